@@ -1,6 +1,7 @@
 /** Rows of timed activities that sell something so many times: for nothing, for items or for money. */
 import { ColorConsts } from '../../../core/defs/Colors';
 import { Lang } from '../../../core/text/Lang';
+import { meansToPay } from '../../../core/util/meansToPay';
 import type { PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { OfferRowUI } from '../../../gen/ui/ui/activity/OfferRowUI';
@@ -59,7 +60,12 @@ const markPrice = ({ boxMark }: PricedRow, isShown: boolean) =>
   ViewTipsHelper.regScript(boxMark, WxAndIosScript)?.setImgZh(isShown);
 
 /** Orders what costs money, by its own pay type; `take` gets all else. */
-export function buyOffer(event: PointerEvent, { productId, diamond }: Offer, take: () => unknown) {
+export function buyOffer(
+  event: PointerEvent,
+  { refId, productId, diamond }: Offer & { refId: number },
+  take: () => unknown,
+) {
   if (productId) return moneyPrice(productId) && orderProduct(productId);
-  if (!diamond || ItemUtils.checkAndShowConsumeEnoughWithLog(diamond, event)) take();
+  // Sold-out goods move to the end of the list, so another row takes their place.
+  if (!diamond || (meansToPay(refId) && ItemUtils.checkAndShowConsumeEnoughWithLog(diamond, event))) take();
 }

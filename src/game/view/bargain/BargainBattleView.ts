@@ -6,6 +6,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
+import { meansToPay } from '../../../core/util/meansToPay';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
@@ -171,6 +172,8 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
 
   private play(trickRefId: number, event: PointerEvent) {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(costOfTrick(trickRefId), event)) return;
+    // After a trick, another one is in its place.
+    if (!meansToPay(trickRefId)) return;
     this.lastTrick = trickRefId;
     // A refusal has been told; the same trick can be chosen again.
     BargainProxy.re.send3604(trickRefId);

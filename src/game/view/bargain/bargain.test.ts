@@ -9,6 +9,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BargainProxy } from '../../../model/bargain/BargainProxy';
 import { BargainRefMgr } from '../../../model/bargain/BargainRefMgr';
+import { CommonProxy } from '../../../model/common/CommonProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -89,6 +90,17 @@ it('goes from the city through a run to the next stage', async () => {
     '巷口花集',
     0,
   ]);
+});
+
+it('plays one trick for a double tap, and not the next one in its place', async () => {
+  await start(STRONG);
+  await CommonProxy.re.sendPlayerAppendInfoSave('BargainSkip', 'true', true);
+  await enter();
+  await player.tap('btnStart');
+  const before = spent();
+  const [price] = costOfTrick(BargainProxy.re.info?.trickRefId[3] ?? 0);
+  await player.tapTwice('item3');
+  expect([player.screen, spent() - before]).toEqual(['BargainBattleView', price.count]);
 });
 
 it('takes a run up again without another count, at a tycoon whom she may lose to', async () => {

@@ -6,6 +6,7 @@ import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { meansToPay } from '../../../core/util/meansToPay';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
@@ -151,6 +152,8 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
       UIHelper.showTips(Lang.m222);
       return;
     }
+    // Once a piece is made, the next one is chosen.
+    if (!meansToPay(piece.refId)) return;
     const make = () => DesignWorkshopProxy.re.sendDesignWorkShopMakeClothes(piece.refId);
     if (!ItemProxy.re.hasItem(garmentOf(piece))) return void make();
     ViewMgr.it.pushFrom(target, 'DressConfirmBuyClothesView', [make, DesignWorkshopMakeView.NAME]);

@@ -2,6 +2,7 @@
 import { Day, Second } from '../../../core/defs/Constants';
 import { eShopRefreshType } from '../../../core/defs/eShopRefreshType';
 import { Lang } from '../../../core/text/Lang';
+import { meansToPay } from '../../../core/util/meansToPay';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -89,6 +90,8 @@ export class ShopRefresher {
       UIHelper.showTips(option.lack <= 0 ? Lang.languageShop.shopNoRefreshCount : Lang.languageShop.shopNotEnoughItem);
       return;
     }
+    // After the last free refresh, the button stands for one that costs an item.
+    if (option.cost && !meansToPay(option.cost.itemRefId)) return;
     BeMgr.it.bindView('ShopConfirmRefreshView', BeTransVO.create(click.target));
     option.confirmCheck(() => void this.refresh());
   }

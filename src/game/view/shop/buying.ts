@@ -22,7 +22,8 @@ export function checkTipsUnlocked(row: ShopItemRef) {
 
 export function purchase({ id, shopId, price }: ShopItemRef, priceFactor = 1) {
   const [cost] = ItemUtils.design2itemList(price);
-  if (cost?.count > 0 && !meansToPay(cost.itemRefId)) return;
+  // Sold-out goods move to the end of the list, so another row takes their place.
+  if (cost?.count > 0 && !meansToPay(id)) return;
   return ShopProxy.re.requestShopPurchaseItem(shopId, id, 1, priceFactor);
 }
 

@@ -7,6 +7,7 @@ import { Country } from '../../../core/defs/Labels';
 import { Lang } from '../../../core/text/Lang';
 import { HtmlUtil } from '../../../core/util/HtmlUtil';
 import { hearTaps } from '../../../core/util/listBinding';
+import { meansToPay } from '../../../core/util/meansToPay';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { PointerEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
@@ -207,6 +208,8 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
       ItemUtils.showCustomItemDetailWithLog(lacking, click);
       return UIHelper.showTips(Lang.p806);
     }
+    // After a level, the next point is shown.
+    if (!meansToPay(point.refId, point.pointRefId)) return;
     // The player has been told why it was refused.
     ZodiacProxy.re.sendZodiacPointLevelUp(point.refId, point.pointRefId);
   }

@@ -18,8 +18,8 @@ it('raises points one after another', async () => {
   const power = (id: number) => FightUtil.getTalentPower(id);
   const before = [power(TANG), power(LIANG)];
   expect(player.text('lbPoint')).toBe('启 (Lv.0)');
-  await player.tap('btnUp');
-  // The point behind it can be raised now, and is shown.
+  // The point behind it can be raised now, and is shown: the second half of a double tap leaves it as it is.
+  await player.tapTwice('btnUp');
   expect([player.text('lbPoint'), player.owns(JADE)]).toEqual(['承 (Lv.0)', 9]);
   expect([power(TANG) > before[0], power(LIANG)]).toEqual([true, before[1]]);
   expect(power(TANG)).toBe(TalentProxy.re.getTalentPower(TANG));

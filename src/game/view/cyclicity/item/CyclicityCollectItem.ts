@@ -2,6 +2,7 @@
 import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TYPE';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
+import { meansToPay } from '../../../../core/util/meansToPay';
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { CyclicityCollectItemUI } from '../../../../gen/ui/ui/cyclicity/CyclicityCollectItemUI';
@@ -48,6 +49,8 @@ export class CyclicityCollectItem extends CyclicityCollectItemUI {
     const { refId, cost } = this.row;
     const missing = ItemUtils.design2itemList(cost).find((item) => !item.isEnough);
     if (missing) return UIHelper.showTips(missing.itemName + Lang.p16);
+    // Used-up exchanges move to the end of the list, so another row takes their place.
+    if (!meansToPay(refId)) return;
     void CyclicityActivityProxy.re.sendCyclicityActivityCollectExchange(refId, 1);
   }
 }

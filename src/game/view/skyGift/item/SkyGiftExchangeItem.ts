@@ -1,6 +1,7 @@
 /** Something to be had for what draws have left her. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
+import { meansToPay } from '../../../../core/util/meansToPay';
 import { NodeEvent } from '../../../../engine';
 import { SkyGiftExchangeItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftExchangeItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
@@ -15,7 +16,12 @@ export class SkyGiftExchangeItem extends SkyGiftExchangeItemUI {
 
   constructor() {
     super();
-    this.btnTake.on(NodeEvent.Tap, this, () => SkyGiftProxy.re.sendSkyGiftExchange(this.activityId, this.refId, 1));
+    this.btnTake.on(NodeEvent.Tap, this, this.exchange);
+  }
+
+  private exchange() {
+    // Used-up exchanges move to the end of the list, so another row takes their place.
+    if (meansToPay(this.refId)) SkyGiftProxy.re.sendSkyGiftExchange(this.activityId, this.refId, 1);
   }
 
   setExchangeData({ refId, maxNum, costReward, reward }: SkyGiftExchangeRef, activityId: string) {

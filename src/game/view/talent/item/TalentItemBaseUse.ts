@@ -1,6 +1,7 @@
 /** What a tap on a medicine does, wherever it is offered: uses it, or says what stands in the way. */
 import { ItemRefMgr } from '../../../../core/config/ItemRefMgr';
 import { Lang } from '../../../../core/text/Lang';
+import { meansToPay } from '../../../../core/util/meansToPay';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import type { PointerEvent } from '../../../../engine';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -58,7 +59,8 @@ export class TalentItemBaseUse {
     if (!owned) ItemUtils.showCustomItemDetailFrom(medicine, PAGE, click);
     else if (room <= 0) UIHelper.showTips(this.capText(talent));
     else if (owned > 1) ViewMgr.it.pushByName('ItemTrainingUseDialog', [medicine, talent.talentRefId, room]);
-    else if (room >= doseOf(row).amount)
+    // After the last one of a medicine, the list can show another one in its place.
+    else if (room >= doseOf(row).amount && meansToPay(itemRefId))
       // The player has been told why it was refused.
       ItemProxy.re.sendItemUse(itemRefId, 1, `{id:${talent.talentRefId}}`);
   }
