@@ -1,4 +1,4 @@
-/** What belongs to a manor's house itself: floors, walls with their doors, stairs, what grows behind; the gate, the wall around, the board. */
+/** Placeholder pictures for the manor, drawn by code: floors, walls, stairs, the gate and the outer wall. */
 import type { FormName } from '../../tables/support/manorPieces';
 import { blossom, cloud, lantern, lattice, leaf, meander, ruyi } from '../brush/ornaments';
 import { type Dye, gold, jade, lacquer, paper } from '../brush/palette';
@@ -156,7 +156,7 @@ const floor: Draw = (make) => {
 // ---- walls
 
 const [BAY, HIGH, LOW] = [160, 172, 46];
-/** The way through, in the middle of its bay. */
+/** Position and height of the door opening, inside one section of a wall. */
 const DOOR = { from: 40, to: 120, height: 136 };
 
 const plaster: Record<string, readonly [string, string, string]> = {
@@ -169,7 +169,7 @@ const plaster: Record<string, readonly [string, string, string]> = {
   jin: ['#f8dfa0', '#eecb7c', '#d9a94e'],
 };
 
-/** Tiles along the upper edge, with golden ends. */
+/** Draws the roof tiles along the top of a wall. Their ends are golden. */
 function coping(pen: Pen, width: number, y: number) {
   box(pen, 0, y - 15, width, 21);
   fill(pen, down(pen, y - 15, y + 6, ['#7f9aa0', '#4d686f']));
@@ -212,7 +212,7 @@ function post({ pen, wood }: Make, x: number, height: number) {
   stroke(pen, faded(wood.deep, 0.9), 1.2);
 }
 
-/** Cuts the way through, so that the garden shows. */
+/** Cuts a hole into the wall, so that the garden behind it is visible. */
 function cut(pen: Pen, path: () => void) {
   aside(pen, () => {
     path();
@@ -234,7 +234,7 @@ const shapes: Record<string, (make: Make) => void> = {
     path();
     stroke(pen, wood.deep, 9);
     stroke(pen, wood.base, 5);
-    // Its leaves stand open.
+    // The two halves of the open door.
     for (const [x, side] of [
       [from, -1],
       [to, 1],
@@ -290,7 +290,7 @@ const shapes: Record<string, (make: Make) => void> = {
   lowDoor2(make) {
     const { pen, wood, chance } = make;
     lowWithGap(make);
-    // Roses grow over the way.
+    // Arch of roses over the opening.
     svg(
       pen,
       `M${DOOR.from} ${HIGH}L${DOOR.from} ${HIGH - 96}Q80 ${HIGH - 150} ${DOOR.to} ${HIGH - 96}L${DOOR.to} ${HIGH}`,
@@ -318,7 +318,7 @@ function lowWithGap(make: Make) {
   }
 }
 
-/** One bay of a wall that runs down to the right, its foot at 0, 0. */
+/** Draws one section of a wall that runs down to the right. The foot of its left end is at 0, 0. */
 const wall: Draw = (make, shape) => {
   const { pen } = make;
   const isLow = shape.startsWith('low');
@@ -332,7 +332,7 @@ const wall: Draw = (make, shape) => {
   });
 };
 
-// ---- stairs, and what grows behind the walls
+// ---- stairs, and scenery behind the walls
 
 const stairs: Draw = ({ pen, key: look }) => {
   const dye = look === 'jade' ? { deep: '#a9c4b8', base: '#dcebe2', light: '#fbfffc' } : stone;
@@ -346,7 +346,7 @@ const stairs: Draw = ({ pen, key: look }) => {
   }
 };
 
-/** From the far left along both walls to the far right. */
+/** Calls `draw` for evenly spaced points behind the two back walls, from the left end to the right end. */
 function along(count: number, draw: (x: number, y: number, index: number) => void) {
   for (let index = 0; index < count; index++) {
     const part = index / (count - 1);
@@ -429,9 +429,9 @@ const views: Record<string, (pen: Pen, chance: Chance) => void> = {
 
 const view: Draw = ({ pen, key: look, chance }) => views[look]?.(pen, chance);
 
-// ---- the gate, the wall around, the board
+// ---- gate, outer wall and notice board
 
-/** A roof with its ridge along s: the slope that looks to t, the gable, and the slope behind where the roof is low. */
+/** Draws a roof with its ridge along `s`. The rear slope is drawn only if the roof is low enough to show it. */
 export function gable(
   pen: Pen,
   own: { s: number; t: number; ds: number; dt: number; z: number; h: number },
@@ -442,7 +442,7 @@ export function gable(
   const [far, near, ridge] = [s, s + ds, t + dt / 2];
   const eaves = [at(far, t + dt, z), at(near, t + dt, z)] as const;
   const top = [at(far, ridge, z + h), at(near, ridge, z + h)] as const;
-  // The gable's wall.
+  // Wall below the end of the roof.
   lines(pen, [at(near - 9, t + 8, z), at(near - 9, t + dt - 8, z), at(near - 9, ridge, z + h - 8)], true);
   fill(pen, wallPaint);
   stroke(pen, '#8a7050', 1.4);
@@ -473,7 +473,7 @@ export function gable(
     fill(pen, gold.base);
     stroke(pen, gold.deep, 0.8);
   }
-  // The ridge, with its ends turned up, and the verge.
+  // Ridge and edges of the roof. The ends of the ridge turn up.
   lines(pen, [top[0], top[1]]);
   pen.lineCap = 'round';
   stroke(pen, '#22343b', 13);
@@ -503,7 +503,7 @@ const gate: Draw = ({ pen, key: look, light }, part) => {
     shadow(pen, 120, 60, 124, 62);
     block(pen, slab(-6, 8, 252, 104, 8), stone, light);
     for (const s of [6, 74, 154, 222]) block(pen, slab(s, 20, 13, 13, 168, 8), wood, light);
-    // Both leaves stand open, with their studs.
+    // The two halves of the open gate, with golden studs.
     for (const s of [86, 152]) {
       const leafOf = slab(s, 30, 5, 46, 140, 8);
       block(pen, leafOf, wood, light);
@@ -547,7 +547,7 @@ const gate: Draw = ({ pen, key: look, light }, part) => {
   });
 };
 
-/** A tower for the corners, and a door in the wall, come with it. */
+/** Draws one section of the outer wall. `part` can be "door" for a section with a door, or "up" for a corner tower. */
 const around: Draw = ({ pen, key: look, light }, part) => {
   const isRed = look === 'red';
   const dye: Dye = isRed
@@ -621,7 +621,7 @@ const board: Draw = ({ pen, key: look, light }) => {
 
 export const houseForms: Partial<Record<FormName, Draw>> = { floor, wall, stairs, view, gate, around, board };
 
-// ---- rooms that aren't hers yet
+// ---- rooms that aren't unlocked yet
 
 const closedRoofs: readonly Dye[] = [
   roofs.wood,
@@ -659,7 +659,7 @@ function closedHouse(pen: Pen, look: string, light: Light) {
   gable(pen, { s: -26, t: -26, ds: SIDE + 52, dt: SIDE + 52, z: 140, h: 164 }, dye);
 }
 
-/** A terrace that nobody has cleared yet. */
+/** Draws the wild plants that cover a locked terrace. */
 function wilderness(pen: Pen, chance: Chance) {
   lines(pen, [at(0, 0), at(SIDE, 0), at(SIDE, SIDE), at(0, SIDE)], true);
   fill(pen, down(pen, 0, SIDE, ['#93b56d', '#7ba05c']));
@@ -676,8 +676,9 @@ function wilderness(pen: Pen, chance: Chance) {
   }
 }
 
+/** Litter that players leave in other players' manors as a prank. */
 const litter: Record<string, (pen: Pen, chance: Chance) => void> = {
-  /** Melon rinds and shells. */
+  /** Melon rinds and seeds. */
   1(pen, chance) {
     for (const [x, y, turn] of [
       [-16, 4, 0.3],
@@ -712,7 +713,7 @@ const litter: Record<string, (pen: Pen, chance: Chance) => void> = {
       }
     }
   },
-  /** Leaves that nobody has swept. */
+  /** Dead leaves. */
   3(pen, chance) {
     for (let index = 0; index < 15; index++)
       leaf(
@@ -729,7 +730,7 @@ const litter: Record<string, (pen: Pen, chance: Chance) => void> = {
 const MASK = { left: SIDE + 50, up: 360 };
 
 export const manorHouse = {
-  /** A joystick's pad, half seen through, or its knob. */
+  /** Joystick for walking through the manor. `look` is "knob" for the part that moves, and "pad" for its background. */
   stick(pen: Pen, { look, width }: Job) {
     const radius = width / 2;
     const isKnob = look === 'knob';
@@ -755,7 +756,7 @@ export const manorHouse = {
     });
   },
 
-  /** Over a room that isn't hers: as large as the room, with its roof on. */
+  /** Covers a locked room: with a closed house, or with wild plants if `look` begins with "w". */
   manorMask(pen: Pen, { look }: Job) {
     aside(pen, () => {
       pen.translate(MASK.left, MASK.up);
@@ -765,7 +766,7 @@ export const manorHouse = {
     });
   },
 
-  /** What the room is like, for whoever thinks of buying it. */
+  /** Picture of a locked room, for the dialog in which the player unlocks it. */
   manorArea(pen: Pen, { look, width, height }: Job) {
     const chance = chanceOf(`area ${look}`);
     const isWild = look.startsWith('w');

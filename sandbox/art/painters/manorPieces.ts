@@ -1,4 +1,7 @@
-/** The manor's furniture, by form and suit: `bed_zhu`. The far corner of its footprint is at 0, 0; a cell is 40 points each way. */
+/**
+ * Placeholder pictures for the manor's furniture, drawn by code: "bed_zhu" is the bed of the furniture suit "zhu".
+ * The far corner of a piece is at 0, 0. One cell of the floor is 40 long and 40 wide.
+ */
 import { pieceBox } from '../../../src/model/manor/pieceBox';
 import { type FormName, forms } from '../../tables/support/manorPieces';
 import { blossom, cloud, lantern, lattice, leaf, peony, ruyi, tassel } from '../brush/ornaments';
@@ -11,10 +14,10 @@ import { at, block, drum, Light, onFace, onSide, onTop, shadow } from './solids'
 import { thingOf } from './thingOf';
 import { letters } from './thingParts';
 
-/** Walls come in several shapes. */
+/** Draws one piece. `shape` chooses a variant, for example a low wall or a wall with a door. */
 export type Draw = (make: Make, shape: string) => void;
 
-/** A small thing, upright, with its foot at a point. */
+/** Draws a small object, such as a vase, which stands on the given point. */
 function ware(pen: Pen, name: string, [x, y]: [number, number], size: number, dye = dyes[1]) {
   aside(pen, () => {
     pen.translate(x, y - size * 0.42);
@@ -23,7 +26,7 @@ function ware(pen: Pen, name: string, [x, y]: [number, number], size: number, dy
   });
 }
 
-/** What lies on tables and shelves. */
+/** Small objects on the tables and shelves of each furniture suit. */
 const wares: Record<string, readonly string[]> = {
   zhu: ['tea', 'vase', 'herb'],
   tang: ['blossom', 'cake', 'vase'],
@@ -44,7 +47,7 @@ function legs(make: Make, s: number, t: number, ds: number, dt: number, h: numbe
     solid(make, slab(s + x, t + y, thick, thick, h));
 }
 
-/** Crowns of leaves with flowers or fruit, on a trunk whose foot is at a point. */
+/** Draws a tree with flowers or fruit. The foot of its trunk is at the given point. */
 function tree(make: Make, [x, y]: [number, number], height: number) {
   const { pen, key, chance } = make;
   const looks: Record<string, { leaves: string[]; spot: string; size: number }> = {
@@ -238,8 +241,9 @@ const lamps: Record<string, Draw> = {
   },
 };
 
+/** Decorative pieces, one for each furniture suit. */
 const curios: Record<string, Draw> = {
-  /** Tea on a low table, with cushions. */
+  /** Low table with tea, between cushions. */
   zhu(make) {
     const { pen, light, cloth } = make;
     block(pen, slab(2, 2, 76, 76, 3), { deep: '#a9975c', base: '#d9cb92', light: '#f1e7bd' }, light);
@@ -257,7 +261,7 @@ const curios: Record<string, Draw> = {
       ware(pen, name, at(s, t, 21), size, dyes[7]);
     drum(pen, 70, 68, 3, 12, 6, cloth, light);
   },
-  /** A swing under a frame that flowers grow on. */
+  /** Swing with flowers on its frame. */
   tang(make) {
     const { pen, light, cloth, chance } = make;
     for (const t of [6, 70]) solid(make, slab(34, t, 6, 6, 134));
@@ -273,7 +277,7 @@ const curios: Record<string, Draw> = {
       else blossom(pen, x, y, 8, chance.pick(['#f4a0ae', '#ee8097', '#fde0e3']));
     }
   },
-  /** A zither on its table, with incense. */
+  /** Zither on a table, with incense. */
   mo(make) {
     const { pen } = make;
     legs(make, 18, 2, 36, 76, 40);
@@ -291,7 +295,7 @@ const curios: Record<string, Draw> = {
     });
     ware(pen, 'incense', at(52, 70, 46), 34, dyes[5]);
   },
-  /** Fish in a round basin. */
+  /** Round basin with fish. */
   lian({ pen, light, wood, trim }) {
     drum(pen, 40, 40, 0, 26, 14, wood, light);
     drum(pen, 40, 40, 12, 38, 40, { deep: '#3c6f97', base: '#a9cfe3', light: '#f4fbfd' }, light);
@@ -342,7 +346,7 @@ const curios: Record<string, Draw> = {
     ruyi(pen, x, y + 48, 26);
     fill(pen, gold.light);
   },
-  /** Rings in which the stars turn. */
+  /** Armillary sphere: a globe inside rings that show how the stars move. */
   yue({ pen, light, wood, trim }) {
     drum(pen, 40, 40, 0, 34, 12, wood, light);
     drum(pen, 40, 40, 12, 9, 26, wood, light);
@@ -364,7 +368,7 @@ const curios: Record<string, Draw> = {
       fill(pen, '#fff4c8');
     });
   },
-  /** A loom with a cloth half woven. */
+  /** Loom with half-woven cloth. */
   jin(make) {
     const { pen, trim } = make;
     for (const t of [4, 70]) solid(make, slab(10, t, 6, 6, 116));
@@ -417,7 +421,7 @@ const movable: Partial<Record<FormName, Draw>> = {
     solid(make, slab(2, 2, wide, long, 30));
     onFace(pen, slab(2, 2, wide, long, 30), (width, height) => panels(make, width, height, 4, 3));
     onSide(pen, slab(2, 2, wide, long, 30), (width, height) => panels(make, width, height, 3, 3));
-    // Boards at the back and at the head, posts behind.
+    // Corner post, and boards along the back and the head.
     solid(make, slab(2, 2, 6, 6, 150));
     const back = slab(2, 2, 5, long, 74, 30);
     solid(make, back);
@@ -425,7 +429,7 @@ const movable: Partial<Record<FormName, Draw>> = {
     const head = slab(2, 2, wide, 5, 74, 30);
     solid(make, head);
     onSide(pen, head, (width, height) => panels(make, width, height, 3, 5));
-    // What one sleeps on.
+    // Mattress, pillow and quilt.
     block(
       pen,
       slab(8, 8, wide - 8, long - 8, 12, 30),
@@ -436,7 +440,7 @@ const movable: Partial<Record<FormName, Draw>> = {
     const quilt = slab(9, 60, wide - 7, long - 62, 7, 41);
     block(pen, quilt, cloth, light);
     onTop(pen, quilt, (width, depth) => weave(make, 3, 3, width - 6, depth - 6));
-    // The canopy, with its curtains tied back.
+    // Canopy with curtains.
     for (const [s, t] of [
       [wide - 4, 2],
       [2, long - 4],
@@ -633,7 +637,7 @@ const movable: Partial<Record<FormName, Draw>> = {
     });
   },
 
-  /** On a wall that runs down to the right; its cells' lower corner is at 0, 0. */
+  /** Draws a piece on a wall that runs down to the right. The lower left corner of the piece is at 0, 0. */
   hang(make) {
     const { pen } = make;
     aside(pen, () => {
@@ -650,7 +654,7 @@ function panelsAt(make: Make, x: number, y: number, width: number, height: numbe
   });
 }
 
-/** Hangs from a point of the canopy, tied below. */
+/** Draws a curtain that hangs from the given point of the canopy and is tied in the middle. */
 function curtain({ pen, cloth, trim }: Make, [x, y]: [number, number], side: number) {
   svg(
     pen,
@@ -662,7 +666,7 @@ function curtain({ pen, cloth, trim }: Make, [x, y]: [number, number], side: num
   fill(pen, trim);
 }
 
-/** In a field of 80 points each way. */
+/** Pieces that hang on walls, one for each furniture suit. Each is drawn in a square of 80 × 80. */
 const hangings: Record<string, Draw> = {
   zhu({ pen }) {
     disc(pen, 40, 40, 33);
@@ -756,7 +760,7 @@ const hangings: Record<string, Draw> = {
 
 const twig = ({ pen }: Make, x: number, y: number, size: number) => styles.tang.motif(pen, x, y, size);
 
-/** Draws a piece with its own corner at 0, 0; a wall's picture names its shape besides: `wall_zhu_high`. */
+/** Draws furniture or a part of the house. The name of a wall also holds its shape, as in "wall_zhu_high". */
 export function drawPiece(pen: Pen, look: string) {
   const [form, key, part = ''] = look.split('_');
   const make: Make = { ...(styles[key] ?? styles.mo), pen, key, light: new Light(false), chance: chanceOf(look) };
@@ -767,7 +771,7 @@ export function drawPiece(pen: Pen, look: string) {
 
 export const shapeOf = (look: string) => forms[look.split('_')[0] as FormName];
 
-/** What a suit is like, at a glance: from back to front. */
+/** Pieces in the preview of a furniture suit, from back to front. */
 const arranged: readonly (readonly [form: FormName, x: number, y: number, scale: number])[] = [
   ['screen', 60, 96, 0.62],
   ['plant', 300, 118, 0.62],
@@ -807,7 +811,7 @@ export const manorPieces = {
     });
   },
 
-  /** The same in small, on a cell. */
+  /** Draws the piece as a small icon. */
   manorIcon(pen: Pen, { look, width, height }: Job) {
     const full = pieceBox(shapeOf(look));
     const scale = Math.min(width / full.width, height / full.height) * 1.06;

@@ -1,4 +1,4 @@
-/** A whole room of the manor, furnished with one suit, under its name. */
+/** Placeholder pictures for the manor, drawn by code: whole rooms, each with one furniture suit (matching set). */
 import { ManorFurnitureDirection } from '../../../src/model/manor/ManorEnum';
 import { ROOM, roomOf } from '../../../src/model/manor/manorPlan';
 import { readContent } from '../../../src/model/manor/roomContent';
@@ -15,12 +15,12 @@ import { letters } from './thingParts';
 const [CELL, BAY] = [40, 4];
 const FURNISHED = 2;
 const { Positive, Negative } = ManorFurnitureDirection;
-/** Of the room about its far corner: walls above, the floor below. */
+/** Width of the room's picture, and its height above and below the far corner of the floor. */
 const [WIDTH, ABOVE, BELOW] = [1000, 200, 510];
 
 const suitOf = (key: string) => suits.find((suit) => suit.key === key)!;
 
-/** With the far corner of its cells there; turned pieces are mirrored. */
+/** Draws a piece with its far corner at the given cell. Pieces with the direction `Negative` are mirrored. */
 function put(pen: Pen, look: string, x: number, y: number, z = 0, direction = Positive) {
   aside(pen, () => {
     pen.translate(...at(x * CELL, y * CELL, z * CELL));
@@ -52,7 +52,7 @@ function drawRoom(pen: Pen, key: string, area = FURNISHED) {
     put(pen, look, x, y, z, direction);
 }
 
-/** Doors are cut out of all that is painted so far: the ground comes last, behind the room. */
+/** Draws behind the room. This has to be done last, because doors are cut out of everything that was drawn before. */
 function behind(pen: Pen, draw: () => void) {
   aside(pen, () => {
     pen.globalCompositeOperation = 'destination-over';
@@ -88,7 +88,7 @@ export const manorRoom = {
     drawName(pen, suitOf(look).name, width / 2, 4, 62);
   },
 
-  /** The same from close by, as a cell shows it. */
+  /** Close-up of a room, for a prize pool of the furniture draw. */
   manorPool(pen: Pen, { look, width, height }: Job) {
     const scale = 0.44;
     const frame = () => box(pen, 3, 3, width - 6, height - 6, 14);
@@ -106,7 +106,7 @@ export const manorRoom = {
     drawName(pen, suitOf(look).name, width / 2, 8, 36);
   },
 
-  /** One room as a sample of its suit: `zhu_4`. */
+  /** Picture of a sample layout: "zhu_4" is room 4 with the furniture suit "zhu". */
   manorSample(pen: Pen, { look, width, height }: Job) {
     const [key, area] = look.split('_');
     const frame = () => box(pen, 2, 2, width - 4, height - 4, 12);

@@ -1,4 +1,4 @@
-/** How the manor's suits differ: woods, cloths, and the motif that comes again on every piece. */
+/** Styles of the manor's furniture suits (matching sets): colours of wood and cloth, and an ornament. */
 import { blossom, cloud, leaf, ruyi } from '../brush/ornaments';
 import { type Dye, dyes, gold, indigo, lacquer, plum } from '../brush/palette';
 import { around, aside, box, disc, faded, fill, type Pen, stroke, svg } from '../brush/pen';
@@ -9,13 +9,13 @@ import { letters } from './thingParts';
 export interface Style {
   wood: Dye;
   cloth: Dye;
-  /** Along edges and around panels. */
+  /** Colour of edges and of the lines around panels. */
   trim: string;
-  /** What panels are filled with. */
+  /** Colours at the top and the bottom of a panel. */
   panel: readonly [string, string];
-  /** Made of canes. */
+  /** True if the furniture is made of bamboo canes. */
   hasCanes?: boolean;
-  /** Drawn about its middle. */
+  /** Draws the ornament of the furniture suit, centred on the given point. */
   motif(pen: Pen, x: number, y: number, size: number): void;
 }
 
@@ -161,16 +161,19 @@ export const styles: Readonly<Record<string, Style>> = {
   },
 };
 
-/** What a painter of one piece works with. */
+/** Everything that is needed to draw one piece of furniture. */
 export interface Make extends Style {
   pen: Pen;
   light: Light;
   chance: Chance;
-  /** Of its suit, or of the house's look. */
+  /** Name of the furniture suit, or the look of a part of the house, such as "red" for a gate. */
   key: string;
 }
 
-/** From a corner of its floor: how long it is on each way, how high, and from where. */
+/**
+ * Returns a block with the far corner of its floor at `s`, `t`.
+ * `ds` and `dt` are its lengths, `h` is its height, and `z` is how far it is above the ground.
+ */
 export const slab = (s: number, t: number, ds: number, dt: number, h: number, z = 0): Block => ({
   s: s + ds / 2,
   t: t + dt / 2,
@@ -180,7 +183,7 @@ export const slab = (s: number, t: number, ds: number, dt: number, h: number, z 
   h,
 });
 
-/** A solid of the suit's own make; canes show on its sides. */
+/** Draws a block of the furniture suit's wood, or in the given colours. Blocks of bamboo also show their canes. */
 export function solid(make: Make, own: Block, dye = make.wood) {
   const { pen, light, hasCanes } = make;
   block(pen, own, dye, light);
@@ -202,7 +205,7 @@ export function solid(make: Make, own: Block, dye = make.wood) {
   onSide(pen, own, canes);
 }
 
-/** Framed fields side by side, each with the motif. */
+/** Draws framed panels side by side, each with the ornament of the furniture suit. */
 export function panels(make: Make, width: number, height: number, count = 1, edge = 5) {
   const { pen, panel, trim, motif } = make;
   const wide = width / count;
@@ -219,7 +222,7 @@ export function panels(make: Make, width: number, height: number, count = 1, edg
   }
 }
 
-/** A scalloped edge of cloth that hangs down. */
+/** Draws the scalloped edge of a cloth that hangs down. */
 export function valance({ pen, cloth, trim }: Make, width: number, drop: number) {
   const count = Math.max(2, Math.round(width / 20));
   const wide = width / count;
@@ -233,7 +236,7 @@ export function valance({ pen, cloth, trim }: Make, width: number, drop: number)
   }
 }
 
-/** A patterned cloth over a flat field. */
+/** Draws a flat cloth with the ornament of the furniture suit. */
 export function weave({ pen, cloth, trim, motif }: Make, x: number, y: number, width: number, height: number) {
   box(pen, x, y, width, height, 3);
   fill(pen, cloth.base);
@@ -243,7 +246,7 @@ export function weave({ pen, cloth, trim, motif }: Make, x: number, y: number, w
   motif(pen, x + width / 2, y + height / 2, Math.min(width, height) * 0.62);
 }
 
-/** Petals or stars strewn over a field. */
+/** Scatters dots, such as petals or stars, over an area. */
 export function strew(pen: Pen, chance: Chance, width: number, height: number, count: number, color: string) {
   for (let index = 0; index < count; index++) {
     disc(pen, chance() * width, chance() * height, chance.between(1.6, 3.6));
@@ -251,6 +254,7 @@ export function strew(pen: Pen, chance: Chance, width: number, height: number, c
   }
 }
 
+/** Draws the same thing `count` times in a circle. */
 export function ring(pen: Pen, x: number, y: number, radius: number, count: number, draw: () => void) {
   around(pen, x, y, count, () => {
     pen.translate(0, -radius);

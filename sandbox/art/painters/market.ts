@@ -1,4 +1,4 @@
-/** Streets of stalls, and the roads between cities: stalls by their trade, plates, flags, dice, and who passes by. */
+/** Placeholder pictures for features about trade, drawn by code: stalls, flags, dice, porters and cities. */
 import { blossom, cloud, lantern, ruyi } from '../brush/ornaments';
 import { type Dye, dyes, gold, jade, lacquer, qualities } from '../brush/palette';
 import {
@@ -31,7 +31,7 @@ import { things as table } from './things/table';
 import { things as trade } from './things/trade';
 import { things as treasure } from './things/treasure';
 
-/** What is sold, with the letter on the stall's flag and the colour of its awning. */
+/** Trades of the stalls: the character on the flag, the colours of the awning, and the things for sale. */
 const trades: readonly (readonly [letter: string, awning: Dye, goods: readonly Thing[]])[] = [
   ['茶', jade, [table.tea, table.tea, house.vase]],
   ['布', dyes[4], [finery.silk, finery.fan, finery.silk]],
@@ -47,7 +47,7 @@ const trades: readonly (readonly [letter: string, awning: Dye, goods: readonly T
   ['礼', dyes[0], [gifts.gift, gifts.pouch, gifts.gift]],
 ];
 
-/** Stands on the picture's lower edge, drawn 200 wide. */
+/** Draws a stall. `look` is the number of its trade. */
 function stall(pen: Pen, { width, height, look }: Job) {
   const [letter, awning, goods] = trades[Number(look) % trades.length] ?? trades[0];
   const scale = Math.min(width / 244, height / 206);
@@ -94,8 +94,8 @@ function stall(pen: Pen, { width, height, look }: Job) {
 }
 
 /**
- * Behind a name; its worth, from 1, is seen in its rim. "3 seats" is the smaller one for numbers below it, "3 full" is
- * coloured all over, for light letters.
+ * Draws the plate behind a stall's name. `look` begins with the stall's level, which sets the colour.
+ * "3 seats" is a small plate for a number. "3 full" is filled with the colour, for light text.
  */
 function namePlate(pen: Pen, { width, height, look }: Job) {
   const { deep, base, light } = qualities[[1, 1, 2, 4, 3, 5][Number.parseInt(look, 10)] ?? 5];
@@ -115,7 +115,7 @@ function namePlate(pen: Pen, { width, height, look }: Job) {
   });
 }
 
-/** Hung to a stall: hers, a foe's, somebody's with whom she has a score to settle. A number goes onto the wider one. */
+/** Draws a flag for a stall: "1" marks an opponent, "2" the player, and "3" a player who has taken their stalls. */
 function flagBadge(pen: Pen, { width, height, look }: Job) {
   const { deep, base, light } = { '1': qualities[3], '2': qualities[4], '3': qualities[5] }[look[0]] ?? qualities[5];
   box(pen, 3, 2, 5, height - 4, 2);
@@ -161,7 +161,7 @@ const pips: readonly (readonly (readonly [x: number, y: number])[])[] = [
   ],
 ];
 
-/** One die as it has fallen, from above. */
+/** Draws a die from above. `look` is the number that it shows. */
 function die(pen: Pen, { width, height, look }: Job) {
   pen.translate(width / 2, height / 2);
   pen.scale(width / 100, height / 100);
@@ -188,7 +188,7 @@ function die(pen: Pen, { width, height, look }: Job) {
   }
 }
 
-/** A trader with a barrow; the look is one of the twelve pictures of his way. */
+/** Draws a porter with a barrow. `look` is the frame of the walking animation. */
 function porter(pen: Pen, { width, height, look }: Job) {
   const turn = (Number(look) / 12) * Math.PI * 2;
   pen.translate(width * 0.3, height - 10 - Math.abs(Math.sin(turn)) * 4);
@@ -244,7 +244,7 @@ function porter(pen: Pen, { width, height, look }: Job) {
   });
 }
 
-/** A city on the map: its wall, its gate, and roofs behind. */
+/** Draws a city for a map: a wall with a gate, and roofs behind it. */
 function cityOnMap(pen: Pen, { width, height, look }: Job) {
   const number = Number(look) || 1;
   const scale = Math.min(width / 220, height / 190);

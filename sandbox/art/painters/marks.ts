@@ -1,4 +1,4 @@
-/** Marks with a meaning: words in brush strokes, tags, medals, tabs in one state, feature icons, faces for the chat, animals. */
+/** Draws small placeholder pictures: texts, tags, medals, tabs, icons of features, emoticons, weather and crops. */
 import { blossom, cloud, leaf } from '../brush/ornaments';
 import { type Dye, dyes, gold, ink, jade, lacquer, paper, qualities, silver } from '../brush/palette';
 import {
@@ -24,7 +24,7 @@ import {
 import { thingOf, thingsOf } from './thingOf';
 import { letters, star } from './thingParts';
 
-/** Colours that looks may name. */
+/** Colours by the names that `look` may contain. */
 export const tints: Record<string, Dye> = {
   red: { deep: lacquer.dark, base: lacquer.bright, light: lacquer.light },
   gold: { deep: gold.dark, base: '#eebf5c', light: gold.pale },
@@ -45,7 +45,10 @@ function middle(pen: Pen, { width, height }: Job, size: number, draw: () => void
   });
 }
 
-/** Large letters with a gold and a dark edge; "colour:text", red without a colour, "plain:text" as on a gold button. */
+/**
+ * Draws large text with an outline. `look` is a text in red, or "colour:text".
+ * "plain:text" has no outline, like the text on a gold button.
+ */
 function word(pen: Pen, { width, height, look }: Job) {
   const [color, text] = look.includes(':') ? look.split(':') : ['red', look];
   if (color === 'plain') return letters(pen, text, width / 2, height / 2, height * 0.78, '#5a2a12', 'hky');
@@ -67,7 +70,7 @@ function word(pen: Pen, { width, height, look }: Job) {
   pen.fillText(text, x, y);
 }
 
-/** A small plate for a word that the screen writes, or "colour:text" with its own. */
+/** Draws a small plate. `look` is its colour, or "colour:text" if the picture also contains the text. */
 function tag(pen: Pen, { width, height, look }: Job) {
   const [color, text = ''] = look.split(':');
   const { deep, base, light } = tints[color] ?? tints.red;
@@ -78,7 +81,7 @@ function tag(pen: Pen, { width, height, look }: Job) {
   if (text) letters(pen, text, width / 2, height / 2 - 1, height * 0.6, color === 'gold' ? '#5a2a12' : '#fffaf0');
 }
 
-/** For the first three a medal with its number, for others a plain disc. */
+/** Draws a medal with a number for the ranks 1 to 3, and an empty disc for all other ranks. */
 function medal(pen: Pen, job: Job) {
   const rank = Number(job.look);
   const dye = [
@@ -111,13 +114,13 @@ function medal(pen: Pen, job: Job) {
   });
 }
 
-/** One of five stars, in the colour of their tier; "off" is yet to come. */
+/** Draws one star of a rating. Each tier of stars has its own colour; "off" is a star that isn't reached yet. */
 function tierStar(pen: Pen, { width, height, look }: Job) {
   const dye = { '1': tints.gold, '2': tints.blue, '3': tints.purple, '4': tints.orange, '5': tints.red }[look];
   star(pen, width / 2, height / 2 + 1, width * 0.46, dye ?? (look === 'off' ? tints.grey : tints.pink));
 }
 
-/** A star with the number of stars that an item is worth. */
+/** Draws a star with a number on it, which says how many stars an item has. */
 function worth(pen: Pen, { width, height, look }: Job) {
   star(pen, width / 2, height / 2 + 1, width * 0.52, { deep: '#a8480c', base: '#ffb52e', light: '#fff3b0' });
   pen.lineJoin = 'round';
@@ -130,7 +133,7 @@ function worth(pen: Pen, { width, height, look }: Job) {
   letters(pen, look, width / 2, height * 0.56, height * 0.62, '#fffbe8');
 }
 
-/** One state of a tab or a choice: "on" or "off"; a number after it sets the corner. */
+/** Draws a tab or an option. It looks selected unless `look` is "off". */
 function choice(pen: Pen, { width, height, look }: Job) {
   const on = look !== 'off';
   const radius = Math.min(14, height * 0.24);
@@ -148,7 +151,7 @@ function choice(pen: Pen, { width, height, look }: Job) {
   stroke(pen, on ? faded(gold.light, 0.6) : '#a4763f44', 0.9);
 }
 
-/** Both states of a choice in one picture: the one that isn't open above. */
+/** Draws both states of a tab in one picture: not selected above, selected below. */
 function tab(pen: Pen, job: Job) {
   choice(pen, { ...job, look: 'off' });
   aside(pen, () => {
@@ -157,7 +160,7 @@ function tab(pen: Pen, job: Job) {
   });
 }
 
-/** A dot that stands for a page. */
+/** Draws a dot that stands for one page or one step: "on", "off", or barely visible for any other `look`. */
 function dot(pen: Pen, job: Job) {
   const { width, height, look } = job;
   const radius = Math.min(width, height) / 2 - 2;
@@ -166,7 +169,7 @@ function dot(pen: Pen, job: Job) {
   stroke(pen, look === 'on' ? gold.light : '#b39466', 1.6);
 }
 
-/** A thing in a gilded round on dyed ground: skills, powers, branches of trade. */
+/** Draws a thing on a round coloured background with a golden rim, for example as the icon of a skill. */
 function emblem(pen: Pen, job: Job) {
   const dye = job.chance.pick([tints.red, jade, tints.blue, tints.purple, tints.orange]);
   middle(pen, job, Math.min(job.width, job.height), () => {
@@ -181,7 +184,7 @@ function emblem(pen: Pen, job: Job) {
   });
 }
 
-/** A feature's icon: what it is about, on a cloud, so that it can stand on any view. */
+/** Draws the icon of a feature: a thing on a light disc, so that it is visible on any background. */
 function feature(pen: Pen, job: Job) {
   middle(pen, job, Math.min(job.width, job.height), () => {
     disc(pen, 0, -2, 45);
@@ -205,7 +208,7 @@ function feature(pen: Pen, job: Job) {
   });
 }
 
-// ---- faces for the chat
+// ---- emoticons
 
 const eyes: readonly ((pen: Pen) => void)[] = [
   (pen) => svg(pen, 'M-23 -6C-19 -14 -11 -14 -7 -6M7 -6C11 -14 19 -14 23 -6'),
@@ -261,9 +264,9 @@ function chatFace(pen: Pen, job: Job) {
   });
 }
 
-// ---- for maps, counters and skies
+// ---- maps, numbers, weather and crops
 
-/** The outline of one cell of a map seen from a corner. */
+/** Draws the outline of one cell of a map that is seen at an angle. */
 function cellLine(pen: Pen, { width, height }: Job) {
   const [x, y] = [width / 2, height / 2];
   lines(
@@ -280,7 +283,7 @@ function cellLine(pen: Pen, { width, height }: Job) {
   stroke(pen, '#fffbe6cc', 1.6);
 }
 
-/** A strip with a cell for each character; the look names colour and characters. */
+/** Draws the characters of a bitmap font in one row, all equally wide. `look` is "colour|characters". */
 function digits(pen: Pen, { width, height, look }: Job) {
   const [color, text] = look.split('|');
   const cell = width / text.length;
@@ -337,7 +340,7 @@ const skies: Record<string, (pen: Pen) => void> = {
   },
 };
 
-/** A field with what grows on it: 0 bare, then from a shoot to ripe. */
+/** Draws a field. `look` says how far its plants have grown; 0 is a bare field. */
 function crop(pen: Pen, job: Job) {
   middle(pen, job, Math.min(job.width, job.height), () => {
     disc(pen, 0, 30, 44, 15);
@@ -371,7 +374,7 @@ export const marks: Record<string, Painter> = {
   digits,
   crop,
   sky: (pen, job) => middle(pen, job, Math.min(job.width, job.height), () => skies[job.look](pen)),
-  /** Joins two stars. */
+  /** Line that joins two stars or two steps. It is bright if `look` is "on". */
   thread(pen, { width, height, look }) {
     lines(pen, [
       [0, height / 2],

@@ -1,4 +1,4 @@
-/** The frames of animations, one by one. */
+/** Placeholder pictures for frame animations, drawn by code: one picture for each frame. */
 import { blossom } from '../brush/ornaments';
 import { gold } from '../brush/palette';
 import { aside, disc, down, faded, fill, type Painter, type Pen, round, stroke, svg } from '../brush/pen';
@@ -6,9 +6,10 @@ import { chanceOf } from '../brush/random';
 import { frameCount } from '../frameAnimations';
 import { things as treasure } from './things/treasure';
 
-/** Frames draw a moment between 0 and 1 about a middle, 80 points far. */
+/** Draws an animation at the time `part`, from 0 to 1. Its centre is at 0, 0, and it reaches 80 to each side. */
 type Moment = (pen: Pen, part: number, name: string) => void;
 
+/** Returns an animation in which many small things rise and fade. */
 function flying(draw: (pen: Pen, index: number) => void, count: number, rise: number): Moment {
   return (pen, part, name) => {
     const chance = chanceOf(name);
@@ -25,7 +26,7 @@ function flying(draw: (pen: Pen, index: number) => void, count: number, rise: nu
   };
 }
 
-/** A bud that opens and stays open. */
+/** Flower that opens and stays open. */
 const bloom: Moment = (pen, part) => {
   const open = Math.min(1, part * 1.2);
   disc(pen, 0, 0, 76);
@@ -42,7 +43,7 @@ const bloom: Moment = (pen, part) => {
   fill(pen, gold.light);
 };
 
-/** Rings that spread over water. */
+/** Rings that spread on water. */
 const ripples: Moment = (pen, part) => {
   for (const start of [0, 0.33, 0.66]) {
     const at = (part + start) % 1;
@@ -51,7 +52,7 @@ const ripples: Moment = (pen, part) => {
   }
 };
 
-/** Light that is drawn together. */
+/** Lights that gather in the centre. */
 const gather: Moment = (pen, part, name) => {
   const chance = chanceOf(name);
   for (let index = 0; index < 16; index++) {
@@ -63,7 +64,7 @@ const gather: Moment = (pen, part, name) => {
   fill(pen, round(pen, 0, 0, 6 + part * 30, ['#ffffff', '#ffe9a8aa', '#ffcf5c00']));
 };
 
-/** A ring of light that runs around an icon or a button. */
+/** Light that runs around an icon or a button. */
 const ring =
   (across: number, high = across): Moment =>
   (pen, part) => {
@@ -76,6 +77,7 @@ const ring =
     }
   };
 
+/** Animations by the names of their folders. All other folders show `flash`. */
 const byWord: readonly [words: RegExp, moment: Moment][] = [
   [/score\/yulanhua/, bloom],
   [/score\/shuimian/, ripples],
@@ -88,7 +90,7 @@ const byWord: readonly [words: RegExp, moment: Moment][] = [
   [/peopel|dress|petal/i, flying((pen) => blossom(pen, 0, 0, 44, '#f79aa6', gold.light), 8, 130)],
 ];
 
-/** A star of light that opens, turns and fades. */
+/** Star of light that appears, turns and fades. */
 const flash: Moment = (pen, part) => {
   const open = Math.sin(part * Math.PI);
   disc(pen, 0, 0, 76);
@@ -105,7 +107,7 @@ const flash: Moment = (pen, part) => {
   }
 };
 
-/** One frame; its number is the file's name. */
+/** Draws one frame. Its number is the name of the file. */
 const frame: Painter = (pen, { path, width, height }) => {
   const folder = path.slice(0, path.lastIndexOf('/'));
   const number = Number(/(\d+)\.\w+$/.exec(path)?.[1] ?? 0);

@@ -1,4 +1,4 @@
-/** Eight skies to read the stars in, told apart by season, place and colour. */
+/** Placeholder pictures for the observatory, drawn by code. Each of its themes has its own landscape and colours. */
 import { chartOf } from '../../../src/model/observatory/starCharts';
 import { blossom, cloud, lantern, leaf, waves } from '../brush/ornaments';
 import { type Dye, gold, lacquer } from '../brush/palette';
@@ -32,13 +32,14 @@ import { things as study } from './things/study';
 import { things as trade } from './things/trade';
 
 interface Theme {
-  /** From the zenith to the horizon. */
+  /** Colours of the sky, from top to bottom. */
   sky: readonly string[];
   dye: Dye;
-  /** Below the horizon, on a page 750 wide. */
+  /** Draws the landscape below the sky. The picture is 750 wide, and `top` is the horizon. */
   land: (pen: Pen, top: number, height: number, chance: Chance) => void;
+  /** Symbol of the theme, such as a lotus. */
   sign: Thing;
-  /** Around the entries of its main screen: how many, how far out, how large. */
+  /** Discs that look like petals around the buttons of the main screen: number, distance from the centre, radius. */
   petals: readonly [count: number, out: number, size: number];
 }
 
@@ -53,7 +54,7 @@ function ridge(pen: Pen, y: number, rise: number, color: string, chance: Chance,
   fill(pen, down(pen, y - rise, bottom, [color, faded(color, 0.75)]));
 }
 
-/** Boughs that reach in from both sides, with what grows on them. */
+/** Draws branches that reach in from both sides. `grow` draws the leaves or flowers on them. */
 function boughs(pen: Pen, y: number, bark: string, chance: Chance, grow: (x: number, y: number, size: number) => void) {
   for (const side of [0, 1])
     aside(pen, () => {
@@ -97,7 +98,7 @@ const themes: readonly Theme[] = [
     petals: [5, 30, 23],
     sign: (pen, dye) => flowers.blossom(pen, dye),
   },
-  // Lotus in a summer night.
+  // Lotus on a summer night.
   {
     sky: ['#071f2e', '#0f4a57', '#1f7a78', '#7cc2ab'],
     dye: { deep: '#0f4a57', base: '#3f9c96', light: '#c9f0e2' },
@@ -134,7 +135,7 @@ const themes: readonly Theme[] = [
       stroke(pen, '#7a3420', 4);
     },
   },
-  // Snow on the passes.
+  // Snow in the mountains.
   {
     sky: ['#1f3357', '#4f7aa8', '#a8c9e2', '#f4fafd'],
     dye: { deep: '#3d5c93', base: '#9dbfe6', light: '#ffffff' },
@@ -157,7 +158,7 @@ const themes: readonly Theme[] = [
       });
     },
   },
-  // The tide under a large moon.
+  // Sea under a large moon.
   {
     sky: ['#0a1440', '#1f3f8a', '#4f7fc2', '#c2dcf2'],
     dye: { deep: '#1f3f8a', base: '#5b8fd6', light: '#dcecff' },
@@ -171,7 +172,7 @@ const themes: readonly Theme[] = [
     petals: [16, 40, 9],
     sign: (pen) => sky.moon(pen),
   },
-  // Dunes that keep the day's warmth.
+  // Dunes in the evening.
   {
     sky: ['#3a2350', '#8a4a5c', '#e0965a', '#ffe3a0'],
     dye: { deep: '#a8661c', base: '#e8b64f', light: '#fff3c4' },
@@ -191,7 +192,7 @@ const themes: readonly Theme[] = [
     petals: [12, 40, 9],
     sign: (pen) => sky.sun(pen),
   },
-  // The river of stars itself.
+  // The Milky Way.
   {
     sky: ['#0b0824', '#2a1a5a', '#5a3a9c', '#a878d0'],
     dye: { deep: '#3a2478', base: '#8a66cc', light: '#e6d8fb' },
@@ -215,7 +216,7 @@ const themes: readonly Theme[] = [
     petals: [4, 31, 22],
     sign: (pen) => sky.comet(pen),
   },
-  // Fireflies among bamboo.
+  // Fireflies in a bamboo forest.
   {
     sky: ['#0b2a1c', '#1f5a3a', '#4f9458', '#cfe6a0'],
     dye: { deep: '#1f5a3a', base: '#6aa860', light: '#def0c0' },
@@ -254,7 +255,7 @@ const themes: readonly Theme[] = [
 
 const themeOf = (look: string) => themes[(Number.parseInt(look, 10) + 7) % themes.length] ?? themes[0];
 
-/** The whole page: a sky full of stars over its land. */
+/** Draws the background of a whole screen: a starry sky above the theme's landscape. */
 function observatorySky(pen: Pen, { width, height, look, chance }: Job) {
   const { sky: colors, land } = themeOf(look);
   const scale = Math.max(width / 750, height / 1624);
@@ -272,7 +273,10 @@ function observatorySky(pen: Pen, { width, height, look, chance }: Job) {
   land(pen, horizon, full, chance);
 }
 
-/** "3 story", "3 look", each also "locked": a stage among the stars. */
+/**
+ * Draws the button of a stage: "3 story" is a story scene of theme 3, and "3 look" is an outfit contest.
+ * "3 story locked" is grey.
+ */
 function observatoryStage(pen: Pen, { width, height, look }: Job) {
   const { dye, sign } = themeOf(look);
   const isLocked = look.includes('locked');
@@ -303,7 +307,7 @@ function observatoryStage(pen: Pen, { width, height, look }: Job) {
   sign(pen, dye);
 }
 
-/** The theme's sign by itself, and plain frames in its colours. */
+/** Draws the symbol of a theme. */
 function observatorySign(pen: Pen, { width, height, look }: Job) {
   const { dye, sign } = themeOf(look);
   pen.translate(width / 2, height / 2);
@@ -323,7 +327,7 @@ function observatoryPanel(pen: Pen, { width, height, look }: Job) {
   stroke(pen, dye.light, 2.6);
 }
 
-/** What the entries of the main screen lead to. */
+/** Things on the buttons of the main screen. */
 const entries: Readonly<Record<string, Thing>> = {
   welfare: sky.calendar,
   rank: play.trophy,
@@ -332,7 +336,7 @@ const entries: Readonly<Record<string, Thing>> = {
   gift: gifts.gift,
 };
 
-/** "3 rank": an entry of the main screen, on a ground in the theme's shape and colours. */
+/** Draws a button of the main screen, such as "3 rank". Its background has the shape and the colours of theme 3. */
 function observatoryEntry(pen: Pen, { width, height, look }: Job) {
   const { dye, petals } = themeOf(look);
   const [count, out, size] = petals;
@@ -356,7 +360,7 @@ function observatoryEntry(pen: Pen, { width, height, look }: Job) {
   entries[look.split(' ')[1]]?.(pen, { deep: lacquer.dark, base: lacquer.bright, light: lacquer.light });
 }
 
-/** The seven stages and the lines between them, in a box. */
+/** Draws a theme's stages as stars that are joined by lines. They are fitted into the given rectangle. */
 function constellation(pen: Pen, theme: number, x: number, y: number, width: number, height: number) {
   const spots = chartOf(theme).map((spot) => spot.split('#').map(Number) as [number, number]);
   const [left, top] = [0, 1].map((axis) => Math.min(...spots.map((spot) => spot[axis])));
@@ -378,7 +382,7 @@ function constellation(pen: Pen, theme: number, x: number, y: number, width: num
   }
 }
 
-/** A window onto the theme's sky, with its chart; a wide one has it at its right end. */
+/** Draws a framed picture of the theme's sky. Its constellation is at the right if the picture is wide. */
 function observatoryChart(pen: Pen, { width, height, look, chance }: Job) {
   const { sky: colors, dye, sign } = themeOf(look);
   const frame = () => box(pen, 5, 5, width - 10, height - 10, 24);
@@ -406,7 +410,7 @@ function observatoryChart(pen: Pen, { width, height, look, chance }: Job) {
   stroke(pen, goldDown(pen, 0, height), 4);
 }
 
-/** A dial of stars in the theme's colours: it stands behind a figure, and turns while the stars are read. */
+/** Draws a round star chart. It is shown behind a character, and turns while the player reads the stars. */
 function observatoryRing(pen: Pen, { width, height, look }: Job) {
   const { dye, sign } = themeOf(look);
   pen.translate(width / 2, height / 2);
@@ -436,7 +440,7 @@ function observatoryRing(pen: Pen, { width, height, look }: Job) {
   });
 }
 
-/** "3 枫垣": words on a ribbon in the theme's colours, with its sign. */
+/** Draws a text on a ribbon, with the theme's symbol before it. `look` is the theme and the text, such as "3 枫垣". */
 function observatoryTitle(pen: Pen, { width, height, look }: Job) {
   const { dye, sign } = themeOf(look);
   const text = look.split(' ')[1];
@@ -457,7 +461,7 @@ function observatoryTitle(pen: Pen, { width, height, look }: Job) {
   letters(pen, text, width / 2 + 18, height / 2, 42, '#fff6dc');
 }
 
-/** Light paper for rows, edged in the theme's colour. */
+/** Draws the light background of a list entry, with an edge in the theme's colour. */
 function observatoryRow(pen: Pen, { width, height, look }: Job) {
   const { dye } = themeOf(look);
   box(pen, 3, 3, width - 6, height - 6, 14);
@@ -465,7 +469,7 @@ function observatoryRow(pen: Pen, { width, height, look }: Job) {
   stroke(pen, dye.base, 3);
 }
 
-/** The light that rises along the star track. */
+/** Draws the bar that shows the player's progress along the star track, a row of rewards. */
 function observatoryBeam(pen: Pen, { width, height, look }: Job) {
   const { dye } = themeOf(look);
   box(pen, 0, 0, width, height, width / 2);
@@ -487,7 +491,7 @@ function observatoryClose(pen: Pen, { width, height, look }: Job) {
   stroke(pen, '#fff6dc', 6);
 }
 
-/** A terrace under the theme's sky, hung with lanterns for a feast. */
+/** Draws the background of a banquet: a terrace with lanterns under the theme's sky. */
 function observatoryFeast(pen: Pen, job: Job) {
   const { width, height, look } = job;
   const { dye } = themeOf(look);
@@ -523,7 +527,7 @@ function observatoryFeast(pen: Pen, job: Job) {
   }
 }
 
-/** A direction or a time to read the stars in. */
+/** Directions and times that the player can choose for reading the stars. */
 const views: Readonly<
   Record<string, { sky: readonly string[]; sign: Thing; place: readonly [y: number, size: number] }>
 > = {

@@ -1,4 +1,4 @@
-/** Portraits: heads in a disc, half figures and whole ones. */
+/** Draws portraits of characters: heads in a disc, half figures and whole figures. */
 import { curl } from '../brush/ornaments';
 import { qualities } from '../brush/palette';
 import { aside, disc, faded, fill, type Job, type Painter, type Pen, round, stroke, within } from '../brush/pen';
@@ -9,7 +9,10 @@ import { figure } from './bearing';
 import { lookOf } from './cast';
 import { faceHeight } from './figure';
 
-/** Women are named "2" and men "1" where only the sex is known; "me…" is the player's own face; companions are men. A look names whoever has other pictures. */
+/**
+ * Draws a character by the name in `look` or in the path. "1" is any man, and "2" is any woman.
+ * Soulmates and famous talents are men unless a data table says otherwise.
+ */
 function draw(pen: Pen, job: Job) {
   const name = job.look || personIn(job.path);
   const own = ownOf(`person/${name}`)?.figure;
@@ -40,7 +43,7 @@ function head(pen: Pen, job: Job) {
   );
 }
 
-/** From the crown of the head to so far above the feet. */
+/** Returns a painter that shows a character from the top of the head down to the height `to` above the feet. */
 const standing =
   (to: number): Painter =>
   (pen, job) => {

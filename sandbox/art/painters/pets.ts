@@ -1,4 +1,4 @@
-/** Pets, each an animal of its own, and the eggs from which they hatch. */
+/** Placeholder pictures for pets, drawn by code: one animal for each pet, and the eggs from which they hatch. */
 import { blossom, cloud, curl, leaf } from '../brush/ornaments';
 import { type Dye, gold, jade, lacquer, qualities } from '../brush/palette';
 import {
@@ -27,7 +27,7 @@ export function body(pen: Pen, paint: string | CanvasGradient, width = 2.2) {
 export const coat = (pen: Pen, { light, base, deep }: Dye, x = -10, y = -14, radius = 64) =>
   round(pen, x, y, radius, [light, base, deep]);
 
-/** Eyes that look at her, and a blush below. */
+/** Draws two eyes with red cheeks below them. */
 export function face(pen: Pen, y: number, apart = 12, size = 5) {
   for (const x of [-apart, apart]) {
     disc(pen, x, y, size, size * 1.25);
@@ -62,6 +62,7 @@ const tan: Dye = { deep: '#96602f', base: '#d0995c', light: '#f3d5a6' };
 const white: Dye = { deep: '#bdb4b0', base: '#f6f1ec', light: '#ffffff' };
 const spiny: Dye = { deep: '#4e3428', base: '#85604a', light: '#b58d72' };
 
+/** Animals by the number of the pet, beginning with pet 1. */
 const shapes: readonly ((pen: Pen) => void)[] = [
   // A chick.
   (pen) => {
@@ -135,7 +136,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
       body(pen, ginger.light, 1.6);
     }
   },
-  // A dog that sits.
+  // A sitting dog.
   (pen) => {
     svg(pen, 'M22 24C44 22 46 2 36 -2');
     stroke(pen, LINE, 12);
@@ -159,7 +160,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
     body(pen, '#ee8079', 1.5);
     collar(pen, 16, 18);
   },
-  // An old turtle with moss.
+  // An old turtle with leaves on its shell.
   (pen) => {
     const skin: Dye = { deep: '#5d7f45', base: '#9dbd72', light: '#dcebb4' };
     for (const x of [-22, 20]) {
@@ -306,7 +307,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
     fill(pen, '#2d1c1a');
     cloud(pen, 14, 49, 38, '#ffffff', '#a9c6d8');
   },
-  // A carp that leaps.
+  // A leaping carp.
   (pen) => {
     svg(pen, 'M22 12C40 -2 48 8 44 -10C50 14 50 34 34 42C38 28 30 26 20 24Z');
     body(pen, '#f2744d');
@@ -374,7 +375,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
       body(pen, white.light, 1.5);
     }
   },
-  // A young kirin.
+  // A young kirin, a mythical animal with scales.
   (pen) => {
     const scales: Dye = { deep: '#1f6d70', base: '#4fb5a8', light: '#c6f0e0' };
     const flame = (x: number, y: number, size: number, turn: number) =>
@@ -430,7 +431,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
   },
 ];
 
-/** The look ends in the pet's number; others get one by chance. */
+/** Draws a pet. `look` ends with its number, such as "pet_03"; for unknown numbers, an animal is chosen by chance. */
 function pet(pen: Pen, { width, height, look, chance }: Job) {
   const draw = shapes[Number(/\d+$/.exec(look)?.[0]) - 1] ?? chance.pick(shapes);
   const size = Math.min(width, height) / 112;
@@ -446,7 +447,10 @@ function pet(pen: Pen, { width, height, look, chance }: Job) {
 
 const CRACK = 'M-40 4L-30 2L-20 -7L-10 4L0 -8L10 4L20 -6L30 3L40 5';
 
-/** One of twelve moments: it rocks, cracks, and opens in a light. The look is "order frame". */
+/**
+ * Draws one frame of a hatching egg, which shakes, cracks and opens.
+ * `look` is the pet's quality and the number of the frame, such as "3 11".
+ */
 function petEgg(pen: Pen, { width, height, look }: Job) {
   const [order, frame] = look.split(' ').map(Number);
   const { deep, base, light } = qualities[order] ?? qualities[1];
@@ -486,7 +490,7 @@ function petEgg(pen: Pen, { width, height, look }: Job) {
     });
   half(false);
   aside(pen, () => {
-    // It tips over beside the egg: further up it would leave the picture.
+    // The upper half tips over beside the egg, because further up it would leave the picture.
     pen.translate(12 * opened, -14 * opened);
     pen.rotate(0.85 * opened);
     half(true);
@@ -498,7 +502,7 @@ function petEgg(pen: Pen, { width, height, look }: Job) {
   stroke(pen, LINE, frame < 6 ? 1.6 : 2.8);
 }
 
-/** Straw, and five eggs in it. */
+/** Draws a straw nest with eggs. */
 function petNest(pen: Pen, { width, height }: Job) {
   const egg = (x: number, y: number, size: number, order: number) =>
     aside(pen, () => {

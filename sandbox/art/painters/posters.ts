@@ -1,4 +1,4 @@
-/** Pictures that praise something: a place, its name over it, and what awaits one there. Their look is "place:name:things". */
+/** Draws posters that advertise features and activities: a background, a name, and things or people. */
 import { suitsOfClothes } from '../../tables/support/garments';
 import { dyes } from '../brush/palette';
 import { disc, down, fill, type Job, type Painter, type Pen, round } from '../brush/pen';
@@ -19,12 +19,12 @@ import { vehicles } from './vehicles';
 
 const NAME = 190;
 
-/** Large things side by side, each on a glow. */
+/** Draws large things side by side, each in front of a glow. */
 function display(pen: Pen, job: Job, names: string, x: number, y: number, size: number, apart: number) {
   const shown = thingsOf({ look: names, path: job.path });
   for (const [index, { draw }] of shown.entries()) {
     pen.save();
-    // The middle one stands out.
+    // The thing in the middle is larger than the others.
     const isMiddle = index === Math.floor(shown.length / 2);
     const scale = (size / 90) * (isMiddle ? 1.15 : 0.9);
     pen.translate(x + (index - (shown.length - 1) / 2) * apart, y - (isMiddle ? size * 0.08 : 0));
@@ -36,7 +36,7 @@ function display(pen: Pen, job: Job, names: string, x: number, y: number, size: 
   }
 }
 
-/** From the waist up, beside each other, at the right of a wide picture. */
+/** Draws people side by side, at the right of a wide picture. They are visible from the waist up. */
 function group(pen: Pen, { width, height }: Job, people: readonly ((pen: Pen) => void)[]) {
   for (const [index, draw] of people.entries()) {
     pen.save();
@@ -57,7 +57,7 @@ const suitOf = (id: number) => (pen: Pen) => {
   );
 };
 
-/** Who or what comes with a function that opens, where no thing can stand for it. */
+/** Pictures for posters of features that can't be shown by a single thing, such as pets or the guild. */
 const shows: Readonly<Record<string, (pen: Pen, job: Job) => void>> = {
   companions: (pen, job) => group(pen, job, [companionFigure('soulmate3'), companionFigure('soulmate1')]),
   fighters: (pen, job) =>
@@ -94,7 +94,7 @@ const shows: Readonly<Record<string, (pen: Pen, job: Job) => void>> = {
   },
 };
 
-/** Somebody behind a table, who offers what lies on it. */
+/** Draws a woman behind a table with things on it. */
 function offer(pen: Pen, job: Job, things: string) {
   const { path, width, height } = job;
   pen.save();
@@ -116,6 +116,7 @@ function offer(pen: Pen, job: Job, things: string) {
 }
 
 export const posters: Record<string, Painter> = {
+  /** `look` is "background:name:things:button". The last two parts can be missing. */
   poster(pen, job) {
     const { width, height, look } = job;
     const [place, name, things, call] = look.split(':');
@@ -142,7 +143,7 @@ export const posters: Record<string, Painter> = {
     letters(pen, call, 130, 40, 34, '#5a2a12', 'hky');
     pen.restore();
   },
-  /** People of the town before a place: "garden:900003,900007". */
+  /** People in front of a background: "garden:900003,900007" holds the background and the people's ids. */
   gathering(pen, job) {
     const { width, height, look } = job;
     const [place, ids] = look.split(':');
@@ -158,7 +159,7 @@ export const posters: Record<string, Painter> = {
       pen.restore();
     }
   },
-  /** The street celebrates, and the sky is full of sparks. */
+  /** Street at night, with fireworks above it. */
   festival(pen, job) {
     const { width, height } = job;
     scenes.scene(pen, { ...job, look: 'night' });
@@ -180,13 +181,13 @@ export const posters: Record<string, Painter> = {
       pen.restore();
     }
   },
-  /** A contest's name before a small view: its card, and its banner in the city. */
+  /** Banner with the name of an activity, such as a ranking contest. */
   contest(pen, job) {
     const { width, height, look } = job;
     const isSmall = height < 200;
     scenes.banner(pen, job);
     pen.save();
-    // The small one has a tag in its corner.
+    // The city screen puts a tag into the corner of small banners, so their text is further down.
     pen.translate(width * 0.03, height * (isSmall ? 0.26 : 0.06));
     marks.word(pen, { ...job, width: width * (isSmall ? 0.66 : 0.5), height: height * 0.46, look: `gold:${look}` });
     pen.restore();

@@ -1,4 +1,4 @@
-/** What is left of a prank: ink or wine around somebody's head, and over her words. */
+/** Placeholder pictures for pranks, drawn by code: stains of ink or wine on a player's portrait and speech bubbles. */
 import { lacquer } from '../brush/palette';
 import { aside, box, disc, down, faded, fill, type Job, type Painter, type Pen, stroke, svg } from '../brush/pen';
 import { type Chance, chanceOf } from '../brush/random';
@@ -8,6 +8,7 @@ import { things as trade } from './things/trade';
 interface Mess {
   color: string;
   light: string;
+  /** Draws the thing from which the stains came, such as an inkstone. */
   source: (pen: Pen) => void;
 }
 
@@ -21,7 +22,7 @@ const messes: Readonly<Record<string, Mess>> = {
   },
 };
 
-/** A blot with arms that ran out of it. */
+/** Draws a stain with splashes around it. */
 function blot(pen: Pen, x: number, y: number, size: number, color: string, chance: Chance) {
   aside(pen, () => {
     pen.translate(x, y);
@@ -41,7 +42,7 @@ function blot(pen: Pen, x: number, y: number, size: number, color: string, chanc
   });
 }
 
-/** Around a head, with what it came from: by that it is known in small, too. */
+/** Draws a stained frame around a portrait, with the inkstone or the wine from which the stains came. */
 function prankFrame(pen: Pen, { width, height, look }: Job) {
   const { color, light, source } = messes[look] ?? messes.ink1;
   const chance = chanceOf(look);
@@ -74,7 +75,7 @@ function prankFrame(pen: Pen, { width, height, look }: Job) {
   });
 }
 
-/** A bubble that got its share. */
+/** Draws a speech bubble with stains. */
 function prankBubble(pen: Pen, { width, height, look }: Job) {
   const { color, light } = messes[look] ?? messes.ink1;
   const chance = chanceOf(`bubble ${look}`);
@@ -84,7 +85,7 @@ function prankBubble(pen: Pen, { width, height, look }: Job) {
   aside(pen, () => {
     box(pen, 5, 5, width - 10, height - 10, 13);
     pen.clip();
-    // In the corners, which don't stretch.
+    // The stains are in the corners, because these aren't stretched with the bubble.
     blot(pen, width - 12, 12, 8, color, chance);
     blot(pen, 13, height - 12, 6, color, chance);
     blot(pen, width - 10, height - 8, 4, faded(light, 0.8), chance);

@@ -1,4 +1,4 @@
-/** A square code as phones read it; this one only looks like it. */
+/** Placeholder picture for QR codes, drawn by code. Phones can't read it. */
 import { box, fill, type Painter } from '../brush/pen';
 
 const CELLS = 29;

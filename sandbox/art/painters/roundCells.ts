@@ -1,4 +1,4 @@
-/** Round grounds for things, in the colour of their quality. */
+/** Draws round backgrounds for items, in the colour of the item's quality. */
 import { curl } from '../brush/ornaments';
 import { gold, qualities } from '../brush/palette';
 import { cast, disc, down, faded, fill, goldDown, type Job, type Painter, type Pen, round, stroke } from '../brush/pen';

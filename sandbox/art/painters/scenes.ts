@@ -1,4 +1,4 @@
-/** Full pages: ink-wash mountains, towns by day and night, rooms, plain sheets. */
+/** Draws the backgrounds of screens: landscapes, streets, rooms and plain paper. */
 import { blossom, cloud, curl, grain, lantern, lattice, leaf, waves } from '../brush/ornaments';
 import { gold, ink, jade, lacquer, paper } from '../brush/palette';
 import {
@@ -34,7 +34,7 @@ function whole(pen: Pen, width: number, height: number, colors: string[]) {
   fill(pen, down(pen, 0, height, colors));
 }
 
-/** One chain of hills, dark at its crest and lost in mist below. */
+/** Draws a row of hills that fade into mist at the bottom. */
 function hills(pen: Pen, width: number, y: number, rise: number, color: string, chance: Chance, steep = 1) {
   const points: [number, number][] = [[-40, y]];
   for (let x = -20; x < width + 60; x += chance.between(46, 92) / steep) {
@@ -95,7 +95,7 @@ function boat(pen: Pen, x: number, y: number, size: number) {
   });
 }
 
-/** A branch of plum blossom that reaches in from a corner. */
+/** Draws a branch with plum blossoms, which reaches in from the upper left corner. */
 function branch(pen: Pen, chance: Chance, colors: [string, string]) {
   pen.lineCap = 'round';
   const twigs: [number, number][][] = [
@@ -148,7 +148,7 @@ function petals(pen: Pen, width: number, height: number, chance: Chance, count: 
   }
 }
 
-/** Houses side by side along a street whose ground is at y. */
+/** Draws houses side by side. Their ground is at `y`. */
 function street(pen: Pen, width: number, y: number, size: number, chance: Chance) {
   for (let x = size * 0.3; x < width + size * 0.4; x += size * 0.86) {
     aside(pen, () => {
@@ -159,7 +159,7 @@ function street(pen: Pen, width: number, y: number, size: number, chance: Chance
   }
 }
 
-/** Far roofs as shapes only. */
+/** Draws distant roofs without details. */
 function roofs(pen: Pen, width: number, y: number, size: number, color: string, chance: Chance) {
   for (let x = -size * 0.3; x < width + size; x += size * chance.between(0.6, 1)) {
     const half = size * chance.between(0.34, 0.6);
@@ -249,7 +249,7 @@ function willow(pen: Pen, x: number, y: number, size: number, chance: Chance, co
 
 type Sun = readonly [x: number, y: number, radius: number];
 
-/** A river town under a red sun, whose place and size are given in points of the page's middle. */
+/** Draws a river town under a red sun. The sun's position is measured in the middle 750 of the picture's width. */
 function harbour(pen: Pen, width: number, height: number, chance: Chance, [sunX, sunY, radius]: Sun) {
   const left = (width - 750) / 2;
   whole(pen, width, height, ['#f6d9ad', '#fbe9cb', '#f9dfc0', '#e7b996', '#b9806c']);
@@ -273,7 +273,7 @@ function harbour(pen: Pen, width: number, height: number, chance: Chance, [sunX,
   mist(pen, width, height * 0.585, 50, '#f9dcb9');
   street(pen, width, height * 0.68, 230, chance);
   river(pen, width, height * 0.68, height, ['#c9a58f', '#8f8b8c', '#51616e', '#33404f'], chance, '#ffe3b8');
-  // The sun lies on the water.
+  // Reflection of the sun on the water.
   for (let index = 0; index < 26; index++) {
     const y = height * 0.69 + index * 11;
     box(pen, left + sunX - 60 + chance.between(-30, 30), y, chance.between(50, 130), 4, 2);
@@ -289,7 +289,10 @@ function harbour(pen: Pen, width: number, height: number, chance: Chance, [sunX,
 
 const STREET_TILES = 3;
 
-/** One of the pieces of the shop street: each paints the whole street and shows its own part of it. */
+/**
+ * Returns one of the pictures that together form the shop street.
+ * Each draws the whole street and shows its own part of it.
+ */
 const streetTile =
   (index: number): Page =>
   (pen, tile, height) => {
@@ -315,7 +318,7 @@ const streetTile =
     });
   };
 
-/** The town's great street towards evening, where other houses than her own have their doors. */
+/** Draws the city's main street in the evening. The city screen places the buildings that open features on it. */
 function avenue(pen: Pen, width: number, height: number, chance: Chance) {
   whole(pen, width, height, ['#f2b98c', '#fbdcb0', '#f9e8c8', '#ead2ab']);
   sun(pen, width * 0.56, height * 0.2, 66, ['#ffe9b0', '#f59a5c']);
@@ -330,7 +333,7 @@ function avenue(pen: Pen, width: number, height: number, chance: Chance) {
   petals(pen, width, height, chance, 70, '#f5a069');
 }
 
-/** A wall of grey stone, with snow on its battlements. */
+/** Draws a grey city wall with snow on it. */
 function rampart(pen: Pen, width: number, ground: number, rise: number) {
   const top = ground - rise;
   box(pen, 0, top, width, rise);
@@ -349,7 +352,7 @@ function rampart(pen: Pen, width: number, ground: number, rise: number) {
   }
 }
 
-/** A street after dark, lit by its shops and by lanterns on lines. Its ground is free for those who walk there. */
+/** Draws a street at night, with lit shops and lanterns. Its ground is empty, because characters walk there. */
 function lanterns(pen: Pen, width: number, height: number, chance: Chance) {
   const ground = height * 0.5;
   whole(pen, width, height, ['#141c3c', '#27305c', '#5b4673', '#a8625e']);
@@ -384,7 +387,10 @@ function lanterns(pen: Pen, width: number, height: number, chance: Chance) {
   }
 }
 
-/** One of the pieces of a page that is wider than the screen: each paints the whole and shows its own part of it. */
+/**
+ * Returns one part of a background that is wider than the screen.
+ * Each part draws the whole background and shows its own piece of it.
+ */
 const piece =
   (page: Page, index: number, count: number): Page =>
   (pen, width, height) =>
@@ -393,7 +399,7 @@ const piece =
       page(pen, width * count, height, chanceOf(`${page.name}${count}`));
     });
 
-/** Her home: lawns and hedges that go on beyond the screen, with room for the houses that stand there. */
+/** Draws the background of the player's home. The city screen places buildings on its lawns. */
 function estate(pen: Pen, width: number, height: number, chance: Chance) {
   whole(pen, width, height, ['#a6d3dd', '#dff0e2', '#f5efd2', '#cfd9a3']);
   sun(pen, width * 0.62, height * 0.13, 48, ['#fffbe2', '#ffe7a4']);
@@ -408,9 +414,9 @@ function estate(pen: Pen, width: number, height: number, chance: Chance) {
     fill(pen, ground);
     if (index !== 2) hedge(pen, width, height * (part + 0.055 + index * 0.006), 17 + index * 9, chance);
   }
-  // No sign: it is scenery, and those with a name are doors.
+  // This house has no sign, because it is only scenery. Houses with a sign open a feature.
   houseAt(pen, width / 2, height * 0.5, 460, () => house(pen, chance, '', 2));
-  // A terrace, on which she receives.
+  // Terrace in front of the house.
   disc(pen, width / 2, height * 0.72, 330, 64);
   cast(pen, down(pen, height * 0.66, height * 0.78, ['#efe6d4', '#c6b595']), 6, 4);
   disc(pen, width / 2, height * 0.715, 290, 50);
@@ -418,7 +424,7 @@ function estate(pen: Pen, width: number, height: number, chance: Chance) {
   for (const part of [0.03, 0.98]) willow(pen, width * part, height * 0.74, 400, chance, '#6c9a58');
 }
 
-/** Bare paving between two willows, for a market to stand on. */
+/** Returns a background with a paved square between two willows, on which the stalls of a market are placed. */
 const square =
   ({
     sky = ['#8fc3d8', '#c5e1e0', '#f4ecd0', '#efdcb5'],
@@ -458,7 +464,7 @@ const pages: Record<string, Page> = {
     cranes(pen, 160, height * 0.24, 44, 3, '#fffaf2');
   },
 
-  /** What the player sees first: the merchant before her town. The game's name stands on the sun. */
+  /** Background of the loading screen: a merchant woman in front of the town. The sun is behind the game's name. */
   cover(pen, width, height, chance) {
     harbour(pen, width, height, chance, [375, 372, 168]);
     aside(pen, () => {
@@ -476,7 +482,7 @@ const pages: Record<string, Page> = {
     petals(pen, width, height * 0.9, chance, Math.round((46 * width) / 750), '#f78f97');
   },
 
-  /** The trading street at noon, around its tallest house. */
+  /** Trading street at noon, with its tallest house in the middle. */
   city(pen, width, height, chance) {
     whole(pen, width, height, ['#8fc3d8', '#c5e1e0', '#f4ecd0', '#efdcb5']);
     sun(pen, width * 0.16, height * 0.225, 46, ['#fffbe2', '#ffe7a4']);
@@ -534,7 +540,7 @@ const pages: Record<string, Page> = {
     lanterns: 26,
   }),
 
-  /** A hall with curtains and a wide floor, in which suits are shown. */
+  /** Hall with curtains and a wide floor, in which suits are shown. */
   showroom(pen, width, height, chance) {
     const floor = height * 0.4;
     whole(pen, width, height, ['#5d2619', '#8d4129', '#a65c39']);
@@ -564,7 +570,7 @@ const pages: Record<string, Page> = {
     carpet(pen, width, height * 0.56, height);
   },
 
-  /** A free place in the town, seen through a small window in the page's middle. */
+  /** Site for a new shop. Only the middle of this background is visible. */
   site(pen, width, height, chance) {
     whole(pen, width, height, ['#8fc3d8', '#a9d3dc', '#eef0da', '#efdcb5']);
     for (const [x, y, size] of [
@@ -580,7 +586,7 @@ const pages: Record<string, Page> = {
     for (const x of [34, width - 34]) willow(pen, x, 890, 270, chance, '#6c9a58');
   },
 
-  /** Boats and bridges. */
+  /** River with boats and a bridge. */
   river(pen, width, height, chance) {
     whole(pen, width, height, ['#bfdcd3', '#eaf0da', '#fae7c3', '#e9d5b2']);
     sun(pen, width * 0.78, height * 0.14, 54, ['#fff4d0', '#ffd489']);
@@ -597,7 +603,7 @@ const pages: Record<string, Page> = {
     lilies(pen, width, height, chance);
   },
 
-  /** Lanterns after dark. */
+  /** Riverside at night, with lanterns. */
   night(pen, width, height, chance) {
     whole(pen, width, height, ['#141c3c', '#27305c', '#5b4673', '#a8625e']);
     for (let star = 0; star < 150; star++) {
@@ -635,7 +641,7 @@ const pages: Record<string, Page> = {
     }
   },
 
-  /** A gate in the mountains, snowed in. */
+  /** Mountain gate in the snow. */
   snow(pen, width, height, chance) {
     const ground = height * 0.5;
     whole(pen, width, height, ['#8298b0', '#b4c4d1', '#e2e8eb', '#f4f4f0']);
@@ -659,7 +665,7 @@ const pages: Record<string, Page> = {
     }
   },
 
-  /** A merchant's hall. */
+  /** Hall in a merchant's house. */
   room(pen, width, height, chance) {
     const floor = height * 0.68;
     whole(pen, width, height, ['#5d2619', '#8d4129', '#a65c39']);
@@ -696,7 +702,7 @@ const pages: Record<string, Page> = {
     for (const x of [150, width - 150]) lantern(pen, x, height * 0.12, 74);
   },
 
-  /** A quiet sheet for pages full of text and lists. */
+  /** Plain paper, for screens with much text or long lists. */
   paper(pen, width, height, chance) {
     whole(pen, width, height, ['#f7ecd6', paper.base, '#efdfc0']);
     hills(pen, width, height * 0.93, 210, '#d9c7a8', chance, 0.7);
@@ -708,7 +714,7 @@ const pages: Record<string, Page> = {
     cranes(pen, 500, height * 0.87, 34, 3, faded('#b9a17a', 0.6));
   },
 
-  /** Red lacquer with clouds in gold, for festive pages. */
+  /** Red lacquer with golden clouds, for festive screens. */
   lacquer(pen, width, height) {
     whole(pen, width, height, [lacquer.dark, lacquer.base, '#a8311f', lacquer.dark]);
     waves(pen, 0, height - 170, width, 170, 34, [
@@ -733,7 +739,7 @@ const pages: Record<string, Page> = {
     });
   },
 
-  /** A guild's paved yard between its walls: its houses stand there by themselves. */
+  /** Paved courtyard of a guild. The guild screen places the guild's buildings on it. */
   courtyard(pen, width, height, chance) {
     whole(pen, width, height, ['#a6d3dd', '#dff0e2', '#f5efd2', '#e7d2a8']);
     cloud(pen, 200, height * 0.14, 220, '#ffffffcc', '#ffffff');
@@ -752,7 +758,7 @@ const pages: Record<string, Page> = {
     ]);
   },
 
-  /** Terraces and tea bushes. */
+  /** Terraced hills with tea bushes. */
   garden(pen, width, height, chance) {
     whole(pen, width, height, ['#a6d3dd', '#dff0e2', '#f5efd2', '#cfd9a3']);
     sun(pen, width * 0.7, height * 0.13, 48, ['#fffbe2', '#ffe7a4']);
@@ -793,7 +799,7 @@ function houseAt(pen: Pen, x: number, y: number, size: number, draw: () => void)
   });
 }
 
-/** People on a street that begins at the page's middle: the nearer, the taller. */
+/** Draws people on a street. The lower they are in the picture, the nearer and taller they are. */
 function strollers(pen: Pen, places: readonly (readonly [x: number, part: number])[], height = 1624) {
   for (const [x, part] of places) {
     const size = 52 + (part - 0.5) * 330;
@@ -807,7 +813,7 @@ function strollers(pen: Pen, places: readonly (readonly [x: number, part: number
   }
 }
 
-/** Stone planks over the water with a lacquered rail. */
+/** Draws a terrace by the water, with a red railing. */
 function terrace(pen: Pen, width: number, height: number) {
   const top = height * 0.865;
   svg(pen, `M70 ${top}L${width - 70} ${top}L${width + 40} ${height}L-40 ${height}Z`);
@@ -838,7 +844,7 @@ function terrace(pen: Pen, width: number, height: number) {
   });
 }
 
-/** The merchant herself, in her best. */
+/** Draws the merchant woman of the loading screen. */
 export function heroine(pen: Pen, x: number, y: number, scale: number) {
   aside(pen, () => {
     pen.translate(x, y);
@@ -849,7 +855,7 @@ export function heroine(pen: Pen, x: number, y: number, scale: number) {
   });
 }
 
-/** A row of clipped tea, in bloom here and there. */
+/** Draws a row of tea bushes, some of them with flowers. */
 function hedge(pen: Pen, width: number, y: number, size: number, chance: Chance) {
   for (let x = -size; x < width + size; x += size * 1.25) {
     const top = y + Math.sin(x / 130) * size * 0.5 + chance.between(-3, 3);
@@ -942,7 +948,7 @@ function lilies(pen: Pen, width: number, height: number, chance: Chance) {
   }
 }
 
-/** A round window that looks out on bamboo. */
+/** Draws a round window with bamboo behind it. */
 function moonWindow(pen: Pen, x: number, y: number, radius: number, chance: Chance) {
   disc(pen, x, y, radius);
   fill(pen, down(pen, y - radius, y + radius, ['#d5ebe2', '#f7f3da']));
@@ -987,7 +993,10 @@ function carpet(pen: Pen, width: number, floor: number, height: number) {
 
 const byChance = ['river', 'city', 'garden', 'night', 'room', 'harbour'];
 
-/** Pages keep their middle where the picture has another shape; the cover has more to show at its sides. */
+/**
+ * Draws a background by its name. If the picture has another shape, the edges are cut off.
+ * The background "cover" is drawn wider instead.
+ */
 function scene(pen: Pen, { width, height, look, chance }: Job) {
   const fullHeight = 1624;
   const fullWidth = look === 'cover' ? Math.max(750, (fullHeight * width) / height) : 750;
@@ -999,7 +1008,7 @@ function scene(pen: Pen, { width, height, look, chance }: Job) {
   });
 }
 
-/** A small view as a banner's ground: one motif, much air. */
+/** Draws the background of a banner: a building in front of the sun, and a few clouds. */
 function banner(pen: Pen, { width, height, chance }: Job) {
   const warm = chance() < 0.55;
   whole(pen, width, height, warm ? [lacquer.bright, lacquer.base, lacquer.dark] : ['#f6e7c6', '#ecd19c']);
@@ -1022,7 +1031,7 @@ function banner(pen: Pen, { width, height, chance }: Job) {
   stroke(pen, gold.light, 2.4);
 }
 
-/** The game's name in brush strokes. */
+/** Draws the name of the game. */
 function logo(pen: Pen, { width, height }: Job) {
   aside(pen, () => {
     pen.scale(width / 520, height / 260);

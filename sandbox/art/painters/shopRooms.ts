@@ -1,4 +1,6 @@
-/** The house behind the shops' doors, seen from above at a slant: two walls, a floor, and the streets around it. */
+/**
+ * Placeholder pictures for the player's shops, drawn by code: a large room seen from above, and the streets around it.
+ */
 import { AREAS, DOOR, ROOM } from '../../tables/support/rooms';
 import { blossom, cloud, lantern, lattice, meander, ruyi } from '../brush/ornaments';
 import { gold, ink, jade, lacquer, paper } from '../brush/palette';
@@ -26,10 +28,10 @@ const WALL = 226;
 const BASE = 30;
 const { left, right, top, bottom } = ROOM;
 
-/** A point of the ground by its ways across the room and along it. */
+/** Converts a position on the ground to a point in the picture: `u` runs across the room, and `v` along it. */
 const ground = (u: number, v: number, z = 0): [number, number] => [u - v, (u + v) / 2 - z];
 
-/** Draws on the ground: x runs across the room, y along it. */
+/** Draws on the ground: x runs across the room, and y runs along it. */
 function onGround(pen: Pen, draw: () => void) {
   aside(pen, () => {
     pen.transform(1, 0.5, -1, 0.5, 0, 0);
@@ -67,7 +69,7 @@ export function tree(pen: Pen, x: number, y: number, size: number, chance: Chanc
 export const cherry: [string, string, string] = ['#fff1f0', '#f8b7bd', '#d97f92'];
 export const green: [string, string, string] = ['#cfe3a0', '#84b26a', '#47764a'];
 
-/** Lawns, and the paved streets that lead past the house. */
+/** Draws lawns and paved streets around the house. */
 function outside(pen: Pen, width: number, height: number, chance: Chance) {
   pen.beginPath();
   pen.rect(0, 0, width, height);
@@ -94,13 +96,13 @@ function outside(pen: Pen, width: number, height: number, chance: Chance) {
         }
       }
     });
-  // Past the left wall, past the right one, and before the house.
+  // Streets behind the left wall, behind the right wall, and in front of the house.
   street(left - 460, -900, 300, 2700);
   street(left - 460, top - 370, 2700, 370);
   street(right + 40, -1300, 250, 2700);
 }
 
-/** Planks that run along the room, a border, and a medallion in the middle. */
+/** Draws the floor: planks, a border, and a round carpet. */
 function floor(pen: Pen, chance: Chance) {
   const sides: [[number, number], [number, number], Paint][] = [
     [ground(left, bottom), ground(right, bottom), '#a99a86'],
@@ -175,7 +177,7 @@ function carpet(pen: Pen, u: number, v: number) {
   blossom(pen, u, v, 50, '#f28ba0', gold.light, 8);
 }
 
-/** The sun through the windows. */
+/** Draws the sunlight that falls through the windows. */
 function lightOnFloor(pen: Pen) {
   for (let v = bottom - 250; v > top + 100; v -= 240) {
     lines(
@@ -192,7 +194,9 @@ function lightOnFloor(pen: Pen) {
   }
 }
 
-/** A wall as wide as it is told, its foot at y = WALL: plaster between red posts, with windows and scrolls. */
+/**
+ * Draws a wall with red posts, windows and scrolls. `gap` is the opening for a door. The wall's foot is at y = `WALL`.
+ */
 function wall(pen: Pen, width: number, bright: boolean, chance: Chance, gap?: { from: number; to: number }) {
   const bay = 240;
   const shade = bright ? ['#fff6e2', '#f3e0bd', '#e3c795'] : ['#f4e3c3', '#e4cb9f', '#cfae7c'];
@@ -273,7 +277,7 @@ function hanging(pen: Pen, x: number, index: number, chance: Chance) {
   }
 }
 
-/** Tiles along a wall's upper edge, from one point to another. */
+/** Draws roof tiles along the top of a wall, from one point to another. */
 function coping(pen: Pen, [x1, y1]: [number, number], [x2, y2]: [number, number], dark: boolean) {
   lines(
     pen,
@@ -355,7 +359,7 @@ export const shopRooms = {
     garden(pen, width, height, chance);
   },
 
-  /** Lies over a part of the floor that isn't open yet: 720 points each way, its far corner at 720, 40. */
+  /** Covers a part of the floor that isn't unlocked yet. It is 720 long and wide, with its far corner at 720, 40. */
   closedArea(pen: Pen) {
     const corner = (u: number, v: number): [number, number] => [720 + u - v, 40 + (u + v) / 2];
     const outline = [corner(6, 6), corner(714, 6), corner(714, 714), corner(6, 714)];
@@ -369,7 +373,7 @@ export const shopRooms = {
         fill(pen, '#2f1d1733');
       }
     });
-    // A rope between posts.
+    // Rope between posts.
     const posts = outline.flatMap(([x, y], index) => {
       const [nextX, nextY] = outline[(index + 1) % 4];
       return Array.from({ length: 5 }, (_, step): [number, number] => [

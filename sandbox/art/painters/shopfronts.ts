@@ -1,4 +1,4 @@
-/** What stands before a house and tells its trade from afar. */
+/** Draws the things in front of a house, which show what is sold or done inside. */
 import { type Dye, dyes, gold, jade } from '../brush/palette';
 import { aside, disc, fill, type Pen, round } from '../brush/pen';
 import type { Thing } from './thingParts';
@@ -22,9 +22,9 @@ const [red, green, blue, violet, pink, amber] = dyes;
 
 type Ware = readonly [draw: Thing, dye?: Dye];
 
-/** By the sign over the door, or the name of a pavilion: at the left and at the right. */
+/** Things at the left and the right of the door, by the text on the house's sign or by the name of a pavilion. */
 const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
-  // Her shops.
+  // The player's shops.
   香粉铺: [[finery.perfume, pink], [finery.mirror]],
   针线坊: [
     [trade.spool, red],
@@ -39,7 +39,7 @@ const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
   玉器行: [[treasure.jade, jade], [treasure.whiteJade]],
   字画斋: [[study.scroll], [cards.brushPot]],
   金石堂: [[treasure.ingot, gold], [study.seal]],
-  // The great street.
+  // Buildings on the city's main street.
   百胜: [[play.drum, red], [play.trophy]],
   百炼: [[study.abacus], [cards.ledger, blue]],
   四海: [[street.boat], [street.parcel]],
@@ -49,7 +49,7 @@ const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
   通宝: [[street.booth], [treasure.coin]],
   聚贤: [[street.poster], [play.gong]],
   如愿: [[trade.wishTree], [lamps.lantern, red]],
-  // Clothes are sold in one of its houses, visitors received in the other.
+  // Two buildings have this sign: the clothes shop, and the council hall, where visitors are received.
   锦绣: [
     [finery.garment, violet],
     [table.tea, blue],
@@ -61,7 +61,7 @@ const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
     [play.mask, red],
     [finery.foldingFan, blue],
   ],
-  // A guild's yard.
+  // Buildings of a guild.
   营造司: [[wares.logs], [trade.mallet]],
   百工坊: [[cards.blueprint], [lamps.vase, green]],
   试炼塔: [[trade.shield], [play.drum, red]],
@@ -70,7 +70,7 @@ const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
   长街: [[play.horn], [street.pennants]],
   砍价: [[trade.priceTag], [study.scales]],
   争锋: [[street.flag, red], [treasure.power]],
-  // Her home.
+  // Pavilions at the player's home.
   dress: [[finery.garment, pink], [finery.mirror]],
   suits: [[finery.crown], [finery.garment, red]],
   soulmate: [[treasure.heart], [table.tea, blue]],
@@ -78,7 +78,7 @@ const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
   workshop: [[cards.pattern], [trade.spool, red]],
   farm: [[kitchen.greens], [trade.sprout]],
   manor: [[trade.chair], [lamps.vase, blue]],
-  // Other towns, and whoever else lives in this one.
+  // All other houses, in this city and in others.
   货栈: [[street.parcel], [wares.logs]],
   码头: [[street.boat], [kitchen.fish]],
   钱庄: [[treasure.silver], [study.abacus]],
@@ -106,7 +106,7 @@ const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
   香料行: [[kitchen.spice], [lamps.incense]],
 };
 
-/** Large things beside a door, so far to either side of it; nothing where the name tells no trade. */
+/** Draws a house's things at both sides of its door, each `apart` from the middle. Some houses have none. */
 export function showWares(pen: Pen, name: string, apart: number, scale: number) {
   for (const [index, [draw, dye = red]] of (shown[name] ?? []).entries())
     aside(pen, () => {

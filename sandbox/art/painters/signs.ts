@@ -1,4 +1,4 @@
-/** Small marks: badges, stars, currencies, items, quality grounds, light behind things. */
+/** Draws badges, signs, currencies and items, and the backgrounds that show an item's quality. */
 import { blossom, curl, lantern, meander } from '../brush/ornaments';
 import { amber, type Dye, dyes, gold, indigo, jade, lacquer, paper, peach, plum, qualities } from '../brush/palette';
 import {
@@ -26,7 +26,7 @@ import { goldDye, letters, silverDye, star, type Thing } from './thingParts';
 import { things as flowers } from './things/flowers';
 import { things as treasure } from './things/treasure';
 
-/** Draws a thing of ±50 points in the middle of the job's box. */
+/** Draws in the middle of the picture, with coordinates from -50 to 50. */
 function centred(pen: Pen, { width, height }: Job, draw: () => void, size = Math.min(width, height)) {
   aside(pen, () => {
     pen.translate(width / 2, height / 2);
@@ -134,7 +134,7 @@ const marks: Record<string, (pen: Pen) => void> = {
   },
 };
 
-/** Light that things rise out of. */
+/** Draws a glow behind something. `look` can be "rays" to add rays. */
 function glow(pen: Pen, { width, height, look }: Job) {
   const [x, y, reach] = [width / 2, height / 2, Math.min(width, height) / 2];
   if (look === 'rays') {
@@ -148,7 +148,7 @@ function glow(pen: Pen, { width, height, look }: Job) {
   fill(pen, round(pen, x, y, reach, ['#fff6d0ee', '#ffe08a88', '#ffcf5c2e', '#ffcf5c00']));
 }
 
-// ---- grounds by quality
+// ---- backgrounds by quality
 
 function cell(pen: Pen, { width, height, look }: Job) {
   const { deep, base, light } = qualities[Number(look)] ?? qualities[0];
@@ -175,7 +175,7 @@ function cell(pen: Pen, { width, height, look }: Job) {
   });
 }
 
-/** What a name in the colour of its quality is written on. */
+/** Draws the background of a name, with a line in the colour of the quality. */
 function plate(pen: Pen, { width, height, look }: Job) {
   const { deep, base } = qualities[Number(look)] ?? qualities[0];
   box(pen, 1, 1, width - 2, height - 2, [0, 0, 8, 8]);
@@ -184,7 +184,7 @@ function plate(pen: Pen, { width, height, look }: Job) {
   fill(pen, across(pen, 0, width, [faded(deep, 0), base, deep, base, faded(deep, 0)]));
 }
 
-/** Empty, operating, least and most force, least and most stamina. */
+/** Colours of the glass balls. Number 0 is an empty ball; the others are numbers of `eAttributeType`. */
 const balls: readonly Dye[] = [
   { deep: '#4a4038', base: '#7d7166', light: '#b3a799' },
   amber,
@@ -194,7 +194,7 @@ const balls: readonly Dye[] = [
   indigo,
 ];
 
-/** A ball of glass in the colour of an attribute; 0 is the empty one. */
+/** Draws a glass ball. `look` is its number in `balls`. */
 function ball(pen: Pen, { width, height, look }: Job) {
   const [x, y, radius] = [width / 2, height / 2, Math.min(width, height) / 2 - 3];
   const { deep, base, light } = balls[Number(look)] ?? balls[0];
@@ -233,7 +233,7 @@ function card(pen: Pen, { width, height, look }: Job) {
   });
 }
 
-/** A ring around a round or square portrait; what is inside stays empty. */
+/** Draws a ring around a portrait. Its inside stays empty. */
 function avatarFrame(pen: Pen, { width, height, chance, look }: Job) {
   const dye = look === 'frame1' ? { deep: '#4d2a19', base: '#8a5330', light: '#c78f5c' } : chance.pick(dyes);
   const middle = width / 2;
@@ -256,7 +256,7 @@ function avatarFrame(pen: Pen, { width, height, chance, look }: Job) {
   });
 }
 
-// ---- things
+// ---- items and currencies
 
 function item(pen: Pen, job: Job) {
   const thing = thingOf(job);
@@ -282,7 +282,7 @@ function currency(pen: Pen, job: Job) {
   );
 }
 
-/** On a cord from the upper edge. */
+/** Draws a lantern on a cord that hangs from the upper edge. */
 function hangingLantern(pen: Pen, { width, height }: Job) {
   const size = width * 0.36;
   pen.beginPath();

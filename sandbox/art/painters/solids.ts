@@ -1,4 +1,7 @@
-/** Solid things seen from above at a slant. `s` runs down to the right, `t` down to the left, `z` up; all in points. */
+/**
+ * Draws solid bodies, which are seen from above at an angle.
+ * `s` runs down to the right, `t` runs down to the left, and `z` runs up.
+ */
 import type { Dye } from '../brush/palette';
 import { aside, disc, down, faded, fill, lines, type Pen, round, stroke } from '../brush/pen';
 
@@ -7,31 +10,34 @@ export type Point = [number, number];
 export const at = (s: number, t: number, z = 0): Point => [s - t, (s + t) / 2 - z];
 
 export interface Block {
-  /** The middle of its floor. */
+  /** Centre of the block's floor. */
   s: number;
   t: number;
-  /** Half of its length on each way. */
+  /** Half of the block's length along `s`. */
   a: number;
+  /** Half of the block's length along `t`. */
   b: number;
-  /** Where it begins above the floor, and how high it is. */
+  /** Height of the block's floor above the ground. */
   z?: number;
+  /** Height of the block itself. */
   h: number;
 }
 
 const EDGE = '#3a1c12';
 
-/** Light comes from the upper left: the left face is the brighter one, also where a drawing is mirrored. */
+/** Colours of a block's sides. The left side is always the brighter one, even if the drawing is mirrored. */
 export class Light {
   constructor(private readonly mirrored: boolean) {}
 
   left = ({ light, base }: Dye) => [light, base];
   right = ({ base, deep }: Dye) => [base, deep];
 
-  /** Of the face that looks to `t`, and of the one that looks to `s`. */
+  /** Colours of the side that faces `t`. */
   t(dye: Dye) {
     return this.mirrored ? this.right(dye) : this.left(dye);
   }
 
+  /** Colours of the side that faces `s`. */
   s(dye: Dye) {
     return this.mirrored ? this.left(dye) : this.right(dye);
   }
@@ -54,7 +60,7 @@ export function block(pen: Pen, { s, t, a, b, z = 0, h }: Block, dye: Dye, light
   );
 }
 
-/** Draws on the face that looks to `s`, from its upper left corner; as wide as 2b and as high as h. */
+/** Draws on the side of a block that faces `s`. The origin is the upper left corner of that side. */
 export function onFace(pen: Pen, { s, t, a, b, z = 0, h }: Block, draw: (width: number, height: number) => void) {
   aside(pen, () => {
     pen.transform(1, -0.5, 0, 1, ...at(s + a, t + b, z + h));
@@ -62,7 +68,7 @@ export function onFace(pen: Pen, { s, t, a, b, z = 0, h }: Block, draw: (width: 
   });
 }
 
-/** The same on the face that looks to `t`. */
+/** Draws on the side of a block that faces `t`. The origin is the upper left corner of that side. */
 export function onSide(pen: Pen, { s, t, a, b, z = 0, h }: Block, draw: (width: number, height: number) => void) {
   aside(pen, () => {
     pen.transform(1, 0.5, 0, 1, ...at(s - a, t + b, z + h));
@@ -70,7 +76,7 @@ export function onSide(pen: Pen, { s, t, a, b, z = 0, h }: Block, draw: (width: 
   });
 }
 
-/** On the top, or on the floor: x runs along `s`, y along `t`, from the corner that is farthest away. */
+/** Draws on the top of a block: x runs along `s` and y along `t`, from the far corner. */
 export function onTop(pen: Pen, { s, t, a, b, z = 0, h }: Block, draw: (width: number, depth: number) => void) {
   aside(pen, () => {
     pen.transform(1, 0.5, -1, 0.5, ...at(s - a, t - b, z + h));
@@ -78,7 +84,7 @@ export function onTop(pen: Pen, { s, t, a, b, z = 0, h }: Block, draw: (width: n
   });
 }
 
-/** Round, with its floor's middle at s, t. */
+/** Draws a cylinder. The centre of its floor is at `s`, `t`. */
 export function drum(pen: Pen, s: number, t: number, z: number, radius: number, h: number, dye: Dye, light: Light) {
   const [x, y] = at(s, t, z);
   const flat = radius / 2;

@@ -1,9 +1,8 @@
-/** Round stands on which a show's exhibits are placed. */
+/** Placeholder picture for the suit show, drawn by code: the round stand on which a suit is placed. */
 import { blossom } from '../brush/ornaments';
 import { gold, lacquer } from '../brush/palette';
 import { across, disc, down, fill, goldDown, type Painter, round, stroke, svg } from '../brush/pen';
 
-/** Seen a little from above: a carpeted top, and lacquer with a gilt rim below it. */
 const stand: Painter = (pen, { width, height }) => {
   pen.scale(width / 240, height / 96);
   disc(pen, 120, 78, 118, 17);

@@ -1,4 +1,4 @@
-/** A night sky for stars and signs to be drawn on, in a tone of its own for each map, and medallions of the same sky. */
+/** Placeholder pictures of the night sky, drawn by code: star maps, and round medallions with a sign or a character. */
 import { cloud } from '../brush/ornaments';
 import { gold } from '../brush/palette';
 import { aside, box, disc, down, faded, fill, type Job, type Pen, round, stroke, within } from '../brush/pen';
@@ -17,7 +17,7 @@ function starMap(pen: Pen, { width, height, look, chance }: Job) {
   within(pen, frame, () => {
     box(pen, 0, 0, width, height);
     fill(pen, down(pen, 0, height, [deep, light]));
-    // The river of stars runs across.
+    // The Milky Way.
     for (let index = 0; index < 26; index++) {
       const share = index / 25;
       const [x, y] = [width * share, height * (0.85 - 0.7 * share) + chance.between(-24, 24)];
@@ -39,7 +39,7 @@ function starMap(pen: Pen, { width, height, look, chance }: Job) {
   stroke(pen, gold.light, 2.4);
 }
 
-/** "tone:letter", or "tone:5" for the fifth animal of the years. */
+/** Draws a medallion. `look` is a number in `tones` and a character, or the number of a zodiac animal, as in "2:5". */
 function medallion(pen: Pen, { width, height, look }: Job) {
   const [tone, sign] = look.split(':');
   const [deep, light] = tones[Number(tone) % tones.length];

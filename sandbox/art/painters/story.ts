@@ -1,4 +1,4 @@
-/** The pages of the opening story: a place, and a line of what happened there. */
+/** Placeholder pictures for the opening story, drawn by code: each shows a place and a few lines of text. */
 import { down, fill, type Job, type Painter, type Pen } from '../brush/pen';
 import { scenes } from './scenes';
 
@@ -7,7 +7,7 @@ interface Page {
   lines: readonly string[];
 }
 
-/** The brush has no punctuation. */
+/** The texts have no punctuation, because the brush font doesn't contain any. */
 const pages: Record<string, Page> = {
   '1': { place: 'harbour', lines: ['春江水暖', '四方的货船又靠了岸'] },
   '3': { place: 'night', lines: ['长街灯火如昼', '唯独你家的老铺  熄了灯'] },
@@ -16,7 +16,7 @@ const pages: Record<string, Page> = {
   '8': { place: 'cover', lines: ['今日  商号开张', '天下的生意  从这里做起'] },
 };
 
-/** The story's pictures in order. */
+/** Paths of the story's pictures, in order. */
 export const storyPages = Object.keys(pages).map((name) => `ui/newOpening2/${name}.jpg`);
 
 function storyPage(pen: Pen, job: Job) {

@@ -1,15 +1,15 @@
-/** Grounds of the small words that tell garments apart, and the branch that bears the stars of a contest. */
+/** Draws tags for garments, the tree on the result screen of outfit contests, and grey paper for locked stages. */
 import { blossom, leaf } from '../brush/ornaments';
 import { jade } from '../brush/palette';
 import { box, down, faded, fill, type Painter, type Pen, stroke, svg } from '../brush/pen';
 
-/** Styles in their order, then labels. */
+/** Colours of the styles and the labels, by their numbers. */
 const colors: Record<string, readonly string[]> = {
   style: ['#e3bb62', '#74c69b', '#ef927d', '#dd82b6', '#a790e1', '#6ca8db'],
   label: ['#e3bb62', '#74c69b', '#ef927d', '#dd82b6', '#a790e1', '#9eaeff'],
 };
 
-/** Styles are round, labels are cut like a luggage tag. */
+/** Draws the background of a tag, such as "style 2" or "label 2". Styles are round, and labels have corners. */
 function dressTag(pen: Pen, { width, height, look }: Parameters<Painter>[1]) {
   const [kind, number] = look.split(' ');
   const color = colors[kind][Number(number) - 1] ?? colors[kind][0];
@@ -24,7 +24,7 @@ function dressTag(pen: Pen, { width, height, look }: Parameters<Painter>[1]) {
   }
 }
 
-/** A young magnolia on a rock in the water. It has no flowers yet: they open where its twigs end. */
+/** Draws a young magnolia on a rock in the water. The result screen opens flowers at the ends of its twigs. */
 function branch(pen: Pen, { width, height }: Parameters<Painter>[1]) {
   pen.scale(width / 300, height / 600);
   pen.lineCap = pen.lineJoin = 'round';
@@ -46,7 +46,7 @@ function branch(pen: Pen, { width, height }: Parameters<Painter>[1]) {
     svg(pen, path);
     stroke(pen, '#3a241c', thick + 3);
   }
-  // Its roots hold on to the rock.
+  // Roots on the rock.
   svg(pen, 'M84 540C74 552 60 556 48 562M98 540C108 552 122 556 136 566L92 520Z');
   stroke(pen, '#3a241c', 11);
   stroke(pen, '#7a4f3c', 7);
@@ -69,7 +69,7 @@ function branch(pen: Pen, { width, height }: Parameters<Painter>[1]) {
   }
 }
 
-/** Paper in the shade: what lies on it is still to come. */
+/** Draws grey paper, the background of a stage that is still locked. */
 function veil(pen: Pen, { width, height }: Parameters<Painter>[1]) {
   box(pen, 2, 2, width - 4, height - 4, 8);
   fill(pen, down(pen, 0, height, ['#d8cfc3f2', '#c4b8a9f2']));

@@ -1,4 +1,4 @@
-/** The stage and its stars: posters of plays, plates of fame, and the city's spokesman. */
+/** Placeholder pictures for the star tower's theatre plays and for the spokesman, drawn by code. */
 import { blossom, lantern, tassel } from '../brush/ornaments';
 import { type Dye, dyes, gold, lacquer, qualities } from '../brush/palette';
 import {
@@ -43,7 +43,7 @@ function curtains(pen: Pen, width: number, height: number, dye: Dye) {
   });
 }
 
-/** Two of the play's roles in the light of the stage; each number has its own cast and colours. */
+/** Draws the poster of a theatre play: two characters on a stage. The play's number in `look` sets the colours. */
 function playPoster(pen: Pen, { width, height, look }: Job) {
   const number = Number(look) || 1;
   const tone = [dyes[0], dyes[2], dyes[3], dyes[1], dyes[5], dyes[4]][number % 6];
@@ -90,7 +90,7 @@ function playPoster(pen: Pen, { width, height, look }: Job) {
   stroke(pen, goldDown(pen, 0, height), width * 0.014);
 }
 
-/** Behind a star's level and name: "4 wide" has room for two lines. */
+/** Draws the plate behind a fame level and its name. `look` is the level. */
 function famePlate(pen: Pen, { width, height, look }: Job) {
   const level = Number.parseInt(look, 10) || 1;
   const { deep, base, light } = qualities[1 + ((level - 1) % 6)];
@@ -98,7 +98,7 @@ function famePlate(pen: Pen, { width, height, look }: Job) {
     pen,
     `M${height * 0.5} 6L${width - 16} 6L${width - 4} ${height / 2}L${width - 16} ${height - 8}L${height * 0.5} ${height - 8}Z`,
   );
-  // Dark to its end: a title in white stands on it.
+  // The plate is dark up to its end, because a white title is written on it.
   fill(pen, across(pen, 0, width, [deep, deep, base]));
   stroke(pen, gold.deep, 4);
   stroke(pen, gold.light, 2.2);
@@ -108,7 +108,7 @@ function famePlate(pen: Pen, { width, height, look }: Job) {
   body(pen, down(pen, 0, height, [light, base, deep]), gold.deep, 1.6);
 }
 
-/** A star's mark: more rays with each level. */
+/** Draws the emblem of a fame level. It has one more ray for each level. */
 function fameMark(pen: Pen, { width, height, look }: Job) {
   const level = Number.parseInt(look, 10) || 1;
   const dye = qualities[1 + ((level - 1) % 6)];
@@ -126,7 +126,9 @@ function fameMark(pen: Pen, { width, height, look }: Job) {
   star(pen, 0, 1, 25, goldDye);
 }
 
-/** Where somebody stands for all to see; the look says how far down. */
+/**
+ * Draws a stage for an honoured player. `look` is the height of its floor: 0 is the top of the picture, 1 the bottom.
+ */
 function honourStage(pen: Pen, { width, height, look }: Job) {
   const floor = Number(look) || 0.85;
   box(pen, 0, 0, width, height);
@@ -161,7 +163,7 @@ function honourStage(pen: Pen, { width, height, look }: Job) {
   });
 }
 
-/** A plate for who holds an honour; "vacant" waits for somebody. */
+/** Draws the plate for the name of an honoured player. "vacant" is grey, because there is no such player yet. */
 function honourPlate(pen: Pen, { width, height, look }: Job) {
   const isVacant = look === 'vacant';
   plaque(pen, 4, 4, width - 8, height - 10, 10);
@@ -177,7 +179,7 @@ function honourPlate(pen: Pen, { width, height, look }: Job) {
     bothSides(pen, width / 2, () => blossom(pen, 18, height / 2 - 1, height * 0.2, gold.light, lacquer.bright));
 }
 
-/** Whoever will have the part: nothing of her can be told yet. */
+/** Draws the dark shape of a woman, which is shown as long as nobody has won a role. */
 function unknownStar(pen: Pen, { width, height }: Job) {
   aside(pen, () => {
     pen.translate(width / 2, height);

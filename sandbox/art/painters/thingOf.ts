@@ -1,4 +1,7 @@
-/** Finds the thing that a picture shows. Each file of `things/` is a family: `things` by name, and the `words` that speak of them. */
+/**
+ * Finds the thing that a picture shows, by its name.
+ * Each file in `things/` exports `things` by their names, and `words` that match the names of items.
+ */
 import { readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { hashOf } from '../brush/random';
@@ -11,7 +14,7 @@ interface Family {
 
 interface Entry {
   name: string;
-  /** The source that draws it. */
+  /** Source file that draws the thing. */
   file: string;
   words?: RegExp;
   draw: Thing;
@@ -26,20 +29,23 @@ for (const file of readdirSync(folder).sort()) {
   }
 }
 
-/** What a picture shows: "gift+moon" is a gift with a small moon beside it. */
+/** Returns the things in a picture: "gift+moon" is a gift with a small moon beside it. */
 export const thingsOf = ({ look, path }: { look: string; path: string }): Entry[] =>
   look.split('+').map((part) => thingOf({ look: part, path }));
 
-/** The thing that a name speaks of, or one that the path's chance gives. */
+/**
+ * Returns the thing whose name or words match `look`.
+ * If none does, the path decides: a picture always shows the same thing.
+ */
 export function thingOf({ look, path }: { look: string; path: string }): Entry {
   const called = entries.find(({ name }) => name === look);
   if (called) return called;
   const spoken = best(entries, ({ words }) => (words ? weigh(words, look) : 0));
-  // Counted for each by itself, so that a new thing changes few pictures.
+  // Each thing has its own hash, so that a new thing changes only few pictures.
   return spoken ?? best(entries, ({ name }) => hashOf(`${path} ${name}`) + 1)!;
 }
 
-/** The last word says what a thing is, the longer one says it better: a silk fan is a fan. */
+/** Returns how well the words match a name. The match nearest to the end wins, because a silk fan is a fan. */
 function weigh(words: RegExp, name: string): number {
   const found = [...name.matchAll(new RegExp(words, `g${words.flags}`))].at(-1);
   return found ? (found.index + found[0].length) * 100 + found[0].length : 0;

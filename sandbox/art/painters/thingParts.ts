@@ -1,4 +1,4 @@
-/** What the painters of things share. */
+/** Shared parts for drawing things: outlines, coins, paper, stars and letters. */
 import { type Dye, paper } from '../brush/palette';
 import {
   around,
@@ -17,12 +17,12 @@ import {
   svg,
 } from '../brush/pen';
 
-/** Drawn about a middle at 0, 0 and 44 points far. */
+/** Draws a thing with its centre at 0, 0. It reaches about 44 to each side. */
 export type Thing = (pen: Pen, dye: Dye) => void;
 
 export const rim = '#4a2214';
 
-/** A body with light from the upper left and a thin dark edge. */
+/** Fills the current path and draws a thin dark edge around it. */
 export function body(pen: Pen, paint: Paint, edge = rim, width = 1.8) {
   pen.lineJoin = pen.lineCap = 'round';
   fill(pen, paint);

@@ -1,4 +1,4 @@
-/** Tokens, cards and papers that say in one letter what they are good for. */
+/** Draws tokens, cards, tickets and papers. Most have a Chinese character on them that says what they are for. */
 import { blossom, leaf, ruyi } from '../../brush/ornaments';
 import { type Dye, gold, ink, jade, lacquer, paper } from '../../brush/palette';
 import { aside, box, disc, down, faded, fill, type Pen, stroke, svg } from '../../brush/pen';
@@ -31,7 +31,7 @@ const token =
     letters(pen, letter, 0, 2, shape === 'bar' ? 30 : 35, dye === gilt ? lacquer.base : gold.pale);
   };
 
-/** Folded once, with a letter on its front. */
+/** Folded card with a character on its front. */
 const card =
   (letter: string, dye: Dye, deco?: (pen: Pen) => void): Thing =>
   (pen) =>
@@ -51,7 +51,7 @@ const card =
       fill(pen, gold.light);
     });
 
-/** With a notch at both ends, and a picture of what it lets one in to. */
+/** Ticket with a notch at both ends, and a character in a circle. */
 const ticket =
   (letter: string, dye: Dye): Thing =>
   (pen) =>
@@ -77,7 +77,7 @@ const twig = (pen: Pen) => {
   leaf(pen, 14, 18, 10, -0.6, jade.base);
 };
 
-/** A drawing between two rods. */
+/** Draws a plan on paper between two rods. */
 function plan(pen: Pen, drawing: string) {
   paperSheet(pen, -36, -30, 72, 62);
   for (const x of [-24, -8, 8, 24]) {
@@ -114,7 +114,6 @@ export const things = {
   playTicket: ticket('戏', red),
   giftTicket: ticket('礼', gilt),
 
-  /** Where one stopped reading. */
   bookmark(pen) {
     aside(pen, () => {
       pen.rotate(0.22);
@@ -131,11 +130,11 @@ export const things = {
     });
   },
 
-  /** What a thing looks like before it is made. */
+  /** Plan of a house. */
   blueprint: (pen) => plan(pen, 'M-26 -4L0 -22L26 -4M-18 -8L-18 20L18 20L18 -8M-5 20L-5 4L5 4L5 20'),
   furniturePlan: (pen) => plan(pen, 'M-14 -22L-14 24M-14 2L16 2L16 24M-14 12L16 12M-14 -22C-8 -26 -4 -26 0 -22L0 2'),
 
-  /** Of a dress, with the lines to cut along. */
+  /** Sewing pattern of a dress, with scissors. */
   pattern(pen) {
     paperSheet(pen, -34, -38, 68, 76);
     svg(pen, 'M-8 -28L8 -28L24 -14L17 -6L11 -10L18 28L-18 28L-11 -10L-17 -6L-24 -14Z');
@@ -204,7 +203,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** What in a name makes one think of it. */
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   recruitToken: /招募令/,
   contestToken: /功牌/,

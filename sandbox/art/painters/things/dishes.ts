@@ -1,4 +1,4 @@
-/** What comes from the kitchen to the table: its wares on a plate, still steaming. */
+/** Draws cooked dishes: food on a plate, with steam above it. */
 import { aside, disc, fill, stroke, svg } from '../../brush/pen';
 import { body, type Thing } from '../thingParts';
 import { things as kitchen } from './kitchen';
@@ -24,7 +24,7 @@ export const things = {
   stewedMushrooms: served(kitchen.mushrooms),
 } satisfies Record<string, Thing>;
 
-/** What in a name makes one think of it. */
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   steamedFish: /清蒸河鲜/,
   stewedMushrooms: /素烩山珍/,

@@ -1,10 +1,10 @@
-/** Cloth, clothes and what goes with them. */
+/** Draws cloth, clothes and accessories. */
 import { blossom, cloud, leaf, tassel } from '../../brush/ornaments';
 import { type Dye, gold, jade, lacquer, paper } from '../../brush/palette';
 import { across, aside, box, disc, down, faded, fill, type Pen, round, stroke, svg } from '../../brush/pen';
 import { body, goldDye, lit, type Thing, wood } from '../thingParts';
 
-/** A roll of cloth seen from its end. */
+/** Draws a roll of cloth. */
 function bolt(pen: Pen, x: number, y: number, { light, base, deep }: Dye) {
   box(pen, x - 34, y - 10, 62, 20, 5);
   body(pen, down(pen, y - 10, y + 10, [light, base, deep]));
@@ -189,7 +189,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** What in a name makes one think of it. */
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   silk: /绸|缎|布|纱|锦|丝|绫/,
   garment: /衣|裙|袍|衫|服/,

@@ -1,4 +1,4 @@
-/** What grows. */
+/** Draws flowers, fruit and herbs. */
 import { blossom, leaf, peony } from '../../brush/ornaments';
 import { amber, type Dye, dyes, peach, plum } from '../../brush/palette';
 import { aside, curve, disc, down, fill, type Pen, round, stroke, svg } from '../../brush/pen';
@@ -8,7 +8,7 @@ const [lacquerDye] = dyes;
 const crimson: Dye = { deep: '#8a1230', base: '#d8304f', light: '#f79aa6' };
 const rose: Dye = { deep: '#c2527a', base: '#f29ab8', light: '#ffe6ee' };
 
-/** No flower is as green or blue as silk can be. */
+/** Returns colours for a flower. Colours that flowers don't have, such as blue, are replaced. */
 const petals = (dye: Dye) => ([plum, amber, lacquerDye].some(({ base }) => base === dye.base) ? dye : peach);
 
 function fullFlower(pen: Pen, dye: Dye) {
@@ -90,7 +90,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** What in a name makes one think of it. */
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   peony: /牡丹|山茶/,
   rose: /芍药|月季|玫瑰/,
