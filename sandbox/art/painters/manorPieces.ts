@@ -765,7 +765,7 @@ export function drawPiece(pen: Pen, look: string) {
   const [form, key, part = ''] = look.split('_');
   const make: Make = { ...(styles[key] ?? styles.mo), pen, key, light: new Light(false), chance: chanceOf(look) };
   const draw = movable[form as FormName] ?? houseForms[form as FormName];
-  if (!draw) throw new Error(`nobody paints ${look}`);
+  if (!draw) throw new Error(`No placeholder picture for the manor piece "${look}"`);
   draw(make, part);
 }
 
