@@ -1,4 +1,4 @@
-/** Arms in their sleeves, and hands. Each is drawn as the one at the picture's right; the other is its mirror image. */
+/** Draws arms, sleeves and hands. Paths show the arm at the right of the picture; the other arm is mirrored. */
 import { gold } from '../brush/palette';
 import { aside, down, faded, fill, type Pen, stroke, svg } from '../brush/pen';
 import type { Cloth } from './figure';
@@ -6,16 +6,18 @@ import type { Person } from './head';
 
 type Point = readonly [x: number, y: number];
 
+/** Pose of an arm. */
 interface Way {
-  /** The outline of a wide sleeve, from the neck over the shoulder, and its open end. */
+  /** SVG path around a wide sleeve. */
   wide: string;
+  /** SVG path of the line where the sleeve ends. */
   cuff: string;
   folds: string;
   elbow: Point;
   wrist: Point;
-  /** Which way the fingers point: 0 is down. None where the sleeves hide it. */
+  /** Rotation of the hand in radians; it points down at 0. Undefined if the sleeves hide the hand. */
   hand?: number;
-  /** Drawn before the body's clothes, not over them. */
+  /** True if the clothes on the body cover this arm. */
   isBehind?: boolean;
 }
 
@@ -29,7 +31,7 @@ const ways = {
     hand: 0,
     isBehind: true,
   },
-  /** On the hip. */
+  /** Hand on the hip. */
   hip: {
     wide: 'M46 -794C74 -794 92 -782 106 -754C126 -720 154 -694 162 -662C170 -610 160 -540 138 -492C114 -494 94 -520 84 -560C80 -580 72 -596 60 -602L64 -634C82 -640 98 -650 106 -666C100 -692 82 -712 58 -724Z',
     cuff: 'M66 -632L62 -603C73 -596 81 -580 85 -560C94 -522 114 -496 137 -493',
@@ -39,7 +41,7 @@ const ways = {
     wrist: [76, -618],
     hand: 1.2,
   },
-  /** Before the chest. */
+  /** Hand in front of the chest. */
   chest: {
     wide: 'M46 -794C72 -796 88 -782 96 -754C110 -716 126 -680 130 -644C134 -580 120 -520 94 -486C68 -500 50 -546 44 -600C40 -640 32 -664 24 -682L42 -714C60 -702 74 -694 88 -690C82 -716 70 -734 52 -750Z',
     cuff: 'M42 -713L25 -682C33 -664 41 -640 45 -600C51 -546 69 -501 93 -487',
@@ -48,7 +50,7 @@ const ways = {
     wrist: [44, -694],
     hand: 2.1,
   },
-  /** Hand in sleeve before the belt. */
+  /** Hand inside the other sleeve, in front of the belt. */
   folded: {
     wide: 'M46 -794C70 -796 85 -782 93 -754C106 -716 120 -682 118 -648C114 -620 86 -602 58 -592C54 -556 46 -516 28 -482C12 -488 0 -502 -7 -520L-7 -666C28 -662 60 -666 82 -686C78 -712 68 -732 52 -750Z',
     cuff: 'M-6 -664L-6 -522C2 -506 13 -491 28 -485',
@@ -56,7 +58,7 @@ const ways = {
     elbow: [118, -644],
     wrist: [10, -620],
   },
-  /** Around a staff. */
+  /** Hand at the side, for example around a staff. */
   out: {
     wide: 'M46 -794C70 -794 84 -780 92 -752C97 -726 102 -706 108 -692C118 -704 127 -714 136 -722L160 -700C170 -660 174 -600 160 -546C130 -538 104 -560 92 -600C84 -640 72 -690 56 -724Z',
     cuff: 'M136 -721L159 -700C168 -660 172 -600 159 -548',
@@ -65,7 +67,7 @@ const ways = {
     wrist: [146, -706],
     hand: 2.9,
   },
-  /** Lifted to the cheek. */
+  /** Hand at the cheek. */
   up: {
     wide: 'M46 -794C64 -796 78 -788 90 -772L90 -818L122 -822C154 -780 180 -700 172 -612C142 -602 112 -626 98 -660C88 -690 74 -712 56 -724Z',
     cuff: 'M90 -817L121 -821C152 -780 178 -700 171 -614',
@@ -75,7 +77,7 @@ const ways = {
     wrist: [106, -812],
     hand: 3.1,
   },
-  /** On the back. */
+  /** Hand behind the back. */
   behind: {
     wide: 'M44 -794C72 -794 88 -780 98 -752C114 -712 130 -664 128 -622C126 -572 106 -542 76 -536L50 -600L54 -720Z',
     cuff: 'M127 -620C124 -574 106 -545 80 -538',
@@ -90,12 +92,12 @@ export type Arm = keyof typeof ways;
 
 const wayOf = (arm: Arm): Way => ways[arm];
 
-/** Whether the arm lies behind the clothes of the body. */
+/** Returns true if the clothes on the body cover an arm in this pose. */
 export const isBehind = (arm: Arm) => wayOf(arm).isBehind === true;
 
 const edge = '#4a2a24';
 
-/** An arm in the sleeve of this cloth: wide, or close with a guard at the wrist. */
+/** Draws the sleeve of one arm, wide or narrow. `piece` fills the outline of a wide sleeve with cloth. */
 export function sleeve(pen: Pen, arm: Arm, cloth: Cloth, isNarrow: boolean, piece: (path: string) => void) {
   const { wide, cuff, folds } = wayOf(arm);
   if (isNarrow) return narrowSleeve(pen, wayOf(arm), cloth);
@@ -129,7 +131,7 @@ function narrowSleeve(pen: Pen, { elbow, wrist }: Way, { dye, trim }: Cloth) {
   }
 }
 
-/** Closed around something, or resting. */
+/** Draws the hand, unless the sleeves hide it. */
 export function handOf(pen: Pen, arm: Arm, { skin }: Person) {
   const { wrist, hand } = wayOf(arm);
   if (hand === undefined) return;
@@ -144,7 +146,7 @@ export function handOf(pen: Pen, arm: Arm, { skin }: Person) {
   });
 }
 
-/** Where a hand holds things. */
+/** Returns the point at which the hand holds a thing. */
 export function gripOf(arm: Arm): Point {
   const { wrist, hand = 0 } = wayOf(arm);
   return [wrist[0] - Math.sin(hand) * 18, wrist[1] + Math.cos(hand) * 18];

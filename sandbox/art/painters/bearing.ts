@@ -1,4 +1,4 @@
-/** Whole people: how they stand, what they wear and hold. Portraits, heads and figures that move are all cut from these parts. */
+/** Draws whole characters with clothes and poses. Portraits and animated characters consist of the same parts. */
 import { type Dye, paper } from '../brush/palette';
 import { aside, curve, down, faded, fill, type Pen, stroke, svg } from '../brush/pen';
 import { type Arm, gripOf, handOf, isBehind, sleeve } from './arms';
@@ -27,6 +27,7 @@ import { hairBefore, hairBehind, jewels } from './hair';
 import { face, type Person } from './head';
 import { type Holding, holdings } from './holdings';
 
+// Positions in the lists of coats, dresses, shoes and skirts.
 const [, , FUR_COLLAR, WAISTCOAT] = [0, 1, 2, 3];
 const [, , ROUND_ROBE, , , RIDING] = [0, 1, 2, 3, 4, 5];
 const BOOTS = 2;
@@ -37,11 +38,13 @@ type Cloths = readonly [main: Cloth, second: Cloth, third: Cloth];
 
 interface Outfit {
   wear: (pen: Pen, cloths: Cloths) => void;
+  /** Draws what hangs behind the body, such as a cloak. */
   behind?: Draw;
-  /** Over the sleeves. */
+  /** Draws what lies on top of the sleeves, such as a fur collar. */
   over?: (pen: Pen) => void;
-  /** Which of the cloths the sleeves are of. */
+  /** Number of the cloth that the sleeves are made of. The default is 0. */
   sleeves?: 0 | 1 | 2;
+  /** True if the outfit has narrow sleeves and boots. */
   isNarrow?: boolean;
 }
 
@@ -49,7 +52,7 @@ const leather: Dye = { deep: '#33241c', base: '#5d4434', light: '#92735c' };
 const linen: Dye = { deep: paper.edge, base: paper.shade, light: paper.light };
 
 export const outfits = {
-  // ---- hers
+  // ---- women's clothes
   gown: { wear: (pen, [main]) => dress(pen, main) },
   skirt: {
     wear(pen, [main, second]) {
@@ -103,7 +106,7 @@ export const outfits = {
     behind: cloakBehind,
     over: furRing,
   },
-  // ---- his
+  // ---- men's clothes
   robe: { wear: (pen, [main]) => manRobe(pen, main) },
   open: {
     wear(pen, [main, , third]) {
@@ -152,7 +155,7 @@ function apron(pen: Pen, cloth: Cloth) {
   belt(pen, cloth, -650, 48);
 }
 
-/** A short jacket over trousers, with a sash: for all who carry and build. */
+/** Draws a short jacket with a sash over trousers, for people who carry or build things. */
 function workClothes(pen: Pen, cloth: Cloth) {
   skirts[TROUSERS](pen, { ...cloth, dye: leather });
   piece(
@@ -183,9 +186,9 @@ export interface Look {
   person: Person;
   wears: Wear;
   cloths: Cloths;
-  /** The one at the picture's left, and the one at its right. */
+  /** Poses of the arm at the left and of the arm at the right of the picture. */
   arms: readonly [Arm, Arm];
-  /** In the hand at the right. */
+  /** Thing in the hand at the right of the picture. */
   holds?: Holding;
 }
 
@@ -195,7 +198,10 @@ const atHead = (draw: (pen: Pen, person: Person) => void, person: Person) => (pe
     draw(pen, person);
   });
 
-/** From back to front, about the feet; `asleep` stands for the face while the eyes are closed. */
+/**
+ * Functions that draw the parts of a character, from back to front. The feet are at (0, 0).
+ * `asleep` replaces `face` while the eyes are closed.
+ */
 export type Parts = Readonly<Record<'behind' | 'robe' | 'face' | 'asleep' | 'before', (pen: Pen) => void>>;
 
 export function partsOf({ person, wears, cloths, arms, holds }: Look): Parts {
@@ -248,7 +254,7 @@ export function partsOf({ person, wears, cloths, arms, holds }: Look): Parts {
   };
 }
 
-/** From head to foot, the feet at 0, 0. */
+/** Draws a whole character. The feet are at (0, 0). */
 export function figure(pen: Pen, look: Look) {
   const { behind, robe, face, before } = partsOf(look);
   for (const draw of [behind, robe, face, before]) draw(pen);

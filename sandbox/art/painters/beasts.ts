@@ -1,4 +1,4 @@
-/** Animals that draw or carry vehicles: they look to the left and stand on the ground at y 0. */
+/** Draws the animals that pull or carry vehicles. They look to the left and stand on the ground at y = 0. */
 import type { Dye } from '../brush/palette';
 import { aside, box, disc, down, fill, type Pen, stroke, svg } from '../brush/pen';
 import { body, rim } from './thingParts';
@@ -13,14 +13,15 @@ export const coats = {
   ivory: { deep: '#b9a58a', base: '#f2e8d6', light: '#ffffff' },
 } satisfies Record<string, Dye>;
 
+/** Shape of an animal. */
 interface Build {
-  /** The outline of trunk, neck and head, and how high it is. */
+  /** SVG path around the body, neck and head. */
   outline: string;
   height: number;
-  /** Where legs begin, how wide they are, and their places: the far ones first. */
+  /** Upper end and width of the legs, then the x positions of the two far legs and of the two near legs. */
   legs: readonly [top: number, width: number, far: readonly [number, number], near: readonly [number, number]];
   eye: readonly [number, number];
-  /** How much higher than drawn the trunk stands on its legs. */
+  /** How far the body is raised above its outline, so that the legs become longer. */
   rise: number;
 }
 
@@ -77,7 +78,7 @@ function leg(pen: Pen, x: number, top: number, width: number, paint: string, hoo
   body(pen, hoof, rim, 1);
 }
 
-/** What lies behind the trunk, such as a tail or the far horn, comes first; then what lies before it. */
+/** Draws an animal. `behind` draws what the body covers, such as the tail. `before` draws what lies on the body. */
 function animal(pen: Pen, build: Build, coat: Dye, behind: () => void, before: () => void, hoof = '#3b2420') {
   const [top, width, far, near] = build.legs;
   pen.lineCap = pen.lineJoin = 'round';
@@ -110,7 +111,7 @@ function ears(pen: Pen, x: number, y: number, length: number, { base, deep }: Dy
   }
 }
 
-/** The strap about the chest and the girth, with a saddle where one is worn. */
+/** Draws the straps on head, chest and belly, and a saddle if its colour is given. */
 function harness(pen: Pen, strap: string, saddle?: string) {
   svg(pen, 'M-10 -39C-13 -33 -18 -27 -24 -26M-3 -35C-1 -28 -2 -20 -4 -15');
   stroke(pen, strap, 2.8);
@@ -157,7 +158,6 @@ export function donkey(pen: Pen, coat: Dye) {
   );
 }
 
-/** With golden antlers. */
 export function stag(pen: Pen, coat: Dye, antlers: Dye, saddle: string) {
   const antler = (shift: number) => {
     svg(
@@ -208,7 +208,7 @@ export function ox(pen: Pen, coat: Dye) {
       fill(pen, coat.light);
       disc(pen, -45, -22.5, 1.1);
       fill(pen, rim);
-      // The yoke.
+      // Yoke.
       svg(pen, 'M-20 -48C-12 -40 -16 -24 -22 -16');
       stroke(pen, rim, 6);
       stroke(pen, '#c78f5c', 3.6);
@@ -274,7 +274,7 @@ export function dog(pen: Pen, coat: Dye) {
   );
 }
 
-/** Draws something at a place of its own, larger or smaller. */
+/** Calls `draw` at another position and in another size. */
 export function at(pen: Pen, x: number, y: number, size: number, draw: () => void) {
   aside(pen, () => {
     pen.translate(x, y);

@@ -1,4 +1,4 @@
-/** Houses of a trading town: tiled roofs on red posts, with lattice windows, signs and lanterns. The ground is at 0. */
+/** Placeholder pictures for houses, pavilions and furniture, drawn by code. Houses stand on the ground at y = 0. */
 import { blossom, lantern, lattice, ruyi } from '../brush/ornaments';
 import { type Dye, gold, ink, jade, lacquer, paper } from '../brush/palette';
 import {
@@ -30,6 +30,7 @@ const tiles: readonly Dye[] = [
 ];
 
 const plaster = ['#fbf1de', '#ecdcbd'];
+/** Names on the signs of shops. */
 const trades = [
   '绸缎庄',
   '茶楼',
@@ -45,11 +46,11 @@ const trades = [
   '香料行',
 ];
 
-/** A roof with upturned eaves; x is its middle, y its lower edge. */
+/** Draws a roof with upturned eaves. `x` is its middle, `y` its lower edge, and `half` is half of its width. */
 export function roof(pen: Pen, x: number, y: number, half: number, rise: number, dye: Dye) {
   const ridge = half * 0.62;
   const lift = rise * 0.34;
-  // Eaves throw their shade on what is below.
+  // Shadow of the eaves on the wall.
   svg(
     pen,
     `M${x - half * 0.88} ${y}L${x + half * 0.88} ${y}L${x + half * 0.84} ${y + rise * 0.3}L${x - half * 0.84} ${y + rise * 0.3}Z`,
@@ -77,7 +78,7 @@ export function roof(pen: Pen, x: number, y: number, half: number, rise: number,
   });
   svg(pen, path);
   stroke(pen, faded(ink.deep, 0.75), 1.6);
-  // A row of gilded tile ends along the eaves.
+  // Gilded ends of the tiles along the eaves.
   for (let left = x - half * 0.72; left <= x + half * 0.72; left += 9) {
     disc(pen, left, y - 1, 2.8);
     fill(pen, gold.base);
@@ -152,7 +153,7 @@ function door(pen: Pen, x: number, y: number, width: number, height: number, ope
   );
   stroke(pen, lacquer.deep, 3);
   if (open) {
-    // A counter with goods inside.
+    // Counter with things for sale.
     box(pen, x - width * 0.36, y - height * 0.34, width * 0.72, height * 0.34, 2);
     fill(pen, down(pen, y - height * 0.34, y, ['#9c6238', '#5e3520']));
     for (const [index, color] of ['#c8402b', jade.base, '#e7c26a', '#8fb0d3'].entries()) {
@@ -185,7 +186,10 @@ function steps(pen: Pen, x: number, y: number, half: number) {
   }
 }
 
-/** A shop of one to three floors, in a box of 300 x 300 whose lower middle is 0, 0; without a name it bears no sign. */
+/**
+ * Draws a house with one to three floors. It fits into a box of 300 x 300, whose bottom middle is at (0, 0).
+ * A house with an empty name has no sign.
+ */
 export function house(pen: Pen, chance: Chance, name = chance.pick(trades), storeys?: number) {
   const dye = chance.pick(tiles);
   const floors = storeys ?? 1 + chance.below(3);
@@ -206,7 +210,7 @@ export function house(pen: Pen, chance: Chance, name = chance.pick(trades), stor
     }
     y -= last ? 60 : 20;
   }
-  // As far apart as the widest sign needs.
+  // Things for sale beside the door, far enough apart for the widest sign.
   showWares(pen, name, 88, 0.92);
 }
 
@@ -225,7 +229,7 @@ function upper(pen: Pen, floor: Floor) {
     window(pen, x - half + 12 + index * (width + 8), y - height * 0.72, width, height * 0.46);
   }
   posts(pen, floor, 4);
-  // A balustrade before the windows.
+  // Balustrade in front of the windows.
   box(pen, x - half - 4, y - 13, half * 2 + 8, 4, 1);
   fill(pen, lacquer.bright);
   for (let left = x - half; left < x + half; left += 8) {
@@ -246,7 +250,7 @@ function building(pen: Pen, job: Job) {
   });
 }
 
-/** A pavilion by itself: for gardens and guilds. */
+/** Draws an open pavilion, for gardens and for buttons that open a feature. */
 export function pavilion(pen: Pen, chance: Chance, name = '') {
   const dye = chance.pick(tiles);
   steps(pen, 0, 0, 86);
@@ -268,7 +272,7 @@ export function pavilion(pen: Pen, chance: Chance, name = '') {
   showWares(pen, name, 40, 0.95);
 }
 
-/** Things that furnish a room or a garden, by chance: screen, table, potted tree, shelf. */
+/** Draws a folding screen, a table, a potted tree or a shelf, chosen by chance. */
 function furniture(pen: Pen, { width, height, chance }: Job) {
   aside(pen, () => {
     pen.translate(width / 2, height / 2);
@@ -282,6 +286,7 @@ function furniture(pen: Pen, { width, height, chance }: Job) {
 const wood = ['#b4713f', '#80472a', '#54291a'];
 
 const pieces: readonly ((pen: Pen) => void)[] = [
+  // Folding screen.
   (pen) => {
     for (const x of [-42, -14, 14]) {
       box(pen, x, -34, 28, 74, 2);
@@ -291,6 +296,7 @@ const pieces: readonly ((pen: Pen) => void)[] = [
       fill(pen, faded(jade.base, 0.55));
     }
   },
+  // Table with a vase of flowers.
   (pen) => {
     box(pen, -42, -6, 84, 9, 2);
     fill(pen, down(pen, -6, 3, wood));
@@ -310,6 +316,7 @@ const pieces: readonly ((pen: Pen) => void)[] = [
     svg(pen, 'M-9 -6C-15 -14 -11 -22 -5 -24L5 -24C11 -22 15 -14 9 -6Z');
     fill(pen, across(pen, -13, 13, ['#ffffff', '#9fc0d2']));
   },
+  // Potted tree.
   (pen) => {
     svg(pen, 'M-20 14L20 14L14 40L-14 40Z');
     fill(pen, down(pen, 14, 40, ['#7fb0c9', '#36607d']));
@@ -324,6 +331,7 @@ const pieces: readonly ((pen: Pen) => void)[] = [
       fill(pen, down(pen, y - size, y + size, ['#8cba6b', '#3f7344']));
     }
   },
+  // Shelf.
   (pen) => {
     box(pen, -36, -44, 72, 84, 2);
     fill(pen, '#efd9b0');

@@ -1,4 +1,4 @@
-/** What is tapped: buttons, round signs, tabs, boxes to tick. */
+/** Placeholder pictures for buttons, check boxes, switches, arrows, ribbons and seals, drawn by code. */
 import { curl } from '../brush/ornaments';
 import { gold, jade, lacquer, paper } from '../brush/palette';
 import {
@@ -22,6 +22,7 @@ import {
   svg,
 } from '../brush/pen';
 
+/** Colours of a button. */
 interface Skin {
   ground: string[];
   rim: string[];
@@ -50,7 +51,7 @@ function button(pen: Pen, { width, height, look }: Job) {
   aside(pen, () => {
     plaque(pen, 3, 2.5, width - 6, bottom - 2.5, bite);
     pen.clip();
-    // Polished: light lies on the upper half.
+    // Reflected light on the upper half.
     pen.beginPath();
     pen.rect(0, 0, width, bottom * 0.46);
     fill(pen, down(pen, 0, bottom * 0.46, ['#ffffff4d', '#ffffff14']));
@@ -78,9 +79,9 @@ function button(pen: Pen, { width, height, look }: Job) {
   });
 }
 
-// ---- round signs
+// ---- round buttons
 
-/** Drawn in a square of 100 with its middle at 0, 0. */
+/** Signs on round buttons, by name. Each fits into a square of 100 x 100 with its middle at (0, 0). */
 const signs: Record<string, (pen: Pen) => void> = {
   close: (pen) => cross(pen, 19),
   rename(pen) {
@@ -223,8 +224,9 @@ function roundButton(pen: Pen, { width, height, look }: Job) {
   });
 }
 
-// ---- those with states: they get the height of one state, and paint all of them
+// ---- other controls
 
+/** Draws a check box or a radio button: not selected above, selected below. `height` is the height of one of them. */
 function check(pen: Pen, { width, height, look }: Job) {
   const isRound = look === 'round';
   for (const on of [false, true]) {
@@ -249,6 +251,7 @@ function check(pen: Pen, { width, height, look }: Job) {
   }
 }
 
+/** Draws a switch: off above, on below. `height` is the height of one of them. */
 function toggle(pen: Pen, { width, height }: Job) {
   for (const on of [false, true]) {
     const top = on ? height : 0;
@@ -264,6 +267,7 @@ function toggle(pen: Pen, { width, height }: Job) {
   }
 }
 
+/** Draws a box that opens a list of options. */
 function select(pen: Pen, { width, height }: Job) {
   box(pen, 1.5, 1.5, width - 3, height - 3, 8);
   fill(pen, down(pen, 0, height, ['#fffaf0', '#f3e5c9']));
@@ -289,7 +293,7 @@ function arrow(pen: Pen, { width, height, look }: Job) {
   });
 }
 
-/** Eight petals, one after another fainter. */
+/** Draws the loading sign: a ring of eight petals, each brighter than the one before it. */
 function spinner(pen: Pen, { width, height }: Job) {
   const reach = Math.min(width, height) / 2;
   around(pen, width / 2, height / 2, 8, (index) => {
@@ -301,7 +305,7 @@ function spinner(pen: Pen, { width, height }: Job) {
   stroke(pen, faded(gold.light, 0.8), 2);
 }
 
-/** A sealed slip as reward chests carry it: red ribbon that runs across. */
+/** Draws a red banner with a folded end on each side. Headings are written on it. */
 function ribbon(pen: Pen, { width, height }: Job) {
   bothSides(pen, width / 2, () => {
     svg(pen, `M6 ${height * 0.42}L80 ${height * 0.3}L80 ${height - 10}L6 ${height - 4}L26 ${height * 0.7}Z`);
@@ -320,7 +324,7 @@ function ribbon(pen: Pen, { width, height }: Job) {
   }
 }
 
-/** A seal in red paste, pressed a little askew. */
+/** Draws a red stamp, slightly rotated. `look` is its text, such as 已领取 (claimed). */
 function seal(pen: Pen, { width, height, look, chance }: Job) {
   aside(pen, () => {
     pen.translate(width / 2, height / 2);

@@ -1,4 +1,7 @@
-/** Who people are: the town's talents each as their stories tell, all others by chance, but always alike. */
+/**
+ * Looks of all characters. Talents (staff members) and simulated players have fixed looks; all others get a random look
+ * that depends on their name, so that it never changes.
+ */
 import { dyes } from '../brush/palette';
 import { type Chance, chanceOf } from '../brush/random';
 import type { Arm } from './arms';
@@ -7,9 +10,10 @@ import type { Cloth } from './figure';
 import { grey, type Person, personOf, playerFace, tanned } from './head';
 import type { Holding } from './holdings';
 
+/** Fixed look of a character. Values that are missing here are random. */
 interface Part extends Partial<Person> {
   wears: Wear;
-  /** The dyes of the three cloths, by their numbers. */
+  /** Numbers of the colours of the three cloths. */
   dyes: readonly [number, number, number];
   pattern?: number;
   arms: readonly [Arm, Arm];
@@ -17,14 +21,15 @@ interface Part extends Partial<Person> {
 }
 
 const [RED, JADE, INDIGO, PLUM, PEACH, AMBER, SAND, MOSS, SKY, WHITE] = dyes.keys();
-/** How women wear their hair. */
+/** Hairstyles of women. */
 const [KNOT, EARS, WINGS, ASIDE, CLOUD, LOOPS, BRAID, TAIL] = [0, 1, 2, 3, 4, 5, 6, 7];
-/** What men have on their heads. */
+/** Hats and hairstyles of men. */
 const [CROWN, RIBBON, , CAP, , SCARF, FUR, PIN, BAND] = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 const old = { age: 1, hair: grey };
 
+/** Talents by id. */
 const talents: Readonly<Record<string, Part>> = {
-  // 柳婆婆 sells flowers, 周算盘 keeps accounts, 苏停云 embroiders, 何不醉 knows wines.
+  // 柳婆婆, a flower seller.
   900001: {
     ...old,
     wears: 'apron',
@@ -36,6 +41,7 @@ const talents: Readonly<Record<string, Part>> = {
     mouth: 'grin',
     jaw: 'round',
   },
+  // 周算盘, a bookkeeper.
   900002: {
     wears: 'vest',
     dyes: [INDIGO, RED, SAND],
@@ -48,6 +54,7 @@ const talents: Readonly<Record<string, Part>> = {
     feature: 'glasses',
     mouth: 'line',
   },
+  // 苏停云, an embroiderer.
   900003: {
     wears: 'petals',
     dyes: [SKY, WHITE, PEACH],
@@ -59,6 +66,7 @@ const talents: Readonly<Record<string, Part>> = {
     jaw: 'heart',
     mouth: 'rosebud',
   },
+  // 何不醉, a wine taster.
   900004: {
     wears: 'open',
     dyes: [WHITE, AMBER, PLUM],
@@ -71,6 +79,7 @@ const talents: Readonly<Record<string, Part>> = {
     feature: 'rosy',
     beard: 1,
   },
+  // 顾青棠, a tea merchant.
   900005: {
     wears: 'waistcoat',
     dyes: [WHITE, JADE, MOSS],
@@ -81,6 +90,7 @@ const talents: Readonly<Record<string, Part>> = {
     jaw: 'oval',
     mouth: 'smirk',
   },
+  // 裴照川, a former boatman.
   900006: {
     wears: 'work',
     dyes: [INDIGO, AMBER, RED],
@@ -94,6 +104,7 @@ const talents: Readonly<Record<string, Part>> = {
     beard: 0,
     age: 0.4,
   },
+  // 宋知微, an appraiser.
   900007: {
     wears: 'coat',
     dyes: [WHITE, SKY, PLUM],
@@ -105,6 +116,7 @@ const talents: Readonly<Record<string, Part>> = {
     mouth: 'rosebud',
     feature: 'mole',
   },
+  // 李重楼, an architect.
   900008: {
     wears: 'open',
     dyes: [SAND, INDIGO, RED],
@@ -117,7 +129,7 @@ const talents: Readonly<Record<string, Part>> = {
     beard: 2,
     age: 0.5,
   },
-  // From Liang: a shepherd, a rider, the escorts' master, the night watch.
+  // 石敢言, a shepherd.
   900011: {
     wears: 'cloak',
     dyes: [SAND, AMBER, WHITE],
@@ -131,6 +143,7 @@ const talents: Readonly<Record<string, Part>> = {
     beard: 0,
     brow: -0.8,
   },
+  // 阿依娜, a rider.
   900012: {
     wears: 'riding',
     dyes: [RED, AMBER, SAND],
@@ -143,6 +156,7 @@ const talents: Readonly<Record<string, Part>> = {
     feature: 'freckles',
     mark: 3,
   },
+  // 独孤雁, an armed escort.
   900013: {
     wears: 'riding',
     dyes: [PLUM, RED, INDIGO],
@@ -155,6 +169,7 @@ const talents: Readonly<Record<string, Part>> = {
     mark: 3,
     smile: 0,
   },
+  // 马三更, a night watchman.
   900014: {
     wears: 'work',
     dyes: [MOSS, SAND, INDIGO],
@@ -167,6 +182,7 @@ const talents: Readonly<Record<string, Part>> = {
     gaze: 'gentle',
     mouth: 'line',
   },
+  // 慕容雪, a doctor.
   900015: {
     wears: 'furs',
     dyes: [SKY, WHITE, WHITE],
@@ -178,6 +194,7 @@ const talents: Readonly<Record<string, Part>> = {
     gaze: 'gentle',
     mouth: 'rosebud',
   },
+  // 拓跋烈, a warrior.
   900016: {
     wears: 'cloak',
     dyes: [RED, SAND, INDIGO],
@@ -191,6 +208,7 @@ const talents: Readonly<Record<string, Part>> = {
     beard: 4,
     brow: -1,
   },
+  // 贺兰朔, a fur trader who plays the lute.
   900017: {
     wears: 'vest',
     dyes: [PLUM, AMBER, SAND],
@@ -202,6 +220,7 @@ const talents: Readonly<Record<string, Part>> = {
     mouth: 'smirk',
     beard: 0,
   },
+  // 赫连月, the leader of a caravan.
   900018: {
     wears: 'furs',
     dyes: [INDIGO, RED, PLUM],
@@ -214,7 +233,7 @@ const talents: Readonly<Record<string, Part>> = {
     mouth: 'smirk',
     mark: 2,
   },
-  // From Li: a potter, a carpenter, a writer of letters, a boatwoman.
+  // 陶小满, a potter.
   900021: {
     wears: 'apron',
     dyes: [AMBER, SAND, WHITE],
@@ -227,6 +246,7 @@ const talents: Readonly<Record<string, Part>> = {
     feature: 'freckles',
     mark: 3,
   },
+  // 鲁半斤, a carpenter.
   900022: {
     wears: 'work',
     dyes: [SAND, RED, MOSS],
@@ -240,6 +260,7 @@ const talents: Readonly<Record<string, Part>> = {
     gaze: 'calm',
     mouth: 'line',
   },
+  // 白鹭洲, a letter writer.
   900023: {
     wears: 'robe',
     dyes: [WHITE, SKY, JADE],
@@ -251,6 +272,7 @@ const talents: Readonly<Record<string, Part>> = {
     mouth: 'line',
     beard: 0,
   },
+  // 叶轻舟, a boatwoman.
   900024: {
     wears: 'apron',
     dyes: [SKY, INDIGO, WHITE],
@@ -264,6 +286,7 @@ const talents: Readonly<Record<string, Part>> = {
     mouth: 'smirk',
     mark: 3,
   },
+  // 沈观棋, a Go player.
   900025: {
     wears: 'robe',
     dyes: [MOSS, WHITE, SAND],
@@ -276,6 +299,7 @@ const talents: Readonly<Record<string, Part>> = {
     mouth: 'smirk',
     beard: 1,
   },
+  // 秦霜降, the keeper of the ice cellars.
   900026: {
     wears: 'furs',
     dyes: [WHITE, INDIGO, SKY],
@@ -286,6 +310,7 @@ const talents: Readonly<Record<string, Part>> = {
     mouth: 'rosebud',
     smile: 0,
   },
+  // 谢无衣, a tailor.
   900027: {
     wears: 'vest',
     dyes: [INDIGO, SAND, MOSS],
@@ -298,6 +323,7 @@ const talents: Readonly<Record<string, Part>> = {
     age: 0.5,
     beard: 0,
   },
+  // 东方既白, an astronomer who sells breakfast.
   900028: {
     wears: 'open',
     dyes: [SKY, WHITE, INDIGO],
@@ -309,7 +335,7 @@ const talents: Readonly<Record<string, Part>> = {
     mouth: 'line',
     beard: 0,
   },
-  // From Yue: a seafarer, a tea picker, a storyteller, a dyer.
+  // 罗千帆, a sailor.
   900031: {
     wears: 'vest',
     dyes: [WHITE, RED, AMBER],
@@ -321,6 +347,7 @@ const talents: Readonly<Record<string, Part>> = {
     mouth: 'grin',
     beard: 4,
   },
+  // 蓝采薇, a tea picker.
   900032: {
     wears: 'apron',
     dyes: [INDIGO, MOSS, WHITE],
@@ -332,6 +359,7 @@ const talents: Readonly<Record<string, Part>> = {
     gaze: 'round',
     mouth: 'grin',
   },
+  // 吴铁口, a storyteller.
   900033: {
     wears: 'robe',
     dyes: [RED, SAND, INDIGO],
@@ -343,6 +371,7 @@ const talents: Readonly<Record<string, Part>> = {
     mouth: 'grin',
     beard: 1,
   },
+  // 黎锦娘, a dyer.
   900034: {
     wears: 'petals',
     dyes: [JADE, SKY, INDIGO],
@@ -353,6 +382,7 @@ const talents: Readonly<Record<string, Part>> = {
     gaze: 'calm',
     mouth: 'smirk',
   },
+  // 段飞白, a calligrapher.
   900035: {
     wears: 'open',
     dyes: [WHITE, RED, SKY],
@@ -364,6 +394,7 @@ const talents: Readonly<Record<string, Part>> = {
     mouth: 'smirk',
     beard: 0,
   },
+  // 木玲珑, an inventor.
   900036: {
     wears: 'riding',
     dyes: [AMBER, JADE, SAND],
@@ -376,6 +407,7 @@ const talents: Readonly<Record<string, Part>> = {
     feature: 'glasses',
     mark: 3,
   },
+  // 凤九歌, a singer.
   900037: {
     wears: 'veil',
     dyes: [RED, PLUM, AMBER],
@@ -389,6 +421,7 @@ const talents: Readonly<Record<string, Part>> = {
     feature: 'mole',
     mark: 0,
   },
+  // 玄鹿先生, a wise old man.
   900066: {
     ...old,
     wears: 'open',
@@ -404,7 +437,7 @@ const talents: Readonly<Record<string, Part>> = {
   },
 };
 
-/** The neighbours of the town, in the order of their ids: women, as all players are. */
+/** Simulated players by the name of their portrait. All are women, like the characters of real players. */
 const neighbours: Readonly<Record<string, Part>> = {
   neighbour1: {
     wears: 'apron',
@@ -534,7 +567,7 @@ const neighbours: Readonly<Record<string, Part>> = {
   },
 };
 
-/** How others stand, and what may be in the hand at the right. */
+/** Poses for characters without a fixed look, each with the things that they may hold in the hand at the right. */
 const bearings: readonly (readonly [arms: readonly [Arm, Arm], holds: readonly Holding[]])[] = [
   [['down', 'down'], []],
   [['folded', 'folded'], []],
@@ -567,7 +600,10 @@ const cloth = (dye: number, trim: number, pattern: number, cut: number): Cloth =
   cut,
 });
 
-/** Everybody by name; `man` and `age` count where the name alone doesn't tell them. */
+/**
+ * Returns the look of a character, which is always the same for the same name.
+ * `man` and `age` are used only if the character has no fixed sex or age.
+ */
 export function lookOf(name: string, man?: boolean, age?: number): Look {
   const chance = chanceOf(`person ${name}`);
   if (/^me\d*$/.test(name)) return playerIn(name, chance);
@@ -603,7 +639,10 @@ function strangerOf(chance: Chance, person: Person): Look {
   };
 }
 
-/** The player's portraits: one face, with her hair and her clothes of other days. */
+/**
+ * Returns the look for one of the player's portraits, such as "me2". They all show the same face, with different hair
+ * and clothes.
+ */
 function playerIn(name: string, chance: Chance): Look {
   const number = Number(name.slice(2) || 1) - 1;
   const person = {

@@ -1,4 +1,7 @@
-/** What players' lines stand on in the chat: a speaker on the left, the player's own on the right, and festive ones without a side. */
+/**
+ * Placeholder pictures for speech bubbles in the chat, drawn by code.
+ * The player's own bubbles point to the right, those of others to the left. Festive bubbles have no tip.
+ */
 import { jade, peach } from '../brush/palette';
 import { cast, fill, type Job, type Pen, stroke } from '../brush/pen';
 

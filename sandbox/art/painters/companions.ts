@@ -1,4 +1,7 @@
-/** Companions: each keeps his face and his hair, whatever he wears; his clothes go by their id, 461203 the second's third. */
+/**
+ * Placeholder pictures for soulmates, drawn by code. Each soulmate keeps his face and hair in all clothes.
+ * The clothes' ids hold the soulmate and a number: 461203 is the third robe of soulmate 2.
+ */
 import { blossom } from '../brush/ornaments';
 import { type Dye, dyes, gold, indigo, jade, lacquer, plum } from '../brush/palette';
 import { aside, box, disc, down, fill, type Painter, type Pen, stroke, svg } from '../brush/pen';
@@ -10,6 +13,7 @@ import { things as treasure } from './things/treasure';
 
 interface Companion {
   person: Partial<Person>;
+  /** Colours, pattern and cut of his robes. */
   robes: readonly (readonly [dye: Dye, trim: Dye, pattern: number, cut: number])[];
   arms: Look['arms'];
   holds?: Look['holds'];
@@ -24,6 +28,7 @@ const gilt: Dye = { deep: gold.deep, base: gold.base, light: gold.pale };
 const moss = dyes[7];
 const cream = dyes[6];
 
+/** Soulmates by id. */
 const known: Record<number, Companion> = {
   1: {
     person: {
@@ -109,7 +114,7 @@ const known: Record<number, Companion> = {
 
 const clothes = /^461(\d)(\d\d)$/;
 
-/** Who he is: by his own name, or by that of what he wears. */
+/** Returns the look of a soulmate. `name` is his own name, such as "soulmate2", or the id of a robe that he wears. */
 export function companionCalled(name: string): Look | undefined {
   const [, worn, index] = clothes.exec(name) ?? [];
   const id = Number(worn ?? /^soulmate(\d)$/.exec(name)?.[1]);
@@ -126,14 +131,14 @@ export function companionCalled(name: string): Look | undefined {
   };
 }
 
-/** From head to foot, the feet at 0, 0. */
+/** Returns a function that draws the soulmate. His feet are at (0, 0). */
 export const companionFigure = (name: string) => (pen: Pen) => {
   const him = companionCalled(name);
   if (!him) throw new Error(`nobody is called ${name}`);
   figure(pen, him);
 };
 
-/** What he wears, without him, down to the belt. */
+/** Draws a soulmate's robe down to the belt. `look` is the robe's id. */
 const robe: Painter = (pen, { width, look }) => {
   const him = companionCalled(look ?? '');
   if (!him) return;
@@ -143,7 +148,9 @@ const robe: Painter = (pen, { width, look }) => {
   manRobe(pen, him.cloths[0]);
 };
 
-/** How close they are is filled into it; the empty one lies behind. */
+/**
+ * Draws the heart that shows the intimacy with a soulmate. The screen fills an empty heart with a part of the full one.
+ */
 const affection: Painter = (pen, { width, height, look }) => {
   pen.translate(width / 2, height / 2 - 2);
   pen.scale(width / 82, height / 76);
@@ -153,7 +160,7 @@ const affection: Painter = (pen, { width, height, look }) => {
   stroke(pen, '#f3c6a8', 2.4);
 };
 
-/** A day with him: by evening light, and the other picture of it by night. Two for each, in the order of their ids. */
+/** Draws a soulmate card. The soulmate is shown in the evening, or at night if the name ends with "_1". */
 const memory: Painter = (pen, { width, height, look = '', chance }) => {
   const [, number, other] = /^800(\d{3})(_1)?$/.exec(look) ?? [];
   const index = Number(number) - 1;

@@ -1,9 +1,9 @@
-/** The egg machine: a dome of glass for its balls on a lacquered box, with the mouth from which they come. */
+/** Placeholder picture for the egg machine, drawn by code: a glass dome for the balls on a red box. */
 import { blossom, meander, ruyi } from '../brush/ornaments';
 import { gold, ink, lacquer, paper } from '../brush/palette';
 import { box, cast, corners, disc, down, fill, goldDown, type Painter, type Pen, round, stroke } from '../brush/pen';
 
-/** Feet, box and shelf, so high. */
+/** Draws the box and its feet. */
 function drawBox(pen: Pen, height: number) {
   const end = 430 + height;
   for (const x of [96, 464]) {
@@ -22,7 +22,7 @@ function drawBox(pen: Pen, height: number) {
   pen.restore();
 }
 
-/** The mouth from which they come. */
+/** Draws the hole where the balls come out. */
 function drawMouth(pen: Pen, x: number, y: number, radius: number) {
   disc(pen, x, y, radius);
   fill(pen, round(pen, x, y, radius, [ink.soft, ink.base, ink.deep]));
@@ -35,13 +35,14 @@ function drawKnob(pen: Pen, x: number, y: number) {
   blossom(pen, x, y, 22, lacquer.bright);
 }
 
+/** Draws the dark plate on the front of the box. */
 function drawPlate(pen: Pen, x: number, y: number, width: number, height: number) {
   box(pen, x, y, width, height, 30);
   fill(pen, lacquer.deep);
   stroke(pen, gold.base, 3);
 }
 
-/** The low one has all beside each other: its mouth, and a plate for what can be won. */
+/** Draws the whole machine. If `look` is "low", the hole is beside the plate, otherwise below it. */
 const draw: Painter = (pen, { width, height, look }) => {
   const isLow = look === 'low';
   pen.scale(width / 620, height / (isLow ? 620 : 780));
@@ -54,7 +55,7 @@ const draw: Painter = (pen, { width, height, look }) => {
     drawMouth(pen, 310, 628, 74);
     for (const x of [150, 470]) drawKnob(pen, x, 628);
   }
-  // The dome and its lid.
+  // Glass dome with its lid.
   disc(pen, 310, 226, 250, 214);
   fill(pen, round(pen, 310, 210, 260, ['#ffffffcc', '#eef6f4b0', '#b9d5d5c0']));
   stroke(pen, goldDown(pen, 12, 440), 10);

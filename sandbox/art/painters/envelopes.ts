@@ -1,4 +1,4 @@
-/** Red packets, large enough to be written on, and the rows that tell of them. */
+/** Placeholder pictures for red packets, drawn by code. */
 import { ruyi } from '../brush/ornaments';
 import { gold, lacquer, plum } from '../brush/palette';
 import {
@@ -31,7 +31,7 @@ const papers: Record<string, { ground: string[]; flap: string[]; row: string[]; 
   },
 };
 
-/** Its flap hangs over the upper third and is held by a coin. */
+/** Draws a large red packet whose flap covers the upper part. */
 function envelope(pen: Pen, { width, height, look }: Job) {
   const { ground, flap } = papers[look] ?? papers.red;
   const outline = () => box(pen, 8, 6, width - 16, height - 22, 26);
@@ -58,6 +58,7 @@ function envelope(pen: Pen, { width, height, look }: Job) {
   }
 }
 
+/** Draws the background of a red packet's list entry. */
 function packetRow(pen: Pen, { width, height, look }: Job) {
   const { row, rim } = papers[look] ?? papers.red;
   box(pen, 2, 2, width - 4, height - 6, 12);
@@ -72,7 +73,7 @@ function packetRow(pen: Pen, { width, height, look }: Job) {
   }
 }
 
-/** In the chat: the greeting stands on the lacquer, the packet's name on the paper below. */
+/** Draws a red packet in the chat. Its greeting is written on the upper part, its name on the light part below. */
 function packetCard(pen: Pen, { width, height, look }: Job) {
   const { ground, row, rim } = papers[look] ?? papers.red;
   const outline = () => box(pen, 3, 2, width - 6, height - 8, 14);

@@ -1,4 +1,4 @@
-/** Tables that fill up, and those who call for guests. */
+/** Placeholder pictures for the welcome feast, guild promotion and guild donations, drawn by code. */
 import { blossom, lantern } from '../brush/ornaments';
 import { type Dye, gold, jade, lacquer } from '../brush/palette';
 import {
@@ -49,7 +49,7 @@ function dish(pen: Pen, x: number, y: number, size: number, food: Dye) {
   }
 }
 
-/** A long table; the look is how much of it is laid, from 0 to 3. */
+/** Draws a long table. `look` says how much food is on it, from 0 to 3. */
 function feastTable(pen: Pen, { width, height, look }: Job) {
   const laid = Number(look);
   const scale = Math.min(width / 420, height / 230);
@@ -96,7 +96,7 @@ function feastTable(pen: Pen, { width, height, look }: Job) {
   }
 }
 
-/** "alone", or "together": who praises the guild in the street. */
+/** Draws the people who promote the guild in the street: one if `look` is "alone", two if it is "together". */
 function criers(pen: Pen, { width, height, look }: Job) {
   const isAlone = look === 'alone';
   disc(pen, width / 2, height * 0.56, height * 0.46);
@@ -131,7 +131,7 @@ function criers(pen: Pen, { width, height, look }: Job) {
   lantern(pen, width * 0.9, 4, height * 0.1);
 }
 
-/** What a guild builds with: the dearer, the richer. */
+/** Draws the building material of a guild donation. `look` is a number from 1 (cheap) to 5 (expensive). */
 function donation(pen: Pen, { width, height, look }: Job) {
   const grade = Number(look);
   const dyes: readonly Dye[] = [

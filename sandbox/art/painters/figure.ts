@@ -1,4 +1,4 @@
-/** Whole people: a body, and clothes in layers over it. The feet stand at 0, 0 and the chin is 820 points above. */
+/** Draws characters: a body with layers of clothes over it. The feet are at (0, 0), the chin is at y = -820. */
 import { blossom, cloud, curl, leaf, tassel } from '../brush/ornaments';
 import { type Dye, gold, jade, lacquer } from '../brush/palette';
 import {
@@ -23,21 +23,26 @@ import { things as finery } from './things/finery';
 import { things as flowers } from './things/flowers';
 import { things as house } from './things/house';
 
-/** Above the feet: the middle of the face. */
+/** Height of the middle of the face above the feet. */
 export const faceHeight = 886;
 
+/** Colours, pattern and cut of a garment. */
 export interface Cloth {
   dye: Dye;
   trim: Dye;
   pattern: number;
   cut: number;
-  /** Sleeves of their own follow the arms. */
+  /** True if the sleeves are drawn separately, because they follow the pose of the arms. */
   sleeveless?: boolean;
 }
 
+/** Colour of outlines. */
 export const line = '#4a2a24';
 
-/** Fills a piece of cloth: light from above, its pattern woven in, its edge drawn. */
+/**
+ * Draws a piece of cloth with light from above, its pattern and its outline. `from` and `to` are heights above the
+ * feet.
+ */
 export function piece(pen: Pen, path: string, { dye, trim, pattern }: Cloth, from: number, to: number, woven = 1) {
   const [top, bottom] = [-from, -to];
   svg(pen, path);
@@ -52,6 +57,7 @@ export function piece(pen: Pen, path: string, { dye, trim, pattern }: Cloth, fro
   stroke(pen, faded(line, 0.8), 2);
 }
 
+/** Draws the pattern of a cloth: blossoms, clouds, dots or leaves. */
 function weave(pen: Pen, pattern: number, dye: Dye, trim: Dye, top: number, bottom: number, strength: number) {
   const light = faded(dye.light, 0.5 * strength);
   let row = 0;
@@ -70,12 +76,14 @@ function weave(pen: Pen, pattern: number, dye: Dye, trim: Dye, top: number, bott
   }
 }
 
-// ---- the body
+// ---- body
 
 const shaded = (pen: Pen, { skin }: Person) =>
   across(pen, -110, 110, [skin.deep, skin.base, skin.light, skin.base, skin.deep]);
 
-/** Without clothes; `bare` arms hang, others come with their sleeves. */
+/**
+ * Draws the body without clothes. If `bare` is false, the arms are left out, because they are drawn with their sleeves.
+ */
 export function body(pen: Pen, person: Person, bare = true) {
   const paint = shaded(pen, person);
   bothSides(pen, 0, () => {
@@ -146,7 +154,7 @@ export function petticoat(pen: Pen) {
   }
 }
 
-// ---- clothes, each by itself
+// ---- clothes
 
 const sleeve =
   'M44 -794C66 -794 80 -782 90 -758C112 -700 142 -640 172 -584C176 -540 168 -490 150 -452C130 -470 112 -490 96 -520C88 -580 76 -650 56 -716Z';
@@ -154,7 +162,7 @@ const sleeve =
 function sleeves(pen: Pen, cloth: Cloth, to = 452) {
   if (cloth.sleeveless) return;
   bothSides(pen, 0, () => {
-    // The lining shows where the cuff opens.
+    // Lining that is visible at the open end of the sleeve.
     svg(pen, 'M96 -524C112 -494 132 -470 150 -452C140 -448 116 -462 104 -478C96 -492 94 -508 96 -524Z');
     fill(pen, cloth.trim.deep);
     piece(pen, sleeve, cloth, 808, to);
@@ -166,7 +174,7 @@ function sleeves(pen: Pen, cloth: Cloth, to = 452) {
   });
 }
 
-/** Crossed collar, left over right: the lower band ends where the upper one covers it. */
+/** Draws a crossed collar. The band that begins at the left of the picture lies on top. */
 export function collar(pen: Pen, { trim }: Cloth, bottom: number) {
   const bands: readonly [path: string, light: string, dark: string][] = [
     ['M18 -812L8 -800C4 -784 0 -772 -8 -756L4 -744C16 -762 24 -784 28 -804Z', '#ffffff', '#efe2d6'],
@@ -223,7 +231,7 @@ export function skirt(pen: Pen, cloth: Cloth, high = cloth.cut === 0) {
   belt(pen, cloth, waist, half);
 }
 
-/** Flowers along the lower edge. */
+/** Draws a ribbon and flowers along the lower edge of a skirt. */
 function hem(pen: Pen, { trim, dye }: Cloth) {
   svg(
     pen,
@@ -255,7 +263,7 @@ export function belt(pen: Pen, { trim }: Cloth, waist: number, half: number) {
     pen.lineTo(half, y);
     stroke(pen, faded(gold.light, 0.9), 1.4);
   }
-  // The ends of its bow hang down.
+  // Ends of the belt's bow.
   for (const [x, sway, length] of [
     [-3, -16, 190],
     [5, 12, 230],
@@ -272,7 +280,7 @@ export function belt(pen: Pen, { trim }: Cloth, waist: number, half: number) {
   stroke(pen, gold.deep, 1.8);
 }
 
-/** A long robe in one piece. */
+/** Draws a long dress in one piece. */
 export function dress(pen: Pen, cloth: Cloth) {
   sleeves(pen, cloth);
   jacketBody(pen, cloth, -640);
@@ -281,7 +289,7 @@ export function dress(pen: Pen, cloth: Cloth) {
   belt(pen, cloth, -654, 49);
 }
 
-/** An open gown over everything. */
+/** Draws an open coat, which is worn over other clothes. */
 export function coat(pen: Pen, cloth: Cloth) {
   sleeves(pen, cloth);
   bothSides(pen, 0, () => {
@@ -301,7 +309,7 @@ export function coat(pen: Pen, cloth: Cloth) {
   });
 }
 
-/** A long veil that floats around the arms. */
+/** Draws a long veil that hangs over both arms. */
 export function shawl(pen: Pen, { dye }: Cloth) {
   const paint = down(pen, -760, -100, [faded(dye.light, 0.9), faded(dye.base, 0.75), faded(dye.light, 0.55)]);
   bothSides(pen, 0, () => {
@@ -364,7 +372,7 @@ export function earrings(pen: Pen, { dye }: Cloth) {
   });
 }
 
-/** What she holds in her right hand. */
+/** Draws a fan, a lantern or a flower in the right hand, depending on the cut. */
 export function held(pen: Pen, { dye, cut }: Cloth) {
   aside(pen, () => {
     pen.translate(-102, -586 - (cut === 1 ? -92 : 36));
@@ -374,8 +382,9 @@ export function held(pen: Pen, { dye, cut }: Cloth) {
   });
 }
 
-// ---- men wear a robe with a round or a crossed collar
+// ---- men's clothes
 
+/** Draws a man's robe. Cut 0 has a round collar, any other cut a crossed one. */
 export function manRobe(pen: Pen, cloth: Cloth) {
   sleeves(pen, cloth, 20);
   piece(
@@ -418,7 +427,7 @@ export function manRobe(pen: Pen, cloth: Cloth) {
 
 const silk = (dye: Dye, trim: Dye, pattern = 1): Cloth => ({ dye, trim, pattern, cut: 0 });
 
-/** The player's merchant as the cover and the login show her: red and gold, a veil, a fan in her hand. */
+/** Draws the merchant on the login screen, in red and gold clothes and with a fan in the hand. */
 export function lady(pen: Pen) {
   const person: Person = { ...playerFace(chanceOf('lady')), style: 4, mark: 0, smile: 0.9, brow: 0.2 };
   person.hair = { deep: '#17131a', base: '#2e2730', light: '#5d5060' };

@@ -1,4 +1,4 @@
-/** What holds other things: frames, panels, sheets, rows, bars and headings. All of them stretch between their borders. */
+/** Placeholder pictures for frames, panels, bars and headings, drawn by code. All of them can be stretched. */
 import { curl, meander, ruyi } from '../brush/ornaments';
 import { gold, ink, lacquer, paper } from '../brush/palette';
 import {
@@ -22,12 +22,13 @@ import {
   stroke,
 } from '../brush/pen';
 
-/** A gold line with a dark edge, so that it stands off from red and from paper alike. */
+/** Draws a gold line with dark edges, so that it is visible on red and on paper. */
 function gilded(pen: Pen, height: number, width: number) {
   stroke(pen, faded(gold.deep, 0.8), width + 1);
   stroke(pen, goldDown(pen, 0, height), width);
 }
 
+/** Draws the frame of a dialog: a red border around a sheet of paper. */
 function frame(pen: Pen, { width, height, look }: Job) {
   const small = look === 'small';
   const rim = small ? 7 : 11;
@@ -43,7 +44,7 @@ function frame(pen: Pen, { width, height, look }: Job) {
   box(pen, inner, inner, w, h, small ? 4 : 6);
   fill(pen, paper.base);
   aside(pen, () => {
-    // The lacquer throws its shadow on the sheet.
+    // Shadow of the red border on the paper.
     box(pen, inner, inner, w, h, small ? 4 : 6);
     pen.clip();
     for (const [reach, alpha] of [
@@ -64,7 +65,7 @@ function frame(pen: Pen, { width, height, look }: Job) {
   if (!small) corners(pen, width, height - 2, () => cornerPiece(pen));
 }
 
-/** Gilded fittings as on a lacquer chest. */
+/** Draws the golden ornament in a corner of a dialog's frame. */
 function cornerPiece(pen: Pen) {
   pen.beginPath();
   pen.moveTo(4, 15);
@@ -136,7 +137,7 @@ function row(pen: Pen, { width, height, look }: Job) {
   stroke(pen, faded(on ? gold.dark : gold.base, on ? 0.6 : 0.35), 0.8);
 }
 
-/** A dark band that fades out to both sides. */
+/** Draws a dark band that fades out at both ends. */
 function tip(pen: Pen, { width, height }: Job) {
   pen.beginPath();
   pen.rect(0, 2, width, height - 4);
@@ -154,7 +155,7 @@ function tip(pen: Pen, { width, height }: Job) {
   }
 }
 
-/** Speech, from somebody on the left below. */
+/** Draws a speech bubble for a character at the lower left. */
 function bubble(pen: Pen, { width, height }: Job) {
   const bottom = height - 16;
   pen.beginPath();
@@ -179,7 +180,7 @@ function input(pen: Pen, { width, height }: Job) {
   stroke(pen, '#ffffff88', 0.8);
 }
 
-/** Lets what scrolls on paper fade out at its end. */
+/** Draws a gradient that lets scrolled content fade out at the lower end of its list. */
 function fade(pen: Pen, { width, height, look }: Job) {
   pen.beginPath();
   pen.rect(0, 0, width, height);
@@ -197,6 +198,7 @@ function flat(pen: Pen, { width, height, look }: Job) {
   pen.fillRect(0, 0, width, height);
 }
 
+/** Draws the bright frame around a selected thing. */
 function selected(pen: Pen, { width, height }: Job) {
   for (const [spread, alpha] of [
     [7, 0.12],
@@ -220,7 +222,7 @@ function selected(pen: Pen, { width, height }: Job) {
   });
 }
 
-// ---- bars
+// ---- bars and headings
 
 function title(pen: Pen, { width, height, look }: Job) {
   if (look === 'small') return smallTitle(pen, width, height);
@@ -255,7 +257,7 @@ function title(pen: Pen, { width, height, look }: Job) {
   });
 }
 
-/** Gold clouds that reach out from behind the plaque. */
+/** Draws the golden cloud behind the left end of a heading. */
 function titleWing(pen: Pen, height: number) {
   const middle = height / 2 - 1;
   pen.beginPath();
@@ -300,6 +302,7 @@ function smallTitle(pen: Pen, width: number, height: number) {
   });
 }
 
+/** Draws the bar at the top or at the bottom of a full screen. */
 function bar(pen: Pen, { width, height, look }: Job) {
   const top = look === 'top';
   aside(pen, () => {
@@ -312,7 +315,7 @@ function bar(pen: Pen, { width, height, look }: Job) {
     pen.beginPath();
     pen.rect(0, 0, width, edge);
     cast(pen, down(pen, 0, edge, [from, to, lacquer.bright]), 5, top ? 3 : -3, '#1a070488');
-    // A frieze of square turns would blur where the bar stretches: two gold lines do, with fittings at the ends.
+    // Gold lines instead of a pattern, because a pattern would blur where the bar is stretched.
     for (const [y, thick] of [
       [edge - 1, 3],
       [edge - 9, 1],
@@ -325,7 +328,7 @@ function bar(pen: Pen, { width, height, look }: Job) {
       stroke(pen, thick > 2 ? gold.light : gold.base, thick);
     }
     bothSides(pen, width / 2, () => {
-      // The upper corners belong to the ways out.
+      // The top bar has no pattern at its ends, because buttons are there.
       for (const [index, x] of (top ? [] : [10, 42, 74]).entries()) {
         meander(pen, x, edge - 36, 20);
         stroke(pen, faded(gold.light, 0.5 - index * 0.14), 1.6);
@@ -404,7 +407,7 @@ function slider(pen: Pen, { width, height, look }: Job) {
   fill(pen, lacquer.bright);
 }
 
-/** The wall beside, above or below the page on a screen of other proportions; a gold line runs along the page. */
+/** Draws the dark wall that fills the window around the game. A gold line runs along the game's edge. */
 function wall(pen: Pen, { width, height, look }: Job) {
   pen.beginPath();
   pen.rect(0, 0, width, height);
@@ -434,7 +437,7 @@ function wall(pen: Pen, { width, height, look }: Job) {
   stroke(pen, look === 'city' ? gold.light : gold.base, 3);
 }
 
-/** Where nothing is to be shown yet: a table with an open, empty book. */
+/** Draws an empty book, which screens show instead of an empty list. */
 function empty(pen: Pen, { width, height }: Job) {
   const middle = width / 2;
   disc(pen, middle, height - 26, 84, 12);

@@ -1,4 +1,7 @@
-/** What stands in the shops, by form, by the shop's wares and by how precious it is: `counterl_3_2_whole`. The floor's middle is at 200, 330. */
+/**
+ * Placeholder pictures for the furniture in players' shops, drawn by code.
+ * Names such as `counterl_3_2_whole` hold the form with its side (l or r), the shop's number, the quality and the part.
+ */
 import { blossom, lantern, leaf, ruyi } from '../brush/ornaments';
 import { amber, type Dye, dyes, gold, indigo, jade, lacquer, paper, peach, plum } from '../brush/palette';
 import { aside, box, disc, down, faded, fill, type Job, lines, type Pen, round, stroke, svg } from '../brush/pen';
@@ -6,7 +9,7 @@ import { type Chance, chanceOf } from '../brush/random';
 import { at, type Block, block, drum, Light, onFace, onSide, onTop, shadow } from './solids';
 import { thingOf } from './thingOf';
 
-/** From plain to precious. */
+/** Colours of the wood, from the lowest to the highest quality. */
 const woods: readonly Dye[] = [
   { deep: '#94693c', base: '#cda06a', light: '#f0d2a0' },
   { deep: '#5b3620', base: '#96623b', light: '#cf9c68' },
@@ -17,10 +20,11 @@ const woods: readonly Dye[] = [
 
 interface Trade {
   cloth: Dye;
-  /** What the shop sells, as items are called. */
+  /** Names of the items that lie on the furniture. Their pictures are found by these names. */
   wares: readonly string[];
 }
 
+/** Shops in the order of their numbers. */
 const trades: readonly Trade[] = [
   { cloth: peach, wares: ['胭脂', '香囊', '铜镜', '花露', '木梳', '牡丹'] },
   { cloth: plum, wares: ['绸缎', '荷包', '同心结', '团扇', '罗裙', '绣鞋'] },
@@ -35,9 +39,11 @@ const trades: readonly Trade[] = [
   },
 ];
 
+/** Everything that is needed to draw one piece of furniture. */
 interface Make {
   pen: Pen;
   wood: Dye;
+  /** Quality, from 1 to 5. */
   tier: number;
   trade: Trade;
   light: Light;
@@ -46,9 +52,9 @@ interface Make {
 
 type Draw = (make: Make) => void;
 
-// ---- what all have in common
+// ---- parts of several pieces of furniture
 
-/** A ware, upright, with its foot at a point of the room. */
+/** Draws one of the items that the shop sells. `place` is the point on which it stands. */
 function ware({ pen, trade, chance }: Make, index: number, place: [number, number], size: number) {
   const look = trade.wares[index % trade.wares.length];
   aside(pen, () => {
@@ -58,7 +64,7 @@ function ware({ pen, trade, chance }: Make, index: number, place: [number, numbe
   });
 }
 
-/** Gold along the edges of what is precious, flowers on what is festive. */
+/** Draws gold lines along the edges of good furniture, and also flowers on the best. */
 function trim({ pen, tier, light }: Make, solid: Block) {
   if (tier < 3) return;
   const { s, t, a, b, z = 0, h } = solid;
@@ -75,6 +81,7 @@ function trim({ pen, tier, light }: Make, solid: Block) {
   }
 }
 
+/** Draws decorated panels on the front of a cupboard or counter. */
 function panels({ pen, wood, tier }: Make, solid: Block, count: number) {
   onFace(pen, solid, (width, height) => {
     const wide = width / count;
@@ -92,7 +99,7 @@ function panels({ pen, wood, tier }: Make, solid: Block, count: number) {
   });
 }
 
-/** A runner over the middle of a table, with its ends hanging down. */
+/** Draws a strip of cloth over the middle of a table. Its ends hang down. */
 function runner({ pen, trade, tier }: Make, top: Block, drop = 26) {
   if (tier < 2) return;
   const { cloth } = trade;
@@ -132,7 +139,7 @@ function legs({ pen, wood, light }: Make, { s, t, a, b, h }: Block) {
   }
 }
 
-/** A table with wares on it, in rows from back to front. */
+/** Draws a table with some of the shop's items on it. */
 function deskWith(make: Make, { s, t, a, b, h }: Block, count: number, size: number, first = 0) {
   const { pen, wood, light } = make;
   shadow(pen, s, t, a, b);
@@ -149,7 +156,7 @@ function deskWith(make: Make, { s, t, a, b, h }: Block, count: number, size: num
   }
 }
 
-// ---- the forms
+// ---- pieces of furniture
 
 const forms: Record<string, Draw> = {
   counter_whole(make) {
@@ -340,7 +347,7 @@ const forms: Record<string, Draw> = {
   },
 };
 
-/** A place where something may stand, marked on the floor. */
+/** Draws the mark of an empty slot on the floor, where the player can place furniture. */
 function plot(pen: Pen) {
   const place: Block = { s: 0, t: 0, a: 44, b: 72, h: 0 };
   onTop(pen, place, (width, depth) => {
@@ -369,16 +376,18 @@ function basket(pen: Pen, chance: Chance) {
   }
 }
 
+/** Returns the keys in `forms` for the name of a picture. An icon's name has no part, so that it shows all parts. */
 function partOf(name: string): string[] {
   const [form, , , part] = name.split('_');
   const kind = form.slice(0, -1);
   return part ? [`${kind}_${part}`] : Object.keys(forms).filter((key) => key.startsWith(`${kind}_`));
 }
 
+/** Middle of the floor in pictures of full size. */
 const ORIGIN = [200, 330] as const;
 
 export const furnishings = {
-  /** Icons show all parts at once, in small. */
+  /** Draws a piece of furniture in full size, or smaller for its icon. */
   furnishing(pen: Pen, { width, height, look }: Job) {
     const [form, shop, tier] = look.split('_');
     aside(pen, () => {

@@ -1,4 +1,7 @@
-/** Each garment by itself, where it sits on the figure, and whole suits; as pictures, as icons and as parts of the figure. */
+/**
+ * Placeholder pictures for garments, suits and the tabs of the wardrobe, drawn by code.
+ * Also dresses characters: each garment consists of layers, which are drawn between those of the body.
+ */
 import { createCanvas } from '@napi-rs/canvas';
 import { slotNames } from '../../../src/model/dress/figure';
 import { type Garment, suitsOfClothes, garments as wardrobe } from '../../tables/support/garments';
@@ -16,8 +19,9 @@ import { bodice, body, type Cloth, faceHeight, hand, petticoat } from './figure'
 import { hairBefore, hairBehind } from './hair';
 import { face, type Person, personOf, playerFace } from './head';
 
-/** So many points are one when a garment is measured. */
+/** Garments are drawn smaller by this factor when their size is measured, because that is faster. */
 const GRID = 2;
+// Types of garments, then cuts of coats and of things in the hand.
 const [HAIR, COAT, HELD] = [1, 7, 12];
 const [CLOAK, UMBRELLA] = [2, 1];
 
@@ -27,7 +31,9 @@ const atHead = (draw: (pen: Pen, person: Person) => void, person: Person) => (pe
     draw(pen, person);
   });
 
-/** From back to front: what is part of the figure itself stands here by its own name. */
+/**
+ * Slots of a dressed character, from back to front. Slots with English names show the body, most others show garments.
+ */
 export const layerOrder = [
   'bj',
   'wt_back',
@@ -56,10 +62,10 @@ export const layerOrder = [
   'qj',
 ];
 
-/** What moves with the head. */
+/** Slots that move with the head. */
 export const inHead = new Set(['fx', 'fx_back', 'face', 'ts', 'es', 'zr', 'hd']);
 
-/** What it is made of; a dress, where no table knows the garment. */
+/** Returns the type and the cloth of a garment. If no data table has the garment, it is a dress with random colours. */
 function madeOf(id: string) {
   const chance = chanceOf(`cloth ${id}`);
   const { type, cut, dye, trim, pattern, collection } = clothingOf(id) ?? {
@@ -74,7 +80,7 @@ function madeOf(id: string) {
   return { type, cloth, collection };
 }
 
-/** What a piece of clothing puts on the figure, from back to front. */
+/** Returns the layers that a garment adds to a character, from back to front. */
 export function layersOf(id: string): readonly Layer[] {
   const own = ownOf(`garment/${id}`)?.layers;
   if (own) return own;
@@ -100,7 +106,7 @@ export function layersOf(id: string): readonly Layer[] {
   return [front];
 }
 
-/** Draws parts of the figure so that what they cover fills the picture. */
+/** Calls `draw` with a scale and a position at which the given part of a character fills the picture. */
 function place(pen: Pen, { width, height }: Job, [left, up, wide, tall]: Frame, draw: () => void) {
   const scale = Math.min((width * 0.94) / wide, (height * 0.94) / tall);
   aside(pen, () => {
@@ -111,7 +117,7 @@ function place(pen: Pen, { width, height }: Job, [left, up, wide, tall]: Frame, 
   });
 }
 
-/** A piece of clothing as large as the picture allows. */
+/** Draws a single garment as large as the picture allows. */
 function garment(pen: Pen, job: Job) {
   const worn = layersOf(job.look);
   const { type, cloth } = madeOf(job.look);
@@ -121,7 +127,9 @@ function garment(pen: Pen, job: Job) {
   });
 }
 
-/** Frames have room for the largest cut: what a garment really covers is seen once it is drawn. */
+/**
+ * Returns the area that a garment really covers. The frames of its layers can be larger, because all cuts share them.
+ */
 function paintedPart(layers: readonly Layer[]): Frame {
   const left = Math.min(...layers.map(({ frame }) => frame[0]));
   const up = Math.min(...layers.map(({ frame }) => frame[1]));
@@ -147,25 +155,28 @@ function paintedPart(layers: readonly Layer[]): Frame {
 const ends = (places: readonly number[]) =>
   places.reduce(([low, high], at) => [Math.min(low, at), Math.max(high, at)], [Infinity, 0]);
 
+/** Face and hair of the player's character. */
 const me = { ...playerFace(chanceOf('me')), style: 0, mark: 3 };
 
-/** A woman in a whole suit. In small her head is larger, so that face and hem can both be seen. */
+/** Draws a character in a whole suit. Small pictures show a larger head, so that the face is visible. */
 function suit(pen: Pen, job: Job) {
   const id = Number(job.look.replace(/\D/g, ''));
   const pieces = suitsOfClothes.find((collection) => collection.id === id)?.garments ?? [];
   if (job.height > 200) return place(pen, job, [-190, -1024, 380, 1050], () => dressed(pen, idsOf(pieces)));
-  // An umbrella would hide the head below it.
+  // An umbrella would hide the enlarged head.
   const worn = pieces.filter(({ type, cut }) => type !== HELD || cut !== UMBRELLA);
   place(pen, job, [-130, -270, 260, 276], () => dressed(pen, idsOf(worn), inSmall));
 }
 
 const idsOf = (pieces: readonly Garment[]) => pieces.map(({ refId }) => refId);
 
-/** Where a slot's pictures go: by itself as large as life. */
+/** Changes where and how large a slot is drawn, by moving or scaling the pen. */
 type Place = (pen: Pen, slot: string) => void;
 
+/** Slots for scenery behind and in front of the character. */
 const scenery = new Set(['bj', 'qj']);
 
+/** Shrinks the body, enlarges the head and hides the scenery. */
 const inSmall: Place = (pen, slot) => {
   if (scenery.has(slot)) return pen.scale(0, 0);
   if (!inHead.has(slot)) return pen.scale(0.43, 0.2);
@@ -174,7 +185,7 @@ const inSmall: Place = (pen, slot) => {
   pen.translate(0, 820);
 };
 
-/** The whole figure with clothes on. */
+/** Draws the player's character in the given clothes. */
 export function dressed(pen: Pen, clothes: readonly number[], goTo: Place = () => {}) {
   const layers = clothes.flatMap((refId) => layersOf(String(refId)));
   const worn = new Set(layers.map(({ slot }) => slot));
@@ -202,7 +213,7 @@ export function dressed(pen: Pen, clothes: readonly number[], goTo: Place = () =
   }
 }
 
-/** The player in these clothes, in the parts that a figure moves by. */
+/** Returns the player's character in the given clothes, divided into the parts of an animated character. */
 export function playerParts(clothes: readonly number[]): Parts {
   const only = (isShown: (slot: string) => boolean) => (pen: Pen) =>
     dressed(pen, clothes, (_, slot) => {
@@ -217,7 +228,7 @@ export function playerParts(clothes: readonly number[]): Parts {
   };
 }
 
-/** What stands for each of the wardrobe's tabs: a type's first garment of this cut; the others are for suits. */
+/** Garment on the icon of each tab in the wardrobe. Tabs that are missing here show a whole suit. */
 const tabs: Readonly<Record<string, readonly [type: number, cut: number]>> = {
   '1': [1, 2],
   '2': [3, 1],
@@ -228,7 +239,7 @@ const tabs: Readonly<Record<string, readonly [type: number, cut: number]>> = {
   '7': [15, 0],
 };
 
-/** A tab of the wardrobe: its look is the tab, and "on" where it is chosen. */
+/** Draws the icon of a tab in the wardrobe. `look` is the tab's number, followed by "on" if the tab is selected. */
 function dressTab(pen: Pen, job: Job) {
   const [tab, on] = job.look.split(' ');
   const { width, height } = job;

@@ -1,4 +1,7 @@
-/** The five gods of wealth: shrines, statues that are built part by part, and the plates with their grades. */
+/**
+ * Placeholder pictures for the temple, drawn by code: statues of the five gods, shrines, and plates with the gods'
+ * grades.
+ */
 import { lantern, ruyi, tassel } from '../brush/ornaments';
 import { type Dye, dyes, gold, jade, lacquer, qualities } from '../brush/palette';
 import {
@@ -29,7 +32,7 @@ import { body, goldDye, lit } from './thingParts';
 import { things as trade } from './things/trade';
 import { things as treasure } from './things/treasure';
 
-/** All parts of a statue are drawn in one frame of this size, and fit when they lie on each other. */
+/** Size of all pictures that form a statue. Because they have one size, they fit when they lie on each other. */
 export const statueSize = { width: 380, height: 760 };
 
 interface God {
@@ -37,11 +40,13 @@ interface God {
   coat: Dye;
   beard: number;
   age: number;
-  /** In the hand at the picture's right, and what the other one bears. */
+  /** Draws the thing in the hand at the right of the picture. */
   right: (pen: Pen) => void;
+  /** Draws the thing on the hand at the left of the picture. */
   left: (pen: Pen) => void;
 }
 
+/** Returns a function that draws a golden thing in another size. */
 const large =
   (draw: (pen: Pen, dye: Dye) => void, scale: number, y = -30) =>
   (pen: Pen) => {
@@ -106,7 +111,7 @@ function lookOfGod(index: number): Look {
 }
 const lacquerDye: Dye = { deep: lacquer.dark, base: lacquer.bright, light: lacquer.light };
 
-/** "2 head": the god's number and the part. */
+/** Draws one part of a god's statue. `look` is the god's number and the name of the part, such as "2 head". */
 function god(pen: Pen, { width, height, look }: Job) {
   const [number, part] = look.split(' ');
   const index = (Number(number) + 4) % five.length;
@@ -144,7 +149,7 @@ function god(pen: Pen, { width, height, look }: Job) {
   (draws[part] ?? draws.body)();
 }
 
-/** What a temple is built of, from the ground up; "off" is still to come. */
+/** Parts of a temple, from the ground up. */
 const pieces: readonly ((pen: Pen) => void)[] = [
   // Steps.
   (pen) => {
@@ -157,7 +162,7 @@ const pieces: readonly ((pen: Pen) => void)[] = [
       body(pen, down(pen, y, y + 20, ['#f4e8d2', '#b9a284']), '#5a4736', 2);
     }
   },
-  // The lotus throne.
+  // Lotus throne.
   (pen) => {
     for (const x of [-32, -16, 0, 16, 32]) {
       svg(pen, `M${x - 14} 20C${x - 16} -6 ${x - 6} -16 ${x} -24C${x + 6} -16 ${x + 16} -6 ${x + 14} 20Z`);
@@ -166,7 +171,7 @@ const pieces: readonly ((pen: Pen) => void)[] = [
     box(pen, -40, 18, 80, 16, 6);
     body(pen, lit(pen, goldDye, 46), gold.deep, 2);
   },
-  // Incense.
+  // Bowl with incense.
   (pen) => {
     for (const x of [-10, 0, 10]) {
       svg(pen, `M${x} -8L${x * 1.3} -38`);
@@ -183,11 +188,11 @@ const pieces: readonly ((pen: Pen) => void)[] = [
   },
   // Lamps.
   (pen) => bothSides(pen, 0, () => lantern(pen, 22, -40, 42, false)),
-  // The offering table.
+  // Table with offerings.
   (pen) => {
     trade.banquet(pen);
   },
-  // The canopy.
+  // Canopy.
   (pen) => {
     svg(pen, 'M-42 -4C-34 -34 34 -34 42 -4Z');
     body(pen, down(pen, -30, -4, [lacquer.light, lacquer.base]), gold.deep, 2.4);
@@ -197,6 +202,7 @@ const pieces: readonly ((pen: Pen) => void)[] = [
   },
 ];
 
+/** Draws a part of a temple. `look` is its number, followed by "off" if the part isn't built yet and has to be grey. */
 function templePiece(pen: Pen, { width, height, look }: Job) {
   const [number, off] = look.split(' ');
   pen.translate(width / 2, height / 2);
@@ -205,7 +211,7 @@ function templePiece(pen: Pen, { width, height, look }: Job) {
   pieces[(Number(number) + 5) % pieces.length](pen);
 }
 
-/** A small hall with its god inside. */
+/** Draws a small shrine with its god inside. */
 function shrine(pen: Pen, { width, height, look }: Job) {
   const index = (Number(look) + 4) % five.length;
   const { robe } = five[index];
@@ -248,7 +254,7 @@ function shrine(pen: Pen, { width, height, look }: Job) {
 
 const wood = '#4d2a19';
 
-/** With a god's grade: from plain wood to red and gold. */
+/** Draws the plate that shows a god's grade (品) by its colour and its number of ornaments. */
 function gradePlate(pen: Pen, { width, height, look }: Job) {
   const grade = Number(look);
   const { deep, base, light } = qualities[Math.min(6, Math.max(0, grade - 1))];

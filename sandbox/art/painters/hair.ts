@@ -1,4 +1,4 @@
-/** Hair and what is worn on it; the middle of the face is at 0, 0. */
+/** Draws hairstyles, hats and hair ornaments. The middle of the face is at (0, 0). */
 import { blossom, leaf } from '../brush/ornaments';
 import { type Dye, gold, jade } from '../brush/palette';
 import {
@@ -22,7 +22,7 @@ function strand(pen: Pen, { deep, base, light }: Dye, from: number, to: number):
   return down(pen, from, to, [light, base, deep]);
 }
 
-// ---- behind the face
+// ---- hair behind the face
 
 export function hairBehind(pen: Pen, person: Person) {
   const { hair, man, style } = person;
@@ -64,6 +64,7 @@ function ponytail(pen: Pen, hair: Dye) {
   stroke(pen, hair.deep, 1.6);
 }
 
+/** Draws the ribbon of a ponytail. */
 function tailRibbon(pen: Pen, { deep, base, light }: Dye) {
   svg(pen, 'M-16 -70C-8 -80 12 -80 20 -72L18 -60C8 -66 -8 -66 -16 -60Z');
   fill(pen, down(pen, -80, -60, [light, base, deep]));
@@ -72,7 +73,7 @@ function tailRibbon(pen: Pen, { deep, base, light }: Dye) {
   stroke(pen, faded(deep, 0.8), 1.2);
 }
 
-/** A ball or loop of hair with a few bright strands. */
+/** Draws a bun of hair with a few bright strands. */
 function bun(pen: Pen, hair: Dye, x: number, y: number, rx: number, ry: number, turn = 0) {
   disc(pen, x, y, rx, ry, turn);
   fill(pen, round(pen, x - rx * 0.3, y - ry * 0.5, Math.max(rx, ry) * 1.4, [hair.light, hair.base, hair.deep]));
@@ -84,6 +85,7 @@ function bun(pen: Pen, hair: Dye, x: number, y: number, rx: number, ry: number, 
   }
 }
 
+/** Draws a ring of hair. */
 function loop(pen: Pen, hair: Dye, x: number, y: number, rx: number, ry: number, turn: number) {
   disc(pen, x, y, rx, ry, turn);
   stroke(pen, hair.deep, 17);
@@ -91,13 +93,14 @@ function loop(pen: Pen, hair: Dye, x: number, y: number, rx: number, ry: number,
   stroke(pen, faded(hair.light, 0.5), 2);
 }
 
+/** Hairstyles of women. */
 const buns: readonly ((pen: Pen, hair: Dye) => void)[] = [
-  // One high knot.
+  // High bun.
   (pen, hair) => {
     bun(pen, hair, 0, -82, 32, 27);
     bun(pen, hair, 0, -103, 20, 16);
   },
-  // A knot over each ear.
+  // Bun over each ear.
   (pen, hair) =>
     bothSides(pen, 0, () => {
       bun(pen, hair, 46, -60, 22, 24, 0.4);
@@ -107,12 +110,12 @@ const buns: readonly ((pen: Pen, hair: Dye) => void)[] = [
     bothSides(pen, 0, () => loop(pen, hair, 24, -92, 15, 31, 0.35));
     bun(pen, hair, 0, -70, 27, 18);
   },
-  // A heavy knot to one side.
+  // Large bun on one side.
   (pen, hair) => {
     bun(pen, hair, 16, -84, 40, 26, -0.28);
     bun(pen, hair, -20, -76, 24, 18, 0.3);
   },
-  // A cloud of three.
+  // Three buns on top of the head.
   (pen, hair) => {
     bun(pen, hair, -26, -74, 23, 21, -0.3);
     bun(pen, hair, 26, -74, 23, 21, 0.3);
@@ -124,13 +127,13 @@ const buns: readonly ((pen: Pen, hair: Dye) => void)[] = [
       loop(pen, hair, 62, 26, 13, 34, -0.2);
       bun(pen, hair, 50, -44, 15, 13);
     }),
-  // A braid over one shoulder.
+  // Braid over one shoulder.
   (pen, hair) => {
     bun(pen, hair, -40, 30, 20, 18);
     for (let index = 0; index < 9; index++)
       bun(pen, hair, -56 - Math.sin(index * 0.5) * 8, 54 + index * 25, 17 - index * 0.7, 15, index % 2 ? 0.5 : -0.5);
   },
-  // High on the head, swept to one side.
+  // Ponytail that falls to one side.
   (pen, hair) => {
     svg(pen, 'M-6 -92C40 -124 96 -90 100 -20C104 60 84 120 104 190C70 150 60 90 68 20C70 -40 40 -66 -4 -70Z');
     fill(pen, strand(pen, hair, -110, 190));
@@ -141,7 +144,7 @@ const buns: readonly ((pen: Pen, hair: Dye) => void)[] = [
   },
 ];
 
-// ---- before the face
+// ---- hair, hats and ornaments in front of the face
 
 export function hairBefore(pen: Pen, person: Person) {
   const { hair, man, style } = person;
@@ -158,7 +161,7 @@ export function hairBefore(pen: Pen, person: Person) {
     if (person.tail) tailRibbon(pen, person.tail);
     return;
   }
-  // Parted in the middle, swept to both sides.
+  // Hair that is parted in the middle.
   bothSides(pen, 0, () => {
     svg(pen, 'M0 -60C34 -70 62 -40 52 16C50 34 47 44 45 52C45 30 46 6 38 -12C30 -28 12 -36 0 -42Z');
     fill(pen, paint);
@@ -176,7 +179,7 @@ export function hairBefore(pen: Pen, person: Person) {
     stroke(pen, faded(hair.light, 0.35), 1.4);
   });
   if (style === 1 || style === 4) {
-    // A fringe in light strands.
+    // Fringe.
     svg(
       pen,
       'M-30 -36C-24 -22 -18 -15 -10 -12C-12 -20 -10 -28 -6 -36C-2 -26 4 -18 12 -15C10 -24 12 -30 16 -37C20 -28 26 -20 33 -16C32 -28 20 -46 0 -48C-16 -47 -26 -42 -30 -36Z',
@@ -185,7 +188,7 @@ export function hairBefore(pen: Pen, person: Person) {
   }
 }
 
-/** What is pinned into the hair, or the hat over it. */
+/** Draws the ornaments that belong to a woman's hairstyle, or a hat instead of them. */
 export function jewels(pen: Pen, person: Person) {
   const { style, ornament, hat } = person;
   if (hat) return hats[hat](pen, person);
@@ -269,9 +272,9 @@ function crown(pen: Pen, ornament: Dye) {
   stroke(pen, gold.base, 1.2);
 }
 
-/** A man's by the number of his style. */
+/** Hats, and hairstyles of men. A man's `style` is the position in this list. */
 const hats = {
-  /** A knot held by a small crown. */
+  /** Bun with a small crown. */
   crown(pen, { hair, ornament }) {
     bun(pen, hair, 0, -74, 17, 18);
     svg(pen, 'M-17 -62L-14 -82L-6 -74L0 -88L6 -74L14 -82L17 -62Z');
@@ -282,7 +285,7 @@ const hats = {
     box(pen, -30, -72, 60, 3, 1.5);
     fill(pen, gold.base);
   },
-  /** Half open, tied with a ribbon. */
+  /** Half-open hair with a ribbon. */
   ribbon(pen, { hair, ornament }) {
     bun(pen, hair, 0, -70, 15, 15);
     box(pen, -12, -62, 24, 7, 3);
@@ -290,7 +293,7 @@ const hats = {
     svg(pen, 'M10 -58C30 -56 40 -34 60 -26C50 -38 44 -58 10 -62Z');
     fill(pen, ornament.base);
   },
-  /** An official's, black and with wings. */
+  /** Black hat of an official, with two wings. */
   official(pen) {
     bothSides(pen, 0, () => {
       svg(pen, 'M34 -54C56 -64 84 -60 92 -50C80 -44 54 -44 36 -46Z');
@@ -305,7 +308,7 @@ const hats = {
     fill(pen, jade.light);
     stroke(pen, gold.base, 1.4);
   },
-  /** A merchant's soft one. */
+  /** Soft cap of a merchant. */
   cap(pen, { ornament }) {
     svg(pen, 'M-50 -26C-54 -80 54 -80 50 -26C26 -44 -26 -44 -50 -26Z');
     fill(pen, down(pen, -76, -26, [ornament.light, ornament.base, ornament.deep]));
@@ -316,7 +319,7 @@ const hats = {
     fill(pen, jade.light);
     stroke(pen, gold.base, 1.6);
   },
-  /** Plaited from bamboo, against sun and rain. */
+  /** Bamboo hat against sun and rain. */
   straw(pen) {
     bothSides(pen, 0, () => {
       svg(pen, 'M44 -28C46 10 34 52 10 72');
@@ -340,7 +343,7 @@ const hats = {
     svg(pen, path);
     stroke(pen, '#6b4322', 2.2);
   },
-  /** Tied around the head, with a knot above one ear. */
+  /** Cloth around the head, with a knot above one ear. */
   scarf(pen, { ornament }) {
     svg(pen, 'M-53 -8C-62 -82 62 -82 53 -8C46 -30 24 -42 0 -42C-24 -42 -46 -30 -53 -8Z');
     fill(pen, down(pen, -70, -8, [ornament.light, ornament.base, ornament.deep]));
@@ -361,7 +364,7 @@ const hats = {
     disc(pen, 46, -42, 5);
     fill(pen, ornament.deep);
   },
-  /** With a rim of fur, from the north. */
+  /** Hat with a fur rim, as people in the north wear it. */
   fur(pen, { ornament }) {
     svg(pen, 'M-50 -30C-50 -92 -12 -100 0 -104C12 -100 50 -92 50 -30Z');
     fill(pen, down(pen, -104, -30, [ornament.light, ornament.base, ornament.deep]));
@@ -378,7 +381,7 @@ const hats = {
       fill(pen, round(pen, x - 3, y - 4, 14, ['#fffaf2', '#e3cfb8', '#a98a6e']));
     }
   },
-  /** A knot held by a wooden pin. */
+  /** Bun with a wooden pin. */
   pin(pen, { hair }) {
     bun(pen, hair, 0, -76, 20, 17);
     box(pen, -36, -78, 72, 5, 2.5);
@@ -387,7 +390,7 @@ const hats = {
     box(pen, -15, -63, 30, 6, 3);
     fill(pen, '#4d3a34');
   },
-  /** Across the forehead, the hair tied high behind it. */
+  /** Headband in front of a bun. */
   band(pen, { hair, ornament }) {
     bun(pen, hair, 4, -74, 18, 15, -0.3);
     svg(pen, 'M-51 -20C-30 -44 30 -44 51 -20L50 -9C28 -33 -28 -33 -50 -9Z');

@@ -1,32 +1,37 @@
-/** Faces of women and men; the middle of the face is at 0, 0, the chin 66 points below. */
+/** Draws faces. The middle of the face is at (0, 0), the chin is at y = 66. */
 import { blossom } from '../brush/ornaments';
 import { type Dye, gold, jade, lacquer } from '../brush/palette';
 import { aside, bothSides, disc, down, faded, fill, type Pen, round, stroke, svg } from '../brush/pen';
 import type { Chance } from '../brush/random';
 import type { Hat } from './hair';
 
+/** How a character's head looks. */
 export interface Person {
   man: boolean;
-  /** From 0, young, to 1, grey. */
+  /** From 0 (young) to 1 (old, with grey hair). */
   age: number;
   skin: Dye;
   hair: Dye;
   iris: string;
-  /** How a woman wears her hair, and what a man has on his. */
+  /** Number of a woman's hairstyle, or of a man's hat. */
   style: number;
   ornament: Dye;
+  /** How far the eyebrows are raised, from -1 to 1. */
   brow: number;
+  /** How much the character smiles, from 0 to 1. */
   smile: number;
+  /** None (0), moustache (1), short beard (2), long grey beard (3) or full beard (4). */
   beard: number;
+  /** Flower or sign between a woman's eyebrows, from 0 to 2, or none (3). */
   mark: number;
   jaw: Jaw;
   gaze: Gaze;
   mouth: Mouth;
-  /** What a woman wears over her hair instead of jewels. */
+  /** Hat that a woman wears instead of hair ornaments. */
   hat?: Hat;
-  /** A man's may be tied high, with a ribbon of this colour. */
+  /** Colour of the ribbon around a man's ponytail. Undefined if he has no ponytail. */
   tail?: Dye;
-  /** By what one knows her or him at once. */
+  /** Something that makes the character easy to recognise, such as glasses. */
   feature?: Feature;
 }
 
@@ -36,7 +41,7 @@ const skins: readonly Dye[] = [
   { deep: '#e6a999', base: '#fde3d6', light: '#fff6ef' },
 ];
 
-/** Of those who are outdoors all day. */
+/** Skin of people who work outdoors. */
 export const tanned: Dye = { deep: '#b9714e', base: '#e0a67e', light: '#f6cda8' };
 
 const hairs: readonly Dye[] = [
@@ -57,6 +62,7 @@ const ornaments: readonly Dye[] = [
   { deep: '#6b4a8c', base: '#b496d8', light: '#eee3fb' },
 ];
 
+/** Returns a random face. `man` and `age` are random, too, if they are missing. */
 export function personOf(chance: Chance, man = chance() < 0.4, age?: number): Person {
   const years = age ?? (chance() < 0.16 ? 1 : chance() * 0.6);
   return {
@@ -81,14 +87,14 @@ export function personOf(chance: Chance, man = chance() < 0.4, age?: number): Pe
   };
 }
 
-/** The player herself: the same in every picture, with the face that make-up is painted for. */
+/** Returns the player's face. Its jaw, eyes and mouth are fixed, because make-up is drawn to fit them. */
 export function playerFace(chance: Chance): Person {
   return { ...personOf(chance, false, 0), jaw: 'oval', gaze: 'calm', mouth: 'rosebud' };
 }
 
 const line = '#6b3a2c';
 
-/** From temple to temple, below the eyes. */
+/** Outlines of the face below the eyes, from temple to temple. */
 const jaws = {
   oval: 'M-47 -14C-49 24 -34 46 -14 62C-6 68 6 68 14 62C34 46 49 24 47 -14',
   round: 'M-47 -14C-55 34 -41 55 -19 62C-7 66 7 66 19 62C41 55 55 34 47 -14',
@@ -99,13 +105,13 @@ const jaws = {
 };
 export type Jaw = keyof typeof jaws;
 
-/** How wide and how far open the eyes are, and how much their outer ends are lifted. */
+/** Width and height of the eyes, and their rotation in radians. */
 const gazes = {
   calm: [1, 1, 0],
   round: [0.98, 1.2, 0.03],
   keen: [1.08, 0.76, -0.17],
   gentle: [1.02, 0.88, 0.15],
-  /** Closed with laughter. */
+  /** Laughing, with closed eyes. */
   merry: [1, 1, 0],
 } as const;
 export type Gaze = keyof typeof gazes;
@@ -138,7 +144,7 @@ export function face(pen: Pen, person: Person, asleep = false) {
       else eye(pen, person);
     }),
   );
-  // The same light in both eyes.
+  // Reflected light, on the same side of both eyes.
   for (const x of asleep || gaze === 'merry' ? [] : [-20, 20]) {
     disc(pen, x - 3, 8, 2.8, 3.4);
     fill(pen, '#ffffff');
@@ -176,7 +182,7 @@ function eye(pen: Pen, { man, iris }: Person) {
     pen.restore();
   });
   pen.lineCap = 'round';
-  // The upper lid, drawn out to a wing.
+  // Upper eyelid with a pointed end.
   svg(pen, man ? 'M7 13C11 4 26 1 33 9L35 7C28 -2 11 0 7 13Z' : 'M7 14C10 2 27 -3 34 8L40 3C34 -7 10 -4 7 14Z');
   fill(pen, '#2a1a1c');
   if (!man) {
@@ -249,7 +255,7 @@ const mouths = {
 } satisfies Record<string, (pen: Pen, person: Person) => void>;
 export type Mouth = keyof typeof mouths;
 
-/** A flower painted between the brows. */
+/** Draws the flower or sign between a woman's eyebrows. */
 function mark(pen: Pen, { mark, ornament }: Person) {
   const red = '#d8392f';
   if (mark === 0) {
@@ -284,7 +290,7 @@ function beard(pen: Pen, { beard, hair }: Person) {
   fill(pen, paint);
 }
 
-/** From ear to ear, as men from the north wear it. */
+/** Draws a beard from ear to ear. */
 function fullBeard(pen: Pen, hair: Dye) {
   svg(
     pen,
@@ -323,7 +329,6 @@ const features = {
     svg(pen, 'M-36 -13L-29 -16M-33 -6L-26 -9M-31 27L-25 24');
     stroke(pen, '#c0675a', 1.4);
   },
-  /** Ground from crystal. */
   glasses(pen) {
     bothSides(pen, 0, () => {
       disc(pen, 21, 13, 18);
@@ -335,7 +340,7 @@ const features = {
     svg(pen, 'M-4 10C-2 7 2 7 4 10');
     stroke(pen, '#6b4a1e', 2.6);
   },
-  /** Of wine and of cold winds. */
+  /** Red nose and cheeks. */
   rosy(pen) {
     disc(pen, 1, 31, 8, 6);
     fill(pen, round(pen, 1, 31, 8, ['#e8604ecc', '#e8604e00']));

@@ -1,4 +1,6 @@
-/** What money buys, in heaps that grow with the price. */
+/**
+ * Placeholder pictures for the top-up screen, drawn by code: diamonds or soul jade, in heaps that grow with the price.
+ */
 import { dyes, gold, lacquer } from '../brush/palette';
 import { aside, box, disc, down, fill, type Job, type Painter, type Pen, round, stroke, svg } from '../brush/pen';
 import { body, shine, type Thing, wood } from './thingParts';
@@ -7,7 +9,7 @@ import { things as treasure } from './things/treasure';
 
 type Place = readonly [x: number, y: number, size: number];
 
-/** From the back to the front. */
+/** Returns a function that draws the same thing at several places. The places are in the order from back to front. */
 const rows = (places: readonly Place[]) => (pen: Pen, one: Thing) => {
   for (const [x, y, size] of places)
     aside(pen, () => {
@@ -51,6 +53,7 @@ function openChest(pen: Pen, one: Thing, isFull: boolean) {
   fill(pen, '#5d2f12');
 }
 
+/** Heaps from the smallest to the largest. */
 const heap: readonly ((pen: Pen, one: Thing) => void)[] = [
   rows([[0, 2, 0.72]]),
   rows([
@@ -103,7 +106,7 @@ const heap: readonly ((pen: Pen, one: Thing) => void)[] = [
   },
 ];
 
-/** "gem 4" or "jade 2". */
+/** Draws a heap. `look` says what it consists of and how large it is, such as "gem 4" or "jade 2". */
 function riches(pen: Pen, { width, height, look }: Job) {
   const [kind, amount] = look.split(' ');
   pen.translate(width / 2, height / 2 + 2);

@@ -1,4 +1,4 @@
-/** What people carry; where the hand closes around it is at 0, 0. */
+/** Draws the things that characters hold. The hand is at (0, 0). */
 import { blossom, lantern, leaf, tassel } from '../brush/ornaments';
 import { gold, jade, lacquer } from '../brush/palette';
 import { across, around, aside, box, disc, down, fill, type Pen, stroke, svg } from '../brush/pen';
@@ -11,7 +11,7 @@ import { things as study } from './things/study';
 import { things as table } from './things/table';
 import { things as treasure } from './things/treasure';
 
-/** A thing of the tables: so much larger, with its handle at the hand. */
+/** Returns a function that draws the picture of an item in another size, with its handle in the character's hand. */
 const small =
   (draw: Thing, scale: number, x: number, y: number, turn = 0): Thing =>
   (pen, dye) =>
@@ -22,7 +22,7 @@ const small =
       draw(pen, dye);
     });
 
-/** As tall as a person; the hand holds it above its middle. */
+/** Draws a pole that is as tall as a person. `up` and `low` are its lengths above and below the hand. */
 function pole(pen: Pen, up: number, low = 712, width = 9) {
   box(pen, -width / 2, -up, width, up + low, width / 2);
   fill(pen, across(pen, -width / 2, width / 2, [wood.light, wood.base, wood.deep]));
@@ -75,7 +75,7 @@ export const holdings = {
     lantern(pen, 50, 6, 66);
   },
 
-  /** A lute on her arm. */
+  /** Lute. */
   pipa(pen) {
     aside(pen, () => {
       pen.rotate(-0.5);
@@ -120,7 +120,6 @@ export const holdings = {
     });
   },
 
-  /** Of a mason, and of whoever builds. */
   hammer(pen) {
     aside(pen, () => {
       pen.rotate(0.5);
@@ -173,7 +172,7 @@ export const holdings = {
     stroke(pen, wood.deep, 3);
   },
 
-  // ---- as tall as a person
+  // ---- things that are as tall as a person
 
   crook(pen) {
     pole(pen, 250);

@@ -1,4 +1,7 @@
-/** The cat on a shop's counter: it waves for customers, or sleeps as long as nobody has bought it. */
+/**
+ * Placeholder pictures for the lucky cat, drawn by code. It waves in the player's shop, or sleeps if it isn't unlocked
+ * yet.
+ */
 import { blossom } from '../brush/ornaments';
 import { gold, ink, lacquer } from '../brush/palette';
 import { aside, bothSides, box, disc, down, fill, type Job, type Pen, round, stroke, svg } from '../brush/pen';
@@ -51,7 +54,7 @@ function cat(pen: Pen, isAwake: boolean) {
     body(pen, fur[0]);
   });
   if (isAwake) {
-    // The waving paw, and a coin that says why.
+    // Waving paw.
     svg(pen, 'M32 6C48 0 56 -20 54 -40C52 -54 38 -54 37 -42C38 -26 30 -14 24 -8Z');
     body(pen, down(pen, -50, 6, fur));
   }

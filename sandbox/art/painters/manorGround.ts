@@ -1,4 +1,7 @@
-/** The ground of the manor from above at a slant, in tiles: meadows around the wall, gardens and ways between the rooms. */
+/**
+ * Placeholder pictures for the ground of the manor, drawn by code: meadows outside the wall, gardens and paths inside.
+ * The ground is cut into several pictures, because it is large.
+ */
 import {
   GROUND,
   garden,
@@ -20,6 +23,7 @@ import { cherry, green, tree } from './shopRooms';
 import { block, drum, Light } from './solids';
 
 const TILES = { columns: 4, rows: 2 };
+/** Position on the ground, in cells. `u` grows to the lower right, `v` to the lower left. */
 type Spot = readonly [u: number, v: number];
 
 const point = ([u, v]: Spot): [number, number] => {
@@ -27,7 +31,7 @@ const point = ([u, v]: Spot): [number, number] => {
   return [x, y];
 };
 
-/** Draws on the ground: x and y run along its sides, in cells. */
+/** Calls `draw` with a pen whose x and y axes run along the sides of the ground, in cells. */
 function onGround(pen: Pen, draw: () => void) {
   aside(pen, () => {
     pen.transform(STEP.x, STEP.y, -STEP.x, STEP.y, SCENE.origin.x, SCENE.origin.y);
@@ -66,7 +70,7 @@ function meadows(pen: Pen, chance: Chance) {
     disc(pen, x, y, size, size * 0.5);
     fill(pen, round(pen, x, y, size, [chance() < 0.5 ? '#dcebbd66' : '#86ad5f44', '#a5c67d00']));
   }
-  // A river past the left corner, and paddies to the right.
+  // River in the left corner, and rice fields on the right.
   svg(pen, 'M-20 190C190 260 300 190 420 60C470 10 560 -20 640 -30L-20 -30Z');
   fill(pen, down(pen, 0, 250, ['#a9d9dc', '#6fb2bd']));
   stroke(pen, '#efe3bd', 9);
@@ -89,7 +93,7 @@ function meadows(pen: Pen, chance: Chance) {
   }
 }
 
-/** Woods in the four corners of the picture; the wall leaves them free. */
+/** Draws trees in the four corners of the picture, outside the wall. */
 function woods(pen: Pen, chance: Chance) {
   const spots: [number, number][] = [];
   for (let tries = 0; tries < 700; tries++) {
@@ -106,7 +110,7 @@ function woods(pen: Pen, chance: Chance) {
     tree(pen, x, y, chance.between(46, 84), chance, chance() < 0.3 ? cherry : green);
 }
 
-// ---- inside
+// ---- inside the wall
 
 function lawn(pen: Pen, chance: Chance) {
   plain(pen, diamond(0, 0, GROUND, GROUND), '#b6d68c');
@@ -143,7 +147,7 @@ function pavement(pen: Pen, chance: Chance) {
   });
 }
 
-/** Flowers along the ways. */
+/** Draws flowers along the paths. */
 function beds(pen: Pen, chance: Chance) {
   const colors = ['#f4a0ae', '#ffffff', '#f7c45a', '#c79be0', '#ee8097'];
   for (const { u, v, du, dv } of paved.filter(({ du, dv }) => Math.max(du, dv) > 20)) {
@@ -169,6 +173,7 @@ function beds(pen: Pen, chance: Chance) {
   }
 }
 
+/** Draws the shadows of the rooms. */
 function shadows(pen: Pen) {
   for (const { u, v } of rooms) {
     plain(pen, diamond(u - 0.6, v - 0.6, ROOM + 1.8, ROOM + 1.8), '#4d5f3566');
@@ -176,7 +181,7 @@ function shadows(pen: Pen) {
   }
 }
 
-/** Lotus water with stones around it, a bridge, and a small pavilion. */
+/** Draws a pond with lotuses, stones around it and a bridge. */
 function water(pen: Pen, chance: Chance) {
   const [x, y] = point([pond.u, pond.v]);
   const [wide, high] = [pond.radius * STEP.x * Math.SQRT2, pond.radius * STEP.y * Math.SQRT2];
@@ -199,7 +204,7 @@ function water(pen: Pen, chance: Chance) {
     fill(pen, chance.pick(['#6fae6f', '#86c07c']));
     if (pad % 3 === 0) styles.lian.motif(pen, px, py - 6, 17);
   }
-  // The bridge runs straight over it, from one bank to the other.
+  // Bridge from one bank to the other.
   const light = new Light(false);
   const wood = { deep: '#7b2418', base: '#c04a35', light: '#f0a07f' };
   aside(pen, () => {
@@ -219,7 +224,7 @@ function water(pen: Pen, chance: Chance) {
   });
 }
 
-/** With eight posts and a pointed roof; its floor's middle is on a spot. */
+/** Draws a pavilion with six posts and a pointed roof. `spot` is the middle of its floor. */
 function pavilion(pen: Pen, spot: Spot) {
   const light = new Light(false);
   const red = { deep: '#7b1b12', base: '#c03c2a', light: '#ee8566' };
@@ -286,7 +291,7 @@ function rock(pen: Pen, [x, y]: [number, number], size: number) {
   stroke(pen, '#6b6459', 1.4);
 }
 
-/** What grows between the rooms: behind their walls trees, elsewhere what hides nobody. */
+/** Draws trees, bamboo, rocks and a pavilion. High trees stand behind rooms, where they hide nothing. */
 function gardens(pen: Pen, chance: Chance) {
   const grown: { spot: Spot; draw: (place: [number, number]) => void }[] = [];
   const add = (spot: Spot, draw: (place: [number, number]) => void) => grown.push({ spot, draw });

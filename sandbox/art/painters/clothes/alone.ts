@@ -1,4 +1,4 @@
-/** Garments as they lie by themselves, where one would not know them without the woman who wears them. */
+/** Draws garments for their icons, where nobody wears them. Shoes, for example, are drawn as a pair from the side. */
 import { blossom, curl, leaf } from '../../brush/ornaments';
 import { gold } from '../../brush/palette';
 import { aside, box, disc, down, faded, fill, type Pen, round, stroke, svg } from '../../brush/pen';
@@ -9,7 +9,7 @@ import type { Draw } from './robes';
 
 const porcelain = { deep: '#e6cdbd', base: '#f8eadf', light: '#fffaf5' };
 
-/** The head of a doll: what hair and make-up are worn on, and nothing to look at itself. */
+/** Draws a plain doll's head, on which icons show hairstyles and make-up. */
 function doll(pen: Pen) {
   svg(pen, 'M-15 44L-16 80C-24 90 -40 92 -50 100C-30 112 30 112 50 100C40 92 24 90 16 80L15 44Z');
   fill(pen, down(pen, 50, 116, [porcelain.deep, porcelain.base, porcelain.base]));
@@ -23,6 +23,7 @@ function doll(pen: Pen) {
   stroke(pen, '#c79a88', 2);
 }
 
+/** Doll's head as a layer of an icon. */
 const dollsHead: Layer = {
   slot: 'face',
   frame: [-72, -faceHeight - 60, 144, 180],
@@ -33,7 +34,7 @@ const dollsHead: Layer = {
     }),
 };
 
-/** Of the same porcelain: make-up is looked at on a head that isn't bald. */
+/** Hair of the doll's head, so that it isn't bald when it shows make-up. */
 const mouldedHair: Layer = {
   slot: 'fx',
   frame: [-72, -faceHeight - 96, 144, 100],
@@ -52,7 +53,7 @@ const mouldedHair: Layer = {
     }),
 };
 
-// ---- shoes stand in pairs, seen from the side: the toe is on the left, the ground at 0
+// ---- shoes, seen from the side: the toe is on the left, the ground is at y = 0
 
 const slipper =
   'M-62 -16C-72 -22 -78 -34 -70 -42C-62 -34 -48 -34 -34 -40C-14 -50 20 -42 44 -58C54 -50 58 -24 54 -4L-44 -4C-54 -4 -60 -8 -62 -16Z';
@@ -74,6 +75,7 @@ const inside = (pen: Pen, { dye }: Cloth) => {
 };
 
 const shoeSides: readonly Draw[] = [
+  // Embroidered slipper.
   (pen, cloth) => {
     piece(pen, slipper, { ...cloth, pattern: 0 }, 62, 0);
     inside(pen, cloth);
@@ -83,17 +85,18 @@ const shoeSides: readonly Draw[] = [
     svg(pen, 'M-22 -18C-12 -12 -4 -12 6 -18');
     stroke(pen, cloth.trim.light, 2.4);
   },
+  // Shoe whose toe is rolled up like a cloud.
   (pen, cloth) => {
     piece(pen, cloudShoe, { ...cloth, pattern: 0 }, 62, 0);
     inside(pen, cloth);
     sole(pen, -54, 55);
-    // The toe is rolled up into a cloud.
     disc(pen, -58, -40, 18, 16);
     fill(pen, round(pen, -62, -46, 22, [cloth.trim.light, cloth.trim.base]));
     stroke(pen, faded(line, 0.8), 1.8);
     curl(pen, -58, -39, 9);
     stroke(pen, gold.light, 2.6);
   },
+  // Boot.
   (pen, cloth) => {
     piece(pen, boot, { ...cloth, pattern: 0 }, 132, 0);
     sole(pen, -56, 53);
@@ -103,6 +106,7 @@ const shoeSides: readonly Draw[] = [
     svg(pen, 'M-8 -60L48 -52M-14 -48L49 -40');
     stroke(pen, cloth.trim.deep, 3.4);
   },
+  // Wooden sandal.
   (pen, { dye }) => {
     for (const x of [-38, 18]) {
       box(pen, x, -16, 15, 16, 2);
@@ -118,6 +122,7 @@ const shoeSides: readonly Draw[] = [
   },
 ];
 
+/** Draws a shoe twice, one behind the other. */
 const pair =
   (draw: Draw): Draw =>
   (pen, cloth) => {
@@ -131,7 +136,7 @@ const pair =
       });
   };
 
-/** Two that hang at her ears, brought together: each half of the picture moves to the middle. */
+/** Draws two earrings closer together than at the ears, by moving each half of the picture towards the middle. */
 function together(pen: Pen, draw: () => void) {
   for (const side of [-1, 1])
     aside(pen, () => {
@@ -145,11 +150,13 @@ function together(pen: Pen, draw: () => void) {
 
 const [HAIR, MAKEUP, EARRINGS, SHOES, AROUND] = [1, 2, 10, 13, 21];
 
-/** What falls or floats all around her: a handful of it. */
+/** Icons for decorations that float around a character, by the number of their cut. */
 const handful: Readonly<Record<number, Draw>> = {
+  // Falling petals.
   0: (pen, { dye }) => {
     for (const [x, y, size, turn] of petals) leaf(pen, x, y, size, turn, (x + y) % 3 ? dye.base : dye.light);
   },
+  // Lotus lamp.
   3: (pen) =>
     aside(pen, () => {
       pen.translate(0, 30);
@@ -158,6 +165,7 @@ const handful: Readonly<Record<number, Draw>> = {
       fill(pen, round(pen, 0, -16, 62, ['#ffd97acc', '#ffd97a00']));
       flowers.lotus(pen);
     }),
+  // Fireflies above grass.
   4: (pen) => {
     disc(pen, 0, 0, 76);
     fill(pen, round(pen, 0, 30, 100, ['#4d6b8f', '#2c3f63', '#1c2745']));
@@ -173,6 +181,7 @@ const handful: Readonly<Record<number, Draw>> = {
   },
 };
 
+/** Position, length and angle of each petal. */
 const petals = [
   [-54, -44, 40, 0.5],
   [6, -62, 34, 2.2],
@@ -184,7 +193,7 @@ const petals = [
   [60, 62, 30, 2.5],
 ] as const;
 
-/** The layers of a garment on the figure, changed to what one sees of it without her. */
+/** Returns the layers of a garment's icon. `worn` are the layers that a character shows when wearing the garment. */
 export function alone(worn: readonly Layer[], type: number, cloth: Cloth): readonly Layer[] {
   const [first] = worn;
   const inPlace = (draw: Draw | undefined, frame: Frame): readonly Layer[] =>

@@ -1,4 +1,4 @@
-/** What she holds, what is on her feet, and what stands behind and before her. */
+/** Draws things in a character's hand, shoes, stockings, and scenery behind and in front of the character. */
 import { blossom, cloud, lantern, lattice, leaf } from '../../brush/ornaments';
 import { gold, jade } from '../../brush/palette';
 import { aside, bothSides, box, disc, down, faded, fill, type Pen, round, stroke, svg } from '../../brush/pen';
@@ -9,7 +9,7 @@ import { things as flowers } from '../things/flowers';
 import { things as study } from '../things/study';
 import type { Draw } from './robes';
 
-/** In her right hand, so much larger than the thing itself. */
+/** Draws a thing in the character's right hand, enlarged by `scale`, rotated by `turn` and raised by `up`. */
 const inHand =
   (draw: Draw, scale = 1.5, turn = 0, up = 30): Draw =>
   (pen, cloth) =>
@@ -21,13 +21,15 @@ const inHand =
     });
 
 export const heldThings: readonly Draw[] = [
+  // Round fan.
   inHand((pen, { dye }) => finery.fan(pen, dye), 1.7, -0.25, 60),
-  // The shaft only; the canopy is behind her.
+  // Handle of the umbrella. `umbrellaBehind` draws the rest behind the character.
   (pen) => {
     svg(pen, 'M-98 -500L-126 -1000');
     stroke(pen, '#4d2f20', 8);
     stroke(pen, '#a8754c', 5);
   },
+  // Flower basket.
   inHand(
     (pen, { dye, trim }) => {
       svg(pen, 'M-34 0C-34 -54 34 -54 34 0');
@@ -50,7 +52,9 @@ export const heldThings: readonly Draw[] = [
     0,
     -20,
   ),
+  // Book.
   inHand((pen, { dye }) => study.book(pen, dye), 1.1, 0.2, 20),
+  // Lantern.
   inHand(
     (pen) => {
       svg(pen, 'M-50 -40L30 -54');
@@ -63,6 +67,7 @@ export const heldThings: readonly Draw[] = [
     0,
     -10,
   ),
+  // Jade flute.
   inHand(
     (pen, { dye }) => {
       box(pen, -84, -5, 168, 10, 5);
@@ -79,6 +84,7 @@ export const heldThings: readonly Draw[] = [
     -0.6,
     10,
   ),
+  // Sword.
   inHand(
     (pen, { dye }) => {
       svg(pen, 'M-5 -20L-6 -214L0 -232L6 -214L5 -20Z');
@@ -100,6 +106,7 @@ export const heldThings: readonly Draw[] = [
   ),
 ];
 
+/** Draws the umbrella without its handle. */
 export const umbrellaBehind: Draw = (pen, { dye }) =>
   aside(pen, () => {
     pen.translate(-70, -930);
@@ -114,8 +121,9 @@ export const umbrellaBehind: Draw = (pen, { dye }) =>
     for (const x of [-90, -10, 80]) blossom(pen, x, -34, 17, '#fff6ee', gold.base);
   });
 
-// ---- feet
+// ---- shoes and stockings
 
+/** Draws a shoe or a stocking with its decoration on both feet. */
 const onFeet =
   (path: string, deco: Draw): Draw =>
   (pen, cloth) =>
@@ -126,11 +134,13 @@ const onFeet =
 
 export const shoeCuts: readonly Draw[] = [
   shoes,
+  // Shoe whose toe is rolled up like a cloud.
   onFeet('M8 -30C6 -12 6 2 16 5C32 9 46 5 48 -6C58 -16 52 -34 40 -26C34 -20 16 -22 8 -30Z', (pen, { trim }) => {
     disc(pen, 48, -24, 9);
     fill(pen, trim.base);
     stroke(pen, gold.base, 2);
   }),
+  // Boot.
   onFeet('M8 -118C7 -70 6 -20 8 -4C16 6 42 7 46 -6C46 -20 36 -30 36 -48L40 -118Z', (pen, { trim }) => {
     box(pen, 6, -120, 36, 15, 4);
     fill(pen, trim.base);
@@ -138,7 +148,7 @@ export const shoeCuts: readonly Draw[] = [
     svg(pen, 'M9 -52L36 -52M9 -44L36 -44');
     stroke(pen, trim.deep, 3);
   }),
-  // Wooden soles with two teeth.
+  // Wooden sandal.
   (pen, { dye }) =>
     bothSides(pen, 0, () => {
       box(pen, 6, -6, 42, 8, 3);
@@ -155,12 +165,14 @@ export const shoeCuts: readonly Draw[] = [
 
 export const stockingCuts: readonly Draw[] = [
   stockings,
+  // Leg wraps.
   onFeet('M9 -150L38 -150L31 -40L11 -40Z', (pen, { trim }) => {
     for (let y = -142; y < -40; y += 20) {
       svg(pen, `M10 ${y}L36 ${y + 12}`);
       stroke(pen, trim.base, 4);
     }
   }),
+  // Stockings with flowers.
   (pen, cloth) => {
     stockings(pen, cloth);
     bothSides(pen, 0, () => {
@@ -169,9 +181,10 @@ export const stockingCuts: readonly Draw[] = [
   },
 ];
 
-// ---- behind her
+// ---- scenery behind the character
 
 export const sceneries: readonly Draw[] = [
+  // Moon.
   (pen) => {
     disc(pen, 40, -760, 240);
     fill(pen, round(pen, 0, -800, 260, ['#fffdf0', '#fdf0c4', '#f4d98e']));
@@ -186,6 +199,7 @@ export const sceneries: readonly Draw[] = [
     cloud(pen, -170, -600, 150, faded('#ffffff', 0.9), '#c9b68a');
     cloud(pen, 170, -560, 120, faded('#ffffff', 0.9), '#c9b68a');
   },
+  // Blossoming tree.
   (pen, { dye }) => {
     svg(pen, 'M-250 20C-220 -200 -250 -420 -180 -620C-120 -780 20 -860 180 -940');
     stroke(pen, '#4d3226', 34);
@@ -198,6 +212,7 @@ export const sceneries: readonly Draw[] = [
       blossom(pen, x, y, chance.between(12, 26), index % 3 ? dye.light : dye.base, gold.light);
     }
   },
+  // Folding screen.
   (pen, { dye, trim }) => {
     for (const [index, x] of [-290, -97, 97].entries()) {
       box(pen, x, -860, 193, 860, 6);
@@ -209,6 +224,7 @@ export const sceneries: readonly Draw[] = [
       blossom(pen, x + 130, -300, 34, dye.light, gold.base);
     }
   },
+  // Bamboo.
   (pen) => {
     const chance = chanceOf('bamboo');
     for (const x of [-270, -220, -160, 170, 220, 280]) {
@@ -221,6 +237,7 @@ export const sceneries: readonly Draw[] = [
       }
     }
   },
+  // Clouds like steps.
   (pen) => {
     for (const [index, y] of [-40, -150, -270, -420].entries()) {
       const size = 330 - index * 40;
@@ -228,6 +245,7 @@ export const sceneries: readonly Draw[] = [
         cloud(pen, side * (120 + index * 30), y, size, index % 2 ? '#e9f1fb' : '#ffffff', '#9db6d6');
     }
   },
+  // Round window.
   (pen, { dye }) => {
     disc(pen, 0, -620, 300);
     fill(pen, round(pen, 0, -620, 300, ['#fffaf0', '#f7e6cb']));
@@ -242,8 +260,9 @@ export const sceneries: readonly Draw[] = [
   },
 ];
 
-// ---- before her
+// ---- decorations in front of the character
 
+/** Calls `draw` at random positions on both sides of the character. */
 const scatter = (seed: string, count: number, draw: (x: number, y: number, size: number, index: number) => void) => {
   const chance = chanceOf(seed);
   for (let index = 0; index < count; index++) {
@@ -252,6 +271,7 @@ const scatter = (seed: string, count: number, draw: (x: number, y: number, size:
   }
 };
 
+/** Draws an animal beside the character. */
 const pet = (pen: Pen, draw: () => void, x = 190) =>
   aside(pen, () => {
     pen.translate(x, 0);
@@ -259,8 +279,10 @@ const pet = (pen: Pen, draw: () => void, x = 190) =>
   });
 
 export const foregrounds: readonly Draw[] = [
+  // Falling petals.
   (pen, { dye }) =>
     scatter('petals', 34, (x, y, size, index) => leaf(pen, x, y, 30 * size, index, index % 3 ? dye.base : dye.light)),
+  // White rabbit.
   (pen) =>
     pet(pen, () => {
       bothSides(pen, -14, () => {
@@ -283,6 +305,7 @@ export const foregrounds: readonly Draw[] = [
       svg(pen, 'M-18 -70L-14 -66L-10 -70');
       stroke(pen, '#d97a80', 2.4);
     }),
+  // Cat.
   (pen) =>
     pet(pen, () => {
       svg(pen, 'M52 -10C110 -20 110 -90 78 -110');
@@ -304,6 +327,7 @@ export const foregrounds: readonly Draw[] = [
       svg(pen, 'M-14 -82L-8 -78L-2 -82M-52 -88L-30 -84M36 -88L14 -84');
       stroke(pen, '#7a4a22', 2.2);
     }),
+  // Lotus lamps.
   (pen) => {
     for (const [x, scale] of [
       [-200, 1.2],
@@ -318,11 +342,13 @@ export const foregrounds: readonly Draw[] = [
         flowers.lotus(pen);
       });
   },
+  // Fireflies.
   (pen) =>
     scatter('fireflies', 30, (x, y, size) => {
       disc(pen, x, y, 20 * size);
       fill(pen, round(pen, x, y, 20 * size, ['#ffffd8', '#e8f56a99', '#c4e03a00']));
     }),
+  // Crane.
   (pen) =>
     pet(
       pen,

@@ -1,4 +1,4 @@
-/** What is painted on the face, pinned into the hair, and hung on ears, neck and belt. */
+/** Draws make-up, flowers on the forehead, headdresses, earrings, necklaces and ornaments on the belt. */
 import { blossom, leaf, tassel } from '../../brush/ornaments';
 import { type Dye, gold, jade } from '../../brush/palette';
 import { aside, bothSides, box, disc, down, faded, fill, type Pen, round, stroke, svg } from '../../brush/pen';
@@ -9,7 +9,7 @@ import { things } from '../things/finery';
 import { things as gifts } from '../things/gifts';
 import type { Draw } from './robes';
 
-/** About the middle of the face. */
+/** Moves the origin to the middle of the face before it draws. */
 const atFace =
   (draw: Draw): Draw =>
   (pen, cloth) =>
@@ -24,14 +24,14 @@ const gem = (pen: Pen, x: number, y: number, radius: number, { light, base, deep
   stroke(pen, gold.deep, 1);
 };
 
-/** A string of beads that hangs down. */
+/** Draws a string of beads that hangs down. */
 const beads = (pen: Pen, x: number, y: number, count: number, dye: Dye, size = 3) => {
   svg(pen, `M${x} ${y}L${x} ${y + count * size * 2.4}`);
   stroke(pen, gold.base, 1.2);
   for (let index = 1; index <= count; index++) gem(pen, x, y + index * size * 2.4, size, index % 3 ? dye : gold);
 };
 
-// ---- the face
+// ---- make-up
 
 const lips = (pen: Pen, color: string) => {
   svg(pen, 'M-11 45C-6 41 -3 41 0 43.6C3 41 6 41 11 45C6 54 -6 54 -11 45Z');
@@ -40,6 +40,7 @@ const lips = (pen: Pen, color: string) => {
   stroke(pen, '#6d1820', 1.2);
 };
 
+/** Draws eye shadow. */
 const shadow = (pen: Pen, color: string) =>
   bothSides(pen, 0, () => {
     svg(pen, 'M6 2C14 -10 30 -12 44 -2C36 -4 20 -4 6 2Z');
@@ -47,6 +48,7 @@ const shadow = (pen: Pen, color: string) =>
   });
 
 export const makeups: readonly Draw[] = [
+  // Rouge.
   (pen: Pen) => {
     bothSides(pen, 0, () => {
       disc(pen, 30, 28, 17, 12);
@@ -55,7 +57,7 @@ export const makeups: readonly Draw[] = [
     shadow(pen, '#e87f86');
     lips(pen, '#c81f3a');
   },
-  // Two red crescents at the temples.
+  // Red crescents at the temples.
   (pen: Pen) => {
     bothSides(pen, 0, () => {
       svg(pen, 'M42 -14C52 0 50 22 38 32C46 20 46 0 42 -14Z');
@@ -64,6 +66,7 @@ export const makeups: readonly Draw[] = [
     shadow(pen, '#c9374a');
     lips(pen, '#a8152c');
   },
+  // Orange blush beside the eyes.
   (pen: Pen) => {
     bothSides(pen, 0, () => {
       disc(pen, 36, 12, 18, 24, -0.4);
@@ -72,6 +75,7 @@ export const makeups: readonly Draw[] = [
     shadow(pen, '#f08a3c');
     lips(pen, '#e0603c');
   },
+  // Small gems below the eyes.
   (pen: Pen, { dye }: Cloth) => {
     shadow(pen, dye.base);
     for (const [x, y] of [
@@ -84,20 +88,26 @@ export const makeups: readonly Draw[] = [
   },
 ].map(atFace);
 
+/** Flowers and gems between the eyebrows. */
 export const marks: readonly Draw[] = [
+  // Plum blossom.
   (pen: Pen) => blossom(pen, 0, -27, 10, '#d8242f', '#ffd98a'),
+  // Lotus.
   (pen: Pen, { dye }: Cloth) => {
     for (const turn of [-0.7, -0.35, 0, 0.35, 0.7]) leaf(pen, 0, -18, 18, -Math.PI / 2 + turn, dye.base);
     gem(pen, 0, -18, 2.6, gold);
   },
+  // Flame.
   (pen: Pen) => {
     svg(pen, 'M0 -44C8 -32 9 -22 0 -14C-9 -22 -8 -32 0 -44ZM-9 -32C-14 -26 -12 -19 -6 -16ZM9 -32C14 -26 12 -19 6 -16Z');
     fill(pen, down(pen, -44, -14, ['#ffb43c', '#e0301f']));
   },
+  // Gems.
   (pen: Pen, { dye }: Cloth) => {
     gem(pen, 0, -26, 5, dye);
     for (const x of [-10, 10]) gem(pen, x, -24, 2.4, gold);
   },
+  // Butterfly.
   (pen: Pen, { dye }: Cloth) =>
     bothSides(pen, 0, () => {
       svg(pen, 'M0 -26C6 -40 18 -40 16 -30C15 -24 6 -22 0 -24C6 -20 10 -14 4 -13C1 -13 0 -20 0 -26Z');
@@ -106,13 +116,14 @@ export const marks: readonly Draw[] = [
     }),
 ].map(atFace);
 
-// ---- the hair
+// ---- headdresses
 
+/** Draws the ornaments that belong to a hairstyle. */
 const pinned = (style: number): Draw => atFace((pen, { dye }) => jewels(pen, { style, ornament: dye } as Person));
 
 export const headdresses: readonly Draw[] = [
   pinned(0),
-  // A wreath.
+  // Wreath of flowers.
   atFace((pen, { dye, trim }) => {
     for (let index = 0; index <= 10; index++) {
       const angle = Math.PI * (1 + index / 10);
@@ -121,7 +132,7 @@ export const headdresses: readonly Draw[] = [
       blossom(pen, x, y, index % 2 ? 10 : 15, index % 2 ? trim.light : dye.base, gold.light);
     }
   }),
-  // A phoenix with spread wings, strings of beads at both sides.
+  // Phoenix with spread wings, and strings of beads on both sides.
   atFace((pen, { dye }) => {
     bothSides(pen, 0, () => {
       for (const [turn, length] of [
@@ -139,7 +150,7 @@ export const headdresses: readonly Draw[] = [
     stroke(pen, gold.deep, 1.6);
     gem(pen, 0, -78, 8, dye);
   }),
-  // A ribbon tied at the back.
+  // Ribbon with a bow at the side.
   atFace((pen, { dye }) => {
     svg(pen, 'M-50 -18C-46 -62 46 -62 50 -18L48 -30C40 -70 -40 -70 -48 -30Z');
     stroke(pen, faded(line, 0.7), 10);
@@ -153,7 +164,7 @@ export const headdresses: readonly Draw[] = [
     leaf(pen, 46, -34, 34, 0.1, dye.light);
     gem(pen, 46, -34, 6, gold);
   }),
-  // A wide hat with a veil.
+  // Wide hat with a veil.
   atFace((pen, { dye }) => {
     svg(
       pen,
@@ -171,6 +182,7 @@ export const headdresses: readonly Draw[] = [
       stroke(pen, faded(dye.deep, 0.5), 1.6);
     }
   }),
+  // Comb.
   atFace((pen, { dye }) =>
     aside(pen, () => {
       pen.translate(8, -72);
@@ -178,7 +190,7 @@ export const headdresses: readonly Draw[] = [
       things.comb(pen, dye);
     }),
   ),
-  // Long pins whose strings swing with each step.
+  // Long hairpins with strings of beads.
   atFace((pen, { dye }) => {
     jewels(pen, { style: 3, ornament: dye } as Person);
     bothSides(pen, 0, () => {
@@ -192,15 +204,18 @@ export const headdresses: readonly Draw[] = [
   }),
 ];
 
+/** Draws the same earring at both ears. */
 const atEars = (draw: Draw): Draw => atFace((pen, cloth) => bothSides(pen, 0, () => draw(pen, cloth)));
 
 export const earringCuts: readonly Draw[] = [
   earrings,
+  // Gold rings.
   atEars((pen) => {
     disc(pen, 51, 34, 9, 12);
     stroke(pen, gold.deep, 5);
     stroke(pen, gold.light, 3);
   }),
+  // Strings of beads.
   atEars((pen, { dye }) => {
     for (const [x, length] of [
       [47, 5],
@@ -209,6 +224,7 @@ export const earringCuts: readonly Draw[] = [
     ])
       beads(pen, x, 22, length, dye, 2.2);
   }),
+  // Feathers.
   atEars((pen, { dye }) => {
     leaf(pen, 50, 24, 40, 1.45, dye.base);
     leaf(pen, 52, 24, 30, 1.1, dye.light);
@@ -216,13 +232,15 @@ export const earringCuts: readonly Draw[] = [
   }),
 ];
 
-// ---- neck and belt
+// ---- necklaces and belt ornaments
 
 export const necklaces: readonly Draw[] = [
+  // Pendant with strings of beads.
   (pen, cloth) => {
     necklace(pen, cloth);
     for (const x of [-26, -14, 14, 26]) beads(pen, x, -772 + Math.abs(x) * -0.3, 4, cloth.dye, 2.6);
   },
+  // Two rows of pearls.
   (pen, { dye }) => {
     for (const [rx, ry, size] of [
       [32, 36, 4],
@@ -239,7 +257,7 @@ export const necklaces: readonly Draw[] = [
         );
       }
   },
-  // A silver lock on a ring.
+  // Silver lock on a ring.
   (pen, { dye }) => {
     pen.beginPath();
     pen.ellipse(0, -800, 34, 40, 0, 0.2, Math.PI - 0.2);
@@ -251,7 +269,7 @@ export const necklaces: readonly Draw[] = [
     gem(pen, 0, -748, 4, dye);
     for (const x of [-14, 0, 14]) beads(pen, x, -738, 2, { light: '#ffffff', base: '#d5d0ca', deep: '#8b8783' }, 2.6);
   },
-  // A collar of fur.
+  // Fur collar.
   (pen, { dye }) => {
     for (let index = 0; index <= 11; index++) {
       const angle = (index / 11) * Math.PI;
@@ -264,6 +282,7 @@ export const necklaces: readonly Draw[] = [
 ];
 
 export const girdles: readonly Draw[] = [
+  // Cords with tassels.
   (pen, { dye, trim }) => {
     for (const [x, end, dyed] of [
       [-32, -430, dye.base],
@@ -276,8 +295,9 @@ export const girdles: readonly Draw[] = [
     }
     blossom(pen, -25, -636, 14, dye.light, gold.base);
   },
+  // Scented pouch.
   (pen, { dye, trim }) => hung(pen, trim.base, () => gifts.pouch(pen, dye), 0.55),
-  // Jade rings that keep her steps small.
+  // Jade rings on a cord.
   (pen, { trim }) => {
     for (const [index, y] of [-600, -552, -500].entries()) {
       svg(pen, `M34 ${y - 30}L34 ${y}`);
@@ -288,6 +308,7 @@ export const girdles: readonly Draw[] = [
     }
     tassel(pen, 34, -486, 110, trim.base);
   },
+  // Embroidered bag.
   (pen, { dye, trim }) =>
     hung(
       pen,
@@ -302,6 +323,7 @@ export const girdles: readonly Draw[] = [
     ),
 ];
 
+/** Draws a thing that hangs from the belt, with a tassel below it. */
 function hung(pen: Pen, cord: string, draw: () => void, scale: number) {
   svg(pen, 'M32 -640L36 -570');
   stroke(pen, cord, 4);

@@ -1,11 +1,13 @@
-/** Tops, skirts, dresses, coats and shawls, each in several cuts. The figure's feet stand at 0, 0. */
+/** Draws tops, skirts, dresses, coats and shawls, each in several cuts. The character's feet are at (0, 0). */
 import { blossom, cloud, leaf, ruyi, tassel } from '../../brush/ornaments';
 import { gold } from '../../brush/palette';
 import { bothSides, box, curve, disc, down, faded, fill, type Pen, round, stroke, svg } from '../../brush/pen';
 import { belt, type Cloth, coat, collar, dress, jacketBody, line, piece, shawl, skirt, top } from '../figure';
 
+/** Draws a garment in the colours and the pattern of `cloth`. */
 export type Draw = (pen: Pen, cloth: Cloth) => void;
 
+/** Draws a coloured border with a gold line along an SVG path. */
 const edge = (pen: Pen, path: string, { trim }: Cloth, width = 9) => {
   pen.lineJoin = pen.lineCap = 'round';
   svg(pen, path);
@@ -16,7 +18,7 @@ const edge = (pen: Pen, path: string, { trim }: Cloth, width = 9) => {
 
 // ---- tops
 
-/** A sleeve on both sides, with its cuff. */
+/** Draws a sleeve and its cuff on both sides, unless the sleeves are drawn separately. */
 function arms(pen: Pen, cloth: Cloth, path: string, cuff: string, to: number) {
   if (cloth.sleeveless) return;
   bothSides(pen, 0, () => {
@@ -41,6 +43,7 @@ const half = (pen: Pen, cloth: Cloth) =>
     'M119 -668L73 -655',
     650,
   );
+/** Draws sleeves that are wide at the elbow and narrow at the wrist. */
 const lute = (pen: Pen, cloth: Cloth) =>
   arms(
     pen,
@@ -58,6 +61,7 @@ const flared = (pen: Pen, cloth: Cloth) =>
     620,
   );
 
+/** Draws a stand-up collar and a row of buttons below it. */
 function standCollar(pen: Pen, cloth: Cloth, waist: number) {
   box(pen, -20, -822, 40, 26, 7);
   fill(pen, down(pen, -822, -796, [cloth.trim.light, cloth.trim.base]));
@@ -70,6 +74,7 @@ function standCollar(pen: Pen, cloth: Cloth, waist: number) {
   }
 }
 
+/** Draws a strapless top. */
 function bandeau(pen: Pen, cloth: Cloth, waist = -590) {
   piece(
     pen,
@@ -84,22 +89,26 @@ function bandeau(pen: Pen, cloth: Cloth, waist = -590) {
 
 export const tops: readonly Draw[] = [
   top,
+  // Jacket with narrow sleeves.
   (pen, cloth) => {
     narrow(pen, cloth);
     jacketBody(pen, cloth, -596);
     collar(pen, cloth, -640);
   },
+  // Jacket with half-length sleeves.
   (pen, cloth) => {
     half(pen, cloth);
     jacketBody(pen, cloth, -620);
     edge(pen, 'M-34 -800C-34 -744 34 -744 34 -800', cloth, 11);
     edge(pen, 'M-48 -628L48 -628', cloth, 10);
   },
+  // Jacket with a stand-up collar.
   (pen, cloth) => {
     lute(pen, cloth);
     jacketBody(pen, cloth, -560);
     standCollar(pen, cloth, -562);
   },
+  // Open jacket over a strapless top.
   (pen, cloth) => {
     flared(pen, cloth);
     bandeau(pen, { ...cloth, dye: cloth.trim, trim: cloth.dye });
@@ -115,6 +124,7 @@ export const tops: readonly Draw[] = [
     });
     tassel(pen, 0, -690, 60, cloth.trim.deep);
   },
+  // Strapless top.
   (pen, cloth) => {
     bandeau(pen, cloth, -640);
     bothSides(pen, 0, () => {
@@ -141,7 +151,7 @@ function folds(pen: Pen, { dye }: Cloth, from: number, to: number, waist: number
   }
 }
 
-/** Straight, with a smooth panel between folds and two broad woven bands. */
+/** Draws a straight skirt with folds at both sides and two woven bands. */
 function panelSkirt(pen: Pen, cloth: Cloth) {
   piece(pen, 'M-48 -648L48 -648C78 -540 108 -260 116 -22L-116 -22C-108 -260 -78 -540 -48 -648Z', cloth, 648, 22);
   for (const x of [-98, -84, -70, 70, 84, 98]) {
@@ -160,7 +170,7 @@ function panelSkirt(pen: Pen, cloth: Cloth) {
   belt(pen, cloth, -648, 48);
 }
 
-/** Close to the knees, then wide as a fish's tail. */
+/** Draws a skirt that is narrow down to the knees and wide below them, like a fish's tail. */
 function fishtail(pen: Pen, cloth: Cloth) {
   piece(
     pen,
@@ -175,7 +185,7 @@ function fishtail(pen: Pen, cloth: Cloth) {
   belt(pen, cloth, -648, 47);
 }
 
-/** Layers of petals, each shorter than the one below. */
+/** Draws a skirt of three layers with hems like petals. The upper layers are shorter. */
 function petalSkirt(pen: Pen, cloth: Cloth) {
   for (const [index, length] of [-30, -210, -390].entries()) {
     const half = [158, 128, 94][index];
@@ -221,7 +231,7 @@ export const skirts: readonly Draw[] = [
 
 // ---- dresses
 
-/** Gauze over gauze, with ribbons that float. */
+/** Draws a dress with transparent sleeves and panels. */
 function fairyDress(pen: Pen, cloth: Cloth) {
   bothSides(pen, 0, () => {
     svg(pen, 'M56 -790C90 -770 130 -690 196 -560C204 -500 170 -430 150 -380C120 -440 104 -520 88 -620Z');
@@ -237,7 +247,7 @@ function fairyDress(pen: Pen, cloth: Cloth) {
   bandeau(pen, { ...cloth, dye: cloth.trim, trim: cloth.dye }, -700);
 }
 
-/** An official's robe with a round collar, slit at the side. */
+/** Draws an official's robe with a round collar. */
 function roundRobe(pen: Pen, cloth: Cloth) {
   narrow(pen, cloth);
   piece(
@@ -264,7 +274,7 @@ function roundRobe(pen: Pen, cloth: Cloth) {
   }
 }
 
-/** For whirling: bare shoulders, coins, flounces to the calf. */
+/** Draws a dancer's dress with bare shoulders, gold coins and three frills. */
 function whirlDress(pen: Pen, cloth: Cloth) {
   for (const [index, [length, half]] of [
     [-90, 190],
@@ -290,7 +300,7 @@ function whirlDress(pen: Pen, cloth: Cloth) {
   bothSides(pen, 0, () => edge(pen, 'M78 -716L106 -726', { ...cloth, trim: gold }, 12));
 }
 
-/** For great days: huge sleeves, a train, gold on every edge. */
+/** Draws a ceremonial dress with wide sleeves, a train and golden edges. */
 function gala(pen: Pen, cloth: Cloth) {
   svg(pen, 'M-60 -600C-130 -360 -190 -120 -204 0C-120 24 120 24 204 0C190 -120 130 -360 60 -600Z');
   fill(pen, down(pen, -600, 10, [cloth.trim.base, cloth.trim.deep]));
@@ -306,7 +316,7 @@ function gala(pen: Pen, cloth: Cloth) {
   }
 }
 
-/** For roads and roofs: short, belted twice, over trousers. */
+/** Draws a short riding dress over trousers, with a belt and a strap across the chest. */
 function riding(pen: Pen, cloth: Cloth) {
   trousers(pen, { ...cloth, dye: { deep: '#2b2529', base: '#4b4248', light: '#7a6e74' } });
   narrow(pen, cloth);
@@ -325,9 +335,9 @@ function riding(pen: Pen, cloth: Cloth) {
 
 export const dresses: readonly Draw[] = [dress, fairyDress, roundRobe, whirlDress, gala, riding];
 
-// ---- over them
+// ---- coats
 
-/** Wide sleeves of gauze, open in front. */
+/** Draws an open, transparent coat with wide sleeves. */
 function gauzeCoat(pen: Pen, cloth: Cloth) {
   bothSides(pen, 0, () => {
     svg(
@@ -345,7 +355,7 @@ function gauzeCoat(pen: Pen, cloth: Cloth) {
   });
 }
 
-/** The cloak itself hangs behind her; this is its collar. */
+/** Draws the front of a cloak with its fur collar. `cloakBehind` draws the part behind the character. */
 function furCollar(pen: Pen, cloth: Cloth) {
   bothSides(pen, 0, () => {
     piece(
@@ -402,9 +412,9 @@ function waistcoat(pen: Pen, cloth: Cloth) {
 
 export const coats: readonly Draw[] = [coat, gauzeCoat, furCollar, waistcoat];
 
-// ---- around the shoulders
+// ---- shawls
 
-/** Four clouds of brocade that lie on the shoulders. */
+/** Draws a collar of brocade clouds that lie on the shoulders and the chest. */
 function cloudCollar(pen: Pen, cloth: Cloth) {
   for (const [x, y, size] of [
     [-66, -770, 46],
@@ -432,7 +442,7 @@ function feathers(pen: Pen, { dye, trim }: Cloth) {
   });
 }
 
-/** Two long bands of brocade that end in fringes. */
+/** Draws two long bands of brocade with fringes at their ends. */
 function stole(pen: Pen, cloth: Cloth) {
   bothSides(pen, 0, () => {
     piece(pen, 'M14 -806L46 -798C64 -760 62 -600 66 -300L34 -300C32 -560 30 -720 14 -806Z', cloth, 806, 300);
