@@ -134,7 +134,7 @@ export function companionCalled(name: string): Look | undefined {
 /** Returns a function that draws the soulmate. His feet are at (0, 0). */
 export const companionFigure = (name: string) => (pen: Pen) => {
   const him = companionCalled(name);
-  if (!him) throw new Error(`nobody is called ${name}`);
+  if (!him) throw new Error(`No soulmate has the name or the clothes "${name}"`);
   figure(pen, him);
 };
 
