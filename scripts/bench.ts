@@ -1,15 +1,16 @@
-/** `npm run bench`: measures side by side, each file in a process of its own; ends with 1 where a goal is missed. */
+/** `npm run bench`: runs the measurements in `bench/`, and fails if a result is worse than its goal. */
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 
+/** One result of a measurement. It has either a `ratio` or a `value`. */
 interface Figure {
   name: string;
-  /** Against the bare thing measured beside it. */
+  /** How many times longer the code takes than the simplest possible code for the same work. */
   ratio?: number;
-  /** Or a value of its own. */
+  /** Result in `unit`, if there is nothing to compare it with. */
   value?: number;
   unit?: string;
-  /** The most it may be; without one the figure is only shown. */
+  /** Highest value that is allowed. Without a goal, the result is only printed. */
   goal?: number;
 }
 
@@ -23,8 +24,8 @@ const [alone] = names.length === 1 ? names : names.filter((name) => name === onl
 process.exit((alone ? await measure(alone) : measureAll()) ? 1 : 0);
 
 /**
- * What one has loaded and left behind would slow the next. A busy minute of the machine looks like slow code: what
- * misses is measured again.
+ * Measures each file in a process of its own, so that they can't slow each other down. Files that miss a goal are
+ * measured again, because the machine may only have been busy. Returns how many files have missed a goal twice.
  */
 function measureAll() {
   const missed = names.filter(isMissed);

@@ -1,4 +1,7 @@
-/** Builds what players get into `dist/client`, the same with the test door into `dist/test`, and the mini-game's script into `dist/minigame`. */
+/**
+ * `npm run build`: writes the client for players into `dist/client`, the same client with access for browser tests into
+ * `dist/test`, and the script of the mini-game into `dist/minigame`.
+ */
 import { execFileSync } from 'node:child_process';
 import { build } from 'vite';
 import { writeResources } from '../sandbox/assets/build';

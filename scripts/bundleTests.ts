@@ -1,6 +1,6 @@
 /**
- * Bundles the test files of a run, with all that they import, into one file: Node reads it much faster than thousands
- * of small ones. Libraries stay outside, but for those that players get.
+ * Vite plugin that bundles all test files, with everything that they import, into one file. Node reads one file much
+ * faster than thousands of small ones. Only libraries that are part of the client are bundled, too.
  */
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
@@ -9,19 +9,21 @@ import { build, type Plugin } from 'vite';
 import type { Vitest } from 'vitest/node';
 import manifest from '../package.json' with { type: 'json' };
 
-/** Mocks find the module that they stand for only if each is a file of its own. */
+/**
+ * Returns true if a test replaces modules. It can't be bundled then, because each module has to stay a file of its own.
+ */
 const replacesModules = (file: string) => /\bvi\.(mock|doMock|resetModules)\b/.test(readFileSync(file, 'utf8'));
 
-/** Plays the game, and so needs nearly all of it. */
+/** Returns true if a test starts the whole game. Such a test compiles nearly all of the code. */
 const plays = (code: string) => code.includes("/testing/game'");
 
 const ENTRY = '/all-tests';
 const READER = resolve('scripts/readTests.mjs');
-/** What must be there before any test is read. */
+/** Module that has to be loaded before all tests. */
 const SETUP = resolve('src/engine/testing/headless.ts');
 const inlined = Object.keys(manifest.dependencies);
 
-/** All test files, each run when it is asked for. */
+/** Start of the bundle: a function for each test file, which runs that file. */
 const entry = (files: readonly string[]): Plugin => ({
   name: 'all-tests',
   enforce: 'pre',
@@ -35,7 +37,10 @@ const entry = (files: readonly string[]): Plugin => ({
   },
 });
 
-/** Sources look for others beside them, and import what they find: the bundle knows where they were, and has it all. */
+/**
+ * Keeps `import.meta.url` as it was before bundling, because some files look for others in their own folder.
+ * The files that they find and import are bundled, too.
+ */
 const placesStay: Plugin = {
   name: 'places-stay',
   enforce: 'pre',
@@ -50,7 +55,7 @@ const placesStay: Plugin = {
   },
 };
 
-/** Node keeps what it has compiled of a script, but not of a module: the one becomes the other, line by line. */
+/** Turns the bundle from a module into a script, because Node can save compiled code only for scripts. */
 function asScript(module: string) {
   const imports = /^import (?:([\w$]+)(?:, )?)?(?:\{ (.*) \})?(?:\* as ([\w$]+))?(?: from )?(".*");$/gm;
   return module
@@ -78,7 +83,7 @@ async function bundle(files: readonly string[], outDir: string) {
       rolldownOptions: {
         input: { tests: ENTRY },
         external: (id) => /^[^./\0]/.test(id) && !inlined.some((name) => id === name || id.startsWith(`${name}/`)),
-        // A module runs when it is first imported, though it shares its file with all others.
+        // Runs each module only when it is imported for the first time, although all are in one file.
         output: { entryFileNames: '[name].js', strictExecutionOrder: true, codeSplitting: false },
       },
     },
@@ -100,7 +105,7 @@ export function bundleTests(): Plugin {
     async load(id) {
       if (!id.endsWith('.test.ts')) return;
       const code = readFileSync(id, 'utf8');
-      // Who watches files wants to see which tests a change concerns.
+      // In watch mode, Vitest has to know which files each test imports.
       if (vitest.config.watch || replacesModules(id)) return `import ${JSON.stringify(SETUP)}; ${code}`;
       if (!bundled) {
         process.once('exit', () => rmSync(outDir, { recursive: true, force: true }));

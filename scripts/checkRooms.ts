@@ -1,12 +1,12 @@
 /**
- * Holds the rooms of `src/` to their order: what a file needs at run time stands in its own room or below. Files of one
- * room may need each other, but a class's base must stand first, whichever of them is loaded first.
+ * Checks the layers of `src/`: at run time, a file may only import files of its own layer or of lower ones.
+ * Also checks that each class is loaded after the class that it extends, whichever file is loaded first.
  */
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize } from 'node:path';
 import { lateBases } from './lateBases';
 
-/** From the ground up; rooms on one floor may know each other. */
+/** Folders of each layer, the lowest layer first. */
 const floors = [
   ['engine'],
   ['framework'],
@@ -18,7 +18,7 @@ const floors = [
   ['start'],
 ];
 
-/** The floor of a file below `src/`; the longest name of a room wins. */
+/** Returns the number of a file's layer. If several folders contain the file, the longest path counts. */
 function floorOf(path: string): number {
   let best = { floor: -1, length: 0 };
   floors.forEach((rooms, floor) => {
@@ -29,7 +29,9 @@ function floorOf(path: string): number {
   return best.floor;
 }
 
-/** What a source imports at run time: types cost nothing and may come from anywhere. */
+/**
+ * Returns what a source file imports at run time. Imported types don't count, so a file may import them from any layer.
+ */
 function runtimeImports(source: string): string[] {
   const found: string[] = [];
   for (const [, names, from] of source.matchAll(/^(?:import|export)\s+([^;'"]*?)\s*from\s+'([^']+)'/gm)) {

@@ -1,12 +1,14 @@
-/** Writes what is generated: runs each script of `scripts/generate/`, but those that would write the same again. */
+/**
+ * `npm run generate`: runs each script in `scripts/generate/`, unless the files that it reads and writes are unchanged.
+ */
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** What a script reads besides itself, and what it writes. One that isn't listed runs every time. */
+/** Files and folders that each script reads and writes. A script that isn't listed runs every time. */
 const files = {
-  // It writes into what it reads.
+  // Its output isn't listed, because it is already part of `src`.
   classes: { reads: ['src'], writes: [] },
   proto: { reads: ['proto', 'src/runtime/net/CmdCode.ts', 'package-lock.json'], writes: ['src/gen/proto'] },
   scenes: { reads: ['scenes', 'src/engine', ...classesIn('scenes')], writes: ['src/gen/ui'] },
@@ -16,7 +18,7 @@ const scriptsDir = 'scripts/generate';
 const stateFile = '.cache/generate.json';
 const state = existsSync(stateFile) ? JSON.parse(readFileSync(stateFile, 'utf8')) : {};
 
-/** The sources that layouts name for their nodes. */
+/** Returns the source files of all classes that layouts name as `runtime`. */
 function classesIn(dir) {
   const layouts = readdirSync(dir, { recursive: true }).filter((file) => file.endsWith('.json'));
   const text = layouts.map((file) => readFileSync(join(dir, file), 'utf8')).join();

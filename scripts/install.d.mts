@@ -1,2 +1,2 @@
-/** What TypeScript may use of the installer, which itself must run before there is any TypeScript. */
+/** Types of `install.mjs`. That file isn't written in TypeScript, because it runs before TypeScript is installed. */
 export function findBrowser(): string;

@@ -1,4 +1,4 @@
-/** Installs what a fresh clone lacks, and nothing where all is there. */
+/** Installs missing packages, and a browser if there is none. */
 import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
@@ -6,7 +6,7 @@ import { delimiter, join } from 'node:path';
 
 const mark = 'node_modules/.installed';
 
-/** Runs a command in the foreground; its failure ends everything. */
+/** Runs a command and prints its output. If the command fails, this whole process ends. */
 function run(command, args, options = {}) {
   try {
     execFileSync(command, args, { stdio: 'inherit', ...options });
@@ -16,6 +16,7 @@ function run(command, args, options = {}) {
   }
 }
 
+/** Installs packages if `package-lock.json` has changed since the last installation. */
 export function installPackages() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19)) {
@@ -25,7 +26,7 @@ export function installPackages() {
   const wanted = createHash('sha1').update(readFileSync('package-lock.json')).digest('hex');
   if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return;
   console.log('Installing packages …');
-  // Packages that are there already are kept: a changed lock file costs only the difference.
+  // `npm ci` would install everything again. `npm install` only installs what has changed.
   run('npm', [existsSync('node_modules') ? 'install' : 'ci', '--no-audit', '--no-fund', '--loglevel=error']);
   writeFileSync(mark, wanted);
 }
@@ -35,7 +36,10 @@ function onPath(names) {
   return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
 }
 
-/** The path of a Chromium-like browser: a setting, the PATH, or Debian's packages where we may install them. */
+/**
+ * Returns the path of a browser like Chromium, from BROWSER_PATH or from a folder in PATH.
+ * If there is none, installs Chromium, which works only on Debian and as root.
+ */
 export function findBrowser() {
   const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
   const found = process.env.BROWSER_PATH ?? onPath(names);

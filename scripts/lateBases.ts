@@ -1,4 +1,4 @@
-/** Finds classes whose base isn't there yet when they are made: files that need each other can be loaded from either end. */
+/** Finds classes that may be loaded before the class that they extend. This happens if files import each other. */
 import { readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
@@ -24,6 +24,7 @@ export function lateBases(files: readonly string[], importsIn: (source: string) 
   }
 
   const problems = new Map<string, string>();
+  // Simulates loading all files, each time with another file as the first one.
   for (const first of files) {
     const begun = new Set<string>();
     const done = new Set<string>();

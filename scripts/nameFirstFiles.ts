@@ -1,4 +1,7 @@
-/** Writes into built pages where the files that they ask for first lie, and how they are called: they need not wait for the list of all. */
+/**
+ * Writes the names of the first game files into the built HTML pages. The pages can then load these files at once,
+ * without waiting for the list of all files.
+ */
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { settings } from '../src/runtime/boot/settings';

@@ -1,7 +1,10 @@
-/** Fails a build whose scripts hold what the oldest phones that can play don't know: those with Safari 15.4. */
+/**
+ * Vite plugin that fails the build if a script uses features that are newer than Safari 15.4, the oldest browser
+ * in which the game runs.
+ */
 import { type ESTree, type Plugin, parseSync, Visitor } from 'vite';
 
-/** Calls and classes that came later. */
+/** Functions and classes that Safari 15.4 doesn't have. */
 const newer = new RegExp(
   `(?:${[
     String.raw`\.(?:toReversed|toSorted|toSpliced|with|isWellFormed|toWellFormed|checkVisibility)`,
@@ -12,17 +15,23 @@ const newer = new RegExp(
   ].join('|')})$`,
 );
 
-/** Looking back, and flags for a part of an expression. Strings may become expressions, too. */
+/**
+ * Regular expressions with lookbehind, or with flags for one group. Texts are searched, too, because the code may turn
+ * them into regular expressions.
+ */
 const newerExpression = /\(\?(?:<[=!]|[a-z]*-?[a-z]+:)/;
 
-/** Each with the code that follows it. */
+/** Returns the places in a script that Safari 15.4 can't run, each with the code that follows. */
 function newerIn(code: string): string[] {
   const { program, errors } = parseSync('script.js', code);
   const found = errors.map(({ message }) => message);
   const textOf = ({ start, end }: ESTree.Span) => code.slice(start, end);
   const report = ({ start }: ESTree.Span) => found.push(code.slice(start, start + 80));
 
-  /** The conditions under which the code at hand runs: libraries ask for what may be missing. */
+  /**
+   * Conditions around the current place in the code. A new function may be used if a condition has checked that it
+   * exists.
+   */
   const asked: ESTree.Span[] = [];
   const leave = () => asked.pop();
   const use = (used: ESTree.Span) => {

@@ -1,11 +1,14 @@
-/** Reads the tests' bundle in each process of a run. What the first of them has compiled is kept for all that follow. */
+/**
+ * Reads the bundle of all test files. Each test process does this, and the first one saves the compiled code for the
+ * others.
+ */
 import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { Script } from 'node:vm';
 
 let script;
 let compiled;
 
-/** All tests of the bundle in `folder`, by their files. */
+/** Returns a function for each test file of the bundle in `folder`. */
 export function readTests(folder) {
   compiled = `${folder}/compiled`;
   script = new Script(readFileSync(`${folder}/tests.script`, 'utf16le'), {
@@ -15,6 +18,7 @@ export function readTests(folder) {
   return script.runInThisContext()((library) => import(library));
 }
 
+/** Saves the compiled code, unless another process has already done so. */
 export function keepCompiled() {
   if (existsSync(compiled)) return;
   const draft = `${compiled}.${process.pid}`;

@@ -1,4 +1,7 @@
-/** Serves the built client with the sandbox beside it; `--live` serves it from its sources and reloads the page when they change. */
+/**
+ * Starts the sandbox, which also serves the built client. With `--live`, it serves the client's sources instead,
+ * and reloads the web page when they change.
+ */
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { hash, stampOf } from '../sandbox/assets/stamps';
@@ -8,12 +11,15 @@ import { startSandbox } from '../sandbox/server';
 const port = Number(process.env.PORT ?? 8080);
 const isLive = process.argv.includes('--live');
 const folder = 'dist/test';
-/** Tells which sources the build is of; any other build of the folder removes it. */
+/**
+ * Records from which sources the client in this folder was built. Any other build into the folder deletes this file.
+ */
 const mark = `${folder}/.sources`;
 
 const world = fileURLToPath(new URL('../.cache/sandbox/world.json', import.meta.url));
 
 const { game } = await startSandbox(port, isLive ? await fromSources() : await built(), world);
+// Lets the simulated players act by themselves.
 game.neighbours.live();
 console.log(`\n  The game is open at http://localhost:${port}\n`);
 

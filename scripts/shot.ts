@@ -1,10 +1,11 @@
 /**
- * Draws scenes and screens as pictures of 750 x 1334 points into `shots/`.
- * `npm run shot -- ui/common/CommonAlertDialog` draws layouts, `npm run shot -- CommonAlertDialog` opens screens with
- * their sample arguments (sandbox/samples), a folder such as `ui/common/` draws all in it.
- * `--all` draws everything on contact sheets. `--tour` opens every screen on pages of several sizes, and ends with 1
- * where one is broken, can't be left, or has a control out of reach or a text that can't be read. What is so on purpose
- * is said beside the sample, in `meant`.
+ * Saves pictures of screens and layouts in `shots/`.
+ * `npm run shot -- CommonAlertDialog` opens a screen with its sample data from `sandbox/samples/`.
+ * `npm run shot -- ui/common/CommonAlertDialog` draws a layout, and `ui/common/` draws all layouts of that folder.
+ * `--all` draws everything, many pictures on each sheet.
+ * `--tour` opens every screen in several page sizes. It fails if a screen is broken or can't be closed, or if the
+ * player can't tap a control or read a text. Faults that are intended are listed in `meant`, in the file with the
+ * sample data.
  */
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -13,7 +14,7 @@ import type { Browser, Page } from 'playwright-core';
 import type { Shots } from './shot/page';
 import { pageFiles } from './shot/pageFiles';
 
-// The page is bundled beside, while the rest loads.
+// Bundles the page while the imports below are loading, because both take long.
 const bundled = pageFiles();
 const [
   { chromium },
@@ -38,24 +39,27 @@ declare const shots: Shots;
 interface Size {
   width: number;
   height: number;
-  /** What the device's own signs cover of the page's upper and lower edge. */
+  /** How much the notch and the home bar cover at the top and at the bottom. */
   signs?: { top: number; bottom: number };
 }
 
 const PAGE: Size = { width: 750, height: 1334 };
-/** As large as on a sheet: what isn't looked at closely is drawn small, as drawing takes its time without a graphics card. */
+/** Page size for sheets with many pictures. Small pages save time, because drawing is slow without a graphics card. */
 const SHEET_PAGE: Size = { width: 300, height: 534 };
-/** A short phone (320 x 568, the proportions of the stage itself), today's phones (390 x 844, with notch and home bar) and a tablet (768 x 1024), all smaller: the layout is the same. */
+/**
+ * Page sizes for `--tour`: a short phone, a tall phone with a notch, and a tablet. All are smaller than the real
+ * devices, which saves time and leaves the layout unchanged.
+ */
 const TOUR_PAGES: readonly Size[] = [
   { width: 160, height: 284 },
   { width: 195, height: 422, signs: { top: 24, bottom: 17 } },
   { width: 192, height: 256 },
 ];
 
-/** For the browser and the page to come up, on a machine that does much besides. */
+/** Milliseconds to wait for the browser and the page. A busy machine may need minutes. */
 const LONGEST = 300_000;
 
-/** An hour into the game: nearly all is open, and she can pay, though hundreds of screens are opened in her name. */
+/** Level and items of the sample player: enough to open nearly all features, and to pay in hundreds of screens. */
 const start = { level: 14, items: { 100001: 250_000, 100002: 30_000, 100005: 20_000, 200011: 20, 200012: 3 } };
 
 const words = process.argv.slice(2);
@@ -65,13 +69,13 @@ const isAll = words.includes('--all') || !wanted.length;
 
 const server = createServer(async (request, response) => {
   if (await resourceHandler(request, response)) return;
-  // All that screens ask of the back office.
+  // Screens ask the operator backend only for prices.
   if (request.url?.startsWith('/products')) return response.end(JSON.stringify(priceList()));
   const file = (await bundled).get((request.url ?? '').split('?')[0]);
   const type = request.url?.includes('.html') ? 'text/html' : 'text/javascript';
   response.writeHead(file ? 200 : 404, { 'Content-Type': `${type}; charset=utf-8` }).end(file);
 });
-// Always the same hour: what runs then is in the picture, whenever it is drawn.
+// The server's clock always starts at this time, so that each picture shows the same timed activities.
 const ahead = Date.UTC(2026, 2, 5, 4, 5) - Date.now();
 new GameServer({ start, now: () => Date.now() + ahead }).attach(server);
 await new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready));
@@ -90,7 +94,7 @@ try {
 }
 process.exit(broken ? 1 : 0);
 
-/** A page with the client's parts, and what went wrong on it since it was last asked. */
+/** Opens a browser page with the client, and collects all errors on it in `faults`. */
 async function openPage(browser: Browser, first: Size) {
   const page = await browser.newPage({ viewport: first });
   const tools = await page.context().newCDPSession(page);
@@ -104,7 +108,7 @@ async function openPage(browser: Browser, first: Size) {
     if (message.type() === 'error') faults.push(`${message.text()} ${message.location().url}`);
     else if (isVerbose) console.log(`  ${message.text()}`);
   });
-  // No page waits as long as the list of files may take to make.
+  // Lists all game files first. This may take longer than the page would wait for the list.
   await currentPlan();
   const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}/scripts/shot/index.html`;
   await page.goto(isVerbose ? `${address}?verbose` : address);
@@ -116,7 +120,7 @@ async function openPage(browser: Browser, first: Size) {
     return Buffer.from(data, 'base64');
   };
   let now = first;
-  /** Gives the page another size, as when a window is dragged. */
+  /** Changes the page's size, as if the player had resized the window. */
   const fit = async (size: Size) => {
     if (size === now) return;
     now = size;
@@ -129,7 +133,7 @@ async function openPage(browser: Browser, first: Size) {
 
 type Opened = Awaited<ReturnType<typeof openPage>>;
 
-/** Shows one thing; names with a slash are layouts. */
+/** Opens a screen, or draws a layout if the name contains a slash. */
 async function show({ page, faults }: Opened, name: string) {
   const showIn = (name: string) => (name.includes('/') ? shots.scene(name) : shots.screen(name));
   const fault = await page.evaluate(showIn, name).catch((error: Error) => error.message);
@@ -177,7 +181,7 @@ async function tour(browser: Browser) {
   console.log(`${names.length} screens opened on pages of ${TOUR_PAGES.length} sizes, ${broken} with faults`);
 }
 
-/** Shows all that is wanted, on pages of each size, on all cores. */
+/** Calls `look` for each wanted screen and layout in each page size, with several browser pages at the same time. */
 async function visitAll(
   browser: Browser,
   sizes: readonly Size[],
@@ -194,7 +198,7 @@ async function visitAll(
         await opened.fit(size);
         await look(opened, name, size);
       }
-      // The next one begins at the size that stands.
+      // The next screen starts with the current page size, which saves a change of the size.
       order = order.toReversed();
     }
   };
@@ -211,7 +215,7 @@ async function namesOf(page: Page): Promise<string[]> {
     if (name.endsWith('/')) return scenes.filter((path) => path.startsWith(name));
     if (name.includes('/')) return [name];
     const found = screens.filter((screen) => screen === name || screen.startsWith(`${name}$`));
-    // One that is not there says so when it is opened.
+    // Keeps an unknown name, because opening it reports the error.
     return found.length ? found : [name];
   });
 }

@@ -1,9 +1,9 @@
-/** `npm start`: installs what is missing, builds what changed, and serves the client with the sandbox beside it. */
+/** `npm start`: installs what is missing, builds the client if its sources have changed, and starts the sandbox. */
 import { installPackages } from './install.mjs';
 
 installPackages();
-// The server's own code imports what is generated.
+// The sandbox imports generated code.
 await import('./generate.mjs');
-// It runs in this process, which `exec` puts in place of the shell: whoever ends `npm start` ends the server.
+// Runs the server in this process, so that ending `npm start` also ends the server.
 await import('tsx');
 await import('./serve.ts');

@@ -1,4 +1,4 @@
-/** `npm test`: everything that must hold, from a fresh clone on. */
+/** `npm test`: runs all checks and tests. It also works in a fresh clone. */
 import { spawn } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { delimiter, resolve } from 'node:path';
@@ -9,7 +9,7 @@ installPackages();
 const PATH = [resolve('node_modules/.bin'), process.env.PATH].join(delimiter);
 const env = { ...process.env, PATH, BROWSER_PATH: findBrowser() };
 
-/** One after another. */
+/** Steps that run one after another. */
 const first = {
   'Generated code': 'node scripts/generate.mjs',
   'Format and lint': 'biome check . --error-on-warnings',
@@ -17,16 +17,19 @@ const first = {
   Types: 'tsc --noEmit',
 };
 
-/** Side by side where there are cores for it. Players on the road wait in real time, so the others give way to them. */
+/**
+ * Steps that run at the same time if the machine has enough cores. `nice` slows some of them down in favour of the
+ * browser test, which plays in real time.
+ */
 const last = {
-  // Paints what the tour looks at, too.
+  // Also draws the pictures that the step "Every screen" needs.
   'Production build': 'tsx scripts/build.ts',
   'A road through the build': 'vitest run --config e2e/vitest.config.ts',
   'Every screen': 'nice tsx scripts/shot.ts --tour',
   'Unit tests': 'nice vitest run',
 };
 const ENOUGH_CORES = 6;
-/** Begin once the build stands. */
+/** Steps that can only start after the build. */
 const onBuild = ['A road through the build', 'Every screen'];
 
 const running = new Set();
@@ -37,8 +40,8 @@ for (const signal of ['SIGINT', 'SIGTERM'])
   });
 
 /**
- * On a machine that stands still for a minute, workers start too late for vitest: the run fails, though all tests that
- * ran have passed. These are the files that didn't run; none where anything else went wrong.
+ * Returns the test files that Vitest couldn't start because the machine was too busy. Returns none if anything else has
+ * failed.
  */
 function unstarted(text) {
   const plain = stripVTControlCharacters(text);
@@ -47,7 +50,7 @@ function unstarted(text) {
   return errors === files.length && !/^ *Test Files .*failed/m.test(plain) ? files : [];
 }
 
-/** Resolves to whether it went well. What a step says beside others is shown as a whole once it is over. */
+/** Runs a step, and resolves to true if it succeeds. With `isBeside`, its output is printed only when it has ended. */
 function run([name, line], isBeside = false, isAgain = false) {
   const started = Date.now();
   const [command, ...args] = line.split(' ');
@@ -63,7 +66,7 @@ function run([name, line], isBeside = false, isAgain = false) {
       if (isBeside) console.log(`\n— ${name}\n${text}`);
       const seconds = ((Date.now() - started) / 1000).toFixed(1);
       console.log(code === 0 ? `  ${seconds} s` : `  ${name} failed after ${seconds} s`);
-      // Once only: where nothing can start, it would go on for ever.
+      // Tries this only once. Otherwise it would never end if no test can start.
       const again = code === 0 || isAgain ? [] : unstarted(text);
       const step = [`${name} that didn't start`, `${line} ${again.join(' ')}`];
       done(again.length ? run(step, isBeside, true) : code === 0);

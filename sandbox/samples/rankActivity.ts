@@ -1,4 +1,4 @@
-/** The contests, while they run and when their rewards wait; one of guilds, which the calendar doesn't hold yet. */
+/** Sample data with which `npm run shot` opens the ranking contests (有奖冲榜): running, ended, and between guilds. */
 import { create } from '@bufbuild/protobuf';
 import { Day, Minute } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
@@ -20,7 +20,7 @@ import { SocketClient } from '../../src/runtime/net/SocketClient';
 const POWER_RACE = 2;
 const GUILDS = 13;
 
-/** What a picture before has set up is gone again. */
+/** Returns a running contest between players, after undoing what earlier samples have changed. */
 function race() {
   SocketClient.it.event(CmdCode.DynamicActivityDelete, { activityId: 'guilds' });
   GlobalData.player.guildId = 0;
@@ -32,17 +32,17 @@ function race() {
 }
 let endTime = 0;
 
-/** The boards stay as the picture needs them. */
+/** Blocks the requests for leaderboards: their replies would replace the sample data. */
 const holdBoards = () => Object.assign(RankProxy.re, { send2202: async () => {}, send2203: async () => {} });
 
-/** The board as it stands, so that the picture needn't wait for it. */
+/** Returns the contest with its leaderboard loaded, so that the picture doesn't have to wait for it. */
 async function fetched() {
   const state = race();
   await RankProxy.re.send2203(state.rankType);
   return state;
 }
 
-/** As if it had ended a minute ago, with her in this place. */
+/** Returns the contest as if it had ended a minute ago, with the player at this rank. */
 async function ended(myRank: number, claim: object) {
   const state = await fetched();
   Object.assign(state.info!, { endTime: TimerUtils.serverTime - Minute });
@@ -52,7 +52,7 @@ async function ended(myRank: number, claim: object) {
   return state;
 }
 
-/** A contest of guilds: the first with a long name, and hers in the fifth place. */
+/** Adds a contest between guilds to the client, with leaderboards. The name of the best guild is very long. */
 function guilds(): DyRankActivityVO {
   holdBoards();
   const now = TimerUtils.serverTime;
@@ -136,7 +136,7 @@ export const DyRankActivityNewView$guilds = () => void guilds();
 export const DyRankActivityDetailDialog = async () => [await fetched()];
 export const DyRankActivityDetailDialog$guilds = () => [guilds()];
 
-/** Once the screen stands, as if she had tapped there. */
+/** Taps a control of the screen soon after it has opened. */
 function thenTap(screen: string, find: (view: any) => Node) {
   timer.once(300, GlobalData, () => tapNode(find(ViewMgr.it.getMediator(screen)?.getViewComponent())));
 }

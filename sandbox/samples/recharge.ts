@@ -1,4 +1,4 @@
-/** Paying, and what is sold for money. */
+/** Sample data with which `npm run shot` opens the top-up screen (充值): diamonds, packs, payment rewards and cards. */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eMonthCardType } from '../../src/core/defs/eMonthCardType';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
@@ -6,8 +6,9 @@ import { ActivityProxy } from '../../src/model/activity/ActivityProxy';
 import { DyRechargeActivityProxy } from '../../src/model/rechargeActivity/DyRechargeActivityProxy';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // Pages of the offers for recharging.
+  // Tab pages have no close button.
   DyRechargeActivityDailyView: { stays: true },
   DyRechargeActivitySignInView: { stays: true },
 };

@@ -1,4 +1,4 @@
-/** The recharge eggs: a full machine, and a ball that has met its recharge. */
+/** Sample data with which `npm run shot` opens the payment multiplier (充值扭蛋): full, after a payment, and empty. */
 import { create } from '@bufbuild/protobuf';
 import { RechargeEggState } from '../../src/core/defs/RechargeEggState';
 import { sleep } from '../../src/core/util/sleep';
@@ -7,11 +7,13 @@ import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // What others drew rolls by.
+  // The prizes of other players scroll through a narrow box, which cuts off their texts.
   WelfareRechargeEggView: { texts: ['lbName', 'lbRate'] },
 };
 
+/** Opens the screen, and then sends this data to it as the server does after a payment. */
 const later = (fields: object) => async () => {
   ViewMgr.it.pushByName('WelfareRechargeEggView');
   await sleep(1500);

@@ -1,4 +1,4 @@
-/** Gifts for levels, and what was missed on former days. */
+/** Sample data with which `npm run shot` opens the pet egg gifts (万宠相送) and the missed rewards (奖励找回). */
 import { eFnId } from '../../src/core/defs/eFnId';
 import type { CmdRetrieveInfoRspMsg, CmdRetrieveVO } from '../../src/gen/proto/retrieve_pb';
 import { RewardRecoveryProxy } from '../../src/model/rewardRecovery/RewardRecoveryProxy';

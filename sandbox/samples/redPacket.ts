@@ -1,4 +1,4 @@
-/** Red packets in every state. */
+/** Sample data with which `npm run shot` opens the dialogs for red packets (红包). */
 import { create } from '@bufbuild/protobuf';
 import { Second } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
@@ -7,8 +7,9 @@ import { GlobalData } from '../../src/model/player/GlobalData';
 import { RedPacketProxy } from '../../src/model/redpacket/RedPacketProxy';
 import { cast } from '../game/cast';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // A stamp lies over what is gone.
+  // A stamp covers these texts if a red packet is empty or has expired.
   RedpacketInfoDialog: { texts: ['lbCount', 'lbBest', 'lbTime'] },
 };
 
@@ -23,7 +24,10 @@ const own = () => {
   return { playerId, playerName, level, vipLevel, playerPersonality: personality };
 };
 
-/** Of so many takers, the player among them or not, with so many seconds to go. */
+/**
+ * Red packet that expires after `seconds`, and from which `takers` players have taken a share.
+ * `isTaken`: the player is one of them. `isOwn`: the player has given out this packet.
+ */
 function packet(uniqueId: number, takers: number, seconds: number, isTaken = false, isOwn = false) {
   const now = Math.floor(TimerUtils.serverTime / Second);
   return create(CmdRedPacketInfoSchema, {
@@ -38,6 +42,7 @@ function packet(uniqueId: number, takers: number, seconds: number, isTaken = fal
   });
 }
 
+/** Shows these red packets instead of those on the server. */
 function goRound(packets: CmdRedPacketInfo[]) {
   Object.assign(RedPacketProxy.re, {
     sendRedPacketList: async () => {

@@ -1,4 +1,4 @@
-/** Packs that come back. */
+/** Sample data with which `npm run shot` opens the blessing packs (福泽特惠) and the expert packs (行家甄选). */
 import { DisBlessingsProxy } from '../../src/model/disBlessings/DisBlessingsProxy';
 import { ExpertPurchaseProxy } from '../../src/model/expertPurchase/ExpertPurchaseProxy';
 import { tapTab } from './support/tapTab';

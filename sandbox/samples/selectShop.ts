@@ -1,10 +1,11 @@
-/** Packs of her own choice, before and after it. */
+/** Sample data with which `npm run shot` opens the custom packs (随心礼匣), whose contents the player chooses. */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
 import { SelectShopNewProxy } from '../../src/model/selectShop/SelectShopNewProxy';
 
 const shop = (fnId: eFnId) => SelectShopNewProxy.re.getActivityVO(fnId);
 
+/** Chooses the contents of the first pack, and returns the activity. */
 async function chosen() {
   const { re } = SelectShopNewProxy;
   const activity = shop(eFnId.SelectShop);

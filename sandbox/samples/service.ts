@@ -1,9 +1,10 @@
-/** Customer service and the partner app, as with settings that offer them. */
+/** Sample data with which `npm run shot` opens the customer service (贵宾客服) and the partner app (同好社区). */
 import { GameConfig } from '../../src/runtime/boot/GameConfig';
 import { settings } from '../../src/runtime/boot/settings';
 import { chatPage } from '../backend/chatPage';
 import { channelDocument } from '../backend/samples';
 
+/** Loads the settings of a platform on which these features are switched on. */
 const offer = (channelPackage: string) => () => GameConfig.parseConfig(channelDocument(channelPackage));
 
 export const VipCustomerView = offer('service');

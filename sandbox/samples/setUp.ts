@@ -1,3 +1,3 @@
-/** Settings and gift codes. */
+/** Sample data with which `npm run shot` opens the settings, and the dialog where players enter gift codes. */
 export const SetUpView = () => undefined;
 export const UserCDKeyDialog = () => undefined;

@@ -1,4 +1,4 @@
-/** The seven-day activity on its third day: some tasks claimed, some to claim, and points for the second reward. */
+/** Sample data with which `npm run shot` opens the seven-day festival (七日庆典) on its first and on its third day. */
 import { create } from '@bufbuild/protobuf';
 import { eItem } from '../../src/core/defs/eItem';
 import { EventCenter } from '../../src/framework/EventCenter';
@@ -13,6 +13,7 @@ import { festivals } from '../tables/support/sevenDays';
 
 const { Accepted, Achieved, Finished } = TaskState;
 
+/** Returns a function that sets the day, the player's points and the state of each task. */
 const play = (days: number, score: number, stateOf: (index: number) => TaskState) => () => {
   const { re } = SevenDayActivityDyProxy;
   const state = re.getSevenDayVO();

@@ -1,4 +1,4 @@
-/** Flowers in the shops. */
+/** Sample data with which `npm run shot` opens the dialogs for flower baskets (店铺鲜花) and another player's shop. */
 import { create } from '@bufbuild/protobuf';
 import { CmdBuildingFlowerInfoSchema } from '../../src/gen/proto/building_pb';
 import { IndustryProxy } from '../../src/model/building/IndustryProxy';

@@ -1,4 +1,4 @@
-/** A hub of offers, tab by tab, as if she had played for a while. */
+/** Sample data with which `npm run shot` opens the tabs of the fortune festival (四海招福), with some tasks done. */
 import { ShzfProxy } from '../../src/model/shzf/ShzfProxy';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
 import { tapTab } from './support/tapTab';

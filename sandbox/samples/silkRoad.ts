@@ -1,4 +1,4 @@
-/** The caravan on the silk road: on its map, in a market, and with whom it meets. */
+/** Sample data with which `npm run shot` opens the silk road (丝绸之路): its map, its markets, and events on the way. */
 import { create } from '@bufbuild/protobuf';
 import { sleep } from '../../src/core/util/sleep';
 import { type Node, NodeEvent } from '../../src/engine';
@@ -20,7 +20,7 @@ import { SilkRoadUtil } from '../../src/model/silkRoad/SilkRoadUtil';
 
 const GOODS = [207101, 207102, 207103];
 
-/** Buys some of each, where the caravan began. */
+/** Loads the state of the silk road, and buys some trade goods if the caravan is still in its first city. */
 async function loaded() {
   const { re } = SilkRoadProxy;
   await Promise.all([re.send7000(), re.send7006()]);
@@ -31,6 +31,7 @@ async function loaded() {
   }
 }
 
+/** Event of this type that happens to the caravan on its way. */
 const event = (type: number) => async () => {
   const row = SilkRoadRefMgr.it
     .getRewardRefs()
@@ -49,7 +50,7 @@ const event = (type: number) => async () => {
 
 export const SilkRoadMainView = loaded;
 export const ExchangeDialog = loaded;
-/** Opens it, and taps one of its buttons. */
+/** Opens a screen, taps one of its buttons, and waits `then` milliseconds. */
 async function tapped<View>(name: PlainScreen, button: (view: View) => Node, then: number) {
   await loaded();
   ViewMgr.it.pushByName(name);
@@ -78,7 +79,7 @@ export const ResultDialog = () => [
 export const SilkRoadAutoDialog = loaded;
 export const SilkRoadAutoDialog$running = () =>
   tapped<SilkRoadAutoDialogUI>('SilkRoadAutoDialog', ({ btnStart }) => btnStart, 3_500);
-/** With more kinds sold and bought than stand side by side. */
+/** Result of automatic trading, with more kinds of trade goods than fit side by side. */
 export const SilkRoadAutoDialog$crowded = async () => {
   const { re } = SilkRoadProxy;
   const kinds = [...GOODS, ...GOODS.map((refId) => refId + 100)];

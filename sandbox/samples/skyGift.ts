@@ -1,10 +1,11 @@
-/** The sky gift, page by page, as if she had played for a while. */
+/** Sample data with which `npm run shot` opens all pages of the sky gift (天赐福礼), with some tasks done. */
 import { eSkyGiftType } from '../../src/core/defs/eSkyGiftType';
 import { SkyGiftProxy } from '../../src/model/skyGift/SkyGiftProxy';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // Pages of the sky gift's screen.
+  // Tab pages have no close button.
   SkyGiftConsumptionMainView: { stays: true },
   SkyGiftTotalspendingMainView: { stays: true },
   SkyGiftRechargeMainView: { stays: true },

@@ -1,4 +1,4 @@
-/** The soulmates' screens: a new friendship, and four old ones. */
+/** Sample data with which `npm run shot` opens the screens for soulmates (知己). The player knows one or four of them. */
 import { create } from '@bufbuild/protobuf';
 import { Minute } from '../../src/core/defs/Constants';
 import { eBackgroundMusic } from '../../src/core/defs/eBackgroundMusic';
@@ -20,18 +20,19 @@ import { VipProxy } from '../../src/model/vip/VipProxy';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // A locked chapter asks for its price first.
+  // The reward of a locked chapter can't be tapped: the price for unlocking the chapter covers it.
   SoulmateMeetCardInfoDialog: { covered: ['imgReward'] },
 };
 
 const { Accepted, Achieved, Finished } = TaskState;
 
-/** Puts things into the bag. */
+/** Sets how many of an item the player has. */
 const own = (refId: number, count: number) =>
   (ItemProxy.re as unknown as { items: Dictionary<ItemVO> }).items.set(refId, new ItemVO(refId, count));
 
-/** How close they are, by soulmate. */
+/** Sets which soulmates the player knows, and how close they are. */
 function know(...circle: readonly (readonly [id: number, intimacy: number, level: number])[]) {
   const soulmate = circle.map(([id, intimacy, level]): Init<CmdSoulmateVO> => {
     const clothing = [1, 2, 3, 4].slice(0, Math.ceil(level / 2)).map((index) => 461_000 + 100 * id + index);
@@ -65,7 +66,7 @@ export const OtherSoulmateDialog = () => [
   { soulmateRefId: 4, intimacyLevel: 2, intimacy: 140 },
 ];
 export const SoulmateUnlockDialog = () => [1];
-/** Once he stands there. */
+/** Waits until the soulmate has appeared. */
 export const SoulmateUnlock$presented = async () => {
   ViewMgr.it.pushByName('SoulmateUnlockDialog', [3]);
   await sleep(1800);
@@ -78,7 +79,7 @@ const page = (id: number) => () => {
 export const SoulmatePlayerMainDialog = page(1);
 export const SoulmatePlayerMainDialog$player = page(4);
 
-/** With one of his tabs open. */
+/** Opens a soulmate's screen on one of its tabs. */
 const onTab = (id: number, tab: number, then?: (page: SoulmatePlayerMainDialogScreen) => void) => async () => {
   friends();
   ViewMgr.it.pushByName('SoulmatePlayerMainDialog', [id]);
@@ -128,7 +129,7 @@ export const SoulmateDocumentDialog = () => {
 };
 export const SoulmateDocument$unfolded = async () => {
   friends();
-  // The server knows him less well, and would refuse the story's reward.
+  // The server would refuse this reward, because the intimacy on the server is lower than in this sample.
   Object.assign(SoulmateProxy.re, { sendSoulmateBiographyReward: async () => {} });
   ViewMgr.it.pushByName('SoulmateDocumentDialog', 1);
   const screen = ViewMgr.it.getMediator('SoulmateDocumentDialog') as unknown as {
@@ -137,7 +138,7 @@ export const SoulmateDocument$unfolded = async () => {
   };
   screen.onTap(screen.entries[0]);
 };
-/** The first is read to its end, the second halfway. */
+/** Returns two cards of a soulmate. The player has read all of the first, and half of the second. */
 const readers = () => {
   friends();
   for (const refId of [800001, 800002]) own(refId, 1);
@@ -168,19 +169,19 @@ export const SoulmateRandomDialog = () => ({
   dialogGroupId: 50302,
   reward: [{ itemRefId: 100133, count: 12n }],
 });
-/** The scene before it. */
+/** Story scene that plays when the player meets a soulmate in the city. */
 export const SoulmateWalk$scene = async () => {
   PlotUtil.openPlotDialogView(50102, eBackgroundMusic.Home);
   await sleep(4000);
 };
 
-/** Asks the server, as she would. */
+/** Requests the soulmate's stages from the server, and returns the one with this id. */
 const stageOf = async (stageRefId: number) => {
   await SoulmateProxy.re.sendSoulmateInfoStageList(1, Math.floor(stageRefId / 10));
   return SoulmateProxy.re.getSoulmateInfoStageList(stageRefId);
 };
 export const SoulmateHoneyClubDialog = () => 1;
-/** With stamina that is on its way back. */
+/** The player has no stamina left, and a countdown shows when more comes back. */
 export const SoulmateHoneyClubDialog$tired = () => {
   const until = TimerUtils.serverTime + 9 * Minute;
   VipProxy.re.getModuleLeftRestoreTime = (itemRefId) => (itemRefId === eItem.PHYSICAL ? until : 0);
@@ -198,12 +199,12 @@ export const SoulmateHoneyFastPass = async () => {
 export const SoulmateShareDialog = () => [4, 461401, DressProxy.re.getDressClothes(true)];
 export const CommonUse1Dialog = () => [eItem.ENERGY_DAN, eFnId.chooseByGod];
 
-/** A moment after he was given something. */
+/** Animation that plays after the player has given a present to the soulmate. */
 export const SoulmateGift$given = async () => {
   friends();
   ViewMgr.it.pushByName('SoulmatePlayerMainDialog', [1]);
   const screen = ViewMgr.it.getMediator('SoulmatePlayerMainDialog') as unknown as { playGift(): void };
   await sleep(1500);
-  // Again and again, as pictures are taken when all is quiet.
+  // Repeats the animation, because the picture is only taken when the screen has finished loading.
   for (let times = 1; times < 12; times++) timer.once(times * 400, screen, screen.playGift, [], false);
 };

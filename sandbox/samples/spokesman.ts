@@ -1,4 +1,4 @@
-/** The spokesman's hall, race and powers, seen by her and by others. */
+/** Sample data with which `npm run shot` opens the screens for the spokesman (代言人), the wealthiest player. */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
 import { FriendListType } from '../../src/core/defs/FriendListType';
@@ -20,11 +20,12 @@ import { Ban } from '../../src/model/spokesman/SpokesmanInfoVO';
 import { SpokesmanProxy } from '../../src/model/spokesman/SpokesmanProxy';
 import { cast } from '../game/cast';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended: this screen closes by itself. */
 export const meant = { SpokesmanWorshipView: { stays: true } };
 
 const LONG = '四海升平万货通行';
 
-/** The town's holder has punished some. */
+/** Loads the current spokesman, and adds players who were banned by the spokesman. */
 async function ruled() {
   const { re } = SpokesmanProxy;
   await re.sendSpokesmanInfo();
@@ -41,7 +42,7 @@ async function ruled() {
   [LONG, '秦静姝', '岑寒川', '薛见山'].forEach(ban);
 }
 
-/** The player holds the title herself. */
+/** Makes the player the spokesman. */
 async function reign() {
   const { re } = SpokesmanProxy;
   const { playerId, nickname: playerName, vipLevel, identityRefId } = GlobalData.player;
@@ -59,7 +60,7 @@ async function reign() {
   befriend(6);
 }
 
-/** Some had a packet before, one has had hers today. */
+/** Gives the player this many friends. Some of them have already received red packets from the player. */
 function befriend(count: number) {
   const friends = cast.slice(0, count).map(({ name: nickname, level, portrait }, index) =>
     FriendInfo.parse(
@@ -83,7 +84,7 @@ export const SpokesmanCountView$vacant = () => {
 };
 export const SpokesmanPriView = () => undefined;
 export const SpokesmanWorshipView = ruled;
-/** She has read how the last race ended. */
+/** Marks the result of the last contest as read. Otherwise its dialog would cover the screen. */
 export const DyRankActivityNewView$spokesman = async () => {
   await CommonProxy.re.sendPlayerAppendInfoSave('SpokesmanPunch', `${SpokesmanProxy.re.lastHistoryVO?.time}`, true);
   return TabArgs.create({ tabIndex: rankHubTab('SpokesmanShowView') });

@@ -1,4 +1,4 @@
-/** The stalls: at home with one that is hers, and in the market. */
+/** Sample data with which `npm run shot` opens the stalls (摆摊) and the cross-server market (南唐商圈). */
 import { create } from '@bufbuild/protobuf';
 import { Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
@@ -33,15 +33,15 @@ const LONG = '慕容扶摇直上九万里';
 
 const ownStall = () => StallProxy.re.teams.find(({ isOut }) => isOut)?.stallRefId;
 
-/** She holds a stall of the first street; answers it, and one that is held by somebody else. */
+/** Fights for a stall, unless the player has one. Returns the player's stall, and a stall of another player. */
 async function settle() {
   await recruitTeams();
   const stallsOf = async (stallPage: number) =>
     (await SocketClient.it.send(CmdCode.StallPageInfo, { stallArenaRefId: 1, stallPage })).infos;
   const infos = await stallsOf(STREET);
-  // The players of other pages may have taken what was free.
+  // If other players have taken all stalls of the first street, the player tries the second street.
   for (const { stallRefId, playerId } of ownStall() ? [] : [...infos, ...(await stallsOf(STREET + 1))]) {
-    // She may lose until she has no strength left.
+    // The player may lose several fights. Each costs stamina, so this ends when none is left.
     if (ownStall() || playerId || !ItemProxy.re.getCount(eItem.STALL_STRENGTH)) continue;
     await SocketClient.it.send(CmdCode.StallBattle, { stallRefId, talentRefId: strongest(stallTeam) });
     await StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);
@@ -138,12 +138,12 @@ export const StallTipsView$one = () => [[tip({ end: true })]];
 export const StallRankNewView = () => undefined;
 export const StallRankNewView$market = () => ({ index: 1, rankType: 602 });
 
-// ---- the market
+// ---- cross-server market
 
-/** As it is, with a seat of hers. */
+/** Returns a stall of the market, and data that makes the player the owner of a slot in it. */
 async function market(stallRefId: number) {
   await KFStallProxy.re.sendKFStallInfo();
-  // She has sent somebody: her energy comes back.
+  // Shows the countdown until stamina comes back, as after an attack.
   VipProxy.re.getModuleLeftRestoreTime = (itemRefId) =>
     itemRefId === eItem.STALL_STRENGTH ? TimerUtils.serverTime + 5 * Minute : 0;
   const stall = KFStallMgr.it.getStallVOByRefId(stallRefId);
@@ -167,12 +167,14 @@ async function market(stallRefId: number) {
   return { stall, own };
 }
 
+/** Arguments for a screen that shows a stall in which the player owns a slot. */
 const withOwn = async (stallRefId: number) => {
   const { own } = await market(stallRefId);
   KFStallMgr.it.updateStallVO([create(CmdKFStallInfoSchema, { refId: stallRefId, points: [own] })]);
   return { stallVo: KFStallMgr.it.getStallVOByRefId(stallRefId) };
 };
 
+/** Arguments for a screen that shows the first slot of a stall. */
 const withSeat = async (stallRefId: number) => {
   await recruitTeams();
   const { stall } = await market(stallRefId);
@@ -188,7 +190,7 @@ export const KFStallMyInfoView = () => withOwn(SINGLE);
 export const KFStallPushView = () => undefined;
 export const KFStallWeekPushView = () => KFStallProxy.re.sendKFStallInfo();
 
-/** The result screens read the last attack. */
+/** Opens the result of an attack on a stall of the market. `occupy`: the player has won the stall. */
 async function fought(isVictory: boolean, occupy: boolean) {
   await KFStallProxy.re.sendKFStallInfo();
   const side = (id: number, hp: bigint) => ({ talent: [{ id, talentRefId: 900001, hp, maxHp: 10_000n }] });
@@ -209,7 +211,7 @@ async function fought(isVictory: boolean, occupy: boolean) {
   const reply = create(CmdKfStallBattleRspMsgSchema, { results, occupy, stallInfo: { refId: SINGLE } });
   Object.assign(KFStallProxy.re, { battle: new KFStallBattleVO(reply) });
   KFStallProxy.re.playBattleResult();
-  // Only its end is looked at.
+  // Closes the battle itself, so that only its result is shown.
   ViewMgr.it.popByName('FightLoadingView');
 }
 

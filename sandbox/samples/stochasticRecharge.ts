@@ -1,10 +1,11 @@
-/** The reward for a day's recharge: nothing paid, waiting, and taken. */
+/** Sample data with which `npm run shot` opens the daily payment goal (今日豪礼): not reached, reached, and claimed. */
 import { create } from '@bufbuild/protobuf';
 import { CmdStochasticRechargeBCSchema } from '../../src/gen/proto/stochasticRecharge_pb';
 import { StochasticRechargeRefMgr } from '../../src/model/stochasticRecharge/StochasticRechargeRefMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 
+/** Tells the client how much the player has paid today, as the server does. */
 function paid(count: number, isTaken = false) {
   const rewardIds = isTaken ? [StochasticRechargeRefMgr.it.getRef()!.refId] : [];
   const news = create(CmdStochasticRechargeBCSchema, { rechargeInfos: [{ count, rewardIds }] });

@@ -1,4 +1,4 @@
-/** Shops in all their layouts, and the VIP screens. */
+/** Sample data with which `npm run shot` opens the item shop (商城) in all its layouts, and the VIP screens. */
 import { eItem } from '../../src/core/defs/eItem';
 import { eShopId } from '../../src/core/defs/eShopId';
 import { eShopType } from '../../src/core/defs/eShopType';

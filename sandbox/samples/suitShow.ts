@@ -1,4 +1,4 @@
-/** The suit show, with some suits on their seats. */
+/** Sample data with which `npm run shot` opens the suit show (服饰展), where players put whole suits on show. */
 import { sleep } from '../../src/core/util/sleep';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { ClothingSuitShowProxy } from '../../src/model/suitShow/ClothingSuitShowProxy';
@@ -13,7 +13,7 @@ export const ClothingSuitShowHelpDialog = () => undefined;
 export const ClothingSuitShowRankDialog = () => undefined;
 export const ClothingSuitShowTarPlayerView = () => [110];
 
-/** All seats taken. */
+/** All slots of the show are taken by suits of another player. */
 export const ClothingSuitShowView$full = async () => {
   const show = ClothingSuitShowProxy.re.getClothingSuitShowBO();
   const { type } = show.getGlobalInfo();

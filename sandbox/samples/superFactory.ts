@@ -1,4 +1,4 @@
-/** The factories: with runs, with rivals, and raided. */
+/** Sample data with which `npm run shot` opens the factories (百味坊): empty, at work, and robbed by other players. */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
@@ -11,11 +11,12 @@ import { strongest } from '../../src/model/talent/teams';
 import { SuperFactoryState } from '../../src/runtime/net/protocol/enums';
 import { recruitTeams } from './support/staff';
 
-/** Rivals pass each other. */
+/** Faults that `npm run shot -- --tour` ignores, because they are intended: walking rivals cover each other. */
 export const meant = { SuperFactoryNewView: { covered: ['SuperFactoryPlayerItem'], texts: ['lbRival'] } };
 
 const LONG = '慕容扶摇直上九万里';
 
+/** Factory at work. `own` replaces some of its fields. */
 const run = (own: object = {}) =>
   create(CmdSuperFactoryInfoSchema, {
     refId: 1,
@@ -30,7 +31,7 @@ const run = (own: object = {}) =>
     ...own,
   });
 
-/** What the server says each time. */
+/** Replaces the server's reply with these factories. */
 function answer(...info: ReturnType<typeof run>[]) {
   const { re } = SuperFactoryProxy;
   const { fn } = re.getInitReqFns();

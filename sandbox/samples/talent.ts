@@ -1,4 +1,4 @@
-/** The staff's screens, and the widgets that they share, side by side. */
+/** Sample data with which `npm run shot` opens the screens for talents (staff members), and draws their cards. */
 import { Image, type Node, NodeEvent, timer } from '../../src/engine';
 import { TalentExpBallItem } from '../../src/game/view/talent/item/TalentExpBallItem';
 import { TalentGooutItem } from '../../src/game/view/talent/item/TalentGooutItem';
@@ -15,13 +15,15 @@ import { TalentBookVO } from '../../src/model/talent/TalentBookVO';
 import { TalentProxy } from '../../src/model/talent/TalentProxy';
 import { TalentUtil } from '../../src/model/talent/TalentUtil';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // A page of the talent's screen.
+  // Tab pages have no close button.
   TalentBattleView: { stays: true },
 };
 
 const ORANGE = 900031;
 
+/** Shows these nodes on a large sheet of paper. */
 function paper(...nodes: Node[]) {
   const sheet = new Image('ui/common/frame.png');
   Object.assign(sheet, { sizeGrid: '40,40,40,40', x: 10, y: 20, width: 730, height: 1290 });
@@ -67,7 +69,7 @@ export const TalentInfoBaseItem$everybody = () => {
 };
 
 export const TalentInfoView = () => null;
-/** With how far each talent is trained. */
+/** The list of talents after a tap on the button that shows how far each talent is trained. */
 export const TalentInfoView$training = () => {
   timer.once(50, ViewMgr.it, () =>
     ViewMgr.it.getMediator<Talents>('TalentInfoView')?.view.boxTraining.event(NodeEvent.Tap),

@@ -1,4 +1,4 @@
-/** The task screen with tasks in every state, with none, and with far too many. */
+/** Sample data with which `npm run shot` opens the daily tasks, achievements and main tasks (每日任务, 成就, 主线任务). */
 import { eItem } from '../../src/core/defs/eItem';
 import { TaskTabType } from '../../src/core/defs/TaskTabType';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
@@ -24,7 +24,7 @@ const some: Sample[] = [
   ['累计花费铜钱', 123_456_789, 1_000_000_000],
 ];
 
-/** What the server would tell, of rows that no table has. */
+/** Replaces all tasks of one type: their data rows, and the player's progress. */
 function tell(type: CmdTaskType, samples: readonly Sample[]) {
   const rows = samples.map(
     ([desc, , count], index): TaskRef => ({
@@ -88,16 +88,16 @@ function mainTask(progress: number, taskRefId = 10007) {
 
 export const MainTaskDialogView = () => mainTask(0);
 export const MainTaskDialogView$done = () => mainTask(1);
-/** The longest text of them. */
+/** The main task with the longest description. */
 export const MainTaskDialogView$long = () => mainTask(0, LONGEST);
 
-/** A chest that is still closed. */
+/** Preview of a chest that the player can't open yet. */
 export const ItemPreviewDialog$chest = () => [
   ItemUtils.design2itemList('1_100002_30,1_100005_200,1_200011_1'),
   '解锁条件：<font color="#00a11a">100</font>活跃',
 ];
 
-/** The strip as it stands in the city. */
+/** Opens the city, because the current main task is shown there. */
 function strip(progress: number, taskRefId?: number) {
   mainTask(progress, taskRefId);
   EnterGameProxy.re.isOpen = () => false;

@@ -1,7 +1,8 @@
-/** The temple of the five gods. */
+/** Sample data with which `npm run shot` opens the temple (五路财神), where players call gods. */
 import { TempleProxy } from '../../src/model/temple/TempleProxy';
 import { TempleRefMgr } from '../../src/model/temple/TempleRefMgr';
 
+/** Calls the first god, unless the player has already done so. */
 const called = async () => {
   const { re } = TempleProxy;
   if (!re.getInfo(1)?.unlock) await re.send961(1);

@@ -1,4 +1,4 @@
-/** The vehicles' screens. */
+/** Sample data with which `npm run shot` opens the screens for vehicles (车马行), which players give to their talents. */
 import { UserLocalStore } from '../../src/model/player/UserLocalStore';
 import { TalentProxy } from '../../src/model/talent/TalentProxy';
 import { VehicleRefMgr } from '../../src/model/vehicle/config/VehicleRefMgr';
@@ -10,7 +10,7 @@ const BEST = 600401;
 
 const bestOne = () => VehicleProxy.re.getAllVehicle().find(({ itemRefId }) => itemRefId === BEST)!;
 
-/** Two talents drive something. */
+/** Gives two vehicles to talents, and returns the better vehicle. */
 function driven() {
   const [best, other] = [bestOne(), VehicleProxy.re.getAllVehicle().at(-1)!];
   best.talentRefId = FIRST;
@@ -44,7 +44,7 @@ export const VehicleGarageView = () => {
   return [];
 };
 
-/** With results that wait for her word. */
+/** Gives the best vehicle new attributes by chance, which the player has neither accepted nor refused yet. */
 function refitted() {
   const best = driven();
   const line = (attr: number, value: number, lock = false) => ({ attr, value, lock });

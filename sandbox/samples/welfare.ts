@@ -1,4 +1,4 @@
-/** The welfare pages: signing in. */
+/** Sample data with which `npm run shot` opens the rewards screen (福利) with its pages, such as the monthly sign-in. */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eMonthSignlnSignInAgain } from '../../src/core/defs/eMonthSignlnSignInAgain';
 import { EnterGameProxy } from '../../src/model/enterGame/EnterGameProxy';
@@ -6,8 +6,9 @@ import { MonthSignInInfoVO } from '../../src/model/welfare/MonthSignInInfoVO';
 import { SevenDaySignProxy } from '../../src/model/welfare/SevenDaySignProxy';
 import { WelfareProxy } from '../../src/model/welfare/WelfareProxy';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // Pages of the welfare screen.
+  // Tab pages have no close button.
   DynamicTreasureView: { stays: true },
   WelfareGiftExpressView: { stays: true },
   WelfareMonthSignInView: { stays: true },
@@ -15,7 +16,7 @@ export const meant = {
   WelfareWeekendView: { stays: true },
 };
 
-/** Kept as it is: the page's own question would bring the sample account's state. */
+/** Opens the monthly sign-in with this state. Blocks the request for it: the reply would replace the sample data. */
 const month = (fields: object) => () => {
   const { re } = WelfareProxy;
   re.monthSignInInfoVO = MonthSignInInfoVO.create({ signInAgain: 0, ...fields });

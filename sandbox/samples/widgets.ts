@@ -1,4 +1,4 @@
-/** The small widgets that screens place: counters, tabs, stars, names and heads. */
+/** Sample pictures for `npm run shot`: small controls that many screens share, such as counters, tabs and portraits. */
 import { eItem } from '../../src/core/defs/eItem';
 import { FontConst } from '../../src/core/defs/FontConst';
 import { Button, buildScene, CheckBox, HBox, Image, Label, type Node, Skeleton } from '../../src/engine';
@@ -20,6 +20,7 @@ import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { GlobalData } from '../../src/model/player/GlobalData';
 import { CmdPlayerPersonalityType } from '../../src/runtime/net/protocol/enums';
 
+/** Places these nodes side by side. */
 function row(parent: Node, y: number, nodes: Node[], step: number) {
   for (const [index, node] of nodes.entries()) parent.addChild(node.pos(50 + index * step, y));
 }
@@ -111,7 +112,7 @@ export const ToggleScript$widgets = async () => {
   }
 };
 
-/** Where advertisements bring something, their row shows too. */
+/** Shows the row for watching an advertisement. Players see it only in mini-games. */
 class WithAd extends BuySelectDialog {
   static override readonly NAME = 'BuySelectRow$ad';
 

@@ -1,4 +1,4 @@
-/** The wish tree. */
+/** Sample data with which `npm run shot` opens the wish tree (许愿树), where players draw clothes. */
 import { eItem } from '../../src/core/defs/eItem';
 import { NotifyName } from '../../src/core/defs/NotifyName';
 import { timer } from '../../src/engine';
@@ -8,10 +8,11 @@ import { GlobalData } from '../../src/model/player/GlobalData';
 import { WishTreeUtils } from '../../src/model/wishTree/WishTreeUtils';
 import { suitsOfWishes } from '../tables/support/garments';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // Nobody leaves before the wish is written.
+  // While the player writes a wish, the paper covers everything, and the screen can't be closed.
   WishTreeView$written: { stays: true, covered: ['*'] },
-  // A page of the tree's own screen.
+  // Tab pages have no close button.
   WishTreeSubView: { stays: true },
   WishTreeDressDetailDialog: { covered: ['boxBgClose'] },
 };

@@ -1,4 +1,4 @@
-/** Sharing, inviting, and the mini-game host's own functions. */
+/** Sample data with which `npm run shot` opens the screens for sharing, invitations and host app rewards. */
 import { WxRewardType } from '../../src/core/defs/WxRewardType';
 import { sleep } from '../../src/core/util/sleep';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
@@ -23,7 +23,7 @@ const inviter = {
   vipLevel: 2,
 };
 
-/** Kept as it is: the server's answer would bring the sample account's state. */
+/** Blocks the request for what the player has shared: the reply would replace the sample data. */
 const keep = () => {
   WxShareProxy.re.sendCmdShareInfo = async () => {};
 };
@@ -63,7 +63,7 @@ export const WxFriendInviteView = invited(2);
 export const NativeFriendInviteView = invited(0);
 export const NativeFriendInviteView$many = invited(7);
 
-/** The page for who was invited herself. */
+/** Opens the second tab, where players enter the code of the friend who invited them. */
 const second = (isBound: boolean) => async () => {
   invited(1, isBound)();
   ViewMgr.it.pushByName('NativeFriendInviteView');
@@ -73,6 +73,7 @@ const second = (isBound: boolean) => async () => {
 export const NativeFriendInviteView$code = second(false);
 export const NativeFriendInviteView$bound = second(true);
 
+/** Sets which rewards are claimed, and whether the player has subscribed in the host app (`code` 1). */
 const onHost =
   (rewardIds: WxRewardType[], code = 0) =>
   () => {
@@ -85,6 +86,7 @@ export const WxSubView$applets = onHost([WxRewardType.subscribe]);
 export const WxAddGuideView = () => [WxRewardType.addApplets] as const;
 export const WxBindPhoneView = onHost([]);
 
+/** The dialog has a share button in mini-games. */
 export const SoulmateUnlockDialog$share = () => {
   host.isMiniGame = true;
   void sleep(2000).then(() => {

@@ -1,4 +1,4 @@
-/** Packs whose price comes back: for sale, and waiting. */
+/** Sample data with which `npm run shot` opens the refunded packs (零元购), whose price comes back after some days. */
 import { ZeroBuyProxy } from '../../src/model/zeroBuy/ZeroBuyProxy';
 import { tapTab } from './support/tapTab';
 

@@ -1,4 +1,4 @@
-/** Tells the type checker which classes are called by name, and which screens are opened so: both are held to their types. */
+/** Writes the types with which TypeScript checks `callByName`, and the names with which screens are opened. */
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
@@ -12,7 +12,7 @@ const called = new Set(
 );
 const rows = new Map<string, string>();
 const bases = new Map<string, string>();
-/** By class: the name that it is opened by. */
+/** Name with which each screen is opened, by class. */
 const named = new Map<string, string>();
 
 for (const { path, source } of files) {

@@ -1,4 +1,4 @@
-/** Turns the wire schema into message classes, and pairs every command with its messages. */
+/** Generates the message classes from `proto/`, and a list with the messages of each command. */
 import { execFileSync } from 'node:child_process';
 import {
   existsSync,
@@ -18,13 +18,13 @@ import { CmdCode } from '../../src/runtime/net/CmdCode';
 const schemaDir = 'proto';
 const outDir = 'src/gen/proto';
 
-/** Pushed by the server, though the name doesn't end in "Bc". */
+/** Commands that the server sends without a request, although their names don't end in "Bc". */
 const pushes = ['PlayerKick', 'PaySuccess', 'DynamicActivityAddOrUpdate', 'DynamicActivityDelete'];
 
-/** Answered, and pushed as well. */
+/** Commands whose reply the server also sends without a request. */
 const pushedReplies = ['GuildExit'];
 
-/** Messages that are not named after their command. */
+/** Messages whose names don't follow from the name of their command. */
 const oddRequests: Record<string, string> = {
   MainChangeAutoForward: 'CmdMainAutoForwardReqMsg',
   DyGuildCheckAffix: 'CmdDyGuildNameCheckAffixReqMsg',
@@ -51,7 +51,7 @@ try {
   rmSync(workDir, { recursive: true });
 }
 
-/** Writes a file of message classes for each file of the schema, and lists the messages. */
+/** Generates a TypeScript file for each schema file, and returns all messages. */
 function compile(): DescMessage[] {
   const image = `${workDir}.binpb`;
   const template = {
@@ -72,7 +72,7 @@ function buf(...args: string[]) {
   execFileSync('node_modules/.bin/buf', args, { stdio: 'inherit' });
 }
 
-/** As it is written, a file would be taken apart while the page starts. */
+/** Changes a generated file so that it parses its schema only when a message is used. This makes startup faster. */
 function readAtFirstUse(path: string) {
   const text = readFileSync(path, 'utf8');
   const own = 'import { fileDesc, messageDesc } from "../../runtime/net/protocol/descriptors";';
@@ -82,7 +82,7 @@ function readAtFirstUse(path: string) {
 }
 
 function commandsText(messages: DescMessage[]): string {
-  // Commands and messages spell "Gm", "Vo" and "Pk" each in its own way.
+  // Names of commands and messages may differ in upper and lower case.
   const byName = new Map(messages.map((message) => [message.name.toLowerCase(), message]));
   const missing: string[] = [];
   const find = (name: string) => {
@@ -161,7 +161,7 @@ function indexOf(message: DescMessage) {
   return message.file.messages.indexOf(message);
 }
 
-/** Moves over what changed, so that whoever reads the old files meanwhile finds whole ones. */
+/** Replaces only files that have changed, each in one step, because other processes may be reading them. */
 function publish() {
   mkdirSync(outDir, { recursive: true });
   const files = readdirSync(workDir);

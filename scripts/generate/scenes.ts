@@ -1,4 +1,6 @@
-/** Writes a typed class for every scene layout, and refuses layouts that name what does not exist. */
+/**
+ * Generates a typed class for each layout in `scenes/`. Fails if a layout names an unknown control, class or property.
+ */
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { basename, dirname, join, relative } from 'node:path';
 import '../../src/engine/testing/headless';
@@ -7,17 +9,18 @@ import * as engine from '../../src/engine';
 
 const scenesDir = 'scenes';
 const outDir = 'src/gen/ui';
-/** Words of the layouts that are no properties of the control. */
+/** Properties that layouts may have although the controls don't have them. */
 const layoutWords = new Set(['var', 'name', 'runtime']);
-/** The smallest texts that are read with ease on a phone. */
+/** Smallest font size that players can read easily on a phone. */
 const SMALLEST = 22;
 const problems: string[] = [];
 const samples = new Map<string, Node>();
 
+/** Node of a layout that becomes a field of the generated class. */
 interface Part {
   name: string;
   type: string;
-  /** The source of a class of the game's own. */
+  /** Source path of the node's class, if the class isn't part of the engine. */
   runtime?: string;
 }
 
@@ -29,7 +32,7 @@ function sceneFiles(dir: string): string[] {
   });
 }
 
-/** One instance of each engine control tells which properties there are. */
+/** Returns an instance of an engine control, from which the names of its properties are read. */
 function sampleOf(type: string): Node | undefined {
   if (!samples.has(type)) {
     const control = engine.classRegistry.get(type);
@@ -52,7 +55,7 @@ function check(tree: SceneTree, where: string, parts: Part[]) {
   const isCell = props.name === 'render';
   child.forEach((node, i) => {
     const label = node.props?.var ?? node.props?.name ?? i;
-    // The parts of a list's cell hang on the cell, not on the view.
+    // Named nodes in a list's cell become fields of the cell, not of the generated class.
     check(node, `${where} > ${node.type} ${label}`, isCell || node.props?.name === 'render' ? [] : parts);
   });
 }
@@ -111,7 +114,7 @@ const written = new Set<string>();
 for (const path of trees.keys()) {
   const file = join(scenesDir, `${path}.json`);
   const parts: Part[] = [];
-  // The engine warns of parts that it can't place.
+  // The engine logs a warning if a layout names an unknown layout, node or control.
   console.warn = (warning) => problems.push(`${file}: ${warning}`);
   const tree = engine.sceneMap.get(path)!;
   check(tree, file, parts);
@@ -123,7 +126,7 @@ for (const path of trees.keys()) {
 for (const old of existsSync(outDir) ? readdirSync(outDir, { recursive: true, encoding: 'utf8' }) : [])
   if (old.endsWith('.ts') && !written.has(join(outDir, old))) rmSync(join(outDir, old));
 
-/** Files that stay the same are left alone: others may be reading them. */
+/** Writes a file only if its text has changed, because other processes may be reading it. */
 function write(target: string, text: string) {
   written.add(target);
   if (existsSync(target) && readFileSync(target, 'utf8') === text) return;

@@ -1,4 +1,4 @@
-/** Bundles the page for shots into the file that it is told, in a process of its own: `pageFiles` starts it. */
+/** Bundles the page for `npm run shot` into one file. `pageFiles` runs this script in a process of its own. */
 import { serialize } from 'node:v8';
 import { build, type Plugin, type Rolldown } from 'vite';
 import { writeWhole } from '../../sandbox/art/writeWhole';
@@ -25,7 +25,7 @@ async function bundle(): Promise<Map<string, string | Uint8Array>> {
   return new Map(result.output.map((file) => [`/${file.fileName}`, file.type === 'chunk' ? file.code : file.source]));
 }
 
-/** What a colleague is still writing may import files that don't stand yet; only its own screens shall suffer. */
+/** Replaces missing files by empty modules, so that an unfinished feature breaks only its own screens. */
 function missingFiles(): Plugin {
   return {
     name: 'missing-files',

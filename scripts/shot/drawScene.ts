@@ -1,4 +1,4 @@
-/** Shows a layout by itself, the way it would stand on the page. */
+/** Draws a single layout, without the code of its screen. */
 import { buildScene, classRegistry, Image, List, type Node, sceneMap } from '../../src/engine';
 import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
 import { ViewMask } from '../../src/mg/view/common/ViewMask';
@@ -13,7 +13,7 @@ export function drawScene(path: string) {
   const isPage = tree.type === 'View';
   const view: Node = new (classRegistry.get(tree.type)!)();
   buildScene(view, path);
-  // Pieces mostly stand on paper, dialogs over the dimmed city.
+  // Dialogs and other large layouts are drawn over the dimmed city, small layouts over a paper background.
   if (tree.type === 'Dialog' || view.height > LARGEST_PIECE) layer.addChild(new ViewMask(0.7)).show(true);
   else if (!isPage) layer.addChild(new Image('ui/bg/page.jpg'));
   if (!isPage) view.centerX = view.centerY = 0;
@@ -21,7 +21,7 @@ export function drawScene(path: string) {
   fillLists(view);
 }
 
-/** Lists show their cells as the layout has them, but for those that a widget fills with its own rows. */
+/** Fills lists with empty sample entries, except for lists that a control fills by itself. */
 function fillLists(node: Node) {
   for (const child of node.children) {
     if (child instanceof List && !child.length && !child.renderHandler)

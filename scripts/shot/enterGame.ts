@@ -1,4 +1,4 @@
-/** Enters the game as a sample player, so that screens find what they ask of proxies and of the server. */
+/** Logs in as a sample player, because screens need the player's data and a connection to the server. */
 import { NotifyName } from '../../src/core/defs/NotifyName';
 import { EventCenter } from '../../src/framework/EventCenter';
 import { TimerManager } from '../../src/framework/TimerManager';
@@ -13,13 +13,13 @@ const FEMALE = 2;
 
 export async function enterGame() {
   await SocketClient.it.connect(location.hostname, location.port);
-  // Pages side by side are players of their own: an account plays in one place only.
+  // Several pages may be open. Each needs an account of its own, because an account can only be logged in once.
   const clientVO = { openId: `sample ${crypto.randomUUID()}` };
   const { player, serverTime } = await SocketClient.it.send(CmdCode.PlayerReg, { clientVO, gender: FEMALE });
   if (!player) throw new Error('the server gave no player');
   GlobalData.player = new PlayerData(player);
   TimerManager.instance.syncTime(serverTime);
-  // The badges come with the rest of her data.
+  // The badges are set up last, so all other data of the player has arrived by then.
   const isIn = new Promise<void>((resolve) => EventCenter.ED.once(NotifyName.GameRedPointInit, resolve, resolve));
   GameMgr.it.requestGame();
   await isIn;

@@ -1,4 +1,7 @@
-/** Looks at an open screen as a player does: can she read it, reach its controls, and leave again? */
+/**
+ * Checks an open screen as a player would: are all texts readable, can all controls be tapped, can the screen be
+ * closed?
+ */
 import { sleep } from '../../src/core/util/sleep';
 import type { Node } from '../../src/engine';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
@@ -8,26 +11,30 @@ import { coveredControls } from './reach';
 import { passing } from './settle';
 import { allSeen, nameOf } from './sight';
 
+/** Milliseconds between two checks, in which moving nodes leave their place. */
 const MOVING = 2000;
 
+/** Something wrong with a node. `says` follows the node's name in the report, such as "is cut". */
 export interface Fault {
   node: Node;
   says: string;
 }
 
-/** What is so on purpose on a screen. */
+/** Faults of a screen that are intended, and therefore not reported. */
 export interface Meant {
-  /** It goes on by itself, or only with her answer. */
+  /** True if the player can't close the screen, for example because it is a tab page or closes by itself. */
   stays?: boolean;
-  /** Controls, by name, that something else may lie over: all of them ("*") while a part of the screen asks first. */
+  /** Names of controls that may be covered by others. "*" stands for all controls. */
   covered?: string[];
-  /** Texts, by name, that may be cut or covered. */
+  /** Names of texts that may be cut off or covered. */
   texts?: string[];
 }
 
-/** What a player would stumble over on the top screen, and go on stumbling over: what still moves may be anywhere. */
+/**
+ * Returns the faults of the top screen. Faults that disappear after a moment don't count: something was only moving.
+ */
 export async function judge(meant: readonly Meant[]): Promise<string[]> {
-  // Some lay a web page over the game.
+  // Some screens show a web page over the game, which can't be checked.
   if (!ViewMgr.it.getTop() || document.querySelector('iframe')) return [];
   let faults = faultsOf(meant);
   if (faults.length) {
@@ -50,7 +57,7 @@ function faultsOf(meant: readonly Meant[]): string[] {
   const faults = [
     ...coveredControls(root, seen).filter(unless('covered')),
     ...badTexts(root, seen).filter(unless('texts')),
-    // A page on its own stands below a frame in the game.
+    // Tab pages are checked without their screen, which keeps them below the notch in the game.
     ...(meant.some((one) => one.stays) ? [] : underNotch(seen)),
   ].map(({ node, says }) => `${nameOf(node, root)} ${says}`);
   return [...new Set(faults)];

@@ -1,23 +1,25 @@
-/** Finds texts that can't be read as a whole: cut, half covered, or lying on one another. */
+/** Finds texts that players can't read completely, because the texts are cut off, covered or on top of each other. */
 import { Image, Label, type Node, Shape, TextInput } from '../../src/engine';
 import { ScreenAdapter } from '../../src/framework/ScreenAdapter';
 import type { Fault } from './judge';
 import { isOpaqueAt } from './opaque';
 import { type Area, areaOf, heightOf, nameOf, overlap, type Seen, widthOf } from './sight';
 
-/** A line of a text, and where it stands in the order of drawing. */
+/** One line of a text. */
 interface Line {
   text: Label;
   words: string;
   area: Area;
-  /** What is left of it between masks and the page's edges. */
+  /** Part of the line that is inside of all masks and of the page. */
   shown: Area;
   seen: Seen;
+  /** Position in the order of drawing. Nodes with a higher number are drawn over the line. */
   order: number;
 }
 
-/** Less than this of a line may be hidden: letters don't fill their squares. */
+/** Part of a line that may be hidden, from 0 to 1. Letters are smaller than their line, so they are still readable. */
 const HARMLESS = 0.15;
+/** Lines may overlap or be too long by this many layout pixels. */
 const SMALL = 4;
 
 export function badTexts(root: Node, seen: Seen[]): Fault[] {
@@ -42,7 +44,7 @@ export function badTexts(root: Node, seen: Seen[]): Fault[] {
 
 function linesOf(seen: Seen, order: number): Line[] {
   const { node, window } = seen;
-  // What she types scrolls under her finger.
+  // A text field scrolls while the player types, so its text may be cut off.
   if (!(node instanceof Label) || node.parent instanceof TextInput) return [];
   const frame = node.overflow === 'hidden' ? (overlap(window, areaOf(node)) ?? window) : window;
   return node.lineAreas.flatMap(({ words, ...box }) => {
@@ -52,7 +54,9 @@ function linesOf(seen: Seen, order: number): Line[] {
   });
 }
 
-/** The picture that a line's middle stands on, if the line reaches beyond it; those as wide as the page only lie behind all. */
+/**
+ * Returns the picture behind a line if the line is too long for it. Pictures as wide as the page are only backgrounds.
+ */
 function edgeOver({ area, order, seen: { scrolled } }: Line, seen: Seen[]) {
   if (scrolled?.x) return undefined;
   const y = (area.top + area.bottom) / 2;
@@ -66,20 +70,22 @@ function edgeOver({ area, order, seen: { scrolled } }: Line, seen: Seen[]) {
   return area.left < left - SMALL || area.right > right + SMALL ? ground.node : undefined;
 }
 
-/** What scrolls into sight is not cut. */
+/** Returns true if a part of the line is cut off, and the player can't scroll to it. */
 function isCut({ area, shown, seen: { scrolled } }: Line) {
   const isNarrower = widthOf(area) - widthOf(shown) > SMALL;
   const isLower = heightOf(area) - heightOf(shown) > heightOf(area) * HARMLESS;
   return (isNarrower && !scrolled?.x) || (isLower && !scrolled?.y);
 }
 
-/** What scrolls comes out from below the bars around it. */
+/**
+ * Returns a filter for nodes that cover a line permanently. If the line can be scrolled, only nodes in its own list do.
+ */
 const staysOver =
   ({ seen: { scrolled } }: Line) =>
   ({ node }: Seen) =>
     !scrolled || node.isWithin(scrolled.by);
 
-/** Which part of a place lies under pictures. */
+/** Returns how much of an area is covered by pictures, from 0 to 1. */
 function coverage(above: Seen[], shown: Area) {
   const covers = above.filter(
     ({ node, window }) =>

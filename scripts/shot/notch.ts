@@ -1,17 +1,17 @@
-/** Finds controls and texts that lie under a phone's notch; the page itself ends above the home bar. */
+/** Finds controls and texts under a phone's notch. The home bar needs no check, because pages end above it. */
 import { Label } from '../../src/engine';
 import { ScreenAdapter } from '../../src/framework/ScreenAdapter';
 import type { Fault } from './judge';
 import { isControl } from './reach';
 import { type Area, areaOf, type Seen } from './sight';
 
-/** Letters don't fill their lines. */
+/** How many layout pixels of a line the notch may cover. Letters are smaller than their line. */
 const HARMLESS = 6;
 
 export function underNotch(seen: Seen[]): Fault[] {
   const { headH } = ScreenAdapter;
   return seen.flatMap(({ node, window, scrolled }) => {
-    // What scrolls comes out from below them.
+    // The player can scroll this node out from under the notch.
     if (scrolled?.y) return [];
     const isCovered = ({ top }: Area) => Math.max(top, window.top) + HARMLESS < headH;
     if (node instanceof Label) {

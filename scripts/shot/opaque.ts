@@ -1,13 +1,14 @@
-/** Tells where a picture hides what lies below it. */
+/** Finds out whether a picture or shape hides what is behind it. */
 import { Image, type Node, Shape } from '../../src/engine';
 import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
 import { holds, type Seen } from './sight';
 
-/** Pictures are looked at a quarter as large. */
+/** Pictures are scaled down by this factor before their opacity is read. */
 const COARSE = 4;
+/** A picture hides what is behind it if its opacity is higher than this. */
 const OPAQUE = 0.8;
 
-/** How opaque a file is, point by point. */
+/** Opacity of each pixel of a picture file, after scaling it down. */
 interface Sheet {
   alphas: Uint8ClampedArray;
   width: number;
@@ -41,7 +42,10 @@ function alphaAt(image: Image, { x, y }: { x: number; y: number }) {
   return sheet.alphas[(row * sheet.width + column) * 4 + 3] / 255;
 }
 
-/** From a place in the box to the one in the picture, whose borders keep their size. */
+/**
+ * Converts a position in a stretched picture to the position in its file. The borders `near` and `far` aren't
+ * stretched.
+ */
 function unstretched(at: number, box: number, picture: number, near: number, far: number) {
   if (!near && !far) return (at * picture) / box;
   if (at < near) return at;

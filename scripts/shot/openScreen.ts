@@ -1,32 +1,35 @@
-/** Opens screens by name with their sample arguments, and judges whether anything came of it. */
+/** Opens screens by name with their sample data, and checks that they show something. */
 import type { Node } from '../../src/engine';
 import type { ScreenFor } from '../../src/mg/view/common/screenArgs';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import type { Meant } from './judge';
 import { passing, settle } from './settle';
 
-/** Gives a screen's arguments, and may prepare what it reads; under a name that is no screen's it shows something itself. */
+/**
+ * Function in `sandbox/samples/` that prepares data and returns the arguments of a screen. If its name isn't the name
+ * of a screen, the function shows something by itself.
+ */
 type Sample = () => unknown;
 
 interface SampleFile {
-  /** What is so on purpose, by screen or by sample. */
+  /** Faults that are intended, by the name of a screen or sample. */
   meant?: Record<string, Meant>;
   [name: string]: unknown;
 }
 
 const files = Object.values(import.meta.glob<SampleFile>('../../sandbox/samples/*.ts', { eager: true }));
 
-/** By screen; what follows a "$" tells several samples of one screen apart. */
+/** Samples by name. A screen can have several: `TaskView$many` is another sample for `TaskView`. */
 export const samples: Record<string, Sample> = Object.assign({}, ...files.map(({ meant, ...own }) => own));
 
-/** What holds for a screen holds for all its samples. */
+/** Returns the intended faults of a sample. Those of its screen count for all samples of that screen. */
 export function meantOf(name: string): Meant[] {
   return files.flatMap(({ meant }) => [meant?.[screenOf(name)], meant?.[name]]).filter((one) => one !== undefined);
 }
 
 const screenOf = (name: string) => name.replace(/\$.*/, '');
 
-/** Resolves to what is wrong, or to nothing. */
+/** Opens a screen. Resolves to an error text, or to an empty text if the screen shows something. */
 export async function openScreen(name: string): Promise<string> {
   const sample = samples[name];
   const screen = screenOf(name);
@@ -40,7 +43,7 @@ export async function openScreen(name: string): Promise<string> {
 
 function judge(name: string) {
   const screen = ViewMgr.it.getMediator(name);
-  // Some have nothing to show and close themselves, others lay a web page over the game.
+  // Some screens have nothing to show and close by themselves. Others show a web page over the game.
   if (!screen || document.querySelector('iframe')) return '';
   return draws(screen.getViewComponent()) ? '' : 'it shows nothing';
 }

@@ -1,4 +1,4 @@
-/** The page on which scenes and screens stand to be looked at: the client's real parts, without a login. */
+/** Web page on which `npm run shot` opens screens and layouts. It contains the real client, but no login screen. */
 import log from 'loglevel';
 import { RefLoader } from '../../src/core/config/RefLoader';
 import { FontConst } from '../../src/core/defs/FontConst';
@@ -36,7 +36,7 @@ const PATIENCE = 10;
 const backdrop = new Image();
 
 async function start() {
-  // Whoever wants to read along says so in the address.
+  // With `--verbose`, the address has a query, and all log messages are printed.
   if (!location.search) for (const logger of Object.values(log.getLoggers())) logger.setLevel('error', false);
   await App.start({ stageSize: ScreenAdapter.init });
   holdDrawing();
@@ -44,7 +44,7 @@ async function start() {
   GameConfig.payChargingUrl = `${location.origin}/products`;
   SdkPlatform.instance = new SdkPlatform();
   loader.basePath = '/res/';
-  // A busy machine may paint longer than players wait for a file.
+  // On a busy machine, drawing a placeholder picture may take longer than the client normally waits for a file.
   loader.queue.retries = PATIENCE;
   loader.versions = await readJson('version.json');
   loader.atlasConfig = await readJson('fileconfig.json');
@@ -58,10 +58,10 @@ async function start() {
   ViewMgr.it.init();
   takeClasses({ ...bootClasses, ...featureClasses });
   LayerMgr.it.sceneLayer.addChild(backdrop);
-  // Layouts can be drawn without.
+  // Layouts can be drawn even if the login fails.
   await enterGame().catch((error) => console.error('nobody could enter the game:', error));
   holdTime();
-  // From now on `settle` lets frames pass; the page's own would only cost time.
+  // From now on, `settle` runs all frames. Frames of the browser would only take time.
   device.nextFrame = () => {};
   skeletonCache.release = () => [];
 }
@@ -69,7 +69,7 @@ async function start() {
 const releaseFigures = skeletonCache.release.bind(skeletonCache);
 let shown = '';
 
-/** Figures stay while the same screen is opened anew, on a page of another size. */
+/** Removes the animations of the previous screen from memory. Keeps them if only the page's size has changed. */
 function startFigures(name: string) {
   if (name !== shown) releaseFigures(true);
   shown = name;
@@ -77,12 +77,12 @@ function startFigures(name: string) {
 
 let redraw: (() => void) | undefined;
 
-/** Without a graphics card a frame costs a lot, and nobody sees those before the last. */
+/** Stops drawing in each frame. This is slow without a graphics card, and only the last frame is needed. */
 function holdDrawing() {
   redraw = stage.setRenderer(undefined);
 }
 
-/** Draws what stands, for a picture once more: with what the first time prepared. */
+/** Draws the current screen. A picture needs a second call, because the first one only prepares some parts. */
 async function draw() {
   redraw?.();
   await new Promise(requestAnimationFrame);
@@ -92,39 +92,42 @@ async function readJson(path: string): Promise<any> {
   return loader.read(path, { type: 'json' });
 }
 
-/** What a sample had a proxy answer holds for its own picture. */
+/**
+ * Removes the functions with which a sample has replaced functions of a proxy, so that they don't affect other samples.
+ */
 function unsay(proxy: object) {
   const own = Object.getPrototypeOf(proxy);
   for (const name of Object.keys(proxy)) if (typeof own[name] === 'function') Reflect.deleteProperty(proxy, name);
 }
 
-/** Leaves an empty page: the main city's street, which dialogs stand over. */
+/** Closes everything, and shows the street of the main city as a background for dialogs. */
 function clear() {
   ViewMgr.it.popAll();
   for (const proxy of AppFacade.it.model.proxyMap.values()) unsay(proxy);
-  // The picture before may have stood in a mini-game.
+  // The previous sample may have pretended to be a mini-game.
   host.isMiniGame = false;
   backdrop.skin = 'ui/bg/maincity_bg_01.jpg';
   backdrop.y = (stage.height - 1624) / 2;
   for (const layer of [LayerMgr.it.uiLayer, LayerMgr.it.tipsLayer]) {
     for (const child of [...layer.children] as Node[]) if (child.name !== 'mask') child.destroy();
   }
-  // The city's menu lies over the page, until a tap closes it.
+  // The city's menu is above all layers. It closes when it is tapped.
   for (const child of [...stage.children] as Node[]) if (isOverPage(child)) child.event(NodeEvent.Tap);
 }
 
 const isOverPage = (node: Node) => stage.getChildIndex(node) > stage.getChildIndex(LayerMgr.it.container);
 
+/** Functions of this page that `npm run shot` calls. */
 const shots = {
   ready: start(),
-  /** Waits until the client has taken the page's new size. */
+  /** Waits until the client has adapted to a new page size. */
   async fit() {
     await new Promise(requestAnimationFrame);
     fitSafeArea();
   },
   scenes: () => sceneMap.paths,
   screens: () => [...new Set([...ViewMgr.it.registered.map((screen) => screen.NAME), ...Object.keys(samples)])],
-  /** Draws a layout as its file has it, with its lists filled. */
+  /** Draws a layout, with sample entries in its lists. */
   async scene(path: string) {
     clear();
     drawScene(path);
@@ -132,7 +135,9 @@ const shots = {
     await draw();
     return '';
   },
-  /** Opens a screen with its sample arguments; tells what is wrong with it. */
+  /**
+   * Opens a screen with its sample data. Resolves to an error text, or to an empty text if the screen shows something.
+   */
   async screen(name: string) {
     clear();
     startFigures(name);
@@ -141,7 +146,7 @@ const shots = {
     return fault;
   },
   draw,
-  /** What a player would stumble over on the screen that stands. */
+  /** Returns the faults of the open screen, except for intended ones. */
   judge: (name: string) => judge([...meantOf(name), ...meantOf(ViewMgr.it.getTop()?.getMediatorName() ?? '')]),
 };
 

@@ -1,4 +1,7 @@
-/** The bundled page for shots, by address; bundled anew only when its sources changed. */
+/**
+ * Returns the files of the page for `npm run shot`, by address. Bundles the page again only if its sources have
+ * changed.
+ */
 import { fork } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';

@@ -1,4 +1,4 @@
-/** Writes shots as files, one by one or many on a sheet. */
+/** Saves the pictures of `npm run shot` as files, singly or many on one sheet. */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 

@@ -1,4 +1,4 @@
-/** Finds controls that a finger can't reach: on their middle it meets something else. */
+/** Finds controls that the player can't tap, because something else covers their middle. */
 import { List, type Node, NodeEvent, nodeAt } from '../../src/engine';
 import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
 import type { Fault } from './judge';
@@ -9,18 +9,18 @@ export function coveredControls(root: Node, seen: Seen[]): Fault[] {
     const [x, y] = middleOf(node);
     if (!isControl(node) || !holds(window, x, y)) return [];
     const hit = nodeAt(LayerMgr.it.container.toGlobal({ x, y }));
-    // The guide keeps all but its own target waiting.
+    // The guide for new players blocks all controls except one on purpose.
     if (hit?.isWithin(node) || hit?.isWithin(LayerMgr.it.guideLayer)) return [];
-    // Pictures take no taps, so that what holds them is hit.
+    // Taps go through pictures. If a tap reaches a parent of the control, a picture is covering the control.
     const above =
       hit && !node.isWithin(hit) ? hit : drawnAt(x, y, seen.slice(seen.findIndex((one) => one.node === node)));
-    // What scrolls comes out from below the bars around it.
+    // The player can scroll the control out from under nodes that aren't in its list.
     if (scrolled && !above?.isWithin(scrolled.by)) return [];
     return [{ node, says: `lies under ${above ? nameOf(above, root) : 'something'}` }];
   });
 }
 
-/** Whether a tap on it does something: it listens itself, or is a row of a list that does. */
+/** Returns true if a tap on the node does something: the node handles taps, or it is an entry of a list that does. */
 export function isControl(node: Node) {
   if (node.mouseThrough || !node.width || !node.height) return false;
   for (let at: Node | null = node; at; at = at.parent) if (at.eventMode === 'none') return false;

@@ -1,21 +1,29 @@
-/** Lets time run, as fast as the page can reckon, until it looks finished: pictures are in, rows are drawn, the opening has played. */
+/**
+ * Runs the game faster than in real time, until a screen is complete: its files are loaded, its lists are drawn,
+ * and its opening animation is over.
+ */
 import { clock, List, loader, type Node, stage } from '../../src/engine';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 
+/** Milliseconds of game time that pass in one frame. */
 const FRAME = 50;
+/** A screen is complete after this many milliseconds of game time in which nothing was loading. */
 const QUIET = 500;
+/** Longest time that a screen may need, in milliseconds. */
 const LONGEST = 8000;
-/** A busy machine takes longer for a frame, and has longer for a screen. */
+/**
+ * At most this many milliseconds of each frame count as time of the screen. A busy machine therefore gets more time.
+ */
 const LONGEST_FRAME = 10;
-/** What comes from outside takes its own time. */
+/** Milliseconds that a frame takes while files are loading or the server hasn't answered. */
 const PAUSE = 4;
 
-/** From now on the clock moves only here. */
+/** Stops the game's clock. From now on, it moves only in `frame`. */
 export function holdTime() {
   clock.hold(performance.now());
 }
 
-/** Resolves once nothing has been loaded, asked or drawn anew for a while. */
+/** Resolves when nothing has been loading for a while, or when the longest time is over. */
 export async function settle() {
   for (let quiet = 0, spent = 0; quiet < QUIET && spent < LONGEST; ) {
     const start = performance.now();
@@ -24,7 +32,7 @@ export async function settle() {
   }
 }
 
-/** What somebody waits for in the game's own time. */
+/** Runs frames until a promise is settled. Otherwise the game's clock would stand still while the caller waits. */
 export async function passing<T>(work: T | Promise<T>): Promise<T> {
   let isOver = false;
   const over = () => {
@@ -36,7 +44,7 @@ export async function passing<T>(work: T | Promise<T>): Promise<T> {
   return work;
 }
 
-/** Answers whether all was quiet. */
+/** Runs one frame. Resolves to true if nothing was loading. */
 async function frame(): Promise<boolean> {
   const isBusy = loader.busy || SocketClient.it.isWaiting || drawsRows(stage);
   if (isBusy) await new Promise((next) => setTimeout(next, PAUSE));
@@ -48,7 +56,7 @@ async function frame(): Promise<boolean> {
 
 const channel = new MessageChannel();
 
-/** Lets all else on the page have its turn; a timer would wait longer. */
+/** Lets other tasks of the page run first. `setTimeout` would take longer. */
 function turn() {
   return new Promise((next) => {
     channel.port1.onmessage = next;
@@ -56,7 +64,7 @@ function turn() {
   });
 }
 
-/** Where time is short, lists draw a row a frame. */
+/** Returns true if a list is still drawing its entries. Long lists draw them over several frames. */
 function drawsRows(node: Node): boolean {
   return (node instanceof List && node.scrollBar.busy) || node.children.some(drawsRows);
 }

@@ -1,4 +1,4 @@
-/** What of a screen can be seen, and where, in the page's own points. */
+/** Finds the nodes of a screen that the player can see, and their positions in layout pixels. */
 import { List, type Node, Panel } from '../../src/engine';
 import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
 
@@ -11,13 +11,13 @@ export interface Area {
 
 export interface Seen {
   node: Node;
-  /** What masks and the page's edges leave of the place that it stands in. */
+  /** Part of the page in which the node can be visible. Everything outside is hidden by masks. */
   window: Area;
-  /** The outermost list or panel that it can be scrolled in, and the ways in which it moves. */
+  /** Outermost list or panel in which the node can be scrolled, and the directions in which it can be scrolled. */
   scrolled?: { by: Node; x: boolean; y: boolean };
 }
 
-/** All that shows in a node, from back to front. */
+/** Returns all visible nodes inside of `root`, and `root` itself, from back to front. */
 export function allSeen(root: Node): Seen[] {
   const { width, height } = LayerMgr.it.container;
   const seen: Seen[] = [];
@@ -29,7 +29,7 @@ export function allSeen(root: Node): Seen[] {
     seen.push({ node, window, scrolled });
     if (node.sortableChildren) node.sortChildren();
     const inside = scrolledIn(node, scrolled);
-    // Masks themselves are drawn on nothing.
+    // Nodes that are used as masks aren't visible themselves.
     for (const child of node.children) if (child.measurable) visit(child, window, inside);
   };
   visit(root, { left: 0, top: 0, right: width, bottom: height });
@@ -46,7 +46,7 @@ function scrolledIn(node: Node, scrolled: Seen['scrolled']) {
   return { by: scrolled?.by ?? node, x, y };
 }
 
-/** The place of a node's box, or of a part of it. */
+/** Returns the area that a node covers on the page, or the area of a part of the node. */
 export function areaOf(node: Node, { x, y, width, height } = { x: 0, y: 0, width: node.width, height: node.height }) {
   const from = LayerMgr.it.container.toLocal({ x, y }, node);
   const to = LayerMgr.it.container.toLocal({ x: x + width, y: y + height }, node);
@@ -72,7 +72,7 @@ export const holds = ({ left, top, right, bottom }: Area, x: number, y: number) 
 export const widthOf = (area: Area) => area.right - area.left;
 export const heightOf = (area: Area) => area.bottom - area.top;
 
-/** A node by the layout names on the way to it. */
+/** Returns the layout names that lead to a node, such as "boxList.btnBuy". */
 export function nameOf(node: Node, root: Node): string {
   const names: string[] = [];
   for (let at: Node | null = node; at && at !== root; at = at.parent) {

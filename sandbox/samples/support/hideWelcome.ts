@@ -1,4 +1,4 @@
-/** The welcome gifts come up as soon as the city stands, and would lie over what a picture is to show of it. */
+/** Keeps the dialog with the welcome gifts closed. Otherwise it would open over the city, and cover the picture. */
 import { EnterGameProxy } from '../../../src/model/enterGame/EnterGameProxy';
 
 export function hideWelcome() {

@@ -1,4 +1,4 @@
-/** Has the client hear of a timed activity as the server tells it: one that began the day before yesterday. */
+/** Adds a timed activity to the client, as if the server had announced it. The activity is already running. */
 import { create } from '@bufbuild/protobuf';
 import { Day } from '../../../src/core/defs/Constants';
 import { TimerUtils } from '../../../src/core/util/TimerUtils';

@@ -1,4 +1,4 @@
-/** The gift for new players, as it comes on her second day. */
+/** Offers the newcomer pack (新手大礼) to the player, some hours after its sale has begun. */
 import { Hour } from '../../../src/core/defs/Constants';
 import { TimerUtils } from '../../../src/core/util/TimerUtils';
 import { AppFacade } from '../../../src/framework/AppFacade';
@@ -6,6 +6,7 @@ import { NewHandGiftMgr } from '../../../src/model/newHandGift/NewHandGiftMgr';
 import { GlobalData } from '../../../src/model/player/GlobalData';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 
+/** Players can buy the pack only if they have enough `vipExp`, which they get for payments. */
 export function offerNewHandGift(vipExp = 300) {
   GlobalData.player.vipExp = vipExp;
   const startTime = BigInt(TimerUtils.serverTime - 5 * Hour);

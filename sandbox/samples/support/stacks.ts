@@ -1,8 +1,8 @@
-/** Item stacks for samples, of the items that the table has. */
+/** Items for sample data, taken from the data table of all items. */
 import { ItemRefMgr } from '../../../src/core/config/ItemRefMgr';
 import { ItemVO } from '../../../src/model/item/ItemVO';
 
-/** So many different items. */
+/** Returns this many different items, each in another number. */
 export function someStacks(length: number): ItemVO[] {
   const rows = ItemRefMgr.it.getItemRefsAll();
   return Array.from({ length }, (_, index) => new ItemVO(rows[index % rows.length].refId, (index * 37 + 1) * 10));

@@ -1,4 +1,4 @@
-/** More staff than a new account has, for screens that send teams out. */
+/** Recruits talents (staff members) for the player, because a new account has too few for a team. */
 import { WishType } from '../../../src/core/defs/WishType';
 import { DialogViewManager } from '../../../src/mg/view/common/DialogViewManager';
 import { TalentProxy } from '../../../src/model/talent/TalentProxy';
@@ -11,7 +11,7 @@ const ENOUGH = 10;
 export async function recruitTeams() {
   for (let draw = 0; draw < 3 && TalentProxy.re.talentInfoVOs.length < ENOUGH; draw++) {
     await SocketClient.it.send(CmdCode.WishTree, { refId: WishType.TALENT1, costType: WishTreeCostType.TenSummon });
-    // Nobody is there to meet them.
+    // Closes the dialogs that present the new talents.
     DialogViewManager.ins().clear();
   }
 }

@@ -1,4 +1,4 @@
-/** For samples whose screen has no argument for its tabs: once it stands, she taps on one. */
+/** Selects a tab shortly after its screen has opened. Use it for screens that have no argument for their first tab. */
 import { sleep } from '../../../src/core/util/sleep';
 import type { List } from '../../../src/engine';
 import { ViewMgr } from '../../../src/mg/view/common/ViewMgr';
