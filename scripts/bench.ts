@@ -29,7 +29,7 @@ process.exit((alone ? await measure(alone) : measureAll()) ? 1 : 0);
  */
 function measureAll() {
   const missed = names.filter(isMissed);
-  if (missed.length > 0) console.log('\nmeasured again:');
+  if (missed.length > 0) console.log('\nMeasuring again what missed its goal:');
   return missed.filter(isMissed).length;
 }
 

@@ -48,11 +48,11 @@ const sources = files.filter((name) => name.endsWith('.ts') && !/\.test\.ts$|\/t
 for (const file of sources) {
   const floor = floorOf(file);
   for (const from of runtimeImports(readFileSync(file, 'utf8'))) {
-    if (/^(pixi\.js|@pixi\/)/.test(from) && floor !== 0) problems.push(`${file}: only the engine knows PixiJS`);
+    if (/^(pixi\.js|@pixi\/)/.test(from) && floor !== 0) problems.push(`${file}: only src/engine may import PixiJS`);
     if (!from.startsWith('.')) continue;
     const target = normalize(join(dirname(file), from));
     if (target === 'src/engine' || !target.startsWith('src/')) continue;
-    if (floorOf(`${target}.ts`) > floor) problems.push(`${file} needs ${target}, which stands above it`);
+    if (floorOf(`${target}.ts`) > floor) problems.push(`${file} imports ${target} from a higher layer`);
   }
 }
 

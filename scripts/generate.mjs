@@ -46,7 +46,7 @@ for (const script of readdirSync(scriptsDir).sort()) {
 
   console.log(`${name}:`);
   const { status, error } = spawnSync('node_modules/.bin/tsx', [path], { stdio: 'inherit' });
-  if (error) console.error(`${error.message}: \`npm install\` comes first`);
+  if (error) console.error(`${error.message}: run \`npm install\` first`);
   if (status !== 0) process.exit(1);
   state[name] = hash();
   mkdirSync('.cache', { recursive: true });

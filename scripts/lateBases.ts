@@ -37,5 +37,5 @@ export function lateBases(files: readonly string[], importsIn: (source: string) 
     };
     load(first);
   }
-  return [...problems].map(([what, first]) => `${what}, which isn't there yet if ${first} is loaded first`);
+  return [...problems].map(([what, first]) => `${what}, which is loaded too late if ${first} is loaded first`);
 }

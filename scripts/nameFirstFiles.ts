@@ -18,7 +18,7 @@ export function nameFirstFiles(folder: string, names: Record<string, string>) {
 function fill(page: string, values: Record<string, unknown>) {
   return Object.entries(values).reduce((text, [name, value]) => {
     const place = new RegExp(`const ${name} = .*;`);
-    if (!place.test(text)) throw new Error(`a page has no place for its ${name}`);
+    if (!place.test(text)) throw new Error(`a built page has no line that begins with "const ${name} ="`);
     return text.replace(place, () => `const ${name} = ${JSON.stringify(value)};`);
   }, page);
 }

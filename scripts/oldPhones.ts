@@ -68,6 +68,6 @@ export const oldPhones: Plugin = {
         file.type === 'chunk' ? [file.code] : Array.from(String(file.source).matchAll(inPage), ([, code]) => code);
       return scripts.flatMap(newerIn).map((code) => `${file.fileName}: ${code}`);
     });
-    if (found.length) this.error(`Safari 15.4 can't run\n${found.join('\n')}`);
+    if (found.length) this.error(`Safari 15.4 can't run this code:\n${found.join('\n')}`);
   },
 };

@@ -177,8 +177,8 @@ async function tour(browser: Browser) {
       faults.map(([fault, sizes]) => fault + where(sizes)),
     );
   }
-  report('files that players would miss: name them in sandbox/art/features', unplannedFiles());
-  console.log(`${names.length} screens opened on pages of ${TOUR_PAGES.length} sizes, ${broken} with faults`);
+  report('files that the built game would lack; name them in sandbox/art/features', unplannedFiles());
+  console.log(`${names.length} screens opened in ${TOUR_PAGES.length} page sizes, ${broken} with faults`);
 }
 
 /** Calls `look` for each wanted screen and layout in each page size, with several browser pages at the same time. */

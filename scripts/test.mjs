@@ -13,7 +13,7 @@ const env = { ...process.env, PATH, BROWSER_PATH: findBrowser() };
 const first = {
   'Generated code': 'node scripts/generate.mjs',
   'Format and lint': 'biome check . --error-on-warnings',
-  Rooms: 'tsx scripts/checkRooms.ts',
+  Layers: 'tsx scripts/checkRooms.ts',
   Types: 'tsc --noEmit',
 };
 
@@ -24,13 +24,13 @@ const first = {
 const last = {
   // Also draws the pictures that the step "Every screen" needs.
   'Production build': 'tsx scripts/build.ts',
-  'A road through the build': 'vitest run --config e2e/vitest.config.ts',
+  'Browser test of the build': 'vitest run --config e2e/vitest.config.ts',
   'Every screen': 'nice tsx scripts/shot.ts --tour',
   'Unit tests': 'nice vitest run',
 };
 const ENOUGH_CORES = 6;
 /** Steps that can only start after the build. */
-const onBuild = ['A road through the build', 'Every screen'];
+const onBuild = ['Browser test of the build', 'Every screen'];
 
 const running = new Set();
 for (const signal of ['SIGINT', 'SIGTERM'])
@@ -68,7 +68,7 @@ function run([name, line], isBeside = false, isAgain = false) {
       console.log(code === 0 ? `  ${seconds} s` : `  ${name} failed after ${seconds} s`);
       // Tries this only once. Otherwise it would never end if no test can start.
       const again = code === 0 || isAgain ? [] : unstarted(text);
-      const step = [`${name} that didn't start`, `${line} ${again.join(' ')}`];
+      const step = [`${name}: files that didn't start`, `${line} ${again.join(' ')}`];
       done(again.length ? run(step, isBeside, true) : code === 0);
     });
   });
@@ -77,7 +77,9 @@ function run([name, line], isBeside = false, isAgain = false) {
 const isOneByOne = availableParallelism() < ENOUGH_CORES;
 for (const step of Object.entries(isOneByOne ? { ...first, ...last } : first)) if (!(await run(step))) process.exit(1);
 if (!isOneByOne) {
-  console.log(`\n${Object.keys(last).join(', ')}: side by side, each is shown once it is over …`);
+  console.log(
+    `\n${Object.keys(last).join(', ')}: running at the same time, each prints its output when it has ended …`,
+  );
   const runs = {};
   for (const step of Object.entries(last)) {
     const begin = () => run(step, true);

@@ -77,7 +77,7 @@ function readAtFirstUse(path: string) {
   const text = readFileSync(path, 'utf8');
   const own = 'import { fileDesc, messageDesc } from "../../runtime/net/protocol/descriptors";';
   const lazy = text.replace('import { fileDesc, messageDesc } from "@bufbuild/protobuf/codegenv2";', own);
-  if (lazy === text) throw new Error(`${path} describes its messages in another way`);
+  if (lazy === text) throw new Error(`${path} doesn't import fileDesc and messageDesc as expected`);
   writeFileSync(path, lazy);
 }
 
@@ -96,7 +96,7 @@ function commandsText(messages: DescMessage[]): string {
   const table: string[] = [];
   const owners = new Map<string, string>();
   for (const [name, code] of Object.entries(CmdCode)) {
-    if (owners.has(code)) throw new Error(`${name} needs a number of its own: ${owners.get(code)} has ${code}`);
+    if (owners.has(code)) throw new Error(`${name} and ${owners.get(code)} have the same number in CmdCode: ${code}`);
     owners.set(code, name);
     if (/bc$/i.test(name) || pushes.includes(name)) {
       const push = find(`Cmd${name.replace(/bc$/i, '')}BC`);
@@ -108,12 +108,12 @@ function commandsText(messages: DescMessage[]): string {
     const request = find(oddRequests[name] ?? `Cmd${name}ReqMsg`);
     const reply = find(oddReplies[name] ?? `Cmd${name}RspMsg`);
     if (!request || !reply) continue;
-    if (request.file !== reply.file) throw new Error(`${request.name} and ${reply.name} belong in one file`);
+    if (request.file !== reply.file) throw new Error(`${request.name} and ${reply.name} have to be in the same file`);
     commandTypes.push(`  '${code}': { req: Init<${typeOf(request)}>; rsp: Received<${typeOf(reply)}> };`);
     if (pushedReplies.includes(name)) pushTypes.push(`  '${code}': Received<${typeOf(reply)}>;`);
     table.push(`  ${code}: [${fileOf(request)}, ${indexOf(request)}, ${indexOf(reply)}],`);
   }
-  if (missing.length) throw new Error(`The schema lacks ${missing.join(', ')}`);
+  if (missing.length) throw new Error(`Messages missing in ${schemaDir}/: ${missing.join(', ')}`);
 
   const files = [...new Set(messages.map((message) => message.file.name))].sort();
   return `/** Generated from ${schemaDir}/. */
@@ -121,28 +121,28 @@ import type { Message, MessageInitShape } from '@bufbuild/protobuf';
 import type { GenFile, GenMessage } from '@bufbuild/protobuf/codegenv2';
 ${files.map((file) => `import * as ${file} from './${file}_pb';`).join('\n')}
 
-/** What a message is written from: itself, or a plain record of the fields that are set. */
+/** Message to send: a whole message, or an object with some of its fields. */
 export type Init<T extends Message> = MessageInitShape<GenMessage<T>>;
 
-/** A message that came in. The player's click that led to it, if any, comes along for the analytics. */
+/** Received message. Its operationId names the tap that caused it, for the analytics. */
 export type Received<T> = T & { operationId?: string };
 
-/** What each command takes and what answers it. */
+/** Request and reply of each command, by its number. */
 export interface CommandTypes {
 ${commandTypes.join('\n')}
 }
 
-/** What comes unasked, by its code. */
+/** Messages that the server sends without a request, by the number of their command. */
 export interface PushTypes {
 ${pushTypes.join('\n')}
 }
 
-/** Every message by its name. */
+/** All messages, by name. */
 export interface MessageTypes {
 ${messages.map((message) => `  ${message.name}: ${typeOf(message)};`).join('\n')}
 }
 
-/** For each code the file of its messages, with the places of the request (-1: none) and of the reply or push. */
+/** Schema file of each command, and the indexes of its messages in that file. Pushes have the request -1. */
 export const commandMessages: Record<string, readonly [file: GenFile, request: number, reply: number] | undefined> = {
 ${table.join('\n')}
 };

@@ -45,12 +45,14 @@ function check(tree: SceneTree, where: string, parts: Part[]) {
   const { type, props = {}, child = [] } = tree;
   const runtime = props.runtime ? String(props.runtime).replace(/\.(ts|js)$/, '') : undefined;
   const source = runtime && `src/${runtime}.ts`;
-  if (source && !existsSync(source)) problems.push(`${where}: no class at ${source}`);
+  if (source && !existsSync(source)) problems.push(`${where}: the class file ${source} doesn't exist`);
   if (type !== 'Script') checkProps(tree, where, source);
   const size = Number(props.fontSize ?? props.labelSize ?? SMALLEST);
   if (size < SMALLEST && !tree.why)
-    problems.push(`${where}: a text of ${size} points is hard to read; if it must be, the node says "why"`);
-  if (type === 'Script' && !runtime) problems.push(`${where}: a script names its class as "runtime"`);
+    problems.push(
+      `${where}: font size ${size} is hard to read; if it has to be so small, give the reason as "why" of the node`,
+    );
+  if (type === 'Script' && !runtime) problems.push(`${where}: a script needs "runtime", the path of its class`);
   if (props.var) parts.push({ name: String(props.var), type, runtime });
   const isCell = props.name === 'render';
   child.forEach((node, i) => {
@@ -63,7 +65,7 @@ function check(tree: SceneTree, where: string, parts: Part[]) {
 function checkProps({ type, props = {} }: SceneTree, where: string, source?: string) {
   const sample = sampleOf(type);
   if (!sample) {
-    problems.push(`${where}: no control is called ${type}`);
+    problems.push(`${where}: unknown control ${type}`);
     return;
   }
   const ownSource = source && existsSync(source) ? readFileSync(source, 'utf8') : '';
@@ -120,7 +122,7 @@ for (const path of trees.keys()) {
   check(tree, file, parts);
   const names = parts.map((part) => part.name);
   for (const name of new Set(names.filter((name, i) => names.indexOf(name) !== i)))
-    problems.push(`${file}: two parts are called ${name}`);
+    problems.push(`${file}: several nodes have the "var" ${name}`);
   write(join(outDir, `${path}UI.ts`), classText(path, tree, parts));
 }
 for (const old of existsSync(outDir) ? readdirSync(outDir, { recursive: true, encoding: 'utf8' }) : [])
@@ -138,5 +140,5 @@ if (problems.length) {
   console.error(problems.join('\n'));
   process.exit(1);
 }
-console.log(`${files.length} scenes`);
+console.log(`${files.length} layouts`);
 process.exit(0);

@@ -33,7 +33,7 @@ function missingFiles(): Plugin {
     async resolveId(source, importer, options) {
       if (!source.startsWith('.') || (await this.resolve(source, importer, { ...options, skipSelf: true })))
         return null;
-      console.log(`  ${importer} imports ${source}, which does not stand`);
+      console.log(`  ${importer} imports ${source}, which doesn't exist`);
       return '\0missing';
     },
     load: (id) => (id === '\0missing' ? 'export {}' : null),

@@ -8,7 +8,7 @@ const LARGEST_PIECE = 380;
 
 export function drawScene(path: string) {
   const tree = sceneMap.get(path);
-  if (!tree) throw new Error(`no scene at ${path}`);
+  if (!tree) throw new Error(`there is no layout ${path}`);
   const layer = LayerMgr.it.uiLayer;
   const isPage = tree.type === 'View';
   const view: Node = new (classRegistry.get(tree.type)!)();

@@ -16,7 +16,7 @@ export async function enterGame() {
   // Several pages may be open. Each needs an account of its own, because an account can only be logged in once.
   const clientVO = { openId: `sample ${crypto.randomUUID()}` };
   const { player, serverTime } = await SocketClient.it.send(CmdCode.PlayerReg, { clientVO, gender: FEMALE });
-  if (!player) throw new Error('the server gave no player');
+  if (!player) throw new Error('the server sent no player data');
   GlobalData.player = new PlayerData(player);
   TimerManager.instance.syncTime(serverTime);
   // The badges are set up last, so all other data of the player has arrived by then.

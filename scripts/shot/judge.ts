@@ -14,7 +14,7 @@ import { allSeen, nameOf } from './sight';
 /** Milliseconds between two checks, in which moving nodes leave their place. */
 const MOVING = 2000;
 
-/** Something wrong with a node. `says` follows the node's name in the report, such as "is cut". */
+/** Something wrong with a node. `says` follows the node's name in the report, such as "is cut off". */
 export interface Fault {
   node: Node;
   says: string;
@@ -42,7 +42,7 @@ export async function judge(meant: readonly Meant[]): Promise<string[]> {
     const still = faultsOf(meant);
     faults = faults.filter((fault) => still.includes(fault));
   }
-  if (!meant.some((one) => one.stays) && !ViewMgr.it.leaveTop()) faults.push('it has no way out that can be tapped');
+  if (!meant.some((one) => one.stays) && !ViewMgr.it.leaveTop()) faults.push('no tap closes it');
   return faults;
 }
 

@@ -27,7 +27,7 @@ export function badTexts(root: Node, seen: Seen[]): Fault[] {
   const fault = ({ text, words }: Line, says: string) => ({ node: text, says: `"${words.slice(0, 20)}" ${says}` });
   return lines.flatMap((line, index) => {
     const faults: Fault[] = [];
-    if (isCut(line)) faults.push(fault(line, 'is cut'));
+    if (isCut(line)) faults.push(fault(line, 'is cut off'));
     const edge = edgeOver(line, seen);
     if (edge) faults.push(fault(line, `runs over the edge of ${nameOf(edge, root)}`));
     const hidden = coverage(seen.slice(line.order + 1).filter(staysOver(line)), line.shown);

@@ -35,7 +35,7 @@ export async function openScreen(name: string): Promise<string> {
   const screen = screenOf(name);
   const args = await passing(sample?.());
   const isScreen = ViewMgr.it.isRegistered(screen);
-  if (!isScreen && !sample) throw new Error(`no screen and no sample is called ${name}`);
+  if (!isScreen && !sample) throw new Error(`there is no screen or sample ${name}`);
   if (isScreen) ViewMgr.it.pushByName(screen as ScreenFor<unknown>, args);
   await settle();
   return isScreen ? judge(screen) : '';

@@ -59,7 +59,7 @@ async function start() {
   takeClasses({ ...bootClasses, ...featureClasses });
   LayerMgr.it.sceneLayer.addChild(backdrop);
   // Layouts can be drawn even if the login fails.
-  await enterGame().catch((error) => console.error('nobody could enter the game:', error));
+  await enterGame().catch((error) => console.error('the login of the sample player failed:', error));
   holdTime();
   // From now on, `settle` runs all frames. Frames of the browser would only take time.
   device.nextFrame = () => {};
