@@ -1,4 +1,4 @@
-/** Has resources made on all cores: starts workers as orders pile up, and hands each the next. */
+/** Makes resources, such as pictures and fonts, in worker processes on all cores. */
 import { type ChildProcess, fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
@@ -12,7 +12,9 @@ interface Waiting {
   fail: (error: Error) => void;
 }
 
-/** A worker takes about as long to start as so many pictures take. */
+/**
+ * Another worker is only started if more than this many orders are waiting for each worker: starting one takes long.
+ */
 const ORDERS_A_WORKER = 6;
 
 export class Workshop {
@@ -30,7 +32,7 @@ export class Workshop {
     });
   }
 
-  /** Sends all workers home; the next order starts new ones, with the painters as they are then. */
+  /** Ends all workers. The next order starts new ones, which load the changed source files. */
   close() {
     for (const worker of this.idle.splice(0)) worker.disconnect();
     this.workers.clear();
@@ -61,7 +63,7 @@ export class Workshop {
     worker.once('exit', lost);
     worker.once('message', (answer: Answer) => {
       worker.off('exit', lost);
-      // An idle worker keeps nobody from ending.
+      // An idle worker must not keep this process from ending.
       worker.unref();
       worker.channel?.unref();
       if (this.workers.has(worker)) this.idle.push(worker);

@@ -9,10 +9,10 @@ import { currentPlan, readResource } from './resources';
 import { resourceHandler } from './serve';
 import { gather } from './wanted';
 
-/** What is made for the first time may take long; after that it comes from the cache. */
+/** Time limit in milliseconds. Files that aren't in the cache yet take long to make. */
 const patience = 120_000;
 
-describe('the client reads what is made', () => {
+describe('client loader', () => {
   beforeAll(async () => {
     loader.fetchFile = async (url, kind) => {
       const content = (await readResource(url))!;
@@ -23,21 +23,21 @@ describe('the client reads what is made', () => {
     loader.atlasConfig = JSON.parse(String(await readResource('fileconfig.json')));
   }, patience);
 
-  it('pictures from their atlas, in points', async () => {
+  it('loads pictures from an atlas, with their size in layout pixels', async () => {
     await loader.loadAsync('ui/common/frame.png');
     const { width, height, source } = loader.getTexture('ui/common/frame.png')!;
     expect([width, height, source.resolution > 1]).toEqual([160, 160, true]);
     expect(loader.getTexture('ui/common/btn_red.png')).not.toBeNull();
   });
 
-  it('every drawn font', async () => {
+  it('has digits in every bitmap font', async () => {
     await FontConst.loadBMFont();
     const names = Object.values(FontConst).filter((value): value is string => typeof value === 'string');
     const missing = names.filter((name) => name !== FontConst.font && !bitmapFont(name)?.chars['8']);
     expect([names.length > 10, missing]).toEqual([true, []]);
   });
 
-  it('the figure, its tables and its scenes', async () => {
+  it('loads the dressed figure, the data tables, the layouts and the fonts', async () => {
     const figure = new Skeleton();
     expect(await figure.load('dress/newModelFemale/sk.txt')).toBe(true);
     expect(figure.quads.map((quad) => quad.texture.label)).toContain('hidden_0');
@@ -47,16 +47,16 @@ describe('the client reads what is made', () => {
   });
 });
 
-it('paints a picture as large as the largest place that shows it', () => {
+it('makes a picture as large as the largest size that a layout gives it', () => {
   const shown = (skin: string, size: number) => ({ type: 'Image', props: { skin, width: size, height: size } });
   const [chest, coin] = ['ui/climbing/chest.png', 'ui/item/100001.png'];
   const scene = { type: 'Box', child: [shown(chest, 76), shown(chest, 140), shown(chest, 90), shown(coin, 44)] };
   const { sizes } = gather({ scene }, 'sandbox/assets');
-  // Cells show a coin, too, at the size that items have.
+  // The coin has no entry, because screens also show it in the normal size of items.
   expect([...sizes]).toEqual([[chest, { width: 140, height: 140 }]]);
 });
 
-describe('the development server', () => {
+describe('resource requests', () => {
   let server: Server;
   const ask = (path: string, headers = {}) =>
     fetch(`http://localhost:${(server.address() as AddressInfo).port}${path}`, { headers });
@@ -76,17 +76,17 @@ describe('the development server', () => {
     ['a file that means nothing', '/res/nothing', 404],
     ['a path that leads out', '/res/..%2f..%2fpackage.json', 418],
     ['somebody else’s page', '/index.html', 418],
-  ])('answers %s', async (_, path, status) => {
+  ])('answers a request for %s', async (_, path, status) => {
     expect((await ask(path)).status).toBe(status);
   });
 
-  it('sends a file once to who has it already', async () => {
+  it('sends no content if the client already has the file', async () => {
     const first = await ask('/res/ui/item/some.png');
     const mark = first.headers.get('etag')!;
     expect((await ask('/res/ui/item/some.png', { 'If-None-Match': mark })).status).toBe(304);
   });
 
-  it('lets a garment hang on the figure that it was made for', async () => {
+  it('makes garments only for slots that the dressed figure has', async () => {
     const part = await (await ask('/res/dress/newClothes/40005/sk.txt')).json();
     const figure = await (await ask('/res/dress/newModelFemale/sk.txt')).json();
     const slots = (file: typeof part) => file.armature[0].slot.map((slot: { name: string }) => slot.name);

@@ -1,22 +1,23 @@
-/** Packs the pictures of a folder into pages, with the description that the client's loader reads. */
+/** Packs the pictures of a folder into an atlas: a few large images, and a description for the client's loader. */
 import { fileURLToPath } from 'node:url';
 import type { Origin } from '../art/files';
 import { drawPages, type Placed, placeAll } from '../art/pages';
 import { fileOf, originOf, paint, type Size, sizeOf } from '../art/paint';
 
-/** Of small pictures: sharp on phones, and still small. */
+/** Pixels for each layout pixel in an atlas. Pictures are sharp on phones, and the files are still small. */
 export const pixelsPerPoint = 1.5;
 
 export interface AtlasPlan {
-  /** Where the description goes, such as "res/atlas/ui/common.atlas". */
+  /** Path of the description, such as "res/atlas/ui/common.atlas". */
   path: string;
-  /** What all its pictures' paths begin with. */
+  /** Beginning of all paths in `pictures`, such as "ui/common/". */
   prefix: string;
   pictures: { path: string; size?: Size }[];
 }
 
-/** What pictures are files of their own from; an effect's frames are asked for together. */
+/** Area in layout pixels above which a picture becomes a file of its own. */
 const LARGE = 420 * 420;
+/** Frames of an animation may be larger, because they are always loaded together. */
 const LARGE_FRAME = 640 * 480;
 const isFrame = (path: string) => /^effect\/(?!skeleton\/).+\/\d+\.png$/.test(path);
 
@@ -28,7 +29,7 @@ export function isPacked(path: string, size: Size = sizeOf(path)): boolean {
 
 const packing = fileURLToPath(new URL('../art/pages.ts', import.meta.url));
 
-/** The sources that paint an atlas and lay it out, and what they are told. */
+/** Returns everything that decides how the atlas looks: the source files that draw it, and their input. */
 export function atlasOrigin({ path, pictures }: AtlasPlan): Origin {
   const origins = pictures.map((picture) => originOf(picture.path));
   const sizes = pictures.map(({ size }) => size);
@@ -38,7 +39,7 @@ export function atlasOrigin({ path, pictures }: AtlasPlan): Origin {
   };
 }
 
-/** The paths of its pages; how many there are follows from the sizes. */
+/** Returns the paths of the atlas's images. Their number depends on the sizes of the pictures. */
 export function pagesOf({ path, pictures }: AtlasPlan): string[] {
   const places = placeAll(
     pictures.map(({ path, size = sizeOf(path) }) => {
@@ -50,7 +51,7 @@ export function pagesOf({ path, pictures }: AtlasPlan): string[] {
   return Array.from({ length: count }, (_, page) => path.replace(/\.atlas$/, `${page || ''}.png`));
 }
 
-/** The description and its pages, by path. */
+/** Makes an atlas. Returns its description and its images by path. */
 export async function packAtlas(plan: AtlasPlan): Promise<Map<string, Buffer>> {
   const pictures = plan.pictures.map(async ({ path, size }) => ({
     name: path.slice(plan.prefix.length),

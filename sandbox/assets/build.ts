@@ -1,4 +1,4 @@
-/** Writes all resources as players get them, and answers with their names; what is missing is made on all cores. */
+/** Writes all resources for players into a folder. Returns their public names by path. */
 import { copyFileSync, mkdirSync, readdirSync, rmSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { writeWhole } from '../art/writeWhole';
@@ -19,7 +19,7 @@ export async function writeResources(out: string, options: PlanOptions = {}) {
   const used = new Set(
     [...Object.values(files), ...Object.values((await currentPlan()).files)].map(({ place }) => place),
   );
-  // What ends in a number is being written.
+  // Remove unused files from the cache. Names that end in a number belong to files that are still being written.
   for (const old of readdirSync(join(root, kept)))
     if (!used.has(old) && !/\.\d+$/.test(old)) rmSync(join(root, kept, old), { force: true });
   return names;

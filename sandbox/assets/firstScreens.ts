@@ -1,4 +1,4 @@
-/** What the way to the login shows: it travels first, in files of its own, and all else follows behind the login screen. */
+/** Finds the code and the letters for the screens up to the login. Their pictures and fonts load first. */
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -8,7 +8,7 @@ import { firstScenes, readScenes, type Scenes } from './scenes';
 
 const root = fileURLToPath(new URL('../../', import.meta.url));
 
-/** The code that runs before the features are there; the back office's samples stand for the operator's notices. */
+/** Folders with the code that runs up to the login. The sandbox's notices stand in for those of the operator. */
 const places = [
   'src/framework',
   'src/runtime',
@@ -25,7 +25,7 @@ const places = [
 
 let code: string | undefined;
 
-/** All of it in one text. */
+/** Returns the code that runs up to the login, as one text. */
 export function firstCode(): string {
   code ??= places
     .flatMap((place) =>
@@ -39,7 +39,7 @@ export function firstCode(): string {
 
 let letters: string | undefined;
 
-/** Every letter that it writes, once. */
+/** Returns all Chinese and other special characters that players may see up to the login. */
 export function firstLetters(scenes: Scenes = readScenes(join(root, 'scenes'))): string {
   if (letters !== undefined) return letters;
   const named = Array.from(firstCode().matchAll(/\bLang\.(\w+)/g), ([, key]) => texts[key as keyof typeof texts] ?? '');

@@ -1,13 +1,13 @@
-/** Where one can walk in a manor, and where walls hide who does: a cell of the ground is a tile of the map. */
+/** Tells where characters can walk in the manor, and where walls cover them. Each cell of the ground is a tile. */
 import { GROUND, garden, isIn, paved, pond, ROOM, rooms, STEP } from '../../src/model/manor/manorPlan';
 
 const [CLOSED, COVERED, FREE] = [3, 1, 2];
-/** So many cells behind a room lie in the shade of its walls. */
+/** A wall covers characters who are less than this many cells behind it. */
 const HIDDEN = 4.5;
 
 export const manorSize = { cells: GROUND, tile: { width: 2 * STEP.x, height: 2 * STEP.y } };
 
-/** What stands behind a wall is moved along it as it is seen from the lower corner. */
+/** Returns true if a wall covers this cell. Walls cover the ground diagonally, because players see it from a corner. */
 function isHidden(u: number, v: number) {
   return rooms.some((room) => {
     if (room.isTerrace) return false;

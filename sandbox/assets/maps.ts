@@ -1,4 +1,4 @@
-/** The tile maps of the shops' rooms and of the manor: where people can walk, and where they are covered. */
+/** Makes the tile maps of the player's shops and the manor: where characters can walk, and what covers them. */
 import type { BuildingRef } from '../../src/model/building/config/BuildingRefMgr';
 import { table } from '../tables';
 import { acrossRoom, DOOR, type Form, type Place, ROOM, rooms } from '../tables/support/rooms';
@@ -7,14 +7,14 @@ import { manorCell, manorSize } from './manorMap';
 const SIZE = 45;
 const TILE = { width: 79, height: 40 };
 const [CLOSED, COVERED, FREE] = [3, 1, 2];
-/** So much of the street behind a wall can't be seen. */
+/** Depth of the ground that the back wall of a shop hides. Characters can cross it only at the door. */
 const HIDDEN = 235;
 const STREET = 130;
 const DOORSTEP = 30;
 
 type Footprint = readonly [back: number, front: number, side: number];
 
-/** What each form takes up, from its wall and to its sides; low things hide the feet of who stands behind. */
+/** Ground that each kind of furniture takes up: from its centre to its back, to its front and to each side. */
 const footprints: Record<Form, Footprint> = {
   counter: [-45, 112, 92],
   shelf: [-50, 42, 108],
@@ -25,6 +25,7 @@ const footprints: Record<Form, Footprint> = {
   plant: [-40, 40, 40],
   screen: [-26, 26, 104],
 };
+/** Characters who are this close behind furniture are covered by it. */
 const BEHIND = 50;
 
 function isAt({ form, wall, x, y }: Place, u: number, v: number, more = 0) {
@@ -69,7 +70,7 @@ function mapFile(size: number, tile: typeof TILE, valueAt: (column: number, row:
   };
 }
 
-/** Path to what draws the map up. */
+/** Functions that make the map files, by path. */
 export const mapFiles = () =>
   new Map<string, () => object>([
     ...table<BuildingRef>('BuildingRef').flatMap(({ map }, index) =>

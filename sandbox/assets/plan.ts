@@ -1,4 +1,4 @@
-/** Lists everything that the client boots from, with names, sizes and versions, and draws none of it. */
+/** Lists all resources that the client can load, with their names and versions, without making them. */
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { catalogue } from '../art/catalogue';
@@ -14,22 +14,23 @@ import { vnTexts } from './vnTexts';
 import { gather, type Wanted } from './wanted';
 
 export interface PlannedFile {
-  /** Its name below `kept`. */
+  /** Name of the file in the cache folder `kept`. */
   place: string;
-  /** How it is made if it isn't there; texts are written with the plan. */
+  /** How to make the file if it isn't in the cache. Texts have no recipe: they are written with the plan. */
   recipe?: Recipe;
 }
 
 export interface Plan {
-  /** What the client asks by: path to a name that changes with the content. */
+  /** Public file name for each path that the client asks for. The name changes when the content does. */
   names: Record<string, string>;
+  /** Files by public name. */
   files: Record<string, PlannedFile>;
 }
 
 export interface PlanOptions {
-  /** The language of the tables. */
+  /** Language of the data tables. */
   lang?: string;
-  /** Fonts hold only the letters that players need. */
+  /** True if fonts should contain only the letters that players need. */
   lean?: boolean;
 }
 
@@ -73,13 +74,13 @@ export function makePlan(root: string, { lang = 'CN', lean = false }: PlanOption
   return plan;
 }
 
-/** Of what all screens share, the way to the login needs a little. */
+/** Folder of pictures that all screens use. The few that are needed up to the login get an atlas of their own. */
 const SHARED = 'ui/common';
 
-/** A street or a room shows few of these: in an atlas, the first house of the city would bring along all others. */
+/** Large backgrounds and buildings. They aren't packed into an atlas, because a screen shows only a few of them. */
 const SCENERY = /^(ui\/bg|single\/industry)\//;
 
-/** Small pictures go into the atlas of their folder; what is large, or one of very many, stands alone. */
+/** Puts small pictures into the atlas of their folder. Large ones, and those that data rows name, stay single files. */
 function arrange({ paths, sizes, rows, first }: Wanted) {
   const atlases = new Map<string, AtlasPlan>();
   const single: Pick<Recipe, 'path' | 'size' | 'scale'>[] = [];
@@ -99,7 +100,7 @@ function arrange({ paths, sizes, rows, first }: Wanted) {
   return { atlases: [...atlases.values()], single };
 }
 
-/** Pictures that all screens share, that stretch or hold several states are shown at many sizes. */
+/** Returns true if a picture always has its normal size, because layouts show it in many sizes. */
 function hasOwnSize(path: string) {
   const { grid, states } = pictureOf(path);
   return path in catalogue || !!grid || !!states;

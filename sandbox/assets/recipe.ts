@@ -1,4 +1,4 @@
-/** Tells how a resource is made, and under which name it is kept, without making it. */
+/** Recipes for resources: they tell how to make a file, and under which name the cache keeps it. */
 import { readFileSync } from 'node:fs';
 import { extensionOf, fileOrigin, makeFiles, skeletonPath } from '../art/files';
 import { fileOf, type Size } from '../art/paint';
@@ -8,18 +8,18 @@ import { hash } from './stamps';
 
 export interface Recipe {
   path: string;
-  /** Equal keys mean equal files. */
+  /** Hash of everything that decides the content: files with equal keys are equal. */
   key: string;
-  /** In points; pictures without one have that of their kind. */
+  /** Size in layout pixels. Without it, a picture has the normal size of its kind. */
   size?: Size;
-  /** Pixels for each point. */
+  /** Image pixels for each layout pixel. */
   scale?: number;
   atlas?: AtlasPlan;
 }
 
 const stemOf = (path: string) => path.replace(/\.\w+$/, '');
 
-/** The recipe of any path; undefined for those that mean nothing. */
+/** Returns the recipe for a path, or undefined if no file can be made for it. */
 export function recipeOf(asked: string, size?: Size, scale?: number): Recipe | undefined {
   const path = (!fileOf(asked) && skeletonPath(asked)) || asked;
   const origin = fileOrigin(path);
@@ -32,12 +32,12 @@ export function atlasRecipe(atlas: AtlasPlan): Recipe {
   return { path: atlas.path, atlas, key: hash(JSON.stringify([sourceMark(...sources), told])) };
 }
 
-/** Where one of a recipe's files is kept. */
+/** Returns the name of a file in the cache. A recipe can make several files, such as an atlas and its images. */
 export function placeOf({ key, path }: Recipe, file: string): string {
   return key + file.slice(stemOf(path).length);
 }
 
-/** The ending under which a file is served, so that its type is known. */
+/** Returns the ending of a file's public name. Most pictures whose path ends in ".png" are WebP files. */
 export function endingOf(path: string): string {
   const file = fileOf(path);
   if (file) return extensionOf(path, readFileSync(file));

@@ -1,4 +1,4 @@
-/** The resources as the sources have them now: the list of all, and each file once somebody asks for it. */
+/** Keeps the list of all resources up to date with the source files, and makes each file when it is first needed. */
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -14,7 +14,7 @@ const stampIn = (...folders: string[]) => stampOf(folders.map((folder) => join(r
 const toolsNow = () => stampIn('sandbox/art', 'sandbox/assets', 'sandbox/tables');
 
 const workshop = new Workshop(root);
-/** The painters and tables as this process may have loaded them, and as the workers have. */
+/** Hashes of the drawing code and data tables that this process and the workers have loaded. */
 const ownTools = toolsNow();
 let workersTools = ownTools;
 
@@ -25,11 +25,12 @@ interface Planned {
 
 let last: Planned | undefined;
 let coming: { stamp: string; plan: Promise<Plan> } | undefined;
-/** What is being made, by its recipe's key; and paths that no plan has. */
+/** Files that are being made, by the key of their recipe. */
 const underWay = new Map<string, Promise<unknown>>();
+/** Files that were asked for but aren't in the plan: their names in the cache, by path. */
 const unplanned = new Map<string, Promise<string | undefined>>();
 
-/** What there is. It is listed anew when sources have changed. */
+/** Returns the list of all resources. Makes a new list if source files have changed. */
 export async function currentPlan(): Promise<Plan> {
   const tools = toolsNow();
   if (tools !== workersTools) {
@@ -38,7 +39,7 @@ export async function currentPlan(): Promise<Plan> {
   }
   const stamp = hash(tools + stampIn('scenes', 'src', 'sandbox/samples'));
   if (last?.stamp === stamp) return last.plan;
-  // It takes a while, and many ask meanwhile.
+  // Making the plan takes a while. Requests that arrive in the meantime wait for the same plan.
   if (coming?.stamp !== stamp) coming = { stamp, plan: planOf(stamp) };
   try {
     return await coming.plan;
@@ -57,12 +58,12 @@ async function planOf(stamp: string): Promise<Plan> {
 }
 
 export async function newPlan(options: PlanOptions = {}): Promise<Plan> {
-  // Painters or tables changed under a process that runs on: only a new one sees them.
+  // This process can't reload changed code, so a new worker has to make the plan.
   if (toolsNow() !== ownTools) return (await workshop.order({ plan: options })).plan!;
   return (await import('./plan')).makePlan(root, options);
 }
 
-/** A file by its name or its path; undefined if that means nothing. */
+/** Returns a file by its public name or its path, or undefined if there is no such file. */
 export async function readResource(name: string): Promise<Buffer | undefined> {
   const { files, names } = last?.plan ?? (await currentPlan());
   const path = [name, ...pathsOf(name)].find((path) => names[path]);
@@ -71,14 +72,17 @@ export async function readResource(name: string): Promise<Buffer | undefined> {
   return place ? readFileSync(join(root, kept, place)) : undefined;
 }
 
-/** A page that was loaded before the last change still asks for the names of then, and mini-games have a folder of their own for large pictures. */
+/**
+ * Returns the paths that a public name may stand for. Open web pages still use the names from before the last change,
+ * and mini-games load large pictures from "wx/".
+ */
 function pathsOf(name: string): string[] {
   const path = name.replace(/(@[\d.]+x)?\.[0-9a-f]{6}(?=\.\w+$)/, '');
   const ofMiniGame = path.startsWith('wx/') ? ['ui/', 'single/'].map((folder) => path.replace('wx/', folder)) : [];
   return [path, path.replace(/webp$/, 'png'), ...ofMiniGame];
 }
 
-/** Has a file made unless it is there; tells where it lies. */
+/** Makes a file unless it is in the cache. Returns its name there. */
 export async function makeSure({ place, recipe }: PlannedFile): Promise<string> {
   if (!recipe || existsSync(join(root, kept, place))) return place;
   let work = underWay.get(recipe.key);
@@ -90,13 +94,13 @@ export async function makeSure({ place, recipe }: PlannedFile): Promise<string> 
   return place;
 }
 
-/** What was asked for although no plan has it: players, who get only what is planned, would miss it. */
+/** Returns the paths that were asked for but aren't in the plan. Players can't load these files. */
 export const unplannedFiles = () => [...unplanned.keys()].sort();
 
 function makeUnplanned(path: string): Promise<string | undefined> {
   const work = unplanned.get(path) ?? workshop.order({ path }).then(({ place }) => place);
   unplanned.set(path, work);
-  // What failed once may work the next time.
+  // Try again next time if it failed.
   work.catch(() => unplanned.delete(path));
   return work;
 }

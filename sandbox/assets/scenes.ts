@@ -1,9 +1,9 @@
-/** Reads the scene layouts into the two files that the client takes them from. */
+/** Reads all layouts, and joins them into the two files that the client loads. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { SceneNode } from './wanted';
 
-/** What may come up before the whole file is in: the way to the login, and what can interrupt it. */
+/** Layouts that may be needed before "ui.json" has loaded: the login, and dialogs that can interrupt it. */
 const early = new Set([
   'CommonPrivacyOkDialog',
   'CommonAlertDialog',
@@ -16,7 +16,7 @@ const early = new Set([
 ]);
 const earlyFolders = /^ui\/(login|notice|server|preLoad|tips?)\/|(Tip|Tips|Loading\w*)$/i;
 
-/** Scene path to layout. */
+/** Layouts by path. */
 export type Scenes = Record<string, SceneNode>;
 
 export function readScenes(folder: string): Scenes {
@@ -34,14 +34,14 @@ export function readScenes(folder: string): Scenes {
   return scenes;
 }
 
-/** "preui.json" for the login, "ui.json" with all. */
+/** Returns "preui.json" with the layouts for the login, and "ui.json" with all layouts. */
 export const sceneFiles = (scenes: Scenes) =>
   new Map([
     ['preui.json', Buffer.from(JSON.stringify(firstScenes(scenes)))],
     ['ui.json', Buffer.from(JSON.stringify(scenes))],
   ]);
 
-/** Those that come up before the whole file is in. */
+/** Returns the layouts that may be needed before "ui.json" has loaded, and all layouts that are embedded in them. */
 export function firstScenes(scenes: Scenes): Scenes {
   const before: Scenes = {};
   const take = (path: string) => {

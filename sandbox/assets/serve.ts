@@ -1,4 +1,4 @@
-/** Serves the resources to the sandbox's pages, each made the moment it is first asked for. */
+/** Answers requests for resources. Each file is made when it is first asked for. */
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { normalize } from 'node:path';
 import { promisify } from 'node:util';
@@ -24,14 +24,14 @@ const types: Record<string, string> = {
 const packedAlready = new Set(['.png', '.webp', '.jpg', '.mp3']);
 
 const compress = promisify(brotliCompress);
-/** What was compressed, by its mark. */
+/** Compressed files by ETag. */
 const compressed = new Map<string, Promise<Buffer>>();
 
-/** Answers what lies below "/res/"; false leaves a request to others. */
+/** Answers requests below "/res/". Returns false for all others, so that another handler can answer them. */
 export async function resourceHandler(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
   const path = pathOf(request.url ?? '');
   if (path === undefined || (request.method !== 'GET' && request.method !== 'HEAD')) return false;
-  // A page that loads anew shall see the scenes as they are now.
+  // A web page asks for "version.json" when it loads. It should then get the latest resources.
   const content =
     path === 'version.json' ? Buffer.from(JSON.stringify((await currentPlan()).names)) : await readResource(path);
   if (!content) {
@@ -53,7 +53,7 @@ function pathOf(url: string): string | undefined {
   }
 }
 
-/** Pictures asked for as ".png" may come in a type that packs better. */
+/** Returns the ending that fits the content, because a path that ends in ".png" may have a WebP picture. */
 function typeOf(path: string, content: Buffer) {
   return content.toString('latin1', 8, 12) === 'WEBP' ? '.webp' : path.slice(path.lastIndexOf('.'));
 }

@@ -1,15 +1,15 @@
-/** Marks that change whenever a source does, or one that it imports. */
+/** Hashes of source files. A hash changes when one of its files changes, or a file that they import. */
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { hash } from './stamps';
 
-/** These only choose what is painted; what they chose is part of each picture's key. */
+/** Files that only choose what is drawn. The hash ignores them: each picture's key already contains that choice. */
 const choosers = /\/art\/(catalogue|kinds|named|names|fonts)\.ts$/;
 
 const imports = /^(?:import|export)\s(?!type\s)(?:[^'";]*?\sfrom\s+)?'(\.[^']+)'/gm;
 const read = new Map<string, { text: string; needs: string[] }>();
 
-/** One mark for some sources together, as they were when this process first looked. */
+/** Returns one hash for several files together. Changes after the first reading don't count in this process. */
 export function sourceMark(...files: string[]): string {
   const all = new Set<string>();
   files.forEach((file) => {

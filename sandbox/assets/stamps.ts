@@ -1,14 +1,14 @@
-/** Marks that tell whether files changed, and the place of what was made by them. */
+/** Hashes that show whether files have changed, and the cache folder for resources. */
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Below the project's folder. */
+/** Cache folder, relative to the project folder. */
 export const kept = '.cache/assets';
 
 export const hash = (content: string | Buffer) => createHash('md5').update(content).digest('hex');
 
-/** Changes whenever a file in one of the folders does. */
+/** Returns a hash that changes when a file in one of the folders changes. */
 export function stampOf(folders: readonly string[]): string {
   const stamps = folders.flatMap((folder) =>
     filesIn(folder).map((file) => {

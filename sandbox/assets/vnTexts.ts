@@ -1,4 +1,4 @@
-/** A page of another language, for the console's test of the fonts. */
+/** Sample texts in Vietnamese, for the font test of the test console. */
 const texts = [
   'Chào mừng bạn đến với phố cổ Kim Lăng!',
   'Cửa hàng của bạn đã mở cửa.',

@@ -1,4 +1,4 @@
-/** Gathers which resources the client asks for: what scenes and code name, and what tables mean. */
+/** Collects the paths of all resources that the client may load. Layouts, code and data tables name them. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { bitmapFontNames } from '../art/bitmapFonts';
@@ -12,7 +12,7 @@ import { type Size, sizeOf } from '../art/paint';
 import { firstCode } from './firstScreens';
 import { firstScenes } from './scenes';
 
-/** A node of a scene's layout. */
+/** Control in a layout. */
 export interface SceneNode {
   type: string;
   props?: Record<string, unknown>;
@@ -21,15 +21,15 @@ export interface SceneNode {
 
 export interface Wanted {
   paths: Set<string>;
-  /** How large scenes show, at most, the pictures that have no size of their own. */
+  /** Largest size in which layouts show a picture, by path. Pictures without an entry have their normal size. */
   sizes: Map<string, Size>;
-  /** What rows of tables name: there may be thousands, of which a screen shows a few. */
+  /** Pictures that data rows name. There may be thousands, but a screen shows only a few. */
   rows: Set<string>;
-  /** What the way to the login shows. */
+  /** Paths of files that are needed up to the login. */
   first: Set<string>;
 }
 
-/** What tables name: the columns of all features, and those that the features share. */
+/** Columns of data tables that name pictures. */
 const byTable: readonly Column[] = [
   ['ItemRef', 'icon', 'ui/item/*.png'],
   ['AvatarRef', 'icon', 'ui/personnel/head/*_head.png'],
@@ -76,7 +76,7 @@ export function gather(scenes: Record<string, SceneNode>, sources: string): Want
   }
   for (const path of [...byCode, ...wanted.rows]) {
     wanted.paths.add(path);
-    // It also shows where no layout says how large, such as in a cell: there it has its own size.
+    // Code may also show this picture without a size from a layout. Then it needs its normal size.
     if ((wanted.sizes.get(path)?.width ?? 0) < sizeOf(path).width) wanted.sizes.delete(path);
   }
   for (const path of [...wanted.paths]) {
@@ -87,6 +87,7 @@ export function gather(scenes: Record<string, SceneNode>, sources: string): Want
   return wanted;
 }
 
+/** Controls with a second picture for their bar. Its name ends in "$bar". */
 const withBar = /Slider|ProgressBar/;
 
 function lookThrough(node: SceneNode, wanted: Wanted) {
@@ -106,11 +107,13 @@ function lookThrough(node: SceneNode, wanted: Wanted) {
   for (const child of node.child ?? []) lookThrough(child, wanted);
 }
 
-/** What code names without folder and ending. An effect's call doesn't tell whether it is a skeleton or a frame animation. */
+/**
+ * Calls that name a file without folder and ending. Effects may be skeletons or frame animations, so both are listed.
+ */
 const byCall: readonly [call: RegExp, paths: (name: string) => string[]][] = [
   [/playMusic(?:\(|',)\s*'([\w/-]+)'/g, (name) => [`bin/sound/music/${name}.mp3`]],
   [/play(?:Sound|SoundByCount|Voice)(?:\(|',)\s*'([\w/-]+)'/g, (name) => [`bin/sound/${name}.mp3`]],
-  // Sounds are numbered.
+  // The names of most sounds begin with a number.
   [/['"](\d{1,2}[a-z]{5,}[a-z\d]*)['"]/g, (name) => [`bin/sound/${name}.mp3`]],
   [
     /(?:EffectParams\.create|putAtlasEffect)\(\s*['`]([\w/-]+(?:\$\{\w+\})?)['`]/g,
@@ -118,7 +121,7 @@ const byCall: readonly [call: RegExp, paths: (name: string) => string[]][] = [
   ],
 ];
 
-/** Whole paths in quotes, of which one number that is filled in later stands for 1 to 9, and names in calls. */
+/** Returns all resources that the code names, with their whole path or in one of the calls above. */
 function namedInCode(folder: string): string[] {
   const found: string[] = [];
   for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
@@ -136,7 +139,7 @@ const pathsIn = (code: string) =>
     numbered(path, /(?<=_0?)\$\{[^}]+\}/),
   );
 
-/** A number that code fills in stands for 1 to 9. */
+/** Replaces a number that the code fills in, as in `star_${level}`, by each number from 1 to 9. */
 function numbered(path: string, place: RegExp): string[] {
   return place.test(path) ? [...'123456789'].map((number) => path.replace(place, number)) : [path];
 }

@@ -1,4 +1,4 @@
-/** A process that makes resources, one after another, and keeps them on the disk. */
+/** Worker process that makes resources, one after another, and stores them in the cache. */
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { writeWhole } from '../art/writeWhole';
@@ -6,12 +6,12 @@ import type { Plan, PlanOptions } from './plan';
 import { make, placeOf, type Recipe, recipeOf } from './recipe';
 import { kept } from './stamps';
 
-/** `path` stands for a file that no plan has; `plan` asks for a plan by the sources as they are now. */
+/** `recipe` makes a planned file, `path` makes a file that isn't in the plan, and `plan` makes a new plan. */
 export type Order = { number: number } & ({ recipe: Recipe } | { path: string } | { plan: PlanOptions });
 
 export interface Answer {
   number: number;
-  /** Where a path's file is kept, if the path means anything. */
+  /** Name of the file in the cache, if the order had a `path` and a file can be made for it. */
   place?: string;
   plan?: Plan;
   fault?: string;

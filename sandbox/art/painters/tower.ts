@@ -1,4 +1,4 @@
-/** A storey of the tower that players climb: four landings between red posts, over the roof of the storey below. */
+/** Placeholder pictures for the climbing tower and the glazed pagoda, drawn by code. */
 import { lantern, lattice } from '../brush/ornaments';
 import { gold, lacquer } from '../brush/palette';
 import {
@@ -19,7 +19,7 @@ import {
 } from '../brush/pen';
 import { roof } from './buildings';
 
-/** Where she stands on each landing. */
+/** Centre of each landing on a storey, from the lowest to the highest. */
 const landings: readonly (readonly [x: number, y: number])[] = [
   [215, 1250],
   [535, 920],
@@ -53,7 +53,7 @@ function window(pen: Pen, x: number, y: number) {
   stroke(pen, lacquer.base, 9);
 }
 
-/** From the storey below to the first landing, on to the others and out at the top; `rise` is a storey's height. */
+/** Draws the stairs from the storey below over all landings to the storey above. `rise` is the height of a storey. */
 function stairs(pen: Pen, rise: number) {
   const [[firstX, firstY], [lastX, lastY]] = [landings[0], landings[landings.length - 1]];
   const way = [[lastX, lastY + rise], ...landings, [firstX, firstY - rise]];
@@ -93,7 +93,7 @@ function beam(pen: Pen, width: number) {
   stroke(pen, faded(gold.light, 0.8), 3);
 }
 
-/** What ends the tower: its last roof, with a pearl on it. */
+/** Draws the roof on top of the climbing tower, with a golden ball on it. */
 function spire(pen: Pen, { width, height }: Job) {
   const [x, ridge] = [width / 2, height * 0.34];
   roof(pen, x, height - 26, 356, height * 0.62, tiles);
@@ -104,12 +104,12 @@ function spire(pen: Pen, { width, height }: Job) {
   fill(pen, down(pen, height - 26, height, [lacquer.light, lacquer.base, lacquer.deep]));
 }
 
-/** Over a storey that is shown from outside. */
+/** Draws the roof that separates two floors of the glazed pagoda. */
 function eave(pen: Pen, { width, height }: Job) {
   roof(pen, width / 2, height - 6, width * 0.45, height - 16, tiles);
 }
 
-/** The top of a pagoda that is shown from outside. */
+/** Draws the top of the glazed pagoda: a small roof with three golden balls. */
 function finial(pen: Pen, { width, height }: Job) {
   const x = width / 2;
   roof(pen, x, height - 2, 84, 44, tiles);

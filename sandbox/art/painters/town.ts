@@ -1,4 +1,4 @@
-/** The town of the story from above: meadows and a river, and streets where its people walk. */
+/** Placeholder pictures for the map of the story, drawn by code: a town from above, with streets, meadows and water. */
 import { roads, townPoints } from '../../../src/game/view/mainline/townPlan';
 import { blossom, leaf } from '../brush/ornaments';
 import {
@@ -28,11 +28,11 @@ const streets: readonly (readonly [Spot, Spot])[] = Object.entries(roads).flatMa
     .map((to) => [from, to].map((n) => spotOf(Number(n))) as unknown as [Spot, Spot]),
 );
 
-/** About where the water is, with its banks. */
+/** Returns true for the areas with water and its banks, roughly: no plants are drawn there. */
 const isWet = (x: number, y: number) =>
   (x > 580 && x < 2020 && y < 310) || (x < 330 && y > 1310) || (x > 1080 && x < 2100 && y > 1720);
 
-/** From a spot to the nearest street. */
+/** Returns the distance from a point to the nearest street. */
 function offStreet(x: number, y: number) {
   return Math.min(
     ...streets.map(([[ax, ay], [bx, by]]) => {
@@ -54,7 +54,7 @@ function meadow(pen: Pen, chance: Chance) {
   }
 }
 
-/** It bounds the town to the north and to the south-west, where nobody lives. */
+/** Draws the water at the edges of the town. */
 function water(pen: Pen, chance: Chance) {
   const banks: readonly (readonly Spot[])[] = [
     [
@@ -172,7 +172,7 @@ function green(pen: Pen, chance: Chance) {
   for (const [x, y] of trees) if (offStreet(x, y - 40) > 90) tree(pen, x, y, chance.between(34, 54), chance);
 }
 
-/** One of its two halves: each shows the same town. */
+/** Draws the left or the right half of the town. Both use the same random numbers, so that they fit together. */
 function half(pen: Pen, { look, width, height }: Job) {
   const chance = chanceOf('town');
   aside(pen, () => {

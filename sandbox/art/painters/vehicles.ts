@@ -1,4 +1,4 @@
-/** Vehicles, from a handcart to a carriage of clouds; each has a shape of its own, and stands whole in a picture of any size. */
+/** Placeholder pictures for vehicles, drawn by code. Each vehicle is scaled to fit its picture. */
 import { createCanvas } from '@napi-rs/canvas';
 import { blossom, cloud, lattice, tassel } from '../brush/ornaments';
 import { type Dye, gold, jade, lacquer, plum, silver } from '../brush/palette';
@@ -27,7 +27,7 @@ const straw: Dye = { deep: '#9a7233', base: '#d9b878', light: '#f4e1ae' };
 const bamboo: Dye = { deep: '#5f7030', base: '#a9b95a', light: '#e3e8a4' };
 const sky: Dye = { deep: '#6f9cc7', base: '#cfe5f7', light: '#ffffff' };
 
-// ---- parts; the ground is at y 0
+// ---- parts of vehicles; the ground is at y = 0
 
 function wheel(pen: Pen, x: number, radius: number, dye: Dye = wood, spokes = 8) {
   const y = -radius - 2;
@@ -49,7 +49,7 @@ function wheel(pen: Pen, x: number, radius: number, dye: Dye = wood, spokes = 8)
   fill(pen, rim);
 }
 
-/** A rounded beam along some points. */
+/** Draws a round beam along a path. */
 function beam(pen: Pen, path: string, dye: Dye = wood, width = 3.6) {
   svg(pen, path);
   stroke(pen, rim, width + 2.8);
@@ -58,7 +58,7 @@ function beam(pen: Pen, path: string, dye: Dye = wood, width = 3.6) {
   stroke(pen, dye.light, width * 0.25);
 }
 
-/** A cabin with a latticed window between posts. */
+/** Draws a cabin with a lattice window between two posts. */
 function cabin(pen: Pen, x: number, y: number, width: number, height: number, dye: Dye) {
   box(pen, x, y, width, height, 2);
   body(pen, down(pen, y, y + height, [dye.light, dye.base, dye.deep]));
@@ -87,7 +87,7 @@ function cabin(pen: Pen, x: number, y: number, width: number, height: number, dy
   stroke(pen, gold.base, 1.4);
 }
 
-/** A roof swept up at both ends, with ribs and a knob. */
+/** Draws a roof with raised ends. The middle of its lower edge is at x, y. */
 function eaves(pen: Pen, x: number, y: number, width: number, height: number, dye: Dye = goldDye, knob = true) {
   const [l, r] = [x - width / 2, x + width / 2];
   const lift = Math.min(7, height * 0.35);
@@ -129,7 +129,7 @@ function sack(pen: Pen, x: number, y: number, size = 1) {
   });
 }
 
-/** Under a boat, before its hull's lower edge. */
+/** Draws the water under a boat. Call it after `hull`, because the water covers the hull's lower edge. */
 function water(pen: Pen, half: number) {
   svg(
     pen,
@@ -146,7 +146,7 @@ function water(pen: Pen, half: number) {
   }
 }
 
-/** A boat's hull from bow to stern, both drawn up. */
+/** Draws the hull of a boat. `half` is half its length; `bow` and `stern` are the heights of its raised ends. */
 function hull(pen: Pen, dye: Dye, half: number, bow = 14, stern = 14) {
   svg(
     pen,
@@ -157,7 +157,7 @@ function hull(pen: Pen, dye: Dye, half: number, bow = 14, stern = 14) {
   stroke(pen, dye.deep, 1.4);
 }
 
-/** Somebody who carries a chair on his shoulder at y -31. */
+/** Draws a man who carries a sedan chair. The pole on his shoulder is at y = -31. */
 function bearer(pen: Pen, x: number, tunic: Dye, step = 1) {
   at(pen, x, 0, 1, () => {
     for (const foot of [-4 * step, 4 * step]) {
@@ -176,10 +176,10 @@ function bearer(pen: Pen, x: number, tunic: Dye, step = 1) {
   });
 }
 
-// ---- the vehicles, by the number of their picture
+// ---- the vehicles, in the order of their numbers
 
 const shapes: readonly ((pen: Pen) => void)[] = [
-  // A barrow: one great wheel in the middle, two handles, two feet.
+  // Wheelbarrow with two sacks.
   (pen) => {
     sack(pen, -29, -30, 1.15);
     sack(pen, 21, -31, 1.15);
@@ -192,7 +192,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
     svg(pen, 'M50 -35L61 -38.4');
     stroke(pen, lacquer.bright, 5);
   },
-  // A donkey and a flat cart of hay.
+  // Donkey with a cart of hay.
   (pen) => {
     svg(pen, 'M10 -30C6 -48 22 -56 36 -54C52 -58 66 -46 62 -30Z');
     body(pen, down(pen, -56, -30, [straw.light, straw.base, straw.deep]));
@@ -214,7 +214,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
     body(pen, wood.base);
     wheel(pen, 36, 15);
   },
-  // A cart under a round green awning; its shafts rest on a prop.
+  // Cart with a round green cover.
   (pen) => {
     beam(pen, 'M-52 -21L-50 -1');
     svg(pen, 'M-32 -30C-36 -88 44 -90 42 -30Z');
@@ -239,7 +239,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
     beam(pen, 'M-62 -18L-34 -27', wood, 4.4);
     wheel(pen, 7, 21, wood, 10);
   },
-  // A chair of bamboo between two poles, with a sunshade.
+  // Bamboo sedan chair with a sunshade.
   (pen) => {
     beam(pen, 'M-58 -31L58 -31', bamboo, 3);
     beam(pen, 'M-17 -28L-19 -1M17 -28L19 -1M-18 -11L18 -11', bamboo, 3);
@@ -268,7 +268,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
       stroke(pen, bamboo.deep, 1.6);
     }
   },
-  // An ox before a thatched cart with high wheels.
+  // Ox with a cart that has a straw roof.
   (pen) => {
     at(pen, -27, 0, 1.05, () => ox(pen, coats.bay));
     cabin(pen, 10, -54, 48, 30, wood);
@@ -282,7 +282,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
     beam(pen, 'M-46 -31L12 -28', wood, 4);
     wheel(pen, 34, 19, wood, 12);
   },
-  // A river boat under black mats, sculled from the stern.
+  // River boat with a roof of black mats.
   (pen) => {
     beam(pen, 'M38 -50L66 -4', wood, 3);
     hull(pen, { deep: '#3b2a22', base: '#6b4a35', light: '#a37a58' }, 64, 9, 12);
@@ -301,7 +301,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
     lantern(pen, -46, -40);
     water(pen, 62);
   },
-  // A camel with chests on both sides and a bell.
+  // Camel with luggage and a bell.
   (pen) => {
     camel(pen, coats.sand);
     svg(pen, 'M-11 -57C-5 -51 0 -51 7 -57L16 -30C4 -25 -10 -25 -19 -30Z');
@@ -320,7 +320,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
       stroke(pen, gold.light, 1.6);
     });
   },
-  // A light gig under a folding hood.
+  // Horse with a small carriage that has a folding hood.
   (pen) => {
     at(pen, -22, 0, 0.98, () => horse(pen, coats.brown));
     svg(pen, 'M24 -62C26 -86 64 -86 70 -56L62 -30L56 -34C60 -46 50 -60 24 -62Z');
@@ -332,7 +332,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
     beam(pen, 'M-37 -32L20 -29', wood, 3.2);
     wheel(pen, 42, 19, wood, 12);
   },
-  // A bridal chair.
+  // Sedan chair for a bride.
   (pen) => {
     beam(pen, 'M-62 -34L62 -34', red, 4);
     for (const x of [-24, 24]) beam(pen, `M${x} -10L${x} -1`, red, 4);
@@ -351,7 +351,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
     blossom(pen, 0, -63, 10, '#f58a97', gold.light);
     for (const x of [-36, 36]) tassel(pen, x, -62, 24, gold.base, lacquer.bright);
   },
-  // Two dogs before a sledge with furs.
+  // Two dogs with a sledge.
   (pen) => {
     svg(pen, 'M-70 2C-40 -7 -10 2 20 -3C44 -6 62 -2 72 3C50 8 -48 8 -70 2Z');
     fill(pen, '#ffffff');
@@ -378,7 +378,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
         stroke(pen, '#8fc2e6', 1.8);
       });
   },
-  // A pleasure boat with two pavilions.
+  // Pleasure boat with two pavilions.
   (pen) => {
     for (const x of [-38, -14, 8, 24, 40]) {
       svg(pen, `M${x} -18L${x} -48`);
@@ -398,7 +398,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
     for (const x of [-50, 52]) lantern(pen, x, -37);
     water(pen, 62);
   },
-  // A horse in harness before a carriage on red wheels.
+  // White horse with a carriage on red wheels.
   (pen) => {
     at(pen, -28, 0, 0.98, () => horse(pen, coats.white, lacquer.base, lacquer.bright));
     cabin(pen, 8, -66, 54, 44, blue);
@@ -410,7 +410,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
     wheel(pen, 17, 13, red, 10);
     wheel(pen, 53, 13, red, 10);
   },
-  // Eight carry a great chair.
+  // Large sedan chair with eight bearers.
   (pen) => {
     for (const [index, x] of [-54, -37, 37, 54].entries())
       at(pen, x + 5, -5, 0.94, () => bearer(pen, 0, plum, index % 2 ? 1 : -1));
@@ -424,7 +424,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
     for (const [index, x] of [-59, -42, 32, 49].entries()) bearer(pen, x + 5, red, index % 2 ? -1 : 1);
     beam(pen, 'M-70 -29L70 -29', goldDye, 3.4);
   },
-  // A tower of three floors on wheels.
+  // Tower with three floors, on wheels.
   (pen) => {
     cabin(pen, -32, -46, 64, 30, red);
     eaves(pen, 0, -44, 94, 15, jade, false);
@@ -437,7 +437,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
     body(pen, goldDye.base);
     for (const x of [-26, 0, 26]) wheel(pen, x, 10, goldDye, 8);
   },
-  // A white elephant with a pavilion on its back.
+  // White elephant with a pavilion on its back.
   (pen) => {
     elephant(pen, coats.ivory);
     for (const x of [-7, 22]) {
@@ -460,7 +460,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
     disc(pen, -40, -62, 2.6);
     body(pen, lacquer.bright, gold.deep, 1);
   },
-  // Four horses before a golden chariot with a round roof.
+  // Four horses with a golden carriage.
   (pen) => {
     for (const [index, coat] of [coats.black, coats.bay, coats.brown, coats.white].entries())
       at(pen, 0 - index * 9, -12 + index * 4, 0.88, () =>
@@ -485,7 +485,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
     beam(pen, 'M-41 -28L22 -27', goldDye, 3);
     wheel(pen, 42, 18, goldDye, 12);
   },
-  // A dragon boat under a brocade sail.
+  // Boat in the shape of a dragon, with a sail.
   (pen) => {
     beam(pen, 'M10 -18L10 -98', wood, 3.6);
     svg(pen, 'M12 -95C40 -88 52 -60 46 -30L12 -30Z');
@@ -496,7 +496,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
     body(pen, across(pen, -16, 8, ['#f9c77c', '#e8743c']));
     svg(pen, 'M10 -98L-8 -102L-2 -97L-8 -92L10 -92');
     body(pen, lacquer.bright, rim, 1.3);
-    // The tail.
+    // The dragon's tail.
     svg(pen, 'M50 -20C66 -24 70 -42 62 -56C72 -54 76 -46 76 -38C78 -22 66 -6 52 -6Z');
     body(pen, down(pen, -56, -6, [jade.light, jade.base]), rim);
     svg(pen, 'M62 -56C58 -62 62 -68 68 -70C67 -64 72 -64 76 -66C74 -58 70 -54 66 -53Z');
@@ -506,7 +506,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
       svg(pen, `M${x - 6} -13C${x - 5} -5 ${x + 5} -5 ${x + 6} -13`);
       stroke(pen, jade.light, 1.5);
     }
-    // Neck, mane and head.
+    // The dragon's neck, mane and head.
     svg(pen, 'M-32 -18C-42 -26 -40 -38 -46 -46L-60 -44C-58 -32 -66 -22 -56 -10C-50 -4 -38 -6 -32 -18Z');
     body(pen, down(pen, -46, -6, [jade.base, jade.base, jade.deep]));
     svg(
@@ -530,7 +530,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
     fill(pen, rim);
     water(pen, 66);
   },
-  // A peacock draws its tail over a seat on wheels.
+  // Carriage in the shape of a peacock.
   (pen) => {
     for (let feather = 0; feather < 11; feather++)
       at(pen, 10, -26, 1, () => {
@@ -567,7 +567,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
     stroke(pen, gold.light, 2);
     for (const x of [-18, 30]) wheel(pen, x, 12, goldDye, 8);
   },
-  // A white stag draws a carriage over clouds.
+  // White stag with a carriage on clouds.
   (pen) => {
     at(pen, -27, -8, 0.94, () => stag(pen, coats.white, goldDye, '#7fb0d8'));
     cabin(pen, 8, -74, 50, 44, { deep: '#5d7fb0', base: '#a9c8ea', light: '#ffffff' });
@@ -585,7 +585,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
     shine(pen, 2, -104, 6);
     shine(pen, -66, -92, 4);
   },
-  // A phoenix has settled on the roof of a chair that floats on clouds.
+  // Sedan chair on clouds, with a phoenix on its roof.
   (pen) => {
     for (const [path, paint] of [
       ['M4 -82C34 -84 56 -70 60 -44C62 -34 56 -26 50 -30C54 -50 36 -70 4 -74Z', '#d8402a'],
@@ -627,7 +627,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
   },
 ];
 
-// ---- how each fits into a picture
+// ---- size and position in the picture
 
 interface Extent {
   left: number;
@@ -636,12 +636,13 @@ interface Extent {
   height: number;
 }
 
+/** Half the width of the canvas on which a vehicle is measured. */
 const REACH = 160;
-/** The part of the free height that is left below. */
+/** If the picture is higher than the vehicle, this share of the free space is left below it. */
 const LOW = 0.34;
 const extents = new Map<number, Extent>();
 
-/** How far a vehicle reaches about the middle of its ground, seen on a trial drawing: none is ever cut off. */
+/** Returns the area that a vehicle covers. It is measured on a trial drawing, so that no part is cut off later. */
 function extentOf(index: number): Extent {
   const known = extents.get(index);
   if (known) return known;
@@ -664,7 +665,7 @@ function extentOf(index: number): Extent {
   return extent;
 }
 
-/** The look ends in the vehicle's number; others get one by chance. */
+/** Draws the vehicle whose number is at the end of `look`. If there is no such vehicle, draws one chosen by chance. */
 function vehicle(pen: Pen, { width, height, look, chance }: Job) {
   const number = Number(/\d+$/.exec(look)?.[0]);
   const index = shapes[number - 1] ? number - 1 : Math.floor(chance() * shapes.length);
@@ -682,7 +683,7 @@ function vehicle(pen: Pen, { width, height, look, chance }: Job) {
   shapes[index](pen);
 }
 
-// ---- the four parts that carry inscriptions, in a square of 80
+// ---- the four parts of vehicles that carry inscriptions, in a square of 80 x 80
 
 const parts: Record<string, (pen: Pen) => void> = {
   wheel: (pen) => wheel(pen, 0, 34, red, 10),
@@ -690,7 +691,7 @@ const parts: Record<string, (pen: Pen) => void> = {
     cabin(pen, -25, -44, 50, 42, blue);
     eaves(pen, 0, -42, 74, 26);
   },
-  // Two shafts, held by crossbeams, lead forward from the floor.
+  // Two long beams, joined by three short ones.
   frame: (pen) => {
     for (const x of [-12, 8, 28]) beam(pen, `M${x} -54L${x} -18`);
     for (const y of [-50, -22]) beam(pen, `M-36 ${y}L36 ${y}`, red, 6);

@@ -1,4 +1,4 @@
-/** The land that guilds fight for, from above: a river down from the hills, and roads between its cities. */
+/** Placeholder picture for the map of the guild war, drawn by code: a river, hills, and roads between six cities. */
 import { InvestCityRef } from '../../tables/invest';
 import { cloud, grain, leaf } from '../brush/ornaments';
 import {

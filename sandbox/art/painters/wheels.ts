@@ -1,4 +1,4 @@
-/** Wheels of fortune: a lacquered disc with twelve fields, and the hand that points at one. */
+/** Placeholder pictures for prize wheels, drawn by code: a wheel with twelve fields, and a pointer. */
 import { blossom } from '../brush/ornaments';
 import { gold, lacquer, paper } from '../brush/palette';
 import { around, cast, disc, down, fill, goldDown, lines, type Painter, round, stroke } from '../brush/pen';
@@ -11,7 +11,7 @@ const wheel: Painter = (pen, { width, height }) => {
   cast(pen, round(pen, 320, 320, 320, [lacquer.bright, lacquer.base, lacquer.dark]), 14, 6);
   stroke(pen, goldDown(pen, 8, 632), 8);
   around(pen, 320, 320, FIELDS, (index) => {
-    // A field's middle is where its slot lies.
+    // Each reward is shown in the middle of its field, and the first one is at the top.
     const half = Math.PI / FIELDS;
     const edge = (turn: number) => [292 * Math.sin(turn), -292 * Math.cos(turn)] as const;
     lines(pen, [[0, 0], edge(-half), edge(half)], true);

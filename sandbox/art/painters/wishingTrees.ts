@@ -1,11 +1,11 @@
-/** The trees that wishes are made at, as large as a page: in full blossom, with what people have hung there. */
+/** Placeholder pictures for the wish tree and the magpie tree, drawn by code. */
 import { blossom, leaf, tassel } from '../brush/ornaments';
 import { gold, ink, jade, lacquer } from '../brush/palette';
 import { across, aside, box, disc, down, faded, fill, type Job, type Pen, round, stroke, svg } from '../brush/pen';
 import type { Chance } from '../brush/random';
 
 const SIZE = 600;
-/** Heads of blossom: where, how large, how deep in the shade. */
+/** Clusters of blossoms behind the trunk: x, y, size, and an index in `shades`. */
 const behind = [
   [128, 250, 92, 2],
   [478, 246, 94, 2],
@@ -13,6 +13,7 @@ const behind = [
   [206, 168, 92, 2],
   [400, 160, 94, 2],
 ] as const;
+/** Clusters of blossoms in front of the trunk, with the same values as in `behind`. */
 const before = [
   [92, 306, 68, 1],
   [512, 302, 70, 1],
@@ -76,7 +77,7 @@ function trunk(pen: Pen) {
   fill(pen, '#2a170d');
 }
 
-/** Grass and a few stones around its foot. */
+/** Draws grass and a few stones at the foot of the tree. */
 function knoll(pen: Pen, chance: Chance) {
   disc(pen, 304, 586, 236, 14);
   fill(pen, round(pen, 304, 586, 236, ['#1d2a2266', '#1d2a2200']));
@@ -98,7 +99,7 @@ function knoll(pen: Pen, chance: Chance) {
   }
 }
 
-/** Where something hangs, and how far down. */
+/** Threads on which wishes and jade rings hang: x, y and length. */
 const threads = [
   [76, 346, 36],
   [122, 336, 82],
@@ -110,7 +111,7 @@ const threads = [
   [532, 346, 34],
 ] as const;
 
-/** A wish, written on red paper. */
+/** Draws a wish on red paper. */
 function plaque(pen: Pen, x: number, y: number) {
   box(pen, x - 12, y, 24, 58, 3);
   fill(pen, down(pen, y, y + 58, [lacquer.light, lacquer.bright, lacquer.base]));
@@ -139,7 +140,7 @@ function hang(pen: Pen, isForRings: boolean) {
   }
 }
 
-/** Black, white and a shimmer of blue; it looks to the right. */
+/** Draws a magpie that looks to the right. If `size` is negative, it looks to the left. */
 function magpie(pen: Pen, x: number, y: number, size: number) {
   aside(pen, () => {
     pen.translate(x, y);

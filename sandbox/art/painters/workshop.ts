@@ -1,4 +1,4 @@
-/** The story of how a product is made, picture by picture: the master at the table, and what lies on it. */
+/** Placeholder pictures for the product development, drawn by code. They show step by step how a product is made. */
 import { lantern, lattice } from '../brush/ornaments';
 import { amber, type Dye, gold, indigo, jade, lacquer, peach, plum } from '../brush/palette';
 import { aside, box, cast, disc, down, faded, fill, type Painter, round, stroke } from '../brush/pen';
@@ -7,7 +7,7 @@ import { figure } from './bearing';
 import { lookOf } from './cast';
 import { thingOf } from './thingOf';
 
-/** By kind of product: the colours of the room, who works there, and what each picture is about. */
+/** Colours of the room, the person who works there, and the things in each picture, by kind of product. */
 const rooms: Record<string, { dye: Dye; master: string; isMan: boolean; things: readonly (readonly string[])[] }> = {
   1: {
     dye: peach,
@@ -95,7 +95,7 @@ const rooms: Record<string, { dye: Dye; master: string; isMan: boolean; things: 
   },
 };
 
-/** The look names the kind and the picture's place in the story, from 0. */
+/** Draws one step. `look` is the kind of product and the number of the picture, such as "1 0" for the first one. */
 const scene: Painter = (pen, { width, height, look }) => {
   const [kind, index] = look.split(' ');
   const { dye, master, isMan, things } = rooms[kind];
@@ -105,7 +105,7 @@ const scene: Painter = (pen, { width, height, look }) => {
   pen.rect(0, 0, width, height);
   fill(pen, down(pen, 0, height, [faded(dye.deep, 1), dye.base, dye.light]));
 
-  // A window, whose light falls on the table from another side each time.
+  // Window. Its position is different in each picture.
   const left = chance.between(0.5, 0.68) * width;
   box(pen, left, height * 0.1, width * 0.26, height * 0.4, 8);
   cast(pen, down(pen, height * 0.1, height * 0.5, ['#fff6d8', '#ffe3a6', '#ffd17c']), 18, 0, '#ffe9b0aa');

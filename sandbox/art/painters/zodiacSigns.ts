@@ -1,4 +1,4 @@
-/** The twelve animals of the years, each by its face: from the rat on, within 44 points around 0, 0. */
+/** Draws the faces of the twelve zodiac animals. Each reaches about 44 to each side of 0, 0. */
 import { type Dye, gold, jade } from '../brush/palette';
 import { bothSides, disc, fill, type Pen, stroke, svg } from '../brush/pen';
 import { body, coat, face, LINE, smile } from './pets';
@@ -17,7 +17,7 @@ function head(pen: Pen, dye: Dye, width: number, height: number, y = 4) {
   body(pen, coat(pen, dye, -8, y - 12, 50));
 }
 
-/** The light part about nose and mouth, with nostrils where it is a snout. */
+/** Draws the light area around nose and mouth. */
 function muzzle(pen: Pen, paint: string, y: number, width: number, height: number, hasNostrils = true) {
   disc(pen, 0, y, width, height);
   body(pen, paint, 1.8);
@@ -28,7 +28,7 @@ function muzzle(pen: Pen, paint: string, y: number, width: number, height: numbe
   }
 }
 
-/** On both sides: drawn on the right one. */
+/** Draws a part of the face, such as an ear, on both sides. The paths are those of the right side. */
 const pair = (pen: Pen, path: string, paint: string, inner?: readonly [path: string, paint: string]) =>
   bothSides(pen, 0, () => {
     svg(pen, path);
@@ -227,5 +227,5 @@ const signs: readonly ((pen: Pen) => void)[] = [
   },
 ];
 
-/** From 0, the rat, to 11, the pig. */
+/** Draws an animal by its number, from 0 for the rat to 11 for the pig. */
 export const drawSign = (pen: Pen, index: number) => signs[index](pen);

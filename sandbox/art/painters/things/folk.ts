@@ -1,4 +1,4 @@
-/** People, beasts and gods, in small. */
+/** Draws people, animals and gods. */
 import { blossom, ruyi } from '../../brush/ornaments';
 import { type Dye, gold, ink, jade, lacquer } from '../../brush/palette';
 import { aside, bothSides, box, disc, down, fill, type Pen, round, stroke, svg } from '../../brush/pen';
@@ -6,7 +6,7 @@ import { body, goldDye, letters, lit, paperSheet, type Thing } from '../thingPar
 
 const skin: Dye = { deep: '#e3a489', base: '#fbdcc6', light: '#fff1e4' };
 
-/** From the shoulders up; the chin is at x, y. */
+/** Draws a person from the shoulders up. The chin is at x, y. */
 function bust(pen: Pen, x: number, y: number, size: number, dye: Dye, hair: (pen: Pen) => void) {
   aside(pen, () => {
     pen.translate(x, y);
@@ -52,7 +52,7 @@ export const things = {
     bust(pen, -13, 13, 20, { deep: '#a8504a', base: '#e3968a', light: '#f8d4c8' }, woman);
   },
 
-  /** Who has written an application, or is looked for. */
+  /** Letter of application, with the person's portrait. */
   candidate(pen) {
     paperSheet(pen, -34, -40, 68, 80);
     aside(pen, () => {
@@ -68,7 +68,7 @@ export const things = {
     letters(pen, '贤', 24, 27, 15, '#fff3d6');
   },
 
-  /** At one's service. */
+  /** Woman with a speech bubble, for customer service. */
   clerk(pen) {
     bust(pen, -6, 14, 23, { deep: '#6b4a8c', base: '#b496d8', light: '#eee3fb' }, woman);
     svg(
@@ -82,7 +82,7 @@ export const things = {
     }
   },
 
-  /** Who brings riches: a winged hat, a beard, a broad smile. */
+  /** God of wealth, with a winged hat and a beard. */
   wealthGod(pen) {
     bothSides(pen, 0, () => {
       svg(pen, 'M22 -26C36 -38 46 -34 44 -24C38 -20 30 -18 22 -18Z');
@@ -108,7 +108,7 @@ export const things = {
     body(pen, lacquer.bright, lacquer.deep, 1.2);
   },
 
-  /** Gilded, on a lotus. */
+  /** Golden statue that sits on a lotus flower. */
   statue(pen) {
     disc(pen, 0, -22, 26);
     body(pen, round(pen, 0, -22, 26, ['#fff8d8', '#ffe08a', '#e8ac4299']), gold.base, 1.8);
@@ -128,7 +128,7 @@ export const things = {
     }
   },
 
-  /** Whose picture hangs in the hall. */
+  /** Portrait in a golden frame. */
   portrait(pen) {
     box(pen, -34, -42, 68, 84, 4);
     body(pen, lit(pen, goldDye, 52), gold.deep, 2);
@@ -205,7 +205,7 @@ export const things = {
     body(pen, down(pen, 30, 44, ['#eac489', '#b07a3a']), '#7a4f22');
   },
 
-  /** The head of a stone lion: what a trial is fought against. */
+  /** Head of a stone lion, for the guild trial. */
   lion(pen) {
     for (const [x, y] of [
       [-30, -16],
@@ -243,7 +243,7 @@ export const things = {
     }
   },
 
-  /** For a scholar who holds an office. */
+  /** Black hat of a government official. */
   officialHat(pen) {
     bothSides(pen, 0, () => {
       svg(pen, 'M22 2C34 -10 46 -8 46 2C44 10 32 12 22 10Z');
@@ -276,7 +276,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** What in a name makes one think of it. */
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   wealthGod: /财神/,
   statue: /像|神龛/,

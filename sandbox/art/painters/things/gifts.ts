@@ -1,4 +1,4 @@
-/** What is given and opened. */
+/** Draws presents and lucky charms, and containers for money and other items. */
 import { cloud, ruyi, tassel } from '../../brush/ornaments';
 import { gold, ink, lacquer } from '../../brush/palette';
 import { across, aside, bothSides, box, disc, down, faded, fill, stroke, svg } from '../../brush/pen';
@@ -114,7 +114,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** What in a name makes one think of it. */
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   gift: /礼|盒/,
   redPacket: /红包|利是/,

@@ -1,4 +1,4 @@
-/** What stands and hangs in a house. */
+/** Draws lanterns, incense burners and vases. */
 import { blossom, leaf, ruyi, tassel } from '../../brush/ornaments';
 import { gold, lacquer } from '../../brush/palette';
 import { across, bothSides, box, curve, disc, down, faded, fill, round, stroke, svg } from '../../brush/pen';
@@ -60,7 +60,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** What in a name makes one think of it. */
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   lantern: /灯/,
   incense: /香|炉/,

@@ -1,4 +1,4 @@
-/** What a kitchen waits for. */
+/** Draws ingredients for meals. */
 import { leaf } from '../../brush/ornaments';
 import { gold } from '../../brush/palette';
 import { across, around, aside, disc, down, fill, round, stroke, svg } from '../../brush/pen';
@@ -96,7 +96,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** What in a name makes one think of it. */
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   greens: /鲜蔬/,
   fish: /河鲜/,

@@ -1,4 +1,4 @@
-/** Slips to draw furniture with: one for each suit that is won. */
+/** Draws tickets for the furniture draw. Each kind of ticket wins furniture of another suit (matching set). */
 import { ruyi, tassel } from '../../brush/ornaments';
 import { type Dye, gold } from '../../brush/palette';
 import { aside, disc, fill, type Pen, plaque, stroke } from '../../brush/pen';
@@ -40,5 +40,5 @@ export const things = {
   }),
 } satisfies Record<string, Thing>;
 
-/** What in a name makes one think of it. */
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = { moonLot: /望月签/, cloudLot: /云锦签/ };

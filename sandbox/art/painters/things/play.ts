@@ -1,4 +1,4 @@
-/** Games, feasts and honours. */
+/** Draws things for games, festivals and the theatre, and prizes for winners. */
 import { blossom, tassel } from '../../brush/ornaments';
 import { gold, ink, jade, lacquer } from '../../brush/palette';
 import {
@@ -18,7 +18,7 @@ import {
 } from '../../brush/pen';
 import { body, coin, goldDye, letters, lit, shine, silverDye, star, type Thing, wood } from '../thingParts';
 
-/** Seen from a corner; the pips are on the top, the left and the right. */
+/** Draws a die in perspective. `pips` are the numbers of dots on its top, left and right side. */
 function die(pen: Pen, x: number, y: number, size: number, pips: readonly [number, number, number], turn = 0) {
   aside(pen, () => {
     pen.translate(x, y);
@@ -33,7 +33,7 @@ function die(pen: Pen, x: number, y: number, size: number, pips: readonly [numbe
       svg(pen, path);
       body(pen, paint, '#6b4a38', 2);
       aside(pen, () => {
-        // The plane of this side.
+        // Tilt the dots so that they lie on this side of the die.
         if (side === 0) pen.transform(0.87, 0.5, -0.87, 0.5, 0, -15);
         if (side === 1) pen.transform(0.87, 0.5, 0, 1, -13, 7.5);
         if (side === 2) pen.transform(0.87, -0.5, 0, 1, 13, 7.5);
@@ -119,7 +119,7 @@ export const things = {
     });
   },
 
-  /** Of fortune. */
+  /** Prize wheel with a pointer. */
   wheel(pen) {
     svg(pen, 'M-16 30L-26 44L26 44L16 30Z');
     body(pen, wood.base, wood.deep);
@@ -139,7 +139,7 @@ export const things = {
     body(pen, lacquer.bright, lacquer.deep, 1.8);
   },
 
-  /** In a cylinder that is shaken until one falls out. */
+  /** Fortune sticks in a cylinder, which is shaken until one stick falls out. */
   lots(pen) {
     for (const [x, turn] of [
       [-14, -0.22],
@@ -166,7 +166,7 @@ export const things = {
     letters(pen, '签', 0, 18, 17, lacquer.base);
   },
 
-  /** With a surprise inside. */
+  /** Ball from an egg machine, with a surprise inside. */
   capsule(pen, dye) {
     disc(pen, 0, 0, 38);
     body(pen, round(pen, -12, -14, 62, ['#ffffff', '#fdf4e4', '#e9d4b4']), '#6b3a22', 2);
@@ -225,7 +225,7 @@ export const things = {
     fill(pen, ink.deep);
   },
 
-  /** Painted for the stage. */
+  /** Painted mask of a theatre actor. */
   mask(pen) {
     svg(pen, 'M-32 -26C-34 -44 34 -44 32 -26C36 4 26 30 0 42C-26 30 -36 4 -32 -26Z');
     body(pen, round(pen, -6, -16, 66, ['#ffffff', '#fff4e6', '#ecd2b4']), '#6b2a1c', 2.2);
@@ -247,7 +247,7 @@ export const things = {
     body(pen, lacquer.bright, lacquer.deep, 1.6);
   },
 
-  /** Behind a raised curtain. */
+  /** Theatre stage with an open curtain. */
   stage(pen) {
     box(pen, -40, -36, 80, 68, 4);
     body(pen, round(pen, 0, 0, 56, ['#fff3c0', '#f2b45c', '#8d4413']), wood.deep, 2);
@@ -298,7 +298,7 @@ export const things = {
     body(pen, gold.light, gold.deep, 1.6);
   },
 
-  /** To be heard by the whole street. */
+  /** Megaphone. */
   horn(pen, dye) {
     aside(pen, () => {
       pen.rotate(-0.3);
@@ -333,7 +333,6 @@ export const things = {
     shine(pen, -22, -28, 9);
   },
 
-  /** On a ribbon. */
   medal(pen, dye) {
     bothSides(pen, 0, () => {
       svg(pen, 'M-2 2L-26 -44L-8 -44L8 -8Z');
@@ -350,7 +349,7 @@ export const things = {
     star(pen, 0, 14, 14, goldDye);
   },
 
-  /** Who came first, second and third. */
+  /** Podium for the best three, with a crown on the highest step. */
   podium(pen) {
     for (const [x, top, number, dye] of [
       [-28, 6, '二', silverDye],
@@ -386,7 +385,6 @@ export const things = {
     body(pen, jade.base, jade.deep, 1.6);
   },
 
-  /** Scattered over the sky. */
   fireworks(pen) {
     for (const [x, y, size, color, light] of [
       [-14, -12, 28, lacquer.bright, '#ffc9a0'],
@@ -403,7 +401,7 @@ export const things = {
     stroke(pen, gold.dark, 2.4);
   },
 
-  /** With a lucky word, set on its tip. */
+  /** Red paper square with the Chinese character for luck. */
   fortune(pen) {
     aside(pen, () => {
       pen.rotate(Math.PI / 4);
@@ -415,7 +413,7 @@ export const things = {
     letters(pen, '福', 0, 1, 44, gold.pale);
   },
 
-  /** Cards with one letter each: who has them all is lucky. */
+  /** Three cards with one Chinese character each, for the word collection. */
   wordCards(pen) {
     for (const [x, y, turn, word] of [
       [-22, 6, -0.25, '吉'],
@@ -433,7 +431,7 @@ export const things = {
       });
   },
 
-  /** To rub with a coin. */
+  /** Scratch card, with a coin to scratch it. */
   scratchCard(pen) {
     aside(pen, () => {
       pen.rotate(-0.12);
@@ -461,7 +459,7 @@ export const things = {
 
 const goldDown = (pen: Pen) => down(pen, -44, 38, [gold.pale, gold.base, gold.dark]);
 
-/** What in a name makes one think of it. */
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   dice: /骰/,
   cards: /翻牌|纸牌/,

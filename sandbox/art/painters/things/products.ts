@@ -1,11 +1,11 @@
-/** What workshops develop and the whole town then wants to have. */
+/** Draws products that players make in the product development. */
 import { blossom, leaf } from '../../brush/ornaments';
 import { gold } from '../../brush/palette';
 import { aside, box, disc, down, faded, fill, round, stroke, svg } from '../../brush/pen';
 import { body, shine, type Thing } from '../thingParts';
 
 export const things = {
-  /** With a flower pressed into it, between its bubbles. */
+  /** Bar of soap with a flower on it, and bubbles. */
   soap(pen, dye) {
     aside(pen, () => {
       pen.rotate(-0.14);
@@ -27,7 +27,7 @@ export const things = {
     }
   },
 
-  /** A drop with a leaf in it, on a red cord. */
+  /** Drop of amber with leaves inside, on a red cord. */
   amber(pen) {
     svg(pen, 'M0 -44C-10 -36 -8 -28 0 -24C8 -28 10 -36 0 -44Z');
     stroke(pen, '#b02c1d', 3.4);
@@ -41,6 +41,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   soap: /胰子|香皂/,
   amber: /琥珀/,

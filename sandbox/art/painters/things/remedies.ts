@@ -1,4 +1,4 @@
-/** What a healer hands over the counter, and small lights that keep one company. */
+/** Draws medicine, lamps and materials that players collect. */
 import { blossom, leaf } from '../../brush/ornaments';
 import { type Dye, gold, jade, lacquer } from '../../brush/palette';
 import { around, bothSides, box, disc, down, faded, fill, round, stroke, svg } from '../../brush/pen';
@@ -7,7 +7,7 @@ import { body, goldDye, letters, lit, shine, star, type Thing, wood } from '../t
 const glass: Dye = { deep: '#5f8fa8', base: '#bfe3ef', light: '#ffffff' };
 
 export const things = {
-  /** Folded into paper, tied with red string. */
+  /** Medicine powder in folded paper, tied with a red string. */
   powder(pen, dye) {
     svg(pen, 'M-34 26L0 -36L34 26C20 36 -20 36 -34 26Z');
     body(pen, down(pen, -36, 34, ['#fffaf0', '#efdcb8']), '#8f6a40', 2);
@@ -22,7 +22,7 @@ export const things = {
     leaf(pen, -5, -9, 12, -0.7, jade.base);
   },
 
-  /** In a lacquer box. */
+  /** Pills in a lacquer bowl. */
   pills(pen, dye) {
     svg(pen, 'M-40 6C-40 40 40 40 40 6Z');
     body(pen, down(pen, 6, 34, [lacquer.bright, lacquer.dark]), lacquer.deep, 2);
@@ -46,7 +46,7 @@ export const things = {
     stroke(pen, gold.light, 2.4);
   },
 
-  /** Of a root, dried, on a dish. */
+  /** Dried slices of a root on a plate. */
   slices(pen) {
     disc(pen, 0, 16, 42, 18);
     body(pen, down(pen, 0, 34, ['#ffffff', '#cfe0e6']), '#5f8fa8', 2);
@@ -69,7 +69,7 @@ export const things = {
     }
   },
 
-  /** Floats down the river. */
+  /** Floating lamp in the shape of a lotus flower. */
   lotusLamp(pen) {
     disc(pen, 0, -4, 44);
     fill(pen, round(pen, 0, -4, 44, ['#ffe08a99', '#ffe08a00']));
@@ -94,7 +94,6 @@ export const things = {
     body(pen, '#ffd25a', '#e2762a', 1.4);
   },
 
-  /** Burns through the night. */
   oilLamp(pen) {
     disc(pen, 0, -24, 30);
     fill(pen, round(pen, 0, -24, 30, ['#ffe08acc', '#ffe08a00']));
@@ -108,7 +107,7 @@ export const things = {
     body(pen, round(pen, 0, -20, 26, ['#fffbd8', '#ffc23e', '#ee6c23']), '#c2491a', 1.6);
   },
 
-  /** Of coloured glass. */
+  /** Lantern of coloured glass. */
   glassLamp(pen) {
     svg(pen, 'M0 -46L0 -36');
     stroke(pen, gold.deep, 3);
@@ -131,7 +130,7 @@ export const things = {
     }
   },
 
-  /** A cup that the light goes slowly through. */
+  /** Goblet of coloured glass. */
   glassCup(pen) {
     svg(pen, 'M-28 -34C-28 0 -12 10 -5 14L-5 30L5 30L5 14C12 10 28 0 28 -34Z');
     body(pen, down(pen, -34, 30, ['#ffd9e6', '#b7a6f0', '#6fc4d8']), '#5a4f9c', 2.2);
@@ -144,7 +143,7 @@ export const things = {
     shine(pen, 18, -18, 12);
   },
 
-  /** Ground from what fell on the riverbank. */
+  /** Bottle with sand and small stars. */
   starSand(pen) {
     box(pen, -9, -44, 18, 12, 3);
     body(pen, wood.light, wood.deep);
@@ -159,7 +158,7 @@ export const things = {
     stroke(pen, '#ffffffcc', 3.4);
   },
 
-  /** Of a fallen star, still warm. */
+  /** Dark rock with glowing cracks: the core of a fallen star. */
   starCore(pen) {
     disc(pen, 0, 0, 44);
     fill(pen, round(pen, 0, 0, 44, ['#ffd97acc', '#f08a2a44', '#f08a2a00']));
@@ -193,7 +192,7 @@ export const things = {
     });
   },
 
-  /** Dark from the road, brighter with each polish. */
+  /** Three dark bars of silver, a material for vehicles. */
   darkSilver(pen) {
     const bar = (x: number, y: number) => {
       svg(pen, `M${x - 24} ${y + 11}L${x - 16} ${y - 9}L${x + 16} ${y - 9}L${x + 24} ${y + 11}Z`);
@@ -209,7 +208,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** What in a name makes one think of it. */
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   powder: /散/,
   pills: /丸|丹/,

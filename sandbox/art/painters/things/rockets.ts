@@ -1,4 +1,4 @@
-/** What is let off at the fireworks contest: the dearer, the larger. */
+/** Draws the fireworks that players buy and set off in the item contest. More expensive fireworks are larger. */
 import { type Dye, gold, lacquer } from '../../brush/palette';
 import { across, around, aside, box, disc, down, fill, type Pen, stroke, svg } from '../../brush/pen';
 import { body, goldDye, letters, type Thing, wood } from '../thingParts';
@@ -7,7 +7,7 @@ const red: Dye = { deep: lacquer.deep, base: lacquer.bright, light: lacquer.ligh
 const blue: Dye = { deep: '#22457a', base: '#4f86cc', light: '#cfe4ff' };
 const violet: Dye = { deep: '#56307a', base: '#9a68c8', light: '#e8d5fa' };
 
-/** A tube with a pointed cap on its stick. */
+/** Draws a firework rocket on its stick. */
 function rocket(pen: Pen, x: number, turn: number, dye: Dye, size = 1) {
   aside(pen, () => {
     pen.translate(x, 4);
@@ -59,7 +59,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** What in a name makes one think of it. */
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   smallRocket: /小烟花/,
   threeRockets: /五彩烟花/,

@@ -1,4 +1,4 @@
-/** Splinters of the stars: each of the eight skies has a light of its own. */
+/** Draws star splinters, which players collect in the observatory. Each kind has its own colours. */
 import type { Dye } from '../../brush/palette';
 import { shine, star, type Thing } from '../thingParts';
 
@@ -22,7 +22,7 @@ export const things = {
   fireflyShard: shard('#5a7a12', '#b4d83e', '#f7ffc4'),
 } satisfies Record<string, Thing>;
 
-/** What in a name makes one think of it. */
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   peachShard: /桃花星芒/,
   dewShard: /荷露星芒/,

@@ -1,4 +1,4 @@
-/** Time, stars and weather, and what measures them. */
+/** Draws the sun, the moon and stars, and instruments that show the time or the position of stars. */
 import { cloud } from '../../brush/ornaments';
 import { type Dye, gold, ink, jade, lacquer } from '../../brush/palette';
 import { around, aside, box, disc, down, faded, fill, lines, type Pen, round, stroke, svg } from '../../brush/pen';
@@ -7,7 +7,7 @@ import { drawSign } from '../zodiacSigns';
 
 const night: Dye = { deep: '#161d40', base: '#2f3f78', light: '#7d8fce' };
 
-/** A round of the night sky in a gilded rim. */
+/** Draws a disc of night sky with a golden rim. */
 function heaven(pen: Pen, dye = night, radius = 40) {
   disc(pen, 0, 0, radius);
   body(pen, lit(pen, goldDye, radius), gold.deep, 2);
@@ -103,7 +103,7 @@ export const things = {
     cloud(pen, -10, 34, 46, '#ffffff', '#b9c6dd');
   },
 
-  /** The twelve animals' houses. */
+  /** Circle of the twelve zodiac signs, with the dragon in its middle. */
   zodiac(pen) {
     heaven(pen, { deep: '#4d1a52', base: '#7f3f86', light: '#c99ad0' });
     around(pen, 0, 0, 12, (index) => {
@@ -118,7 +118,7 @@ export const things = {
     drawSign(pen, 4);
   },
 
-  /** Rings that follow the stars. */
+  /** Armillary sphere: a globe of metal rings that shows how the stars move. */
   armillary(pen) {
     svg(pen, 'M-18 42C-12 30 12 30 18 42Z');
     body(pen, wood.base, wood.deep);
@@ -138,7 +138,7 @@ export const things = {
     body(pen, lit(pen, { deep: '#2d5684', base: '#6f9fcb', light: '#e6f3fb' }, 10), '#22354f');
   },
 
-  /** Seven stars as a ladle. */
+  /** Night sky with the seven stars of the Big Dipper. */
   starChart(pen) {
     heaven(pen);
     stars(pen, [
@@ -195,7 +195,7 @@ export const things = {
     star(pen, 34, -32, 9, goldDye);
   },
 
-  /** Carries a wish up. */
+  /** Paper lantern that rises into the sky, with the Chinese character for a wish. */
   skyLantern(pen) {
     disc(pen, 0, 2, 46);
     fill(pen, round(pen, 0, 12, 46, ['#ffd97a88', '#ffd97a00']));
@@ -210,7 +210,7 @@ export const things = {
     fill(pen, '#fff1a0');
   },
 
-  /** Turns by the warmth of its candle; horses run around it. */
+  /** Lantern with pictures of horses, which turn when its candle burns. */
   turningLantern(pen) {
     svg(pen, 'M0 -46L0 -34');
     stroke(pen, gold.deep, 3);
@@ -239,7 +239,7 @@ export const things = {
     }
   },
 
-  /** Rings within rings, and all that runs in them. */
+  /** Planets on their orbits. */
   orbits(pen) {
     heaven(pen, { deep: '#0f3b44', base: '#1f6d70', light: '#7fd0c8' });
     for (const radius of [27, 18, 9]) {
@@ -269,7 +269,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** What in a name makes one think of it. */
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   calendar: /日历|黄历/,
   hourglass: /沙漏/,

@@ -1,4 +1,4 @@
-/** What one sees on the road: houses, stalls, flags, boards, and those who carry goods. */
+/** Draws buildings, vehicles, animals and signs that can be seen in a street or on a journey. */
 import { cloud, lantern, tassel } from '../../brush/ornaments';
 import { type Dye, gold, ink, jade, lacquer } from '../../brush/palette';
 import { across, aside, bothSides, box, disc, down, faded, fill, type Pen, round, stroke, svg } from '../../brush/pen';
@@ -6,7 +6,7 @@ import { body, coin, goldDye, letters, lit, type Thing, wood } from '../thingPar
 
 const tiles: Dye = { deep: '#1f3d4a', base: '#3b6a78', light: '#8fb9c0' };
 
-/** A roof with lifted corners; its eaves are at y. */
+/** Draws a roof with raised corners. Its lower edge is at `y`, and `half` is half its width. */
 function roof(pen: Pen, y: number, half: number, height: number, dye = tiles) {
   svg(
     pen,
@@ -21,7 +21,7 @@ function wall(pen: Pen, x: number, y: number, width: number, height: number) {
 }
 
 export const things = {
-  /** Under an awning. */
+  /** Market stall with an awning. */
   booth(pen) {
     for (const x of [-34, 30]) {
       box(pen, x, -24, 5, 66, 1);
@@ -47,7 +47,6 @@ export const things = {
     }
   },
 
-  /** A shop with its sign. */
   shop(pen) {
     wall(pen, -34, -8, 68, 46);
     bothSides(pen, 0, () => {
@@ -64,7 +63,7 @@ export const things = {
     letters(pen, '旺铺', 0, -5, 13, gold.light);
   },
 
-  /** A house around a court. */
+  /** House with a courtyard. */
   court(pen) {
     roof(pen, -10, 24, 22);
     wall(pen, -17, -10, 34, 14);
@@ -100,7 +99,7 @@ export const things = {
     body(pen, gold.light, gold.deep, 1.2);
   },
 
-  /** Of the city. */
+  /** Gate in the city wall. */
   gate(pen) {
     svg(pen, 'M-42 40L-38 -6L38 -6L42 40Z');
     body(pen, down(pen, -6, 40, ['#cdb9a0', '#8f7a66']), '#4f4035', 2);
@@ -123,7 +122,7 @@ export const things = {
     roof(pen, -20, 32, 20);
   },
 
-  /** Flies from a tall staff; the sign of a house or a guild. */
+  /** Large flag on a pole, with the Chinese character for trade. */
   flag(pen, dye) {
     box(pen, -34, -44, 5, 88, 2);
     body(pen, across(pen, -34, -29, [wood.light, wood.deep]), wood.deep, 1.2);
@@ -138,7 +137,7 @@ export const things = {
     body(pen, gold.light, gold.deep, 1.2);
   },
 
-  /** Small ones on a string. */
+  /** Small flags on a string. */
   pennants(pen, dye) {
     svg(pen, 'M-44 -28C-20 -12 20 -12 44 -28');
     stroke(pen, wood.deep, 2.6);
@@ -154,7 +153,7 @@ export const things = {
     }
   },
 
-  /** With news, seals and somebody's face, pasted to a wall. */
+  /** Public notice with a portrait and a seal. */
   poster(pen, dye) {
     aside(pen, () => {
       pen.rotate(-0.05);
@@ -182,7 +181,7 @@ export const things = {
     body(pen, lacquer.bright, lacquer.deep, 1.2);
   },
 
-  /** A board with gilded letters, for over a door. */
+  /** Board with golden Chinese characters, which hangs above a door. */
   plaque(pen) {
     svg(pen, 'M-26 -30L-18 -42L18 -42L26 -30');
     stroke(pen, gold.deep, 2.6);
@@ -273,7 +272,7 @@ export const things = {
     body(pen, down(pen, -34, 12, [lacquer.light, lacquer.bright]), lacquer.deep, 2);
   },
 
-  /** Hung up in rows at feasts. */
+  /** Three lanterns on a string. */
   lanterns(pen) {
     svg(pen, 'M-44 -36C-20 -26 20 -26 44 -36');
     stroke(pen, wood.deep, 2.4);
@@ -285,7 +284,7 @@ export const things = {
       lantern(pen, x, y, size, false);
   },
 
-  /** Mountains, a road, and a cross where one wants to go. */
+  /** Map with mountains, and a route that ends at a red cross. */
   map(pen) {
     aside(pen, () => {
       pen.rotate(-0.08);
@@ -304,7 +303,7 @@ export const things = {
     });
   },
 
-  /** Where goods are made day and night. */
+  /** Factory with a smoking chimney. */
   factory(pen) {
     for (const [x, y, size] of [
       [-20, -34, 16],
@@ -356,7 +355,7 @@ export const things = {
 
 const goldDown3 = (pen: Pen) => down(pen, -30, 22, [gold.pale, gold.base, gold.dark]);
 
-/** What in a name makes one think of it. */
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   booth: /摊|集市/,
   court: /宅|庄园|家园/,

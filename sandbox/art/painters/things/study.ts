@@ -1,4 +1,4 @@
-/** A merchant's desk, and what is written at it. */
+/** Draws books, letters, writing tools and other things from a merchant's desk. */
 import { ruyi } from '../../brush/ornaments';
 import { gold, ink, lacquer, paper } from '../../brush/palette';
 import { across, aside, bothSides, box, disc, down, faded, fill, round, stroke, svg } from '../../brush/pen';
@@ -136,7 +136,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** What in a name makes one think of it. */
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   scroll: /卷|图|画|契|榜/,
   book: /经验|阅历|秘|册|书|典|谱/,

@@ -1,4 +1,4 @@
-/** What is eaten, drunk and taken. */
+/** Draws tea, wine, cake and medicine. */
 import { blossom } from '../../brush/ornaments';
 import { gold, lacquer, peach } from '../../brush/palette';
 import { across, around, aside, box, curve, disc, down, fill, round, stroke, svg } from '../../brush/pen';
@@ -74,7 +74,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** What in a name makes one think of it. */
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   tea: /茶/,
   wine: /酒|酿/,

@@ -1,11 +1,11 @@
-/** What merchants sign, plant, build and sell with. */
+/** Draws papers and cards, plants, tools, food and other things that merchants use or sell. */
 import { blossom, leaf, ruyi, tassel } from '../../brush/ornaments';
 import { gold, ink, jade, lacquer } from '../../brush/palette';
 import { across, around, aside, bothSides, box, disc, down, faded, fill, round, stroke, svg } from '../../brush/pen';
 import { body, coin, goldDye, letters, lit, paperSheet, shine, silverDye, type Thing, wood } from '../thingParts';
 
 export const things = {
-  /** On a string, with what it costs now. */
+  /** Price tag with the Chinese character for a discount. */
   priceTag(pen) {
     aside(pen, () => {
       pen.rotate(-0.35);
@@ -42,7 +42,7 @@ export const things = {
     });
   },
 
-  /** Carried in the sleeve, shown at the door. */
+  /** Membership card. */
   privilegeCard(pen, dye) {
     aside(pen, () => {
       pen.rotate(-0.16);
@@ -62,7 +62,7 @@ export const things = {
     shine(pen, 30, -26, 10);
   },
 
-  /** Coins grow on it. */
+  /** Small tree on which coins grow. */
   coinTree(pen) {
     svg(pen, 'M-26 30L26 30L20 44L-20 44Z');
     body(pen, down(pen, 30, 44, [lacquer.light, lacquer.base]), lacquer.deep);
@@ -102,7 +102,7 @@ export const things = {
     }
   },
 
-  /** Whoever wishes something ties a ribbon to it. */
+  /** Tree with red ribbons: whoever makes a wish ties one to it. */
   wishTree(pen) {
     svg(pen, 'M-7 44C-4 26 -8 14 -18 4L-10 0L0 12L10 -2L17 3C8 14 5 26 8 44Z');
     body(pen, wood.base, wood.deep);
@@ -134,7 +134,7 @@ export const things = {
       blossom(pen, x, y, 8, '#fff3f4', gold.light);
   },
 
-  /** Six bars that only hold together in one way. */
+  /** Wooden puzzle: its bars lock into each other. */
   lockToy(pen) {
     const bar = (turn: number, offset: number, dye: readonly string[]) =>
       aside(pen, () => {
@@ -154,7 +154,7 @@ export const things = {
     });
   },
 
-  /** For who sets the price. */
+  /** Mallet of an auctioneer. */
   mallet(pen) {
     aside(pen, () => {
       pen.translate(4, -6);
@@ -206,7 +206,7 @@ export const things = {
     body(pen, down(pen, 4, 15, [jade.light, jade.base]), jade.deep, 2);
   },
 
-  /** Full to the rim, under a lid of bamboo. */
+  /** Bamboo steamer full of buns. */
   steamer(pen) {
     for (const [x, y] of [
       [-14, -20],
@@ -228,7 +228,7 @@ export const things = {
     stroke(pen, '#ffffffcc', 3.4);
   },
 
-  /** A round table for many. */
+  /** Round table with dishes for many guests. */
   banquet(pen) {
     svg(pen, 'M-40 0L-34 42C-12 48 12 48 34 42L40 0Z');
     body(pen, down(pen, 0, 46, [lacquer.bright, lacquer.dark]), lacquer.deep, 2);
@@ -268,7 +268,7 @@ export const things = {
     letters(pen, '蜜', 0, 15, 19, lacquer.base);
   },
 
-  /** Questions, with ticks. */
+  /** Questionnaire with ticked boxes. */
   form(pen) {
     box(pen, -31, -40, 62, 82, 4);
     body(pen, lit(pen, wood, 50), wood.deep, 2);
@@ -286,7 +286,7 @@ export const things = {
     }
   },
 
-  /** Notes for everybody, under a small roof. */
+  /** Notice board with a small roof. */
   noticeboard(pen) {
     for (const x of [-32, 27]) {
       box(pen, x, -20, 6, 64, 1);
@@ -309,7 +309,7 @@ export const things = {
     body(pen, down(pen, -42, -16, [jade.light, jade.base, jade.deep]), jade.deep, 2);
   },
 
-  /** On a card with a cord, for guests. */
+  /** Red invitation card. */
   invitation(pen) {
     aside(pen, () => {
       pen.rotate(-0.1);
@@ -324,7 +324,7 @@ export const things = {
     tassel(pen, 32, 18, 28, gold.base, lacquer.bright);
   },
 
-  /** Things that wait to be claimed again. */
+  /** Present inside a round arrow, for something that the player can get again. */
   recall(pen) {
     box(pen, -22, -6, 44, 34, 4);
     body(pen, down(pen, -6, 28, ['#b98fd6', '#7a5fb0']), '#3f2a66', 2);
@@ -384,7 +384,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** What in a name makes one think of it. */
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   contract: /契约|合同|研制次数/,
   privilegeCard: /特权|月卡|周卡|会员/,

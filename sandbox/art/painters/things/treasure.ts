@@ -1,4 +1,4 @@
-/** Money, stones and what counts like them. */
+/** Draws money, jewels, and other things that players collect and spend. */
 import { curl, ruyi, tassel } from '../../brush/ornaments';
 import { type Dye, gold, jade, lacquer } from '../../brush/palette';
 import { across, around, aside, box, disc, down, faded, fill, type Pen, round, stroke, svg } from '../../brush/pen';
@@ -89,7 +89,7 @@ const bronze: Dye = { deep: '#41674f', base: '#8fb694', light: '#eaf6e2' };
 
 export const things = {
   coin: (pen) => coins(pen),
-  // What serves one purpose only has a colour of its own.
+  // Coins that can be spent in only one feature have their own colours.
   stallCoin: (pen) => coins(pen, copper),
   templeCoin: (pen) => coins(pen, bronze),
   wishCoin: (pen) => coins(pen, silverDye),
@@ -210,7 +210,7 @@ export const things = {
   star: (pen) => star(pen, 0, 2, 42, goldDye),
 } satisfies Record<string, Thing>;
 
-/** What in a name makes one think of it. */
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   coin: /铜钱|金币|贸易币/,
   stallCoin: /市井铜钱/,

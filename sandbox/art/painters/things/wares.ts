@@ -1,10 +1,10 @@
-/** What is carried from city to city by the load. */
+/** Draws goods that guilds earn in the cities of the guild war. */
 import { leaf } from '../../brush/ornaments';
 import { box, disc, down, fill, round, stroke, svg } from '../../brush/pen';
 import { body, shine, type Thing, wood } from '../thingParts';
 
 export const things = {
-  /** Heaped in a basket. */
+  /** Basket full of salt. */
   salt(pen) {
     svg(pen, 'M-38 0C-30 -20 -16 -36 0 -38C16 -36 30 -20 38 0Z');
     body(pen, down(pen, -38, 2, ['#ffffff', '#eaf3f7', '#c3d6df']), '#8fa9b5', 2);
@@ -25,7 +25,7 @@ export const things = {
     shine(pen, 18, -30, 8);
   },
 
-  /** Bars of red copper, one on two. */
+  /** Three bars of copper. */
   copperBar(pen) {
     for (const [x, y] of [
       [-23, 22],
@@ -40,7 +40,6 @@ export const things = {
     shine(pen, 12, -32, 8);
   },
 
-  /** Three trunks, tied. */
   logs(pen) {
     for (const [x, y] of [
       [-21, 20],
@@ -63,6 +62,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   salt: /盐/,
   copperBar: /铜锭/,

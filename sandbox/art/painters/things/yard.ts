@@ -1,4 +1,4 @@
-/** What lies about in a yard: timber, hammers, a broom, and what it sweeps away. */
+/** Draws hammers, planks, a broom and waste. */
 import type { Dye } from '../../brush/palette';
 import { aside, box, disc, down, fill, type Pen, stroke, svg } from '../../brush/pen';
 import { block, Light, onFace } from '../solids';
@@ -47,6 +47,7 @@ export const things = {
     svg(pen, 'M-6 2L-26 32M0 6L-16 36M4 10L-6 32');
     stroke(pen, '#a8661c', 2);
   },
+  /** Rind of a melon, for pranks in the manor. */
   rind(pen) {
     svg(pen, 'M-38 -12Q0 46 38 -12Q0 8 -38 -12Z');
     body(pen, '#ee6f5c');
@@ -64,6 +65,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
+/** An item is drawn as the thing whose pattern matches the item's name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   planks: /木/,
   hammer: /锤/,
