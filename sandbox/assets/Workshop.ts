@@ -57,7 +57,7 @@ export class Workshop {
 
   private give(worker: ChildProcess) {
     const { order, done, fail } = this.queue.shift()!;
-    const lost = () => fail(new Error('a worker ended before its work'));
+    const lost = () => fail(new Error('a worker process ended without an answer'));
     worker.ref();
     worker.channel?.ref();
     worker.once('exit', lost);

@@ -71,11 +71,11 @@ describe('resource requests', () => {
   afterAll(() => server.close());
 
   it.each([
-    ['a picture that was never built', '/res/ui/item/never%20built.png', 200],
-    ['clothes for the figure', '/res/dress/newClothes/99/sk.txt', 200],
-    ['a file that means nothing', '/res/nothing', 404],
-    ['a path that leads out', '/res/..%2f..%2fpackage.json', 418],
-    ['somebody else’s page', '/index.html', 418],
+    ['a picture that is not in the plan', '/res/ui/item/never%20built.png', 200],
+    ['a garment', '/res/dress/newClothes/99/sk.txt', 200],
+    ['an unknown file', '/res/nothing', 404],
+    ['a path outside the resources', '/res/..%2f..%2fpackage.json', 418],
+    ['a path of another handler', '/index.html', 418],
   ])('answers a request for %s', async (_, path, status) => {
     expect((await ask(path)).status).toBe(status);
   });

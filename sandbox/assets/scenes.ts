@@ -28,7 +28,7 @@ export function readScenes(folder: string): Scenes {
         readFileSync(join(folder, file), 'utf8'),
       );
     } catch (error) {
-      throw new Error(`scenes/${file} is no layout: ${(error as Error).message}`);
+      throw new Error(`can't read the layout scenes/${file}: ${(error as Error).message}`);
     }
   }
   return scenes;
