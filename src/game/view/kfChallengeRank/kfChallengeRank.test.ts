@@ -105,6 +105,14 @@ it('leads from the card over milestones and packs to the rewards of her place an
   expect(player.screen).toBe(HUB);
 });
 
+it('shows no badge for packs on the screen of a contest that has just ended', async () => {
+  await player.open(DETAIL, KFChallengeRankProxy.re.getDynamicActivityRank(CmdKfRankType.kfActivityPower)!);
+  await player.wait(500);
+  expect(player.hasBadge('btnGift')).toBe(true);
+  await player.wait(9 * Hour);
+  expect([player.screen, player.hasBadge('btnGift')]).toEqual([DETAIL, false]);
+});
+
 it('writes about what is left to claim only to who took part', async () => {
   const letters = () => EmailProxy.re.getEmailList().filter(({ vo }) => vo.content.includes('三城势力榜')).length;
   server.ahead(2 * Day);

@@ -3,9 +3,11 @@
  * Each kind of contest tells what there is.
  */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
+import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { type Box, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdOtherPlayerModelRspMsg } from '../../../gen/proto/friend_pb';
@@ -23,6 +25,7 @@ import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { FriendUtil } from '../../../model/friend/FriendUtil';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import type { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { showRank } from '../common/showRank';
 import { ChallengeRankItem } from './item/ChallengeRankItem';
 import type { RankFace } from './item/RankFace';
@@ -83,6 +86,10 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
     this.moveList(false);
     this.show();
     this.fetch();
+    // Packs are sold only until the contest ends.
+    EventCenter.ED.on(DynamicActivityNames.ACTIVITY_REWARDING, this, (...types: CmdEnumActivityType[]) => {
+      if (types.includes(this.getActivityType())) this.fetch();
+    });
   }
 
   override setVisible(visible: boolean) {
