@@ -1,9 +1,9 @@
-/** Ornaments that come again everywhere: clouds, meanders, lattices, blossoms, waves and the grain of paper. */
+/** Chinese ornaments for the placeholder pictures, such as clouds, lattices, flowers, waves and lanterns. */
 import { gold, paper } from './palette';
 import { around, aside, curve, disc, faded, fill, type Paint, type Pen, round, stroke } from './pen';
 import type { Chance } from './random';
 
-/** A lucky cloud with three curls and a tail to the right; about `size` wide, standing on y. */
+/** Draws a cloud that is about `size` wide. Its lower edge is at `y`, and `line` is the colour of the curls on it. */
 export function cloud(pen: Pen, x: number, y: number, size: number, paint: Paint, line?: Paint) {
   aside(pen, () => {
     pen.translate(x, y);
@@ -29,7 +29,7 @@ export function cloud(pen: Pen, x: number, y: number, size: number, paint: Paint
   });
 }
 
-/** A line that winds inwards. */
+/** Path of a spiral that winds inwards. */
 export function curl(pen: Pen, x: number, y: number, radius: number, turns = 1.4, start = Math.PI * 0.9) {
   pen.beginPath();
   const steps = Math.ceil(turns * 16);
@@ -41,7 +41,7 @@ export function curl(pen: Pen, x: number, y: number, radius: number, turns = 1.4
   }
 }
 
-/** The head of a lucky sceptre: two curls that meet in a point. Its point looks down. */
+/** Path of an ornament that looks like the head of a ruyi, a lucky sceptre. Its point is at the bottom. */
 export function ruyi(pen: Pen, x: number, y: number, size: number) {
   const s = size / 2;
   pen.beginPath();
@@ -54,7 +54,7 @@ export function ruyi(pen: Pen, x: number, y: number, size: number) {
   pen.closePath();
 }
 
-/** One turn of a square meander with its outer corner at x, y, opening to the lower right. */
+/** Path of a square spiral, as in the border of a meander. Its upper left corner is at `x`, `y`. */
 export function meander(pen: Pen, x: number, y: number, size: number) {
   const u = size / 5;
   pen.beginPath();
@@ -86,7 +86,7 @@ export function blossom(pen: Pen, x: number, y: number, radius: number, petal: P
   });
 }
 
-/** Peony: petals in three rings. */
+/** Draws a peony with three rings of petals. */
 export function peony(
   pen: Pen,
   x: number,
@@ -112,7 +112,7 @@ export function peony(
   fill(pen, gold.light);
 }
 
-/** Leaves on a bent twig. */
+/** Draws one leaf that grows from the given point. `turn` is its angle in radians; 0 is to the right. */
 export function leaf(pen: Pen, x: number, y: number, length: number, turn: number, paint: Paint) {
   aside(pen, () => {
     pen.translate(x, y);
@@ -125,7 +125,7 @@ export function leaf(pen: Pen, x: number, y: number, length: number, turn: numbe
   });
 }
 
-/** Round waves, row behind row. */
+/** Fills a rectangle with rows of round waves. */
 export function waves(pen: Pen, x: number, y: number, width: number, height: number, radius: number, colors: string[]) {
   aside(pen, () => {
     pen.beginPath();
@@ -143,7 +143,7 @@ export function waves(pen: Pen, x: number, y: number, width: number, height: num
   });
 }
 
-/** Cracked-ice lattice would be too busy in small: squares set in squares, as in shop windows. */
+/** Draws a window lattice: a grid with a small square in every second cell. */
 export function lattice(
   pen: Pen,
   x: number,
@@ -175,7 +175,7 @@ export function lattice(
   stroke(pen, paint, thick);
 }
 
-/** The fibres and clouds of rice paper. */
+/** Draws fibres and faint stains, so that the picture looks like rice paper. */
 export function grain(pen: Pen, width: number, height: number, chance: Chance, strength = 1) {
   for (let blot = 0; blot < (width * height) / 16000; blot++) {
     const radius = chance.between(40, 160);
@@ -198,7 +198,7 @@ export function grain(pen: Pen, width: number, height: number, chance: Chance, s
   }
 }
 
-/** A tassel that hangs from x, y. */
+/** Draws a tassel that hangs from the given point. */
 export function tassel(pen: Pen, x: number, y: number, length: number, colour: string, knot = gold.base) {
   const wide = length * 0.16;
   disc(pen, x, y + length * 0.12, wide * 0.8);
@@ -218,7 +218,7 @@ export function tassel(pen: Pen, x: number, y: number, length: number, colour: s
   }
 }
 
-/** A lantern whose top hangs at x, y. */
+/** Draws a lantern that hangs from the given point. It has a glow around it if `lit` is true. */
 export function lantern(pen: Pen, x: number, y: number, size: number, lit = true) {
   if (lit) {
     disc(pen, x, y + size * 0.62, size * 1.5);

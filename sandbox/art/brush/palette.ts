@@ -1,4 +1,4 @@
-/** The game's colours: red lacquer, gold, ink and rice paper, and the dyes of silk beside them. */
+/** Colours of the placeholder pictures: red lacquer, gold, ink, rice paper, and colours for cloth. */
 export const lacquer = { deep: '#561310', dark: '#74190f', base: '#96261a', bright: '#bd3c27', light: '#dc6b47' };
 export const gold = { deep: '#7d4f1a', dark: '#a87328', base: '#cf9f48', light: '#efd28a', pale: '#fdf1c9' };
 export const ink = { deep: '#201a1b', base: '#3b2e2b', soft: '#6d584b', wash: '#a3907d' };
@@ -11,7 +11,7 @@ export const peach = { deep: '#a8504a', base: '#e3968a', light: '#f8d4c8' };
 export const amber = { deep: '#8d4413', base: '#dd8431', light: '#f9c77c' };
 export const silver = { deep: '#6d6a68', base: '#a9a5a0', light: '#e4e0d8' };
 
-/** A dye: what lies in the shade, the cloth itself, and where light falls on it. */
+/** Three shades of one colour: for shadows, for the surface itself, and for the light on it. */
 export interface Dye {
   deep: string;
   base: string;
@@ -31,7 +31,7 @@ export const dyes: readonly Dye[] = [
   { deep: '#95868a', base: '#e9dedb', light: '#ffffff' },
 ];
 
-/** What a thing of each quality stands on: none, green, blue, purple, orange, red, rose, teal. */
+/** Background colours of items by quality: none, green, blue, purple, orange, red, rose and teal. */
 export const qualities: readonly Dye[] = [
   { deep: '#b9a88a', base: '#dccdb0', light: '#efe5cf' },
   { deep: '#35714f', base: '#74ad83', light: '#d3ebcf' },

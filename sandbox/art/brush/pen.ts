@@ -1,4 +1,4 @@
-/** What every painter draws with: shapes as paths, fills with light from above, gold edges, shadows and mirrored corners. */
+/** Functions that draw shapes, gradients and shadows for all placeholder pictures. */
 import type { SKRSContext2D } from '@napi-rs/canvas';
 import { gold } from './palette';
 import type { Chance } from './random';
@@ -6,12 +6,14 @@ import type { Chance } from './random';
 export type Pen = SKRSContext2D;
 export type Paint = string | CanvasGradient;
 
-/** What is to be painted; lengths are points. */
+/** A picture that has to be drawn. Lengths are in layout pixels. */
 export interface Job {
   path: string;
   width: number;
   height: number;
+  /** Variant that the painter knows, such as a colour, a text or the id of a talent. */
   look: string;
+  /** Random numbers that are always the same for this path. */
   chance: Chance;
 }
 
@@ -20,16 +22,19 @@ export type Painter = (pen: Pen, job: Job) => void;
 type Stops = readonly string[];
 type Corners = number | readonly [topLeft: number, topRight: number, bottomRight: number, bottomLeft: number];
 
-// ---- paints
+// ---- gradients and colours
 
+/** Returns a gradient from top to bottom. The colours in `stops` are evenly spaced. */
 export function down(pen: Pen, from: number, to: number, stops: Stops): Paint {
   return spread(pen.createLinearGradient(0, from, 0, to), stops);
 }
 
+/** Returns a gradient from left to right. */
 export function across(pen: Pen, from: number, to: number, stops: Stops): Paint {
   return spread(pen.createLinearGradient(from, 0, to, 0), stops);
 }
 
+/** Returns a gradient from the centre of a circle to its edge. */
 export function round(pen: Pen, x: number, y: number, radius: number, stops: Stops, inner = 0): Paint {
   return spread(pen.createRadialGradient(x, y, inner, x, y, radius), stops);
 }
@@ -41,7 +46,7 @@ function spread(gradient: CanvasGradient | ReturnType<Pen['createLinearGradient'
   return gradient as Paint;
 }
 
-/** The same colour, partly seen through. */
+/** Returns the colour with another opacity, from 0 to 1. */
 export function faded(color: string, alpha: number): string {
   return (
     color.slice(0, 7) +
@@ -57,7 +62,7 @@ export function goldDown(pen: Pen, from: number, to: number): Paint {
 
 // ---- drawing
 
-/** Draws and leaves the pen as it was. */
+/** Calls `draw`, then restores the pen's position, scale and colours. */
 export function aside(pen: Pen, draw: () => void) {
   pen.save();
   draw();
@@ -75,7 +80,7 @@ export function stroke(pen: Pen, paint: Paint, width = 1) {
   pen.stroke();
 }
 
-/** Fills the path with a soft shadow below it; the shadow's size is in points at any scale. */
+/** Fills the path and draws a soft shadow below it. The shadow keeps its size if the drawing is scaled. */
 export function cast(pen: Pen, paint: Paint, blur: number, offset: number, color = '#00000066') {
   const scale = pen.getTransform().a;
   aside(pen, () => {
@@ -86,7 +91,7 @@ export function cast(pen: Pen, paint: Paint, blur: number, offset: number, color
   });
 }
 
-/** Draws only where the path is. */
+/** Calls `draw`, but shows only the part of the drawing that is inside the path. */
 export function within(pen: Pen, path: () => void, draw: () => void) {
   aside(pen, () => {
     path();
@@ -95,7 +100,7 @@ export function within(pen: Pen, path: () => void, draw: () => void) {
   });
 }
 
-/** Runs a drawing of the top left corner once for each corner, mirrored. */
+/** Draws all four corners of a picture. `draw` draws the upper left one, which is mirrored for the others. */
 export function corners(pen: Pen, width: number, height: number, draw: () => void) {
   for (const [x, y] of [
     [1, 1],
@@ -111,7 +116,7 @@ export function corners(pen: Pen, width: number, height: number, draw: () => voi
   }
 }
 
-/** Runs a drawing as it is and mirrored at a vertical line. */
+/** Calls `draw` twice, the second time mirrored at a vertical line. */
 export function bothSides(pen: Pen, middle: number, draw: () => void) {
   draw();
   aside(pen, () => {
@@ -121,7 +126,7 @@ export function bothSides(pen: Pen, middle: number, draw: () => void) {
   });
 }
 
-/** Runs a drawing around a point, turned evenly. */
+/** Calls `draw` `count` times, evenly turned around a point. */
 export function around(pen: Pen, x: number, y: number, count: number, draw: (index: number) => void) {
   for (let index = 0; index < count; index++) {
     aside(pen, () => {
@@ -145,7 +150,7 @@ export function box(pen: Pen, x: number, y: number, width: number, height: numbe
   pen.closePath();
 }
 
-/** A box whose corners are bitten off round, as on old plaques. */
+/** Path of a rectangle whose corners are cut out in quarter circles, as on old plaques. */
 export function plaque(pen: Pen, x: number, y: number, width: number, height: number, bite: number) {
   const right = x + width;
   const bottom = y + height;
@@ -177,7 +182,7 @@ export function lines(pen: Pen, points: readonly (readonly [number, number])[], 
   if (closed) pen.closePath();
 }
 
-/** A smooth line through points. */
+/** Path of a smooth line through the given points. */
 export function curve(pen: Pen, points: readonly (readonly [number, number])[], closed = false) {
   const count = points.length;
   const at = (index: number) =>
@@ -198,7 +203,7 @@ export function curve(pen: Pen, points: readonly (readonly [number, number])[], 
   if (closed) pen.closePath();
 }
 
-/** A path in the notation of SVG; `M0 0L10 0`. */
+/** Path in SVG notation, such as "M0 0L10 0". It knows only the commands M, L, Q, C and Z. */
 export function svg(pen: Pen, data: string) {
   pen.beginPath();
   const tokens = data.match(/[a-zA-Z]|-?\d*\.?\d+/g) ?? [];

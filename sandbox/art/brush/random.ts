@@ -1,9 +1,11 @@
-/** Chance that always falls the same way for the same name. */
+/**
+ * Random numbers that are always the same for the same name, so that a picture looks the same each time it is drawn.
+ */
 export interface Chance {
-  /** From 0 (inclusive) to 1. */
+  /** Returns a number from 0 to 1, but never 1 itself. */
   (): number;
   between(from: number, to: number): number;
-  /** A whole number below `count`. */
+  /** Returns a whole number from 0 to `count` - 1. */
   below(count: number): number;
   pick<T>(from: readonly T[]): T;
 }
@@ -11,7 +13,7 @@ export interface Chance {
 export function hashOf(text: string): number {
   let hash = 0x811c9dc5;
   for (let index = 0; index < text.length; index++) hash = Math.imul(hash ^ text.charCodeAt(index), 0x01000193);
-  // Names that differ in their last letter only shall not lie side by side.
+  // Mixes the bits once more. Otherwise names that differ only in the last letter would get similar numbers.
   hash = Math.imul(hash ^ (hash >>> 15), 0x85ebca6b);
   return (hash ^ (hash >>> 13)) >>> 0;
 }

@@ -1,4 +1,4 @@
-/** What is painted for offers that come with activities. */
+/** Placeholder picture that advertises holiday packs in the activity pop-up, drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for rewards for watching. */
+/** Placeholder pictures for advertisement rewards, drawn by code. */
 import { type Pictures, row } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for the arena and its partitions. */
+/** Placeholder pictures for the arena, drawn by code. */
 import { is, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {
@@ -6,7 +6,7 @@ export const pictures: Pictures = {
     arena_img_win: word('胜', 90, 90),
     arena_img_defeat: word('grey:败', 90, 90),
     arena_img_draw: word('blue:平', 90, 90),
-    // The partitions, the best one first.
+    // Emblems of the arena's partitions (groups of ranks), the best partition first.
     ...Object.fromEntries(
       [...'云月涛渠风巷'].map((sign, index) => [
         `arena_icon_lotus_0${index}`,

@@ -1,4 +1,4 @@
-/** What is painted for the banquet. */
+/** Placeholder pictures for the winners' banquet, drawn by code. */
 import { item, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

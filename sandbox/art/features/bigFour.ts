@@ -1,4 +1,4 @@
-/** What is painted for the four great contests. */
+/** Placeholder pictures for the talent exchange, drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

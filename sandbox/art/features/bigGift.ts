@@ -1,4 +1,4 @@
-/** What is painted for big gift packs: four styles, and a figure and a heading for each pack. */
+/** Placeholder pictures for big packs, drawn by code: backgrounds in four styles, headings and characters. */
 import { is, type Pictures, word } from '../looks';
 
 const styles = [
@@ -7,7 +7,7 @@ const styles = [
   { place: 'night', panel: 'dark' },
   { place: 'lacquer', panel: 'red' },
 ];
-/** With who stands before it. */
+/** Text of each heading, and the id of the talent who is shown beside it. */
 const headings = [
   ['初绽', '900031'],
   ['盛放', '900034'],

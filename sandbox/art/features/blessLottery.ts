@@ -1,4 +1,4 @@
-/** What is painted for blessings. */
+/** Placeholder pictures for the fortune teller, drawn by code. */
 import { type Composed, item, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,10 +1,10 @@
-/** What is painted for houses, shops and their furniture. */
+/** Placeholder pictures for the player's shops and their furniture, drawn by code. */
 import { type Column, is, item, type Pictures, type Rule } from '../looks';
 import { buildingName, shopName } from '../names';
 
 export const pictures: Pictures = {
   'ui/building': { festival: is('festival', 520, 180) },
-  // Pictures follow the items' names, but these two names suggest nothing fitting.
+  // Other icons are chosen by the item's name. The names of these two items don't lead to a fitting icon.
   'ui/item': { 100009: item('算盘', 96), 200012: item('金钱袋', 96) },
 };
 

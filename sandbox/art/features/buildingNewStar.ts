@@ -1,4 +1,6 @@
-/** What is painted for the star tower beside its posters and its plates of fame. */
+/**
+ * Placeholder pictures for the star tower, drawn by code. `theatre.ts` has its posters and its plates for fame levels.
+ */
 import { type Column, type Composed, is, item, numbered, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

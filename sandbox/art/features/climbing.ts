@@ -1,4 +1,4 @@
-/** What is painted for the tower. */
+/** Placeholder pictures for the climbing tower, drawn by code. */
 import { is, item, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for clothes that come back. */
+/** Placeholder pictures for the clothing rerun, drawn by code. */
 import { type Column, is, type Pictures, type Rule, word } from '../looks';
 
 export const pictures: Pictures = {

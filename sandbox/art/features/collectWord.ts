@@ -1,4 +1,4 @@
-/** What is painted for collecting words. */
+/** Placeholder pictures for the word collection, drawn by code. */
 import { words } from '../../tables/support/words';
 import { is, type Pictures, word } from '../looks';
 

@@ -1,4 +1,4 @@
-/** What all screens share beside the catalogue. */
+/** Placeholder pictures that several screens share, drawn by code. Most shared pictures are in `catalogue.ts`. */
 import {
   button,
   type Composed,

@@ -1,4 +1,4 @@
-/** What is painted for the consumption ranks. */
+/** Placeholder pictures for the item contest, drawn by code. */
 import { is, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for the cornucopia. */
+/** Placeholder picture for the treasure pot, drawn by code. */
 import { item, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for the fair of turning lanterns. */
+/** Placeholder pictures for the lantern fair, drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

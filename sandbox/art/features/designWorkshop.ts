@@ -1,4 +1,4 @@
-/** What is painted for the design workshop. */
+/** Placeholder pictures for the design workshop, drawn by code. */
 import { is, numbered, type Pictures, sign } from '../looks';
 
 export const pictures: Pictures = {

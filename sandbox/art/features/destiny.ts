@@ -1,4 +1,4 @@
-/** What is painted for destiny, and for offers that stand on its plates. */
+/** Placeholder pictures for destiny, drawn by code. Tabs of other features use some of them, too. */
 import { type Column, choice, is, numbered, type Pictures } from '../looks';
 
 export const pictures: Pictures = {
@@ -14,7 +14,7 @@ export const pictures: Pictures = {
     night: is('scene', 658, 96, 'night'),
     tmsd_15_1: is('scene', 670, 620, 'garden'),
     tmsd_16: is('scene', 670, 620, 'night'),
-    // Three who were destined, side by side.
+    // The three suits of destiny, which are shown side by side.
     ...numbered('whole_', 3, (n) => is('suit', 200, 496, `suit_${[124, 121, 131][Number(n) - 1]}`)),
   },
 };

@@ -1,4 +1,4 @@
-/** What is painted for spending diamonds. */
+/** Placeholder picture for the diamond spending rewards, drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = { 'single/diamondConsume': { spending: is('contest', 710, 240, '千金散尽') } };

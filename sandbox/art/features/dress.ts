@@ -1,4 +1,4 @@
-/** What is painted for garments, suits and the dress-up screen. */
+/** Placeholder pictures for clothes, suits and the wardrobe, drawn by code. */
 import { type Column, type Composed, is, lastNumber, type Pictures, type Rule, smallButton, tag, word } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for the egg machine. */
+/** Placeholder picture for the egg machine, drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

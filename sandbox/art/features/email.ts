@@ -1,4 +1,4 @@
-/** What is painted for mail. */
+/** Placeholder pictures for mail, drawn by code. */
 import { item, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for gifts for entering the game. */
+/** Placeholder pictures for the welcome gifts, drawn by code. */
 import { type Pictures, tag, word } from '../looks';
 
 export const pictures: Pictures = {

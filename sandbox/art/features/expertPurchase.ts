@@ -1,4 +1,4 @@
-/** What is painted for the experts' packs, and the round grounds that their goods lie on. */
+/** Placeholder pictures for the expert packs, drawn by code: posters, and round backgrounds for items. */
 import { is, numbered, type Pictures } from '../looks';
 
 const posters = ['room:织造行家:designs', 'harbour:车马行家:vehicle', 'city:识人行家:guild'];

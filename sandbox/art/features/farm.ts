@@ -1,7 +1,7 @@
-/** What is painted for the farm. */
+/** Placeholder pictures for the farm, drawn by code. */
 import { is, item, type Pictures, sign } from '../looks';
 
-/** As it stands, and while its list is open. */
+/** Icons of a button that opens a list. The one with "_1" in its name is shown while the list is open. */
 const tool = (name: string, thing: string) => ({
   [name]: is('feature', 96, 96, thing),
   [`${name}_1`]: is('emblem', 96, 96, thing),

@@ -1,4 +1,4 @@
-/** What is painted for the fashion competition. */
+/** Placeholder pictures for the fashion competition, drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

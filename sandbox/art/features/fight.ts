@@ -1,4 +1,4 @@
-/** What is painted for battles. */
+/** Placeholder pictures for battles, drawn by code. */
 import { type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for the first charge. */
+/** Placeholder pictures for the first-payment packs, drawn by code. */
 import { praisedSuit, praisedTalents } from '../../tables/support/firstOffer';
 import { is, type Pictures } from '../looks';
 

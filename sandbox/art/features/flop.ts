@@ -1,4 +1,4 @@
-/** What is painted for the card flip. */
+/** Placeholder picture that advertises the card flip, drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for friends. */
+/** Placeholder pictures for friends, drawn by code. */
 import { is, item, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for functions that are still to come. */
+/** Placeholder pictures for the feature preview and for newly opened features, drawn by code. */
 import type { FunctionOpenRef } from '../../../src/core/config/FunctionOpenRefMgr';
 import { table } from '../../tables';
 import { type Column, type Composed, is, type Pictures } from '../looks';
@@ -32,7 +32,7 @@ export const pictures: Pictures = {
 
 export const columns: readonly Column[] = [['FunctionForeshowRef', 'pic', 'ui/system/icon/*.png']];
 
-/** The dialog that presents a function shows its icon, larger than the city does. */
+/** Features that a dialog presents when they open. The dialog's icons are larger than those on the city screen. */
 const presented = table<FunctionOpenRef>('FunctionOpenRef').filter(({ dialog }) => dialog);
 
 export const composed: Composed = { 'ui/system/icon/*.png': presented.map(({ icon, icon2 }) => icon || icon2) };

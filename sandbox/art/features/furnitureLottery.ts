@@ -1,4 +1,4 @@
-/** What is painted for the furniture lottery. */
+/** Placeholder pictures for the furniture draw, drawn by code. */
 import { type Composed, is, type Pictures, type Rule } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for the glazed pagoda. */
+/** Placeholder pictures for the glazed pagoda, drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

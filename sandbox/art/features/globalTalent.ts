@@ -1,4 +1,4 @@
-/** What is painted for talents of other cities. */
+/** Placeholder pictures for the famous talents, drawn by code. */
 import { type Composed, is, item, lastNumber, type Pictures, type Rule, sign, star } from '../looks';
 
 export const pictures: Pictures = {

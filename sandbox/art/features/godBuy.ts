@@ -1,4 +1,4 @@
-/** What is painted for gods who are sold. */
+/** Placeholder picture for the god packs, drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = { 'single/godBuy': { bg: is('scene', 630, 600, 'night') } };

@@ -1,4 +1,4 @@
-/** What is painted for growth funds. */
+/** Placeholder pictures for the growth fund, drawn by code. */
 import { is, item, type Pictures, tag, word } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for guilds: posts, badges, gifts for the building, the night tour, the feast, and calls in the street. */
+/** Placeholder pictures for guilds, drawn by code: buildings, emblems, donations, night tour, feast and promotion. */
 import {
   type Column,
   type Composed,
@@ -16,13 +16,13 @@ import {
 export const pictures: Pictures = {
   'ui/guild': {
     ...numbered('sh_1_', 3, (n) => is('medal', 64, 64, n)),
-    // Behind the heads of the first three.
+    // Medallions behind the portraits of the players with the ranks 1 to 3.
     ...numbered('sh_8_', 3, (n) => is('medallion', 120, 120, `${n}:`)),
     sh_tb_01: item('印章', 60),
     sh_tb_02: item('令牌', 60),
     sh_tb_03: item('冠', 60),
     sh_tb_04: sign('cross', 60),
-    // The houses around the guild's yard, by the sign over their doors.
+    // Buildings on the guild's main screen. The text is on the sign above the door.
     house_build: is('building', 300, 310, '营造司'),
     house_skill: is('building', 300, 310, '百工坊'),
     house_trial: is('building', 300, 310, '试炼塔'),
@@ -31,7 +31,7 @@ export const pictures: Pictures = {
     house_street: is('building', 300, 310, '长街'),
     house_bargain: is('building', 300, 310, '砍价'),
     house_war: is('building', 300, 310, '争锋'),
-    // Who comes with goods that all bargain for.
+    // Merchant who sells the pack of the guild discount.
     seller: is('bust', 300, 330),
     txt_shfb_01: tag('grey', 150, 40),
     txt_shfb_02: tag('red', 150, 40),
@@ -45,7 +45,7 @@ export const pictures: Pictures = {
     commerce_e: word('grey:E', 80, 80),
     commerce_f: word('grey:F', 80, 80),
   },
-  // The feast: lanterns over the court, a carpet, a screen and the hosts' seat; then tables before and after they are laid.
+  // Guild feast: decorations, tables before and after they are laid, and rockets.
   'single/guildFeast': {
     hzy_01: is('item', 300, 300, 'lanterns'),
     hzy_02: is('item', 300, 300, 'stage'),
@@ -68,7 +68,7 @@ export const pictures: Pictures = {
   'ui/guildName': numbered('assemble_img_textbottom_0', 5, () => tag('red', 240, 56)),
 };
 
-/** A thing of each shop's trade, and of each country. */
+/** Things on the icons of the guild's skills: for donations, for each kind of shop, and for each country. */
 const skills: Record<string, string> = {
   skill1: '木锤',
   ...Object.fromEntries(
@@ -80,7 +80,7 @@ const skills: Record<string, string> = {
 export const rules: readonly Rule[] = [
   [/^icon\/guild\/skill/, (name) => item(skills[/skill\d+/.exec(name)?.[0] ?? ''] ?? '令牌', 96)],
   [/^icon\/guild\//, (name) => is('guildBadge', 104, 104, /\d+/.exec(name)?.[0] ?? '1')],
-  // Streets where a guild is praised.
+  // Backgrounds for the guild promotion.
   [/^ui\/guildPublicity\//, () => is('scene', 630, 350)],
 ];
 

@@ -1,4 +1,4 @@
-/** What is painted for the house elite. */
+/** Placeholder pictures for the club for paying players, drawn by code. */
 import { choice, is, item, numbered, type Pictures, sign } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for identities and the way from one to the next. */
+/** Names of the animations that play when the player gets a better merchant rank. */
 import type { Composed } from '../looks';
 
 export const composed: Composed = { 'effect/identityGradingPromote/sjsf_*.sk': [1, 2, 3] };

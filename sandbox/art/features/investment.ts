@@ -1,11 +1,11 @@
-/** What is painted for investments and their weather. */
+/** Placeholder pictures for product development, drawn by code, and for the weather in the guild war. */
 import { InvestmentOrderRef, InvestmentRef, InvestmentStepRef } from '../../tables/investment';
 import { type Composed, is, item, numbered, type Pictures, type Rule, tag } from '../looks';
 
 export const pictures: Pictures = {
   'ui/item': { 100014: item('研制次数', 96) },
   'ui/investment': {
-    // Behind products, by their quality.
+    // Backgrounds of products by quality.
     ...numbered('iconbg_yz_0', 5, (order) => is('cell', 140, 140, order)),
     txt_yz_f: tag('green:凡品', 68, 34),
     txt_yz_p: tag('blue:普通', 68, 34),
@@ -18,7 +18,7 @@ export const pictures: Pictures = {
     yf_29_1: tag('red:额外', 64, 30),
     yf_29_2: tag('purple:额外', 64, 30),
   },
-  // At both sides of a story, the finest first.
+  // Coloured strips that show the quality of something, the best quality first.
   'ui/noCompress/common': Object.fromEntries(
     ['red', 'orange', 'purple', 'blue', 'green'].map((color, index) => [
       `giantshop_img_quality_0${index}`,

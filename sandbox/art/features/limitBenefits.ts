@@ -1,4 +1,4 @@
-/** What is painted for the limited benefits. */
+/** Placeholder pictures for the benefit packs, drawn by code. */
 import { is, item, type Pictures, tag } from '../looks';
 
 export const pictures: Pictures = {

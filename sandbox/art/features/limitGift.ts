@@ -1,4 +1,4 @@
-/** What is painted for offers that stand on a wheel. */
+/** Placeholder pictures for the triggered packs, drawn by code. */
 import { is, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {

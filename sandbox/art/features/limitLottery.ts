@@ -1,4 +1,4 @@
-/** What is painted for the magpies' tree. */
+/** Placeholder pictures for the magpie tree, drawn by code. */
 import { is, item, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {

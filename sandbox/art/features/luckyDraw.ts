@@ -1,4 +1,4 @@
-/** What is painted for the lucky draw and the wheels. */
+/** Placeholder pictures for the lucky draw and the prize wheels, drawn by code. */
 import { is, item, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for the main city: its tabs, news and walls. */
+/** Placeholder pictures for the main city, drawn by code, and for the space around the game on large screens. */
 import { type Composed, is, item, type Pictures, sign, tag } from '../looks';
 import { houses } from '../names';
 

@@ -1,4 +1,4 @@
-/** What is painted for the story: chapters, levels and their map. */
+/** Placeholder pictures for the story, drawn by code: chapters, stages and their map. */
 import { type Column, is, item, type Pictures, row, tag, word } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,9 +1,10 @@
-/** What is painted for the manor. */
+/** Placeholder pictures for the manor, drawn by code. */
 import { rooms } from '../../../src/model/manor/manorPlan';
 import { pieceBox } from '../../../src/model/manor/pieceBox';
 import { type FormName, forms, suits } from '../../tables/support/manorPieces';
 import { type Column, type Composed, choice, is, type Pictures, type Rule, row, sign, tag } from '../looks';
 
+/** Types of furniture, each with the piece that its icon shows. */
 const kinds = {
   11: 'floor_mo',
   12: 'wall_tang',
@@ -46,7 +47,7 @@ export const pictures: Pictures = {
     ready: tag('red:可激活', 100, 36),
     first: tag('gold:初次制作', 150, 40),
     ...Object.fromEntries([1, 2, 3, 4].map((who) => [`zy_ly_0${who + 5}`, is('head', 96, 96, `soulmate${who}`)])),
-    // Kinds of furniture, each by a piece of it.
+    // Icons of the types of furniture.
     ...Object.fromEntries(
       Object.entries(kinds).flatMap(([type, look]) => [
         [`type_${type}`, is('manorIcon', 64, 64, look)],
@@ -70,7 +71,7 @@ export const rules: readonly Rule[] = [
   [/^single\/manor\/mask_/, (name) => is('manorMask', 1060, 880, name.slice('mask_'.length))],
   [/^single\/manor\/area_/, (name) => is('manorArea', 560, 300, name.slice('area_'.length))],
   [/^single\/manor\/litter_/, (name) => is('manorLitter', 80, 56, name.slice('litter_'.length))],
-  // The sample layouts, by the ids of their rows.
+  // Pictures of sample layouts. The number in the name is the furniture suit's id, then two digits for the room.
   [
     /^single\/manor\/room_/,
     (name) => {
@@ -91,7 +92,7 @@ export const columns: readonly Column[] = [
   ['FurnitureSuitRef', 'icon', 'single/manor/*.png'],
 ];
 
-/** A wall's row names all its shapes in one field. */
+/** Pictures of the other wall shapes. `columns` can't find them, because a data row names all of them in one field. */
 const shapes = suits.flatMap(({ key }) =>
   ['low', 'lowDoor1', 'lowDoor2', 'highDoor1', 'highDoor2'].map((shape) => `wall_${key}_${shape}`),
 );

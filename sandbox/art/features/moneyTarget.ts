@@ -1,4 +1,4 @@
-/** What is painted for targets for earning money. */
+/** Placeholder pictures for the income goals, drawn by code. */
 import { is, numbered, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for the month cards: each has a figure that offers it. */
+/** Placeholder pictures for the monthly cards, drawn by code: each card is offered by a different character. */
 import { is, numbered, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

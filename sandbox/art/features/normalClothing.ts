@@ -1,4 +1,4 @@
-/** What is painted for the clothing activities. */
+/** Placeholder pictures for the clothing activities, drawn by code. */
 import { is, numbered, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {
@@ -8,7 +8,7 @@ export const pictures: Pictures = {
     shop: is('feature', 88, 88, 'shop'),
     gift: is('feature', 88, 88, 'gift'),
     use: is('feature', 88, 88, 'letter+blossom'),
-    // By the piece's quality, counted from the plainest.
+    // Frames around garments. The number in the name is the garment's quality minus 1.
     ...numbered('fzhdtymb_07_0', 6, (n) => is('cell', 112, 112, String(Number(n) + 1))),
     title_guyu: word('谷雨采新', 300, 64),
     title_bailu: word('白露重逢', 300, 64),

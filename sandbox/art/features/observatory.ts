@@ -1,4 +1,4 @@
-/** What is painted for the observatory. Each of its eight themes has a folder: `observatory3` holds the third's pictures. */
+/** Placeholder pictures for the observatory, drawn by code. Each theme has its own folder, such as `observatory3`. */
 import { skies } from '../../tables/support/skies';
 import type { Picture } from '../catalogue';
 import { type Composed, is, type Rule } from '../looks';
@@ -9,7 +9,7 @@ const entry = (name: string) => (theme: string) => is('observatoryEntry', 108, 1
 const panel = (theme: string) => is('observatoryPanel', 90, 90, theme, { grid: '28,28,28,28' });
 const title = (words: string) => (theme: string) => is('observatoryTitle', 360, 84, `${theme} ${words}`);
 
-/** For a theme's number: below "ui/", and below "single/". */
+/** Pictures below `ui/`, by file name. Each function gets the number of a theme. */
 const small: ByTheme = {
   'gxl_img_02.png': (theme) => is('observatoryStage', 124, 124, `${theme} story`),
   'gxl_img_02_1.png': (theme) => is('observatoryStage', 124, 124, `${theme} story locked`),
@@ -31,6 +31,7 @@ const small: ByTheme = {
   'shop_title.png': title('星芒坊'),
   'gift_title.png': title('观星礼'),
 };
+/** Pictures below `single/`, by file name. Each function gets the number of a theme. */
 const large: ByTheme = {
   'gxl_bg_01.jpg': (theme) => is('observatorySky', 750, 1624, theme),
   'gxl_bg_01_1.png': (theme) => is('observatoryRing', 600, 600, theme),
@@ -43,7 +44,7 @@ const themes = skies.map(({ type }) => type);
 const pathsIn = (folder: string, pictures: ByTheme) =>
   Object.fromEntries(Object.keys(pictures).map((file) => [`${folder}/observatory*/${file}`, themes]));
 
-/** Layouts name the pictures without a theme. */
+/** Paths of the pictures for all themes. They are listed here because layouts name only the folder `observatory`. */
 export const composed: Composed = { ...pathsIn('ui', small), ...pathsIn('single', large) };
 
 export const rules: readonly Rule[] = [

@@ -1,4 +1,4 @@
-/** What is painted for the one-yuan gift. */
+/** Placeholder pictures for the one-yuan gifts, drawn by code. */
 import { is, type Pictures } from '../looks';
 
 const grid = '24,24,24,24';

@@ -1,4 +1,4 @@
-/** What is painted for partners. */
+/** Placeholder picture for the partner app, drawn by code. */
 import { item, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

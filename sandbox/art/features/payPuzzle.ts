@@ -1,4 +1,4 @@
-/** What is painted for the puzzle of payments: its pictures, and what covers their pieces. */
+/** Placeholder pictures for the payment puzzle, drawn by code: the puzzles, and the covers of their pieces. */
 import { is, numbered, type Pictures, sign } from '../looks';
 
 export const pictures: Pictures = {

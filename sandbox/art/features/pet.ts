@@ -1,4 +1,4 @@
-/** What is painted for pets, their eggs and nest. */
+/** Placeholder pictures for pets, their eggs and their nest, drawn by code. */
 import { type Column, is, type Rule } from '../looks';
 
 export const rules: readonly Rule[] = [

@@ -1,13 +1,12 @@
-/** What is painted for what players do to each other in the chat. */
+/** Placeholder pictures for the pranks that players play on each other in the chat, drawn by code. */
 import { is, numbered, type Pictures, tag } from '../looks';
 
 const bubble = (look: string) => is('prankBubble', 96, 80, look, { grid: '36,28,24,28' });
 
 export const pictures: Pictures = {
-  // What players do to each other in the chat.
   'ui/interaction': {
     ...numbered('face', 4, (n) => is('pet', 120, 120, ['pet_03', 'pet_08', 'pet_01', 'pet_02'][Number(n) - 1])),
-    // What each of them takes.
+    // Icon for each kind of prank.
     ...numbered('trick', 4, (n) => is('item', 80, 80, ['mask', 'plaque', 'inkstone', 'wine'][Number(n) - 1])),
     board1: tag('red:欠我一顿饭', 170, 44),
     board2: tag('green:街坊一枝花', 170, 44),

@@ -1,4 +1,4 @@
-/** What is painted for the privilege cards. */
+/** Placeholder picture for the privilege cards, drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

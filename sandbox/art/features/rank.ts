@@ -1,4 +1,4 @@
-/** What is painted for ranks and their medals. */
+/** Placeholder pictures for the leaderboards, drawn by code. */
 import { type Composed, choice, is, lastNumber, type Pictures, type Rule, row } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for contests. */
+/** Placeholder pictures for the ranking contests, drawn by code. */
 import { contestNames } from '../../tables/support/contestNames';
 import { is, item, type Pictures } from '../looks';
 

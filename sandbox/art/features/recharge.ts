@@ -1,4 +1,4 @@
-/** What is painted for paying. */
+/** Placeholder pictures for top-ups, payment rewards and limited packs, drawn by code. */
 import { type Composed, is, item, lastNumber, type Pictures, type Rule, tag, word } from '../looks';
 
 export const pictures: Pictures = {
@@ -22,7 +22,7 @@ export const pictures: Pictures = {
 };
 
 export const rules: readonly Rule[] = [
-  // The dearer, the higher the heap.
+  // Heaps of diamonds or soul jade. The heap is larger if the price is higher.
   [
     /^ui\/recharge\/(diamond|jade)\d/,
     (name) => is('riches', 150, 150, `${name.startsWith('jade') ? 'jade' : 'gem'} ${lastNumber(name)}`),

@@ -1,4 +1,4 @@
-/** What is painted for the egg machine for payments. */
+/** Placeholder pictures for the payment multiplier, drawn by code. */
 import { is, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {

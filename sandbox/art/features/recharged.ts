@@ -1,4 +1,4 @@
-/** What is painted for gifts around a recharge. */
+/** Placeholder pictures for the newcomer pack and the scratch gift, drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

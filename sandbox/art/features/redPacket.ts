@@ -1,4 +1,4 @@
-/** What is painted for red packets. */
+/** Placeholder pictures for red packets, drawn by code. */
 import { button, is, item, type Pictures, smallButton, tag, word } from '../looks';
 
 const packetRow = (look: string) => is('packetRow', 120, 100, look, { grid: '30,30,30,30' });
@@ -19,7 +19,7 @@ export const pictures: Pictures = {
     hb_img_27: tag('purple', 240, 72),
     best: tag('gold:最佳', 90, 38),
     ready: tag('red:可发', 90, 40),
-    // Why there is nothing left to take.
+    // Stamps on red packets that the player can't open any more: already opened, empty, and expired.
     ...Object.fromEntries(
       ['已抢到', '已抢完', '已过期'].map((text, state) => [`state_${state}`, is('seal', 110, 110, text)]),
     ),

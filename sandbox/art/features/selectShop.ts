@@ -1,4 +1,4 @@
-/** What is painted for packs of her own choice: a name and a sign for each tier. */
+/** Placeholder pictures for the custom packs, drawn by code. */
 import { item, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {

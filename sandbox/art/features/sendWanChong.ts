@@ -1,4 +1,4 @@
-/** What is painted for the gift of ten thousand draws. */
+/** Placeholder pictures for the pet egg gifts, drawn by code. */
 import { is, type Pictures, row } from '../looks';
 
 export const pictures: Pictures = {

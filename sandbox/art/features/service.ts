@@ -1,7 +1,7 @@
-/** What is painted for customer service. */
+/** Placeholder picture for customer service, drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {
-  // Asked for by its whole address, it has to be too large for an atlas.
+  // Don't make this picture small: small pictures are packed into an atlas, but this one needs its own URL.
   'ui/service': { code: is('qrCode', 440, 440) },
 };

@@ -1,4 +1,4 @@
-/** What is painted for signing in on seven days. */
+/** Placeholder pictures for the seven-day sign-in, drawn by code. */
 import { SevenSignRef } from '../../tables/welfare';
 import { is, numbered, type Pictures, row, word } from '../looks';
 
@@ -7,7 +7,7 @@ export const pictures: Pictures = {
     qrqd_2: row('on'),
     qrqd_2_1: row(),
     feast: is('festival', 214, 188),
-    // Who comes on the seventh day.
+    // Talent that the player gets on the seventh day.
     guest: is('gathering', 214, 188, `garden:${SevenSignRef[6].icon}`),
     ...numbered('qrqd_z_', 7, (n) => word(`第${' 一二三四五六七'[Number(n)]}天`, 130, 48)),
   },

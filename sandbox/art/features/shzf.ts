@@ -1,4 +1,4 @@
-/** What is painted for the hub of offers: a banner and a sign for each tab. */
+/** Placeholder pictures for the fortune festival, drawn by code: each tab has a banner and an icon. */
 import { is, type Pictures } from '../looks';
 
 const tabs = [

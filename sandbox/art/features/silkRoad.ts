@@ -1,4 +1,4 @@
-/** What is painted for the silk road. */
+/** Placeholder pictures for the silk road, drawn by code. */
 import { type Column, type Composed, is, numbered, type Pictures, type Rule, sign } from '../looks';
 
 export const pictures: Pictures = {
@@ -20,7 +20,7 @@ export const pictures: Pictures = {
     shop: is('feature', 88, 88, 'shop+camel'),
     price: is('feature', 88, 88, 'scales'),
     auto: is('feature', 88, 88, 'camel+energy'),
-    // What waits on the road: a fork, somebody who needs help, a pedlar, a gambler.
+    // Events on the road: a fork, a person who needs help, a pedlar and a dice game.
     event1: is('feature', 96, 96, 'compass'),
     event2: is('feature', 96, 96, 'candidate'),
     event3: is('feature', 96, 96, 'parcel'),

@@ -1,4 +1,4 @@
-/** What is painted for the sky gift. */
+/** Placeholder picture for the sky gift, drawn by code. */
 import { item, type Pictures } from '../looks';
 
 export const pictures: Pictures = { 'ui/skyGift': { lantern: item('天灯', 420) } };

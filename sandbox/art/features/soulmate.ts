@@ -1,4 +1,4 @@
-/** What is painted for companions: meetings, robes, skills. */
+/** Placeholder pictures for soulmates, drawn by code. */
 import { type Column, is, type Pictures, type Rule, smallButton } from '../looks';
 
 export const pictures: Pictures = {
@@ -21,7 +21,7 @@ export const pictures: Pictures = {
     fontui_soulmate_icon_01: is('feature', 96, 96, '罗裙'),
     fontui_soulmate_icon_02: is('feature', 96, 96, '团扇'),
     fontui_soulmate_icon_03: is('feature', 96, 96, '礼盒'),
-    // The page that is open.
+    // Icons of the tabs while they are selected.
     fontui_soulmate_icon_01_1: is('feature', 112, 112, '罗裙'),
     fontui_soulmate_icon_02_1: is('feature', 112, 112, '团扇'),
     fontui_soulmate_icon_03_1: is('feature', 112, 112, '礼盒'),

@@ -1,4 +1,4 @@
-/** What is painted for the spokesman's hall, powers and red packets. */
+/** Placeholder pictures for the spokesman, drawn by code. */
 import { type Column, is, item, type Pictures, sign, tag } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,15 +1,15 @@
-/** What is painted for the streets of stalls, at home and across servers. */
+/** Placeholder pictures for stalls and for the cross-server market, drawn by code. */
 import { type Column, type Composed, is, type Pictures, type Rule, row } from '../looks';
 
 const plate = (grade: string) => is('namePlate', 190, 52, grade, { grid: '20,44,20,44' });
 const seats = (grade: string) => is('namePlate', 110, 36, `${grade} seats`, { grid: '14,20,14,20' });
-/** With room for a number, and without. */
+/** Returns both pictures of a flag for the cross-server market: with space for a number, and without. */
 const flags = (kind: string) => ({
   [`kfbt_03_${kind}`]: is('flagBadge', 74, 44, kind),
   [`kfbt_04_${kind}`]: is('flagBadge', 48, 44, kind),
 });
 
-/** The town's streets, from the poorest to the finest. */
+/** Backgrounds of the streets with stalls. The best street is the last one. */
 const streets = ['street1', 'blossomSquare', 'quay', 'eveningSquare', 'street3', 'nightSquare'];
 
 export const pictures: Pictures = {
@@ -18,14 +18,14 @@ export const pictures: Pictures = {
       streets.map((look, index) => [`stall_street_${index + 1}.jpg`, is('scene', 750, 1624, look)]),
     ),
     'stall_market.jpg': is('scene', 750, 1624, 'city'),
-    // Where all the market's stalls stand.
+    // Background of the screen with all stalls of the cross-server market.
     'stall_square.jpg': is('scene', 750, 1624, 'square'),
   },
   'single/activityPump': { ad_ntsq_bg_01: is('poster', 616, 800, 'night:南唐商圈:booth+lanterns+gift:去摆摊') },
   'ui/stall': {
     area_1: is('scene', 710, 322, 'city'),
     area_99: is('scene', 710, 322, 'night'),
-    // Cards below a stall: of somebody in a guild, and one's own.
+    // Cards below stalls: for a player who is in a guild, and for the player's own stall.
     bt_01: row(),
     bt_03: row('on'),
     bt_02_1: plate('1'),
@@ -44,7 +44,7 @@ export const pictures: Pictures = {
 };
 
 export const rules: readonly Rule[] = [
-  // Each number has a trade of its own.
+  // The number in the name decides what the stall sells.
   [/^(ui|single)\/stall\//, (name) => is('stall', 240, 206, /\d+/.exec(name)?.[0] ?? '0')],
 ];
 

@@ -1,4 +1,4 @@
-/** What is painted for the reward of a day's recharge. */
+/** Placeholder pictures for the daily payment goal, drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for the show of suits. */
+/** Placeholder pictures for the suit show, drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for the factory. */
+/** Placeholder pictures for the factories, drawn by code. */
 import { type Composed, is, type Pictures, type Rule, tag } from '../looks';
 
 export const pictures: Pictures = {
@@ -14,7 +14,7 @@ export const pictures: Pictures = {
 };
 
 export const rules: readonly Rule[] = [
-  // Rivals walk past with their goods.
+  // Animation of a rival who walks past with goods.
   [/^effect\/superFactory\/superFactoryPlayer\/\d+\.png$/, (name) => is('porter', 200, 190, name)],
 ];
 

@@ -1,4 +1,4 @@
-/** What is painted for tasks. */
+/** Placeholder pictures for tasks, drawn by code. */
 import { item, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,12 +1,12 @@
-/** What is painted for the temple of the five gods. */
+/** Placeholder pictures for the temple, drawn by code. */
 import { type Column, is, numbered, type Pictures, type Rule } from '../looks';
 import { statueSize } from '../painters/gods';
 
 const numberIn = (name: string) => /\d+/.exec(name)?.[0] ?? '1';
 
 /**
- * A statue's pictures have one size and lie on each other: `god<1-5>_body`, `_shawl`, `_head`, `_ornament`, `_right` and
- * `_left`, whatever follows. Its temple has `part<1-6>` and `part<1-6>_off`, its shrine in the town is `shrine<1-5>`.
+ * Statues consist of several pictures, such as `god1_body` and `god1_head`. All have one size and lie on each other.
+ * The six parts of a temple are `part1` to `part6`, or `part1_off` while a part is missing.
  */
 export const rules: readonly Rule[] = [
   [
@@ -34,7 +34,7 @@ export const columns: readonly Column[] = [
 export const pictures: Pictures = {
   'ui/bg': { 'temple.jpg': is('scene', 750, 1624, 'night') },
   'ui/temple': {
-    // Plates of grades; the first is that of a god who isn't there yet.
+    // Plates with the gods' grades. The first plate is for a god that isn't unlocked yet.
     ...numbered('wlcs_tilte_0', 7, (grade) => is('gradePlate', 190, 84, grade)),
     wlcs_btn_01: is('round', 96, 96, 'plus'),
     wlcs_btn_02: is('sign', 96, 96, 'lock'),

@@ -1,9 +1,12 @@
-/** What is painted for auditions, plays and fame, and for the city's spokesman. */
+/** Placeholder pictures for the star tower's theatre plays and fame levels, and for the spokesman, drawn by code. */
 import { is, type Pictures, type Rule } from '../looks';
 
 const numberIn = (name: string) => /\d+/.exec(name)?.[0] ?? '1';
 
-/** Posters of plays have a number each; of fame's levels, `plate<n>` is for one line, `plate<n>_2` for two, `mark<n>` the sign. */
+/**
+ * Each play has a poster. Each fame level has a plate for one line of text, one for two lines (`_2`), and a sign
+ * (`mark`).
+ */
 export const rules: readonly Rule[] = [
   [/^ui\/buildingNewStar\/poster/, (name) => is('playPoster', 320, 440, numberIn(name))],
   [/^ui\/buildingStar\/mark/, (name) => is('fameMark', 80, 80, numberIn(name))],

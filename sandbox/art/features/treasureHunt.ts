@@ -1,4 +1,4 @@
-/** What is painted for the treasure hunt. */
+/** Placeholder pictures for the treasure hunt, drawn by code. */
 import { is, item, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for vehicles and their parts. */
+/** Placeholder pictures for vehicles and their parts, drawn by code. */
 import { type Column, type Composed, is, type Pictures, type Rule } from '../looks';
 
 export const pictures: Pictures = {
@@ -7,7 +7,7 @@ export const pictures: Pictures = {
     icon_mw_02: is('vehiclePart', 56, 56, 'axle'),
     icon_mw_03: is('vehiclePart', 56, 56, 'frame'),
     icon_mw_04: is('vehiclePart', 56, 56, 'wheel'),
-    // Cards, badges and inscriptions, each by its order.
+    // Cards, medals and backgrounds of inscriptions, for each quality.
     ...Object.fromEntries(
       [1, 2, 3, 4, 5, 6].flatMap((order) => [
         [`chm_img_${22 - order}`, is('card', 216, 316, String(order))],

@@ -1,4 +1,4 @@
-/** What is painted for VIP levels and their privileges. */
+/** Placeholder pictures for VIP levels, drawn by code. */
 import { type Column, choice, type Pictures, row } from '../looks';
 
 export const pictures: Pictures = {

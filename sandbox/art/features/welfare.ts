@@ -1,4 +1,4 @@
-/** What is painted for the welfare hub. */
+/** Placeholder pictures for the rewards screen, drawn by code. */
 import { is, item, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for the wish tree. */
+/** Placeholder pictures for the wish tree, drawn by code. */
 import { type Composed, is, item, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {

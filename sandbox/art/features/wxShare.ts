@@ -1,4 +1,4 @@
-/** What is painted for sharing on hosts. */
+/** Placeholder pictures for sharing the game, drawn by code. */
 import { type Pictures, row } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for packs whose price comes back. */
+/** Placeholder pictures for the refunded packs, drawn by code. */
 import { choice, is, type Pictures, word } from '../looks';
 
 const packs = [

@@ -1,4 +1,4 @@
-/** What is painted for the tasks for treasure. */
+/** Placeholder picture for the treasure tasks, drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** What is painted for the zodiac. */
+/** Placeholder pictures for the zodiac, drawn by code. */
 import { type Column, choice, is, lastNumber, numbered, type Pictures, type Rule, word } from '../looks';
 
 export const pictures: Pictures = {

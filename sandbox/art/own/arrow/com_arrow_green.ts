@@ -1,7 +1,8 @@
-/** Prices that are higher here: an arrow upwards. */
+/** Draws the green arrow beside high prices on the silk road. It points up. */
 import { type Dye, jade } from '../../brush/palette';
 import { aside, down, fill, type Job, type Pen, stroke, svg } from '../../brush/pen';
 
+/** Draws an arrow that points up. `turn` rotates it, in radians. */
 export function trend(pen: Pen, { width, height }: Job, { deep, base, light }: Dye, turn = 0) {
   aside(pen, () => {
     pen.translate(width / 2, height / 2);

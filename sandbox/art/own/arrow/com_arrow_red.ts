@@ -1,4 +1,4 @@
-/** Prices that are lower here: an arrow downwards. */
+/** Draws the red arrow beside low prices on the silk road. It points down. */
 import { dyes } from '../../brush/palette';
 import type { Job, Pen } from '../../brush/pen';
 import { trend } from './com_arrow_green';

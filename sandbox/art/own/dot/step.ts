@@ -1,4 +1,4 @@
-/** A print in the sand: many of them are a road. */
+/** Draws one of the many dots that form the roads on the silk road's map. */
 import { disc, fill, type Painter, stroke } from '../../brush/pen';
 
 export const draw: Painter = (pen, { width, height }) => {

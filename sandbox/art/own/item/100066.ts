@@ -1,4 +1,4 @@
-/** The coins of the silk road, with the camel that earned them. */
+/** Draws the icon of the silk road's currency: coins with a camel on them. */
 import { gold, lacquer } from '../../brush/palette';
 import { aside, disc, fill, goldDown, type Painter, stroke } from '../../brush/pen';
 import { things as street } from '../../painters/things/street';

@@ -1,4 +1,4 @@
-/** A lacquered bowl, turned over: what lies beneath is anybody's guess. */
+/** Draws the upturned bowl that hides the dice in the silk road's dice game. */
 import { cloud } from '../../brush/ornaments';
 import { gold, lacquer } from '../../brush/palette';
 import { across, cast, disc, faded, fill, goldDown, type Painter, stroke, svg } from '../../brush/pen';

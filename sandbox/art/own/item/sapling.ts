@@ -1,4 +1,4 @@
-/** A young tree with its roots in a cloth, ready to be planted; each kind has leaves of its own. */
+/** Returns a painter for a young tree with a cloth around its roots. `count` is the number of pairs of leaves. */
 import { leaf } from '../../brush/ornaments';
 import type { Dye } from '../../brush/palette';
 import { down, fill, type Painter, stroke, svg } from '../../brush/pen';

@@ -1,4 +1,4 @@
-/** The plot that she has chosen. */
+/** Draws the plot of the farm that the player has selected. */
 import type { Job, Pen } from '../../brush/pen';
 import { plot } from './zy_nc_10_1';
 

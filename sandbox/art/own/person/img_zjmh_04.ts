@@ -1,3 +1,4 @@
+/** Draws soulmate 4 on the screen of the soulmate chapters. */
 import { companionFigure } from '../../painters/companions';
 
 export const figure = companionFigure('soulmate4');

@@ -1,4 +1,4 @@
-/** The arena: a stage of planks with a carpet, drums at its corners, flags, and the town that looks on. */
+/** Placeholder background for battles, drawn by code: a stage in front of a hall, with spectators, flags and drums. */
 import { blossom, cloud, lantern, ruyi } from '../../brush/ornaments';
 import { type Dye, dyes, gold, lacquer } from '../../brush/palette';
 import {
@@ -20,8 +20,9 @@ import type { Chance } from '../../brush/random';
 import { things as play } from '../../painters/things/play';
 
 const [WIDTH, HEIGHT] = [750, 1624];
-/** The stage's far and near edge, and how far it reaches to both sides there. */
+/** Distances from the top of the picture to the stage's far edge and to its near edge. */
 const [FAR, NEAR] = [600, 1240];
+/** Half of the stage's width at its far edge and at its near edge. */
 const [BACK, FRONT] = [262, 420];
 
 const skins = ['#fbdcc6', '#f6cfb4', '#e0a67e', '#fde3d6'];
@@ -125,7 +126,7 @@ function stage(pen: Pen) {
       ]);
       stroke(pen, '#7a4a2a66', 3);
     }
-    // A carpet, and a ring of gold where they meet.
+    // Round carpet with golden rings.
     disc(pen, middle, 930, 330, 226);
     fill(pen, round(pen, middle, 930, 330, ['#e0694a', lacquer.bright, lacquer.base]));
     for (const [radius, width] of [

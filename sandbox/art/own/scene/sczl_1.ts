@@ -1,4 +1,4 @@
-/** The land along the silk road, from the river's green banks over the steppe and the dunes to the snowy mountains. */
+/** Placeholder background for the silk road's map, drawn by code: mountains, desert, grassland and a river. */
 import { cloud, grain, leaf } from '../../brush/ornaments';
 import { amber, gold, jade, paper } from '../../brush/palette';
 import { aside, box, curve, disc, down, faded, fill, type Job, type Pen, round, stroke, svg } from '../../brush/pen';
@@ -6,7 +6,7 @@ import type { Chance } from '../../brush/random';
 
 const [WIDTH, HEIGHT] = [750, 1624];
 
-/** A ridge from edge to edge, filled down to where the next one stands before it. */
+/** Draws hills across the whole picture. `depth` is how far they are filled below the lowest of the points. */
 function ridge(pen: Pen, points: readonly (readonly [number, number])[], depth: number, colors: string[]) {
   const top = Math.min(...points.map(([, y]) => y));
   const bottom = Math.max(...points.map(([, y]) => y)) + depth;

@@ -1,4 +1,4 @@
-/** The farm: meadows before blue hills, a cottage, a fence, and a brook that waters the plots. */
+/** Placeholder background for the farm, drawn by code: hills, a cottage, a fence and a brook. */
 import { cloud, grain, leaf } from '../../brush/ornaments';
 import { jade, lacquer, paper } from '../../brush/palette';
 import { aside, box, curve, disc, down, faded, fill, type Job, type Pen, round, stroke, svg } from '../../brush/pen';
