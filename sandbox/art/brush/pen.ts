@@ -225,6 +225,6 @@ export function svg(pen: Pen, data: string) {
     else if (kind === 'L') pen.lineTo(...point());
     else if (kind === 'Q') pen.quadraticCurveTo(...point(), ...point());
     else if (kind === 'C') pen.bezierCurveTo(...point(), ...point(), ...point());
-    else throw new Error(`no such line: ${command}`);
+    else throw new Error(`unknown SVG command: ${command}`);
   }
 }
