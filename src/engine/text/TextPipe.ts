@@ -9,17 +9,20 @@ import {
   extensions,
   GCManagedHash,
   getPo2TextureFromSource,
+  type Instruction,
   type InstructionSet,
   type Renderer,
   type Texture,
-  TexturePool,
 } from 'pixi.js';
 import { stage } from '../Stage';
 import { fontsVersion } from './fonts';
 import type { TextNode, TextPart } from './TextNode';
+import { returnTexture, TextSheet } from './TextSheet';
 
 interface Painted {
   texture: Texture;
+  /** Null if the texture is the text's own. */
+  sheet: TextSheet | null;
   users: number;
 }
 
@@ -37,6 +40,9 @@ class Quads {
   }
 }
 
+/** Stands among the draw calls before those that show texts of a new sheet. */
+const UPLOAD = { renderPipeId: 'textLines' } as Instruction;
+
 type Drawn = TextNode & { _gpuData: Record<number, Quads | null> };
 
 export class TextPipe {
@@ -46,6 +52,8 @@ export class TextPipe {
   };
 
   private readonly painted = new Map<string, Painted>();
+  /** Takes texts that are new on the stage. Texts that change get textures of their own. */
+  private sheet: TextSheet | null = null;
   private readonly texts: GCManagedHash<any>;
 
   constructor(private readonly renderer: Renderer) {
@@ -82,9 +90,17 @@ export class TextPipe {
   }
 
   addRenderable(text: Drawn, instructions: InstructionSet) {
-    const drawn = text._gpuData[this.renderer.uid] ?? this.start(text);
-    if (!this.isCurrent(text, drawn)) this.update(text, drawn);
+    const known = text._gpuData[this.renderer.uid];
+    const drawn = known ?? this.start(text);
+    if (!this.isCurrent(text, drawn)) this.update(text, drawn, !known);
+    if (this.sheet?.isDirty && instructions.instructions[instructions.instructionSize - 1] !== UPLOAD)
+      instructions.add(UPLOAD);
     for (const quad of drawn.quads) this.renderer.renderPipes.batch.addToBatch(quad, instructions);
+  }
+
+  /** All texts of this frame are painted now. */
+  execute() {
+    this.sheet?.upload();
   }
 
   updateRenderable(text: Drawn) {
@@ -107,7 +123,7 @@ export class TextPipe {
     return Math.min(4, Math.max(0.5, this.renderer.resolution * Math.max(stage.scaleX, stage.scaleY)));
   }
 
-  private update(text: Drawn, drawn: Quads) {
+  private update(text: Drawn, drawn: Quads, isNew = false) {
     const sharpness = this.sharpness;
     const parts = text.parts();
     const old = drawn.keys;
@@ -122,7 +138,7 @@ export class TextPipe {
     this.release(alone);
     parts.forEach((part, index) => {
       drawn.quads[index] ??= this.quad(text);
-      this.show(drawn, drawn.quads[index], part, sharpness);
+      this.show(drawn, drawn.quads[index], part, sharpness, isNew);
     });
     drawn.quads.length = parts.length;
     this.release(old.filter((key) => !alone.includes(key)));
@@ -136,7 +152,7 @@ export class TextPipe {
     return quad;
   }
 
-  private show(drawn: Quads, quad: BatchableSprite, part: TextPart, sharpness: number) {
+  private show(drawn: Quads, quad: BatchableSprite, part: TextPart, sharpness: number, isNew: boolean) {
     const { x, y } = part;
     if (part.texture) {
       const { orig, trim } = part.texture;
@@ -150,13 +166,13 @@ export class TextPipe {
     }
     const key = keyOf(part, sharpness);
     drawn.keys.push(key);
-    quad.texture = this.take(key, part, sharpness);
+    quad.texture = this.take(key, part, sharpness, isNew);
     const { frame } = quad.texture;
     quad.bounds = new Bounds(x, y, x + frame.width / sharpness, y + frame.height / sharpness);
     quad.roundPixels = 1;
   }
 
-  private take(key: string, part: TextPart, sharpness: number): Texture {
+  private take(key: string, part: TextPart, sharpness: number, isNew: boolean): Texture {
     const known = this.painted.get(key);
     if (known) {
       known.users++;
@@ -164,16 +180,33 @@ export class TextPipe {
     }
     const width = Math.max(1, Math.ceil(part.width * sharpness));
     const height = Math.max(1, Math.ceil(part.height * sharpness));
+    const paint = (context: CanvasRenderingContext2D) => {
+      context.scale(sharpness, sharpness);
+      part.paint?.(context, sharpness);
+    };
+    const shared = isNew && TextSheet.fits(width, height) ? this.paintOnSheet(width, height, paint) : null;
+    const texture = shared ?? this.paintAlone(width, height, paint);
+    this.painted.set(key, { texture, sheet: shared && this.sheet, users: 1 });
+    return texture;
+  }
+
+  private paintOnSheet(...text: Parameters<TextSheet['paint']>): Texture | null {
+    const texture = this.sheet?.paint(...text);
+    if (texture) return texture;
+    this.sheet?.close();
+    this.sheet = new TextSheet(this.renderer);
+    return this.sheet.paint(...text);
+  }
+
+  private paintAlone(width: number, height: number, paint: (context: CanvasRenderingContext2D) => void): Texture {
     const pooled = CanvasPool.getOptimalCanvasAndContext(width, height);
     const context = pooled.context as CanvasRenderingContext2D;
     context.resetTransform();
     context.clearRect(0, 0, pooled.canvas.width, pooled.canvas.height);
-    context.scale(sharpness, sharpness);
-    part.paint?.(context, sharpness);
+    paint(context);
     const texture = getPo2TextureFromSource(pooled.canvas as HTMLCanvasElement, width, height, 1);
     this.renderer.texture.initSource(texture.source);
     CanvasPool.returnCanvasAndContext(pooled);
-    this.painted.set(key, { texture, users: 1 });
     return texture;
   }
 
@@ -182,9 +215,9 @@ export class TextPipe {
       const painted = this.painted.get(key);
       if (!painted || --painted.users > 0) continue;
       this.painted.delete(key);
-      const { texture } = painted;
-      Object.assign(texture.source, { resource: null, uploadMethodId: 'unknown', alphaMode: 'no-premultiply-alpha' });
-      TexturePool.returnTexture(texture);
+      const { texture, sheet } = painted;
+      if (sheet) sheet.release(texture);
+      else returnTexture(texture);
     }
   }
 

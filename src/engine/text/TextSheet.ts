@@ -1,0 +1,101 @@
+/** One canvas and one texture that many small texts share, so that a new screen's texts cost one upload. */
+import {
+  CanvasPool,
+  getPo2TextureFromSource,
+  Rectangle,
+  type Renderer,
+  Texture,
+  TexturePool,
+  type TextureSource,
+} from 'pixi.js';
+
+type Context = CanvasRenderingContext2D;
+
+const [WIDTH, HEIGHT] = [512, 256];
+/** Larger texts would leave too much of a sheet empty. */
+const [LARGEST_WIDTH, LARGEST_HEIGHT] = [WIDTH / 2, HEIGHT / 4];
+/** Pixels between two texts: smoothed edges take some colour from the pixel beside them. */
+const GAP = 2;
+
+export class TextSheet {
+  /** True if something was painted since the last upload. */
+  isDirty = false;
+  private readonly pooled = CanvasPool.getOptimalCanvasAndContext(WIDTH, HEIGHT);
+  private readonly whole: Texture;
+  private isOpen = true;
+  private users = 0;
+  private x = 0;
+  private y = 0;
+  private lineHeight = 0;
+
+  static fits(width: number, height: number) {
+    return width <= LARGEST_WIDTH && height <= LARGEST_HEIGHT;
+  }
+
+  constructor(renderer: Renderer) {
+    this.wipe();
+    this.whole = getPo2TextureFromSource(this.pooled.canvas as HTMLCanvasElement, WIDTH, HEIGHT, 1);
+    renderer.texture.initSource(this.whole.source);
+  }
+
+  /** Paints a text on a free part of the sheet; null if none is large enough. */
+  paint(width: number, height: number, paint: (context: Context) => void): Texture | null {
+    if (this.x + width > WIDTH) {
+      this.y += this.lineHeight + GAP;
+      this.x = this.lineHeight = 0;
+    }
+    if (this.y + height > HEIGHT) return null;
+    const { x, y } = this;
+    const context = this.pooled.context as Context;
+    context.save();
+    context.beginPath();
+    context.rect(x, y, width + 1, height + 1);
+    context.clip();
+    context.translate(x, y);
+    paint(context);
+    context.restore();
+    this.x += width + GAP;
+    this.lineHeight = Math.max(this.lineHeight, height);
+    this.users++;
+    this.isDirty = true;
+    return new Texture({ source: this.whole.source, frame: new Rectangle(x, y, width, height) });
+  }
+
+  upload() {
+    if (!this.isDirty) return;
+    this.isDirty = false;
+    this.whole.source.emit('update', this.whole.source as TextureSource);
+  }
+
+  /** Nothing more is painted: the canvas goes back at once, the texture with its last text. */
+  close() {
+    this.upload();
+    this.isOpen = false;
+    CanvasPool.returnCanvasAndContext(this.pooled);
+    if (!this.users) this.giveBack();
+  }
+
+  release(texture: Texture) {
+    texture.destroy();
+    if (--this.users > 0) return;
+    if (this.isOpen) this.wipe();
+    else this.giveBack();
+  }
+
+  private wipe() {
+    const { canvas, context } = this.pooled;
+    context.resetTransform();
+    context.clearRect(0, 0, canvas.width, canvas.height);
+    this.x = this.y = this.lineHeight = 0;
+  }
+
+  private giveBack() {
+    returnTexture(this.whole);
+  }
+}
+
+/** Returns a texture to the pool without the canvas that it was painted on. */
+export function returnTexture(texture: Texture) {
+  Object.assign(texture.source, { resource: null, uploadMethodId: 'unknown', alphaMode: 'no-premultiply-alpha' });
+  TexturePool.returnTexture(texture);
+}
