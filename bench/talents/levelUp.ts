@@ -19,15 +19,23 @@ const doubles = Array.from({ length: Math.max(...SIZES) }, (_, index) => ({
 }));
 people.push(...doubles);
 
-const { quickestOf } = await import('../support/inTurns');
+const { quickest, quickestOf } = await import('../support/inTurns');
 const { game } = await import('../../src/testing/game');
 const { Socket } = await import('../../src/engine/Socket');
 const { stage } = await import('../../src/engine');
+const { FightUtil } = await import('../../src/model/talent/FightUtil');
 const { TalentProxy } = await import('../../src/model/talent/TalentProxy');
 const { newTalent, staffOf } = await import('../../sandbox/game/talents');
 
 /** In milliseconds, for each size of the staff. */
 export const levelUps = () => quickestOf(TURNS, ...SIZES.map((size) => () => levelUp(size)));
+
+/** How many times as long as adding up the power of all talents once. */
+export async function againstPower() {
+  const time = await levelUp(Math.max(...SIZES));
+  const [once] = await quickest(ROUNDS, () => FightUtil.getTotalTalentPower());
+  return time / once;
+}
 
 async function levelUp(size: number) {
   const { player, server } = await game({ player: { level: 50, items: { [eItem.GOLD]: 1e9 } } });
