@@ -1,4 +1,7 @@
-/** The players' accounts of the stand-in back office, kept in a file where one is named; of a password only its hash. */
+/**
+ * Player accounts of the sandbox's operator backend. If a file is given, accounts are saved there, with hashes in place
+ * of passwords.
+ */
 import { createHmac, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
@@ -8,19 +11,19 @@ interface Password {
   hash: string;
 }
 
-/** So long after its login an account passes the check. */
+/** Milliseconds after a login during which the account counts as logged in. */
 const LOGIN_HOLDS = 24 * 3_600_000;
 const HASH_BYTES = 32;
 
 export class Accounts {
-  /** Signs what the back office hands out. */
+  /** Secret key with which `sign` signs values. */
   private key = randomBytes(HASH_BYTES).toString('hex');
   private passwords = new Map<string, Password>();
-  /** When each account last proved who it is. */
+  /** Time of each account's last login. */
   private logins = new Map<string, number>();
-  /** What proves the last login of those who come by a channel. */
+  /** Token of each account's last login, for accounts that log in through a platform such as an app store. */
   private tokens = new Map<string, string>();
-  /** What each device was set to. */
+  /** Setting that each device has saved, such as its language. */
   private preferences = new Map<string, string>();
 
   constructor(private readonly file?: string) {
@@ -33,7 +36,7 @@ export class Accounts {
     this.preferences = new Map(preferences);
   }
 
-  /** False for a name that is taken. */
+  /** Returns false if the name is taken. */
   register(userName: string, password: string) {
     if (this.passwords.has(userName)) return false;
     const salt = randomBytes(16).toString('hex');
@@ -53,12 +56,14 @@ export class Accounts {
     this.save();
   }
 
-  /** Whether the account's player has logged in lately. */
+  /** Returns true if the account's last login is still valid. */
   isLoggedIn(userName: string, now: number) {
     return now - (this.logins.get(userName) ?? 0) < LOGIN_HOLDS;
   }
 
-  /** Accounts without a token are known by their password. */
+  /**
+   * Returns true if the token fits the account. Accounts that log in with a password have no token, so any is accepted.
+   */
   isToken(userName: string, token: string) {
     const known = this.tokens.get(userName);
     return !known || token === known;
@@ -73,7 +78,7 @@ export class Accounts {
     this.save();
   }
 
-  /** What only this back office can have written. */
+  /** Signs values, so that the operator backend recognises them when somebody sends them back. */
   sign(...values: (string | number)[]) {
     return createHmac('sha256', this.key).update(values.join('\n')).digest('hex');
   }

@@ -1,4 +1,4 @@
-/** Accounts of the stand-in back office: who gets in, and what is kept of them. */
+/** Tests the accounts of the sandbox's operator backend. */
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -12,7 +12,7 @@ afterAll(() => rmSync(folder, { recursive: true }));
 const ask = async (office: BackOffice, path: string, form: Record<string, string>) =>
   JSON.parse((await office.reply(path, form)) ?? 'null');
 
-it('lets an account in after a restart, by its password alone, which is kept nowhere', async () => {
+it('keeps accounts and settings after a restart, but never saves a password', async () => {
   const account = { userName: 'ning', password: 'plum blossom' };
   const first = new BackOffice({ file });
   expect((await ask(first, '/account/register.do', account)).code).toBe(200);

@@ -1,4 +1,7 @@
-/** The stand-in for the operator's back office: accounts, login check, servers, roles, notices. It can be told to misbehave. */
+/**
+ * Operator backend of the sandbox: accounts, login check, server list, notices and payments. Tests can make it answer
+ * late or wrongly.
+ */
 import { randomUUID } from 'node:crypto';
 import { type Product, products } from '../game/offers';
 import { table } from '../tables';
@@ -6,14 +9,17 @@ import { Accounts } from './Accounts';
 import { goodsIdOf, type OrderOf, type Pay, priceList } from './cashier';
 import { channelDocument, noticeList, serverList } from './samples';
 
-/** How a call is answered. Late ones still come within the client's patience; those of the channels' hosts may come twice. */
+/**
+ * How the backend answers a request. A `late` answer still arrives before the client gives up. With `twice`, a platform
+ * reports its answer twice.
+ */
 export const moods = ['well', 'late', 'twice', 'refuse', 'garbage', 'down'] as const;
 export type Mood = (typeof moods)[number];
 
 type Form = Record<string, string>;
 type Answer = (form: Form, call: { path: string; host: string; now: number }) => unknown;
 
-/** A role as the client's login screen knows it; status 2 is a banned one. */
+/** An account's player on one game server, for the client's login screen. Status 2 means banned. */
 export interface Role {
   serverId: number;
   level: number;
@@ -23,16 +29,16 @@ export interface Role {
 }
 
 export interface BackOfficeOptions {
-  /** Where accounts are kept between two runs. */
+  /** File that keeps the accounts between two runs. */
   file?: string;
   now?: () => number;
-  /** The game server's clock, which may have been set ahead. */
+  /** Clock of the game server, which testers can set ahead. */
   cityNow?: () => number;
-  /** How long a late answer takes, in milliseconds. */
+  /** Milliseconds before a late answer is sent. */
   lateness?: number;
-  /** The roles of an account, where a game server knows them. */
+  /** Returns the account's players on the game servers. */
   rolesOf?: (openId: string) => Role[];
-  /** What may be told of a player, where a game server knows her. */
+  /** Returns the public data of a player, or undefined if the game server doesn't know the player. */
   playerOf?: (playerId: number) => object | undefined;
   /** Tells the game server that an order was paid. */
   pay?: Pay;
@@ -42,12 +48,13 @@ export interface BackOfficeOptions {
 const REFUSED = -100;
 const TOKEN_OVER = 206;
 const REFUSAL_TEXT = '服务器拒绝了请求';
-/** Every kind of answer has its own way to say no. */
+/** Error reply that fits all requests: some read `code`, others `resultCode` or `succeed`. */
 const refusal = { code: REFUSED, desc: REFUSAL_TEXT, resultCode: 0, resultMsg: REFUSAL_TEXT, succeed: false };
 
-/** The H5 channels tell the game who came in, and nothing more. */
+/** Platform whose login returns only an account ID, without a token. */
 const TOKENLESS = 'h5';
 
+/** Replaces blocked words in a text by asterisks. `code` is the number of different blocked words. */
 function checkText(text: string) {
   const shielded = table('ShieldWordRef').filter(({ v }) => v && text.includes(v));
   return {
@@ -65,9 +72,9 @@ export class BackOffice {
   private readonly playerOf: NonNullable<BackOfficeOptions['playerOf']>;
   private readonly pay: Pay;
   private readonly orderOf: OrderOf;
-  /** By a part of the path; the last one set wins. */
+  /** How requests are answered, by a part of their path. If several parts match, the last one set applies. */
   private readonly moods = new Map<string, Mood>();
-  /** Orders that wait at the overseas provider's page, by its token. */
+  /** Unpaid orders on the overseas payment page, by the token in the page's address. */
   private readonly atStation = new Map<string, { order: string; goods: Product }>();
 
   constructor({
@@ -90,19 +97,21 @@ export class BackOffice {
     this.orderOf = orderOf;
   }
 
-  /** From now on every call whose path holds this text is answered so; an empty text means all. */
+  /** Sets how requests are answered if their path contains `path`. An empty path means all requests. */
   setMood(path: string, mood: Mood) {
     this.moods.delete(path);
     if (mood === 'well' && !path) this.moods.clear();
     else this.moods.set(path, mood);
   }
 
-  /** Whether a game server may let this account in: by the signature that the check of its login handed out. */
+  /**
+   * Returns true if the game server may let the account in: the login is valid, and `sign` comes from the login check.
+   */
   isChecked(openId: string, sign: string, checkTime: number) {
     return this.accounts.isLoggedIn(openId, this.now()) && sign === this.accounts.sign('login', openId, checkTime);
   }
 
-  /** The reply's text; null when the line is to be cut, undefined for an unknown path. */
+  /** Returns the text of the reply, null if the connection must be cut, or undefined if the path is unknown. */
   async reply(path: string, form: Form, host = 'localhost'): Promise<string | null | undefined> {
     const answer = this.answers.find(([pattern]) => pattern.test(path))?.[1];
     if (!answer) return undefined;
@@ -134,7 +143,7 @@ export class BackOffice {
         content: playerIds.split(',').flatMap((id) => this.playerOf(Number(id)) ?? []),
       }),
     ],
-    // The running lines are asked for without a kind.
+    // Without a type, the client asks for notices that scroll across the screen.
     [
       /^\/notice\/list\.do$/,
       ({ type = '3' }, { now }) => ({ noticeList: noticeList(Number(type), now, this.cityNow()) }),
@@ -150,14 +159,14 @@ export class BackOffice {
     [/^\/client\/teshan\/sign\.do$/, ({ cpOrderId = '', amount = '' }) => this.signOrder(cpOrderId, amount)],
     [/^\/pay\/token\.do$/, ({ order = '{}' }) => this.openStation(JSON.parse(order))],
     [/^\/pay\/station\.do$/, ({ access_token = '' }) => this.payAtStation(access_token)],
-    // The servers of the channels whose hosts the sandbox plays, and the operator's ear for one of them.
+    // Requests from the imitated platforms in `sandbox/hosts/`.
     [/^\/host\/(init|ad)\.do$/, () => ({ code: 0 })],
     [/^\/host\/login\.do$/, (form, { now }) => this.enterByChannel(form, now)],
     [/^\/host\/pay\.do$/, (form) => this.payByChannel(form)],
     [/^\/host\/check\.do$/, ({ text = '' }) => checkText(text)],
     [/^\/abTest\/loadABTestConfig\.do$/, () => ({ code: 200, content: [] })],
     [/^\/data4game\/abTest\/\w+$/, () => ({ code: 200, content: {} })],
-    // The log collectors take everything and keep nothing.
+    // Log messages are accepted, but not kept.
     [/^\/(flume|fj)$/, () => undefined],
   ];
 
@@ -165,7 +174,7 @@ export class BackOffice {
     return this.pay(order, amount) ? { code: 200 } : { code: REFUSED, desc: REFUSAL_TEXT };
   }
 
-  /** The overseas provider lists the same goods, and takes the money for them on a page of its own. */
+  /** Opens an order on the overseas payment page, and returns the page's token. */
   private openStation({ settings, purchase }: any) {
     const sku = purchase?.items?.[0]?.sku;
     const goods = products().find(({ id }) => goodsIdOf(id) === sku);
@@ -175,7 +184,7 @@ export class BackOffice {
     return { token };
   }
 
-  /** What a token of the provider's was given out for. */
+  /** Returns the product of an order on the overseas payment page. */
   goodsOf(token: string) {
     return this.atStation.get(token)?.goods;
   }
@@ -189,7 +198,10 @@ export class BackOffice {
     return { content: this.accounts.sign('pay', order, amount) };
   }
 
-  /** The device's key is the password; channels hand out a token, which the check of the login asks for. */
+  /**
+   * Logs in through a platform. The device's key is the password. Most platforms return a token, which the login check
+   * asks for.
+   */
   private enterByChannel({ channel = '', key = '' }: Form, now: number) {
     if (!channel || !key) return refusal;
     const openId = `${channel}_${this.accounts.sign('channel', channel, key).slice(0, 12)}`;
@@ -198,6 +210,10 @@ export class BackOffice {
     return channel === TOKENLESS ? { code: 0, openId } : { code: 0, openId, token };
   }
 
+  /**
+   * Takes a payment through a platform. If the platform doesn't know the game's order number, `orderOf` finds the
+   * order.
+   */
   private payByChannel({ order, uid = '', goodsId = '', payment = '', callbackUrl = '', amount }: Form) {
     const isTold = callbackUrl.includes('/pay_check/confirm/qo_ej/quick?productKey=');
     const id = order || (isTold && this.orderOf({ payment, openId: uid, goodsId }));
@@ -209,7 +225,7 @@ export class BackOffice {
     return this.accounts.register(userName, password) ? { code: 200 } : { code: REFUSED, desc: '账号已存在' };
   }
 
-  /** With a password, or with a signature from a page that knows the player already. */
+  /** Logs in with a password, or with a signed link (`al` is 1) from a web page that has already checked the player. */
   private login({ al, userName = '', userType = '1', password = '', sign = '' }: Form, now: number) {
     const isDirect = al === '1';
     const isRight = isDirect

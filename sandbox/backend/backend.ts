@@ -1,4 +1,7 @@
-/** Answers the HTTP calls under "/api/" with the stand-in back office, which remembers accounts from one start to the next. */
+/**
+ * Answers HTTP requests under "/api/" as the sandbox's operator backend. Accounts are kept in a file, so they survive a
+ * restart.
+ */
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { fileURLToPath } from 'node:url';
 import { BackOffice, type Mood, moods, type Role } from './BackOffice';
@@ -13,9 +16,9 @@ const LARGEST_BODY = 1_000_000;
 
 const accountsFile = fileURLToPath(new URL('../../.cache/sandbox/accounts.json', import.meta.url));
 
-/** What somebody who tries the game can order at "/api/sandbox/…"; false refuses an order. */
+/** Commands for testers, sent to "/api/sandbox/" and the command's name. Each returns false if it refuses the input. */
 export const orders: Record<string, (order: any) => boolean> = {
-  /** `{"path": "player/list", "mood": "late"}` */
+  /** Makes requests fail or answer late: `{"path": "player/list", "mood": "late"}`. */
   mood({ path = '', mood }: { path?: string; mood: Mood }) {
     if (!moods.includes(mood)) return false;
     setMood(path, mood);
@@ -23,16 +26,16 @@ export const orders: Record<string, (order: any) => boolean> = {
   },
 };
 
-/** Where the roles of an account are looked up; the game server beside it puts itself in. */
+/** Finds players by account or by player ID. `sandbox/server.ts` connects both functions to the game server. */
 export const roles: { of: (openId: string) => Role[]; byId: (playerId: number) => object | undefined } = {
   of: () => [],
   byId: () => undefined,
 };
 
-/** The game server's clock. */
+/** Clock of the game server. */
 export const city = { now: Date.now };
 
-/** Where payments are told of. */
+/** Reports payments to the game server. `sandbox/server.ts` connects both functions. */
 export const cashier: { pay: Pay; orderOf: OrderOf } = { pay: () => false, orderOf: () => undefined };
 
 const backOffice = new BackOffice({
@@ -50,17 +53,17 @@ const pages: Record<string, (query: URLSearchParams) => string> = {
   '/pay/station.do': (query) => stationPage(backOffice.goodsOf(query.get('access_token') ?? '')),
 };
 
-/** Tells the game server whether a login is genuine. */
+/** Returns true if the login is valid. The game server calls this when a player enters. */
 export function isChecked(openId: string, sign: string, checkTime: number) {
   return backOffice.isChecked(openId, sign, checkTime);
 }
 
-/** Has calls answered late, refused, with garbage or not at all, by a part of their path: see `moods`. */
+/** Sets how requests are answered if their path contains `path`: for example late, or not at all. See `moods`. */
 export function setMood(path: string, mood: Mood) {
   backOffice.setMood(path, mood);
 }
 
-/** False leaves a request to others. */
+/** Answers a request. Returns false if its path isn't below "/api/". */
 export async function backendHandler(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
   const { pathname, searchParams } = new URL(request.url ?? '', 'http://localhost');
   if (!pathname.startsWith(`${BASE}/`)) return false;

@@ -1,24 +1,24 @@
-/** The operator's side of money: the price list, and a cashier that takes every payment. */
+/** Price list of the sandbox's operator backend, and types for reporting payments to the game server. */
 import { products } from '../game/offers';
 
-/** Told of each payment, by the order and what was paid; false for an order that it doesn't know. */
+/** Reports a payment to the game server. Returns false if the order is unknown. */
 export type Pay = (gameOrderId: string, amount: number) => boolean;
 
-/** What a channel tells whose orders bear no number of the game's. */
+/** Payment through a platform that doesn't know the game's order number. */
 export interface Payment {
-  /** Its own number of the payment. */
+  /** The platform's own ID of the payment. */
   payment: string;
   openId: string;
   goodsId: string;
 }
 
-/** The order that such a payment is for. */
+/** Finds the game's order for a payment without an order number; undefined if there is none. */
 export type OrderOf = (payment: Payment) => string | undefined;
 
-/** A product's id in the channels' stores. */
+/** Returns a product's ID in the stores of the platforms. */
 export const goodsIdOf = (productId: number) => `sandbox.${productId}`;
 
-/** As the client asks for it. */
+/** Returns all products in the format that the client expects. */
 export function priceList() {
   return products().map(({ id, payType, name, price, diamonds, giftDiamonds, ...more }) => ({
     id,

@@ -1,4 +1,4 @@
-/** The operator's customer service: a page where somebody always answers. */
+/** Web page for the operator's customer service: a chat that always gives the same answer. */
 export const chatPage = `<!doctype html>
 <html lang="zh">
 <meta charset="utf-8">

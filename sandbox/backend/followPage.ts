@@ -1,4 +1,4 @@
-/** The operator's page on a social network, where players follow the game. */
+/** Web page that imitates a social network, where players can follow the game. */
 export const followPage = `<!doctype html>
 <html lang="zh">
 <meta charset="utf-8">

@@ -1,7 +1,7 @@
-/** What the stand-in back office has to say: the channel's configuration, the game servers, the notices. */
+/** Sample data of the sandbox's operator backend: client settings, server list and notices. */
 import { weekdayOf } from '../game/serverZone';
 
-/** What some packages offer besides: the page's `?params=service` is played with that package's settings. */
+/** Settings that only some app packages have. To try those of `service`, open the game with `?params=service`. */
 const packages: Record<string, Record<string, string>> = {
   service: {
     vipCustomerRecharge: '0',
@@ -17,7 +17,7 @@ const packages: Record<string, Record<string, string>> = {
   trial: { fakePay: '1' },
 };
 
-/** The channel's document for a package. */
+/** Returns the settings that the client loads at startup, for one app package. */
 export function channelDocument(channelPackage: string) {
   return {
     gameConfig: {
@@ -67,7 +67,7 @@ export function channelDocument(channelPackage: string) {
 const DAY = 86_400_000;
 const state = { waitOpen: 0, repair: 1, good: 2, full: 3, test: 5 };
 
-/** All of them are one game server, which listens where the back end does. */
+/** Returns the server list for the login screen. All servers on it are the same game server. */
 export function serverList(address: string, port: number, now: number) {
   const servers = [
     { id: 1, name: '临江城', state: state.good, commend: 1, newStatus: 3, area: '江南', priority: 60 },
@@ -88,7 +88,7 @@ interface Notice {
 
 const pages = (list: object[]) => JSON.stringify({ list });
 
-/** What each day of the week brings, from Monday on: read at the first login of a day, with a guild or without. */
+/** Notices that players read at their first login of a day, one for each weekday from Monday on. */
 const today: readonly (readonly [title: string, text: string])[] = [
   ['新的一周', '试炼塔、丝路商榜都从头排起，上周的名次已随信奉上。有商会的掌柜，花朝宴今日开始报名。'],
   ['商会争锋', '歇过一日，各家商会又要出征了。还没有商会的掌柜，城里正有几家招人。'],
@@ -99,7 +99,7 @@ const today: readonly (readonly [title: string, text: string])[] = [
   ['今夜收官', '丝路商榜与商会争锋都在今夜收官。有商会的掌柜，今晚花朝宴开席，莫要来迟。'],
 ];
 
-/** By the kind's number. */
+/** Other notices, by type (see `eNOTICE_TYPE`). */
 const notices: Record<number, Notice[]> = {
   2: [
     {
@@ -131,7 +131,7 @@ function newsOf(now: number): Notice {
   return { id: 100 + weekday, content: pages([{ title, content: `<p>${text}</p>` }]) };
 }
 
-/** Those on show now; in the city it may be later. */
+/** Returns the current notices of a type. `cityNow` is the game server's time, which testers can set ahead. */
 export function noticeList(type: number, now: number, cityNow = now) {
   const shown = { type, startTime: now - DAY, endTime: now + 30 * DAY };
   const list = type === NEWS ? [newsOf(cityNow)] : (notices[type] ?? []);

@@ -1,4 +1,7 @@
-/** The overseas provider's page, which takes the money for one order; without goods, the order isn't known. */
+/**
+ * Web page where players pay for one order with an overseas provider. Without `goods`, it says that the order is
+ * unknown.
+ */
 import type { Product } from '../game/offers';
 
 export const stationPage = (goods: Product | undefined) => `<!doctype html>

@@ -1,4 +1,7 @@
-/** Somebody rich and far on who plays a place to the end: whatever she gets there, others can earn there, too. */
+/**
+ * Test player with a high level and plenty of items. The files of this folder let this player play features, to check
+ * which items players can earn.
+ */
 import type { ItemRef } from '../../src/core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
 import { eItem } from '../../src/core/defs/eItem';
@@ -20,9 +23,12 @@ import { table } from '../tables';
 
 const LEVEL = 40;
 const RICH = 1_000_000_000;
-/** Talents, vehicles and pets are no stacks in the bag; renown would raise her further. */
 const { talent, vehicle, pet, clothes, suit } = eITEM_TYPE;
 const items = table<ItemRef>('ItemRef');
+/**
+ * Items that a test player starts with. Talents, vehicles and pets aren't kept in the bag, and renown would raise the
+ * level.
+ */
 const wealth = Object.fromEntries(
   items
     .filter(({ type, refId }) => ![talent, vehicle, pet, suit].includes(type) && refId !== eItem.RENOWN)
@@ -36,6 +42,7 @@ export class Earner {
     private client: OtherPlayer,
   ) {}
 
+  /** IDs of earned items that never get into the bag, see `note`. */
   private noted: number[] = [];
 
   static async join(server: GameServer, openId: string, items: Outfit['items'] = wealth) {
@@ -46,7 +53,7 @@ export class Earner {
     this.server.kick(this.client.id);
   }
 
-  /** Comes back after so long. */
+  /** Logs out, and logs in again after `time` milliseconds. */
   async stayAway(time: number) {
     this.leave();
     this.server.ahead(time);
@@ -57,7 +64,7 @@ export class Earner {
     return this.server.world.byId(this.client.id) as Player;
   }
 
-  /** What a place gave her while she played there. */
+  /** Returns the IDs of all items that the player earns while `play` runs. */
   async gainsOf(play: (her: Earner) => Promise<unknown>) {
     const before = this.holdings();
     this.noted = [];
@@ -67,39 +74,42 @@ export class Earner {
     return new Set([...gained.map(({ refId }) => refId), ...this.noted]);
   }
 
-  /** In all, and in her bag: whom she knows already comes as fragments. What refills by itself is no gain. */
+  /**
+   * Returns two counts for each item: how many the player ever got, and how many are in the bag now. In the bag, items
+   * that refill by themselves count as 0.
+   */
   private holdings() {
     const { server, player } = this;
     const bag = (refId: number) => (joined.refills[refId] ? 0 : (player.items[refId] ?? 0));
     return items.map(({ refId }) => [server.sum(player, 'gain', refId), bag(refId)]);
   }
 
-  /** Vehicles to work with, which are no gain. */
+  /** Gives the player vehicles that don't count as earned. */
   lendVehicles(refId: number, count: number) {
     joined.goods[eITEM_TYPE.vehicle](this.server, this.player, refId, count);
   }
 
-  /** She got something that no bag holds. */
+  /** Marks something as earned that never gets into the bag, such as a vehicle. */
   note(refId: number) {
     this.noted.push(refId);
   }
 
-  /** Null where the server refuses. */
+  /** Sends a request. Returns null if the server refuses it. */
   ask<C extends keyof CommandTypes>(code: C, request: CommandTypes[C]['req'] = {}) {
     return this.client.ask(code, request).catch(() => null);
   }
 
-  /** Again and again, until the server refuses. */
+  /** Repeats a request until the server refuses it, at most `most` times. */
   async exhaust(ask: () => Promise<unknown>, most = 100) {
     for (let count = 0; count < most && (await ask()); count++);
   }
 
-  /** She does what tasks ask for. */
+  /** Fulfils the conditions of tasks without playing them. */
   fulfil(conditions: readonly FinishCondition[]) {
     for (const row of conditions) this.server.count(this.player, kindOf(row) as Deed, row.target, row.condition);
   }
 
-  /** Buys everything that an offer sells for money. */
+  /** Buys all products of a pay type with real money. */
   async pay(payType: CmdPayType) {
     for (const { id: productId, price } of products().filter((product) => product.payType === payType)) {
       const order = await this.ask(CmdCode.GetGameOrderId, { payType, productId });
@@ -107,17 +117,17 @@ export class Earner {
     }
   }
 
-  /** Takes the gifts out of all her letters. */
+  /** Claims the items in all mail. */
   receiveLetters() {
     return this.ask(CmdCode.EmailReceive);
   }
 
-  /** Lets the time pass until then. */
+  /** Sets the server's clock ahead to `time`. */
   until(time: number) {
     this.server.ahead(Math.max(0, time - this.server.now()));
   }
 
-  /** The rounds of an activity that run now. */
+  /** Returns the current rounds of a timed activity. */
   rounds(type: CmdEnumActivityType): Round[] {
     return roundsOf(this.server, type);
   }

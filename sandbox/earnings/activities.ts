@@ -1,4 +1,4 @@
-/** What timed activities bring to who plays them. */
+/** Lets a test player play timed activities, to check which items players can earn there. */
 import { Minute } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
@@ -23,7 +23,7 @@ const {
   Question,
 } = CmdEnumActivityType;
 const read = ({ finishCondition }: { finishCondition: string }): FinishCondition => JSON.parse(finishCondition);
-/** Of seven boards with twenty each. */
+/** Number of cards in the card flip: seven boards with twenty each. */
 const ALL_CARDS = 140;
 const MORE_THAN_ANYBODY = 10_000;
 
@@ -68,7 +68,7 @@ export const earnings: Earnings = {
   async [eGetWay.DressSale](her) {
     for (const { activityId, activity } of her.rounds(GarmentShop)) {
       for (const { refId, reward } of activity.tables.garmentShopRef ?? []) {
-        // Nobody may buy more than some of them, nor what she has.
+        // Players can buy only a few pieces, and none that they own. So a new player buys each piece.
         const other = await Earner.join(her.server, `buyer${refId}`, { [eItem.DressSaleCost]: 100 });
         const garment = stackOf(reward)[0];
         if (await other.ask(CmdCode.GarmentShopItemBuy, { activityId, refId })) her.note(garment);
@@ -111,7 +111,7 @@ export const earnings: Earnings = {
     }
   },
 
-  /** She leads whatever counts draws, and waits for its end. */
+  /** Wins the ranking contests that count drawn talents, and claims the rewards after their end. */
   async [eGetWay.DyRankActivity](her) {
     for (const { activityId, endTime } of her.rounds(RankActivity)) {
       her.server.count(her.player, 'recruit', MORE_THAN_ANYBODY);

@@ -1,11 +1,14 @@
-/** What battles bring: the arena with its hours, and runs of bargaining. */
+/** Lets a test player play the arena and bargaining, to check which items players can earn there. */
 import { Hour } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import type { Earner } from './Earner';
 import type { Earnings } from './Earnings';
 
-/** Some medicines are rare: none may hang on her luck. */
+/**
+ * How many arena battles, bargaining stages and quick clears the test player plays. Some rewards are rare, so there are
+ * many quick clears.
+ */
 const [FIGHTS, RUNS, SWEEPS] = [5, 3, 300];
 
 async function bargain(her: Earner, stageRefId: number) {

@@ -1,4 +1,7 @@
-/** The shops themselves: visitors, fireworks, and the cat with its bells. */
+/**
+ * Lets a test player serve visitors, set off fireworks and collect bells in the player's shops, to check which items
+ * players can earn there.
+ */
 import { Minute } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { CmdCode } from '../../src/runtime/net/CmdCode';

@@ -1,4 +1,7 @@
-/** What contests and collections bring to who takes part. */
+/**
+ * Lets a test player play item contests, the token contest and the word collection, to check which items players can
+ * earn there.
+ */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../src/runtime/net/protocol/enums';
@@ -18,6 +21,7 @@ export const earnings: Earnings = {
   },
 
   async [eGetWay.CollectWord](her) {
+    // Each finished task gives a word.
     for (const _ of words) her.server.count(her.player, 'task');
   },
 

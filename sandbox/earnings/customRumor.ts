@@ -1,4 +1,4 @@
-/** What she has for all that she paid. */
+/** Lets a test player claim the daily rewards of payment titles, to check which items they give. */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { CustomRumorRef } from '../../src/model/customRumor/CustomRumorRefMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';

@@ -1,6 +1,6 @@
 /**
- * What anything costs can be earned, and items' cards name true places. Somebody goes to each place and plays there, as
- * what a table promises may be paid by nobody.
+ * Tests that players can earn every item that they need to pay for something, and that items link only to sources that
+ * give them. A test player plays each source, because a data table can promise items that the server never gives.
  */
 import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -19,19 +19,25 @@ import { Earner } from './Earner';
 import type { Earning } from './Earnings';
 
 const NOON = Date.UTC(2026, 2, 5, 4);
-/** By then a newcomer's gifts, achievements and first times are behind her, and a month of signing in ends on a weekend. */
+/**
+ * Time between the two runs in which the test player plays the sources. After it, all gifts for new players are
+ * claimed, and the 30 days of the monthly sign-in end on a weekend.
+ */
 const LATER = 58 * Day;
 
 const items = table<ItemRef>('ItemRef');
 const placeNames = new Map(table<GetAwayRef>('GetAwayRef').map(({ id, name }) => [id, name]));
 const placeOf = (way: number) => `${placeNames.get(way)} (${way})`;
-/** A source that ends in "_1" is recommended. */
+/** Returns the sources that an item links to, as `eGetWay`. Recommended ones end in "_1". */
 const sourcesOf = ({ obtainMethod }: ItemRef) => obtainMethod.map((way) => Number.parseInt(String(way), 10));
 
-/** By the way there. */
+/** Functions that play the sources, by `eGetWay`. */
 const places = new Map<number, Earning>();
+/** Items that each source gave in the first run. */
 const given = new Map<number, Set<number>>();
+/** Items that each source gave in the second run, when gifts for new players are over. */
 const lasting = new Map<number, Set<number>>();
+/** IDs of the items with which players pay for something. The values say where the cost is defined. */
 let asked: Map<number, string>;
 let server: GameServer;
 
@@ -51,7 +57,7 @@ beforeAll(async () => {
   for (const [way, earn] of places) given.set(way, await her.gainsOf(earn));
   asked = costs(items.filter(({ refId }) => server.sum(her.player, 'spend', refId)));
   await her.stayAway(NOON + LATER - server.now());
-  // No further than it takes to find each thing again, and what didn't turn up the first time.
+  // Plays a source again only if an item is still missing, or if a cost hasn't been earned in the second run yet.
   for (const row of items) {
     for (const way of sourcesOf(row)) {
       const isFound = sourcesOf(row).some((one) => lasting.get(one)?.has(row.refId));
@@ -62,7 +68,7 @@ beforeAll(async () => {
   }
 });
 
-/** A suit is had piece by piece. */
+/** Clothes of each suit, by the suit's item ID. Players earn a suit piece by piece. */
 const suits = new Map(table<ClothingSuitRef>('ClothingSuitRef').map((suit) => [suit.itemId, suit.clothingRefIds]));
 
 function gives(way: number, refId: number) {
@@ -70,10 +76,10 @@ function gives(way: number, refId: number) {
   return goods.every((one) => given.get(way)?.has(one) || lasting.get(way)?.has(one));
 }
 
-/** Where it was given, to whoever looks for a place to name. */
+/** Returns the names of all sources that gave an item, for the message of a failed test. */
 const placesOf = (refId: number) => [...given].filter(([, goods]) => goods.has(refId)).map(([way]) => placeOf(way));
 
-it('names on each card only places that give the thing', () => {
+it('links each item only to sources that give it', () => {
   const wrong: Record<string, string> = {};
   for (const row of items) {
     for (const way of sourcesOf(row)) {
@@ -88,12 +94,15 @@ it('names on each card only places that give the thing', () => {
 // ---- costs
 
 const COST = /cost|price|consume/i;
-/** These name what is paid with, and no count. */
+/** Columns that name only the currency, without a number. */
 const CURRENCY = /item|resources/i;
-/** What a thing sells for, or is said to be worth. */
+/** Columns that match `COST`, but aren't paid: selling prices, and a value that is only shown. */
 const NO_COSTS = ['ItemRef.price', 'VipLevelRef.priceShow'];
 
-/** Every item that a cost names, with a column that does, and what she spent besides. */
+/**
+ * Returns the IDs of all items that data tables name as costs, and of those that the test player has spent. The values
+ * say where the cost is defined.
+ */
 function costs(spent: readonly ItemRef[]) {
   const all = [tables, singleTables, ...Object.values(joined.activities).map((activity) => activity.tables)];
   const found = new Map(spent.map(({ refId }) => [refId, 'the server']));
@@ -107,7 +116,7 @@ function costs(spent: readonly ItemRef[]) {
   return found;
 }
 
-it('gives for ever what anything costs, and says where', () => {
+it('keeps giving all items that players need for paying, at a source to which they link', () => {
   const missing: Record<string, string> = {};
   for (const [refId, cost] of asked) {
     const row = items.find((item) => item.refId === refId);
@@ -117,6 +126,6 @@ it('gives for ever what anything costs, and says where', () => {
   expect(missing).toEqual({});
 });
 
-it('remembers everybody and all that she did, though the server is killed', () => {
+it('restores all players from the file after the server was killed', () => {
   expect(new World(NOON, file).players).toEqual(server.world.players);
 });

@@ -1,4 +1,4 @@
-/** What the factories make. */
+/** Lets a test player make all products of the factories, to check which items players can earn there. */
 import { Hour } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { SuperFactoryRef } from '../../src/model/superFactory/SuperFactoryRefMgr';

@@ -1,4 +1,4 @@
-/** What the farm's trees give. */
+/** Lets a test player plant and harvest every kind of tree on the farm, to check which items players can earn there. */
 import { Hour } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { FarmSeedRef } from '../../src/model/farm/FarmSeedRefMgr';

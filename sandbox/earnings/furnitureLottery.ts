@@ -1,10 +1,10 @@
-/** What the furniture lottery brings: tickets from its shops, and the furniture that she draws with them. */
+/** Lets a test player play the furniture draw, to check which items players can earn there. */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 import type { Earnings } from './Earnings';
 
-/** Until everything has turned up. */
+/** How often ten pieces are drawn from each pool. This is enough to get every piece. */
 const TENS = 60;
 
 export const earnings: Earnings = {

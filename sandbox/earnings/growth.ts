@@ -1,4 +1,4 @@
-/** What she makes of other things: vehicles, and clothes by their drawings. */
+/** Lets a test player make vehicles and clothes, to check which of them players can make. */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { DesignWorkshopMakeRef } from '../../src/model/designWorkshop/DesignWorkshoRefMgr';
 import type { VehicleComposeRef } from '../../src/model/vehicle/config/VehicleComposeRefMgr';

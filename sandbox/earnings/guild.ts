@@ -1,4 +1,4 @@
-/** What a member earns in her guild. */
+/** Lets a test player donate to a guild and buy in its shop, to check which items players can earn there. */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eShopId } from '../../src/core/defs/eShopId';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -7,13 +7,14 @@ import type { Earner } from './Earner';
 import type { Earning, Earnings } from './Earnings';
 import { shopping } from './store';
 
-/** One that takes everybody, and which others have brought far. */
+/** Joins a guild, and raises its level so that all its features are open. */
 async function join(her: Earner) {
   await her.ask(CmdCode.GuildApply);
   const guild = guildOf(her.server, her.player);
   if (guild) raise(her.server, guild, 200_000);
 }
 
+/** Returns a function that joins a guild before it plays `earn`. */
 export const asMember =
   (earn: Earning): Earning =>
   async (her) => {

@@ -1,4 +1,4 @@
-/** What the house elite gives to who recharges. */
+/** Lets a test player claim the rewards of the club for paying players, to check which items it gives. */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../src/runtime/net/protocol/enums';

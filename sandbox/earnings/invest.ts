@@ -1,4 +1,4 @@
-/** What a guild's member brings home from the war of the cities, and what its shop gives for it. */
+/** Lets a test player play the guild war (商会争锋), to check which items players can earn there and in its shop. */
 import { Hour } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eShopId } from '../../src/core/defs/eShopId';
@@ -13,6 +13,7 @@ const FIGHTS = 2;
 export const earnings: Earnings = {
   async [eGetWay.Invest](her) {
     await her.ask(CmdCode.GuildApply);
+    // Waits until teams can fight, and for long enough.
     while (
       phaseAt(her.server.now()) !== InvestState.fight ||
       phaseAt(her.server.now() + FIGHTS * Hour) !== InvestState.fight

@@ -1,4 +1,4 @@
-/** What the magpies' tree brings. */
+/** Lets a test player play the magpie tree (鹊桥许愿), to check which items players can earn there. */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
@@ -12,7 +12,7 @@ export const earnings: Earnings = {
       await her.ask(CmdCode.LimitLotteryBuy, { activityId, refId: 1, count: 1 });
   },
 
-  /** What doesn't fall out of the tree is exchanged for. */
+  /** Draws ten times, and then exchanges the pearls that the draws gave for clothes. */
   async [eGetWay.LimitLottery](her) {
     for (const { activityId, activity } of her.rounds(LimitLottery)) {
       await her.ask(CmdCode.LimitLottery, { activityId, times: 10 });

@@ -1,4 +1,4 @@
-/** The story, walked from where she stands to its end. */
+/** Lets a test player play the story to its end, to check which items players can earn there. */
 import type { ClothingRef } from '../../src/core/config/ClothingRefMgr';
 import { Second } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -18,7 +18,7 @@ const contestOf = (stageRefId?: number) => stages.find((row) => row.stageRefId =
 
 type Walker = Pick<Earner, 'server' | 'player' | 'ask'>;
 
-/** One thing after another, until the level is passed or something is missing. */
+/** Plays the story until the stage `level` is passed, or until the player can't go on. */
 export async function walkStory(her: Walker, level: number) {
   const { server, player } = her;
   while (!server.sum(player, 'story', level)) {
@@ -35,7 +35,10 @@ export async function walkStory(her: Walker, level: number) {
   }
 }
 
-/** Each of her garments in its turn, where it does better than what she wears. */
+/**
+ * Returns the clothes with the best score for an outfit contest. Starts with what the player wears, and tries each
+ * piece that they own.
+ */
 export function bestLook({ server, player }: Walker, contestRefId = 0) {
   const contest = clothingStageRef(contestRefId);
   let look = lookOf(server, player);
@@ -50,7 +53,7 @@ export function bestLook({ server, player }: Walker, contestRefId = 0) {
       checkLook(player, other);
       if (scoreOf(other) > scoreOf(look)) look = other;
     } catch {
-      // It doesn't go with the rest.
+      // This piece can't be worn with the others.
     }
   }
   return look;

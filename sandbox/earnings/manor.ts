@@ -1,4 +1,4 @@
-/** The manor: what friendly calls bring, and the furniture that she makes. */
+/** Lets a test player visit manors and make furniture, to check which items players can earn there. */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { FurnitureFormulaRef, HomeAreaRef } from '../../src/model/manor/config/ManorRefMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -8,7 +8,7 @@ import type { Earnings } from './Earnings';
 const CLEAN = 1;
 
 export const earnings: Earnings = {
-  /** She praises whom she visits, and sweeps before their doors. */
+  /** Visits other manors, likes them, plays pranks there, and cleans up. */
   async [eGetWay.home](her) {
     const areas = table<HomeAreaRef>('HomeAreaRef');
     await her.ask(CmdCode.HomeInfo);
@@ -17,7 +17,7 @@ export const earnings: Earnings = {
       const targetId = visit?.target?.playerId;
       await her.ask(CmdCode.HomeLikeOther, { targetId });
       await her.ask(CmdCode.HomeOperate, { operate: 2, areaId: areas[0].area, targetId });
-      // Sooner or later somebody has left something there, if only herself.
+      // Sooner or later there is litter to clean up, at least from the player's own pranks.
       const after = await her.ask(CmdCode.HomeVisitOther, { targetId });
       for (const { areaId, garbage } of after?.home ?? [])
         for (const { addTime } of garbage)

@@ -1,11 +1,11 @@
-/** What the clothing activities bring. */
+/** Lets a test player play the clothing activities, to check which items players can earn there. */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 import type { Earnings } from './Earnings';
 
 export const earnings: Earnings = {
-  /** She spends what she has on all that there is, of earlier seasons as well. */
+  /** Buys, uses and exchanges each item once, also in the activities of earlier seasons. */
   async [eGetWay.NormalClothing](her) {
     for (const { activityId, activity } of her.rounds(CmdEnumActivityType.normalClothing)) {
       const { normalClothingUseRef = [], normalClothingShopRef = [], normalClothingExchangeRef = [] } = activity.tables;

@@ -1,4 +1,7 @@
-/** What comes of company: friends, companions, famous talents, and votes for others' looks. */
+/**
+ * Lets a test player meet friends, soulmates and famous talents, and vote for outfits, to check which items players can
+ * earn there.
+ */
 import { Day } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eShopId } from '../../src/core/defs/eShopId';
@@ -19,11 +22,11 @@ import { shopping } from './store';
 
 const WALKS = 40;
 const VOTES = 30;
-/** Opens all of a companion's chapters. */
+/** Intimacy that opens all chapters of a soulmate. */
 const CLOSE = 1_000;
 const FLOWER = 200127;
 
-/** Every stage of his chapters in its turn, again and again until all stars are hers. */
+/** Plays each stage in a soulmate's chapters, and claims the rewards of the chapters. */
 const clubbing =
   (soulmateRefId: number): Earning =>
   async (her) => {
@@ -86,7 +89,7 @@ export const earnings: Earnings = {
     }
   },
 
-  // In a companion's honey club.
+  // The chapters of each soulmate are a source of their own.
   ...Object.fromEntries(Object.entries(clubOf).map(([soulmate, way]) => [way, clubbing(Number(soulmate))])),
 
   async [eGetWay.BigFour2](her) {

@@ -1,4 +1,7 @@
-/** What is bought with money, watched for, shown, or comes with her rank. */
+/**
+ * Lets a test player make payments, watch advertisements, raise the merchant rank and show suits, to check which items
+ * this gives.
+ */
 import { Hour } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { AdRef } from '../../src/model/ad/AdRefMgr';

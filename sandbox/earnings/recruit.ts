@@ -1,11 +1,11 @@
-/** Draws: talents for tickets and for points, and pets out of eggs. */
+/** Lets a test player draw talents, pets and clothes, to check which of them players can get. */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { WishType } from '../../src/core/defs/WishType';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { WishTreeCostType } from '../../src/runtime/net/protocol/enums';
 import type { Earning, Earnings } from './Earnings';
 
-/** Ten each: then whoever comes once in a hundred has come, too. */
+/** How often ten prizes are drawn at once. This is enough for prizes with a chance of one in a hundred. */
 const TIMES = 40;
 
 const draw =
@@ -15,7 +15,7 @@ const draw =
       await her.exhaust(() => her.ask(CmdCode.WishTree, { refId, costType: WishTreeCostType.TenSummon }), TIMES);
   };
 
-/** The finest garments are rare. */
+/** How often ten clothes are drawn at once. The finest ones are rare, so this is more than `TIMES`. */
 const PATIENCE = 5 * TIMES;
 
 export const earnings: Earnings = {

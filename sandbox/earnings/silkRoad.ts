@@ -1,4 +1,4 @@
-/** What the silk road brings: its trade, who waits by the way, and its shop. */
+/** Lets a test player trade on the silk road, to check which items players can earn there and in its shop. */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eShopId } from '../../src/core/defs/eShopId';
 import { CmdCode } from '../../src/runtime/net/CmdCode';

@@ -1,4 +1,4 @@
-/** What a stall earns while somebody holds it, and what that buys. */
+/** Lets a test player take a stall, to check which items players can earn there and in its shop. */
 import { Hour } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eShopId } from '../../src/core/defs/eShopId';
@@ -10,7 +10,10 @@ import { shopping } from './store';
 
 const TEAM_SIZE = 6;
 
-/** The first stall that gives way to her strongest. */
+/**
+ * Takes the first free stall whose guards lose against the player's strongest talents. Returns its ID, or 0 if all
+ * guards win.
+ */
 async function takeStall(her: Earner) {
   const { talents } = staffOf(her.server, her.player);
   const talentRefId = [...talents]

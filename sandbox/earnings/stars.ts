@@ -1,4 +1,4 @@
-/** The star tower: she wins the best role, and takes what it brings. */
+/** Lets a test player win a role in the star tower (造星楼), to check which items players can earn there. */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eShopId } from '../../src/core/defs/eShopId';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -8,10 +8,10 @@ import type { Earner } from './Earner';
 import type { Earnings } from './Earnings';
 import { shopping } from './store';
 
-/** Enough to pass everybody. */
+/** Maximum number of outfit duels in one week's auditions. This is enough to win the best role. */
 const DUELS = 60;
 
-/** Through a week's auditions into its play. */
+/** Fights the outfit duels of a week's auditions, and waits until the theatre play begins. */
 async function audition(her: Earner) {
   const { server } = her;
   if (!isTime(server, AUDITION)) her.until(windowOf(server, AUDITION, seasonAt(server) + 1).start);
@@ -28,7 +28,7 @@ export const earnings: Earnings = {
     await audition(her);
     await her.ask(CmdCode.BuildingStarNewGainRankReward);
   },
-  /** Some of its clothes are for those who had a role in the season before. */
+  /** Buys clothes in the star tower's shop. Some are only for players who had a role in the week before. */
   async [eGetWay.YunXiangGe](her) {
     await audition(her);
     her.until(windowOf(her.server, PLAY).end);

@@ -1,12 +1,16 @@
-/** What the shops sell, and who draws her own goods there, draws again. */
+/** Lets a test player buy in the item shops, to check which items players can get there. */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eShopId } from '../../src/core/defs/eShopId';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import type { Earning, Earnings } from './Earnings';
 
+/** Maximum number of times that a shop's offer is refreshed. */
 const DRAWS = 20;
 
-/** One of everything that is there for her. */
+/**
+ * Buys each item of a shop once. Refreshes the offer until the server refuses, because some shops show only a part of
+ * their items.
+ */
 export const shopping =
   (shopId: eShopId): Earning =>
   async (her) => {

@@ -1,4 +1,4 @@
-/** Tasks of the day and achievements, with their chests. */
+/** Lets a test player do all daily tasks and achievements, to check which items they give. */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { ActiveRewardRef } from '../../src/model/task/ActiveRewardRefMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';

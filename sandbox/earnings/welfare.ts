@@ -1,11 +1,11 @@
-/** The welfare hall: what signing in brings, with the days that she missed, and the weekends. */
+/** Lets a test player sign in on each day of a weekend, to check which items players can get on the rewards screen. */
 import { Day } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eMonthSignlnSendState } from '../../src/core/defs/eMonthSignlnSendState';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import type { Earnings } from './Earnings';
 
-/** Saturday, Sunday, Monday. */
+/** Numbers of the weekend rewards for Saturday, Sunday and Monday. */
 const WEEKEND = [1, 2, 3];
 
 export const earnings: Earnings = {

@@ -1,4 +1,7 @@
-/** What takes turns through the year. */
+/**
+ * Lets a test player play the observatory and the welcome feast, to check which items players can earn there. Both are
+ * open only at times.
+ */
 import { Day } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -13,12 +16,17 @@ const { observatory, reception } = CmdEnumActivityType;
 const TURN = 8 * Day;
 const TURNS = 5;
 
-/** Plays on a server of her own, so that nobody else has to wait for the next sky. */
+/**
+ * Second test player, on another server. The clock of that server can be set ahead without changing the first player's
+ * server.
+ */
 let sister: Promise<Earner> | undefined;
 
+/** Returns the current rounds of the observatory with one of its themes (`type`). */
 const roundsUnder = (her: Earner, type: number) =>
   her.rounds(observatory).filter(({ activity }) => activity.tables.observatoryConfigRef?.[0].type === type);
 
+/** Claims the rewards of the observatory with this theme. */
 async function climb(her: Earner, type: number) {
   for (const { activityId, activity } of roundsUnder(her, type))
     for (const { level } of activity.tables.observatoryEasyPassRef ?? [])
@@ -26,6 +34,7 @@ async function climb(her: Earner, type: number) {
   for (const { activityId } of roundsUnder(her, type)) await her.ask(CmdCode.ObservatorySign, { activityId });
 }
 
+/** Claims the rewards of the observatory with this theme. If it isn't open now, the second test player waits for it. */
 async function waitFor(her: Earner, type: number) {
   if (roundsUnder(her, type).length) return climb(her, type);
   const now = her.server.now();

@@ -1,4 +1,7 @@
-/** What players read of attacks on stalls: the reports, what happened while they were away, and who took the most from them. */
+/**
+ * Reports to players about attacks on their stalls (摆摊): battle reports, messages at the next visit, and a list of
+ * opponents who beat them.
+ */
 import type { CmdKFStallBattleReport, CmdKFStallEnemy, CmdKFStallTip } from '../../src/gen/proto/kfStall_pb';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../src/runtime/net/protocol/enums';
@@ -9,36 +12,40 @@ import type { Player } from './Player';
 
 const KEPT = 30;
 
-/** An attack on somebody's stall; the ids are players'. */
+/** Attack on a player's stall. `attacker` and `defender` are player IDs. */
 export interface Attack {
   stallRefId: number;
   isMarket: boolean;
   attacker: number;
   defender: number;
   isWon: boolean;
-  /** What the attacker took, and what the stall had earned. */
+  /** Income of the stall that the attacker took. */
   loot: number;
+  /** Income of the stall from its beginning until the attack. */
   earned: number;
-  /** Of the defence, in percent. */
+  /** Health that the defenders have left, in percent. */
   left: number;
+  /** Health that the defenders lost in this attack, in percent. */
   lost: number;
   time: number;
 }
 
-/** Seen at the next visit, and no more. */
+/** Message that the player sees once, at the next visit: an attack, or the end of a team's time at a stall. */
 type Tip = Attack | { stallRefId: number; isMarket: boolean; earned: number; time: number };
 
 interface News {
   reports: Attack[];
   tips: Tip[];
-  /** How often each has won, at home and in the market, by player. */
+  /**
+   * How often each opponent beat the player on the own server (`home`) and in the cross-server market, by player ID.
+   */
   foes: Record<number, [home: number, market: number]>;
 }
 
 const newsOf = (server: GameServer, player: Player) =>
   server.stateOf<News>(player, 'stallNews', () => ({ reports: [], tips: [], foes: {} }));
 
-/** Both sides read of it. */
+/** Adds an attack to the battle reports of both players, and tells the defender about it. */
 export function tellAttack(server: GameServer, attack: Attack) {
   const { attacker, defender, isWon, isMarket } = attack;
   for (const id of [attacker, defender]) {
@@ -57,14 +64,14 @@ export function tellAttack(server: GameServer, attack: Attack) {
   }
 }
 
-/** One of her runs is over by itself. */
+/** Tells the player that a team's time at a stall is over. */
 export function tellEnd(server: GameServer, player: Player, stallRefId: number, isMarket: boolean, earned: number) {
   const news = newsOf(server, player);
   news.tips = [{ stallRefId, isMarket, earned, time: server.now() }, ...news.tips].slice(0, KEPT);
   server.tell(player, isMarket ? CmdCode.KfStallAttackedBc : CmdCode.StallAttackedBc, {});
 }
 
-// ---- records
+// ---- replies to the client
 
 const avatarOf = ({ personality }: Player) =>
   personality.find(({ type }) => type === CmdPlayerPersonalityType.avatar)?.refId ?? 0;
@@ -95,7 +102,7 @@ export const reports = (server: GameServer, player: Player) =>
     };
   });
 
-/** What came since the last visit. */
+/** Returns the messages since the last visit, and deletes them. */
 export function takeTips(server: GameServer, player: Player): Init<CmdKFStallTip>[] {
   const news = newsOf(server, player);
   const { tips } = news;
@@ -111,7 +118,7 @@ export function takeTips(server: GameServer, player: Player): Init<CmdKFStallTip
       atkServerId: attacker?.serverId,
       atkPlayerName: attacker?.nickname,
       win: tip.isWon,
-      // Without one nobody would hear of it.
+      // The client ignores messages with the count 0.
       count: BigInt((tip.isWon ? tip.loot : 0) || 1),
       totalCount: total,
       surHpPercent: tip.left,
@@ -134,7 +141,10 @@ export function foeRecord(server: GameServer, player: Player, foe: Player, isMar
   };
 }
 
-/** One entry for each market in which somebody beat her. */
+/**
+ * Returns all opponents who beat the player. One who did so on the own server and in the cross-server market is there
+ * twice.
+ */
 export const foes = (server: GameServer, player: Player) =>
   Object.entries(newsOf(server, player).foes).flatMap(([id, wins]) => {
     const foe = server.world.byId(Number(id));

@@ -1,6 +1,6 @@
 /**
- * Stalls, those of each server's own streets and those of the market that all share: the teams that players send, what
- * they earn, how they are fought over, and what stays of each attack.
+ * Rules for stalls (摆摊), which earn while a player's team of talents holds them. Other players can attack the team and
+ * take the stall. There are stalls on each server, and a cross-server market whose stalls have several slots.
  */
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { eDestinyPrivigeEffect } from '../../src/core/defs/eDestinyPrivigeEffect';
@@ -30,9 +30,9 @@ import { startOfWeek, weekOf } from './serverZone';
 
 declare global {
   interface Deeds {
-    /** Took a stall, at home or in the market. */
+    /** Took a stall, on the own server or in the cross-server market. */
     stall: true;
-    /** Fought for one. */
+    /** Fought for a stall. */
     stallFight: true;
   }
 }
@@ -44,17 +44,17 @@ export const OWN_STALL = 3204;
 const NOT_HERS = 3205;
 
 export const TEAM_SIZE = 6;
-/** Below this level people have fewer than six talents. */
+/** Level from which simulated players hold stalls. Below it they have too few talents for a team. */
 export const TRADES_FROM = 9;
 const DIAMONDS = 1;
-/** What each delay adds. */
+/** Time that a team stays longer after each extension. */
 const DELAY = Hour;
 
 export const teamRows = table<StallTeamRef>('StallTeamRef');
 export const stallRows = new Map(table<StallRef>('StallRef').map((row) => [row.stallRefId, row]));
 export const marketRows = new Map(table<KFStallRef>('KFStallRef').map((row) => [row.stallRefId, row]));
 
-/** Traders of the town. */
+/** Number of simulated players who can hold stalls. */
 const TRADERS = 60;
 
 export function townTraders({ neighbours }: GameServer): Player[] {
@@ -62,42 +62,44 @@ export function townTraders({ neighbours }: GameServer): Player[] {
   return Array.from({ length: TRADERS }, () => neighbours.stranger(ids.next().value as number));
 }
 
-/** Somebody's time at a stall, or at a seat of the market. */
+/** A team's time at a stall, or in a slot of the cross-server market. */
 export interface Run {
   playerId: number;
-  /** 0 for the towns' people. */
+  /** Which of the player's teams this is; 0 for simulated players. */
   teamRefId: number;
   talents: number[];
   since: number;
   endTime: number;
-  /** To her income, in ten-thousandths. */
+  /** Bonus on the income, in ten-thousandths. */
   addition: number;
   delays: number;
 }
 
-/** A seat of the market. Without a run its keeper sits there. */
+/** Slot at a stall of the cross-server market. If `run` is null, guards from the data tables defend it. */
 export interface Seat {
   run: Run | null;
-  /** What each of those who defend it has left, by talent; all of it where nothing is said. */
+  /**
+   * Share of health that each defending talent has left, by talent ID. Talents that are missing here have all of it.
+   */
   health: Record<number, number>;
-  /** How often more they stand up again. */
+  /** How many more times the defenders recover after a defeat. */
   stars: number;
 }
 
-/** By the stall. */
+/** Teams at the stalls of this server, by stall ID. */
 export const runsOf = (server: GameServer) => server.world.state<Record<number, Run>>('stalls', () => ({}));
-/** By stall and seat, as "9001_2". */
+/** Slots in the cross-server market: "9001_2" is slot 2 of the stall 9001. */
 export const seatsOf = (server: GameServer) => server.world.state<Record<string, Seat>>('market', () => ({}));
 
 // ---- a player's teams
 
 interface Out extends Run {
   stallRefId: number;
-  /** The seat; 0 at home. */
+  /** Slot in the cross-server market; 0 for a stall on the own server. */
   index: number;
 }
 
-/** All of somebody's teams that are out now. */
+/** Returns all teams of a player that are at a stall now. */
 export function teamsOut(server: GameServer, { playerId }: Player): Out[] {
   const now = server.now();
   const isHers = (run: Run | null): run is Run => run?.playerId === playerId && run.endTime > now;
@@ -111,6 +113,7 @@ export function teamsOut(server: GameServer, { playerId }: Player): Out[] {
   return [...home, ...market];
 }
 
+/** Returns the teams that the player has unlocked. */
 export function openTeams(server: GameServer, player: Player) {
   const { level, vipLevel } = player;
   const hasPrivilege = privilege(server, player, ePrivilegeEffectRefId.Privige12) > 0;
@@ -118,7 +121,10 @@ export function openTeams(server: GameServer, player: Player) {
   return teamRows.filter((row) => isTeamOpen(row, owner));
 }
 
-/** Whom she sends; refuses unless they are six of hers who are free, and so is a team. */
+/**
+ * Returns the chosen talents as a team. Refuses the request unless they are six free talents and one of the player's
+ * teams is free.
+ */
 export function sendTeam({ server, player }: Call, ids: readonly number[] = []) {
   const out = teamsOut(server, player);
   const fighters = fightersOf(server, player).filter(({ talentRefId }) => ids.includes(talentRefId));
@@ -129,7 +135,7 @@ export function sendTeam({ server, player }: Call, ids: readonly number[] = []) 
   return { teamRefId: team.stallTeamRefId, fighters: forward(fighters) };
 }
 
-/** All of them step forward. */
+/** Puts all fighters in the battle team. Otherwise, some of them would only support the others. */
 export const forward = (fighters: readonly Fighter[]) => fighters.map((fighter) => ({ ...fighter, onBattle: true }));
 
 export const beginRun = (server: GameServer, player: Player, minutes: number, own: Partial<Run> = {}): Run => ({
@@ -143,7 +149,7 @@ export const beginRun = (server: GameServer, player: Player, minutes: number, ow
   ...own,
 });
 
-/** Those of hers who stand there; the towns' people send whom the place asks for. */
+/** Returns the talents who defend a stall. Those of simulated players together have about the power `strength`. */
 export function guardsOf(server: GameServer, player: Player, { talents }: Run, strength: number): Fighter[] {
   const own = fightersOf(server, player);
   if (player.openId) return forward(own.filter(({ talentRefId }) => talents.includes(talentRefId)));
@@ -154,7 +160,7 @@ export function guardsOf(server: GameServer, player: Player, { talents }: Run, s
 export const bestOf = (fighters: readonly Fighter[], count: number) =>
   [...fighters].sort((a, b) => b.power - a.power).slice(0, count);
 
-/** The best of them, as strong as that together. */
+/** Returns the best fighters, with their values changed so that their total power is `strength`. */
 export function scaled(fighters: readonly Fighter[], strength: number, count = TEAM_SIZE): Fighter[] {
   const best = bestOf(fighters, count);
   const factor = strength / Math.max(1, powerOf({ fighters: best }));
@@ -168,6 +174,7 @@ export function scaled(fighters: readonly Fighter[], strength: number, count = T
   }));
 }
 
+/** Returns the data of a player that a battle shows. */
 export function standsAs(server: GameServer, player: Player): Init<CmdBattlePlayerVO> {
   const { playerId, serverId, nickname, personality } = player;
   return { playerId, serverId, nickname, playerPersonality: personality, guildName: guildOf(server, player)?.name };
@@ -175,19 +182,23 @@ export function standsAs(server: GameServer, player: Player): Init<CmdBattlePlay
 
 // ---- income
 
-/** A stall at home, or a seat in the market. */
+/** A stall, or a slot of a stall in the cross-server market. */
 interface Place {
   stallRefId: number;
-  /** The seat, 1 for the best; missing or 0 at home. */
+  /** Slot in the cross-server market, 1 for the best; 0 or missing for a stall on the own server. */
   index?: number;
 }
 
+/** Income a minute, before all bonuses. */
 function baseOf({ stallRefId, index }: Place) {
   const market = marketRows.get(stallRefId);
   return market ? seatIncome(market.income, index) : Number(stallRows.get(stallRefId)?.reward.split('_')[2] ?? 0);
 }
 
-/** What a run has earned for its holder, or for somebody who takes the stall: each one's privilege counts at home. */
+/**
+ * Returns what a team has earned so far. On the own server, the privilege card of `player` adds a bonus: the holder's,
+ * or that of an attacker who wins.
+ */
 export function earnedBy(server: GameServer, place: Place, run: Run, player = server.world.byId(run.playerId)) {
   const rate = perMinute(baseOf(place), run.addition);
   const effect =
@@ -197,7 +208,7 @@ export function earnedBy(server: GameServer, place: Place, run: Run, player = se
 
 export const coins = (count: number) => itemRecord(eItem.STALL_ITEM, count);
 
-/** What of a week somebody earned, at home and in the market. */
+/** A player's income from stalls this week (`sums`) and last week (`before`), for the leaderboards. */
 interface Week {
   week: number;
   sums: [home: number, market: number];
@@ -207,7 +218,7 @@ interface Week {
 const HOME = 0;
 const MARKET = 1;
 
-/** She has it at once, and it counts for the boards. */
+/** Gives a player the income of a stall, and counts it for the leaderboards. */
 export function pay(server: GameServer, player: Player, count: number, stallRefId: number) {
   if (!player.openId || count <= 0) return;
   const week = weekOf(server.now());
@@ -222,10 +233,10 @@ function weekAt(own: Week | undefined, week: number): Week {
   return { week, sums: [0, 0], before: own?.week === week - 1 ? own.sums : [0, 0] };
 }
 
-/** What a townsman of level 10 earns in a week. */
+/** Weekly income of a simulated player at level 10, on the own server and in the cross-server market. */
 const PACE = [9_000, 14_000];
 
-/** How much somebody earned this week, or in the last one. */
+/** Returns a player's income from stalls, for this week or for last week. */
 export function earnedIn(server: GameServer, player: Player, isMarket: boolean, isLast: boolean) {
   const [now, place] = [server.now(), isMarket ? MARKET : HOME];
   const week = weekOf(now);
@@ -237,9 +248,9 @@ export function earnedIn(server: GameServer, player: Player, isMarket: boolean, 
   return Math.floor((PACE[place] * level * part * luck) / 10);
 }
 
-// ---- the end of a run
+// ---- the end of a team's time
 
-/** Ends one of hers, and pays her what it earned. */
+/** Ends a team's time at a stall, and gives the player its income. */
 export function finish(server: GameServer, player: Player, place: Place, end: () => unknown, run: Run) {
   const earned = earnedBy(server, place, run);
   end();
@@ -247,14 +258,14 @@ export function finish(server: GameServer, player: Player, place: Place, end: ()
   return earned;
 }
 
-/** One of hers that stands there, or a refusal. */
+/** Returns the player's team at a stall, or refuses the request if there is none. */
 export function ownRun({ server, player }: Call, stallRefId: number | undefined, isMarket: boolean) {
   const out = teamsOut(server, player).find((one) => one.stallRefId === stallRefId && one.index > 0 === isMarket);
   if (!out) throw error(NOT_HERS);
   return out;
 }
 
-/** Pays for one more hour. */
+/** Extends a team's time at a stall, and takes the price. */
 export function delay(call: Call, run: Run, type: number | undefined) {
   if (type !== DIAMONDS) throw error(BAD_REQUEST);
   if (run.delays >= constant('stallOvertime1BuyMax')) throw error(USED_UP);
@@ -277,11 +288,11 @@ export function teamRecord(server: GameServer, player: Player, out: Out): Init<C
   };
 }
 
-/** So strong are its guards, and about so strong the towns' people who hold it. */
+/** Returns the power of a stall's guards. Simulated players who hold the stall have about the same power. */
 export const strengthOf = (stallRefId: number) =>
   powerOf(enemySide((stallRows.get(stallRefId) ?? marketRows.get(stallRefId))?.groupId ?? 0));
 
-/** The part of their health that a side's fighters have left after a battle, in percent. */
+/** Returns how much health a side has left after a battle, in percent. */
 export function healthLeft(result: BattleResult, isEnemy: boolean) {
   const left = [...healthAfter(result, isEnemy).values()];
   return Math.round((100 * left.reduce((sum, part) => sum + part, 0)) / Math.max(1, left.length));

@@ -1,10 +1,13 @@
-/** How far people have come, for boards and cards: players by what the server counts, the town's own people by their level too. */
+/**
+ * Values of players for leaderboards and player cards, such as power. Simulated players get values that fit their
+ * level.
+ */
 import type { GameServer } from './GameServer';
 import type { Figure } from './kinds';
 import type { Player } from './Player';
 import { figuresOf } from './talents';
 
-/** Of a shopkeeper whom the first hour has made what she is, by her level. */
+/** Values that players typically have after their first hour, by level. */
 const typical: Partial<Record<Figure, (level: number) => number>> = {
   power: (level) => 250 + 110 * level,
   income: (level) => 70 * level * level,
@@ -15,6 +18,7 @@ const typical: Partial<Record<Figure, (level: number) => number>> = {
   petPower: (level) => (level < 8 ? 0 : 140 * (level - 7)),
 };
 
+/** Returns a value of a player, such as power or income. */
 export function standing(server: GameServer, player: Player, figure: Figure): number {
   if (figure === 'income') return server.income(player);
   const own = server.sum(player, figure);
@@ -23,13 +27,16 @@ export function standing(server: GameServer, player: Player, figure: Figure): nu
   return Math.max(own, roughly(player, figure));
 }
 
-/** Of the town's own people, where nobody looks closer: no two of a level are alike. */
+/** Estimates a value of a simulated player from their level. It differs a little from player to player. */
 export function roughly({ playerId, level }: Player, figure: Figure) {
   const luck = 0.85 + ((playerId * 37) % 31) / 100;
   return Math.floor((typical[figure]?.(level) ?? 0) * luck);
 }
 
-/** By who they are and their level: the town's people are the same in every world, and don't train. */
+/**
+ * Power of simulated players, by player ID and level. It can be cached for all servers, because these players never
+ * train.
+ */
 const powers = new Map<string, number>();
 
 function powerOf(server: GameServer, player: Player) {
@@ -41,7 +48,7 @@ function powerOf(server: GameServer, player: Player) {
   return power;
 }
 
-/** Neighbours are there for a while after each of their deeds. */
+/** How long simulated players count as online after each of their actions. */
 const AROUND = 15 * 60_000;
 
 export function isThere(server: GameServer, { openId, playerId, lastSeenTime }: Player) {

@@ -1,6 +1,6 @@
 /**
- * The seasons of the star tower: a week each, with auditions and a play. Here stand who competes for the roles, in what,
- * and who has which place; `features/buildingStarNew.ts` answers the players.
+ * Seasons of the star tower (造星楼): each week, players fight outfit duels for a role, and then act in a theatre play.
+ * This file has the duels' contenders and ranks; `features/buildingStarNew.ts` answers requests.
  */
 import { Second } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
@@ -24,21 +24,22 @@ import type { Player } from './Player';
 import { startOfWeek, weekOf } from './serverZone';
 import { findTalent } from './talents';
 
+/** Talent who supports a player in the outfit duels. */
 export interface Partner {
   refId: number;
   star: number;
 }
 
-/** What somebody auditions with, and what it is worth. */
+/** Clothes and partners that a player chose for the outfit duels, with their score. */
 export interface Scheme {
   look: number[];
   partners: Partner[];
   clothingScore: number;
-  /** What the partners add, in percent. */
+  /** Percentage that the partners add to the score. */
   percent: number;
 }
 
-/** A place of the heat rank, as it was when the auditions ended. */
+/** Rank in the auditions. Players win heat in outfit duels; those with the most get the best roles. */
 export interface StarPlace {
   rank: number;
   playerId: number;
@@ -46,7 +47,7 @@ export interface StarPlace {
   scheme: Scheme;
 }
 
-/** What a player has in a season. */
+/** State of a player in one season. */
 export interface Star {
   season: number;
   look: number[];
@@ -55,8 +56,9 @@ export interface Star {
   duels: number;
   reports: Report[];
   lastReport: number;
-  /** The place that she last knew of, 0 for none, and when somebody's passing her was last told. */
+  /** Last rank that the client was told, 0 for none. */
   place: number;
+  /** When the player was last told that somebody overtook them. */
   toldAt: number;
   play: StagePlay;
 }
@@ -73,30 +75,32 @@ export interface Report {
 }
 
 export interface StagePlay {
-  /** The stage in progress, 0 for none. */
+  /** ID of the stage that the player is performing, 0 for none. */
   current: number;
+  /** True if the player has read the dialogue of this stage. */
   hasHeard: boolean;
-  /** Brought by the choices of that stage. */
+  /** IDs of the bonuses from the player's choices in the dialogue of this stage. */
   buffs: number[];
   stages: Record<number, { star: number; score: number }>;
   rewards: number[];
 }
 
 interface Seasons {
-  /** By season, from the end of its auditions on; of those long past, only the leading part. */
+  /** Final ranks of each season whose auditions are over. Of older seasons, only the winner is kept. */
   places: Record<number, StarPlace[]>;
-  /** What neighbours have won in duels with players, in this season. */
+  /** Heat that simulated players won by challenging players in this season, by player ID. */
   won: { season: number; heat: Record<number, number> };
 }
 
+/** IDs of the data rows that say when the auditions and the play take place. */
 export const [AUDITION, PLAY] = [1, 2];
 export const HEAT = eItem.AUDITION_HEAT;
 
-/** So many seasons were played before the town was opened. */
+/** Number of seasons that count as played before the server opened. */
 const EARLIER = 2;
-/** From each city. */
+/** Number of simulated players from each server who compete in a season. */
 const RIVALS = 12;
-/** What the best and the last of them gather in a whole season. */
+/** Heat that the best and the weakest simulated player win in a whole season. */
 const [MOST_HEAT, LEAST_HEAT] = [2300, 90];
 const STEP = 10;
 
@@ -114,7 +118,7 @@ export const PLACES = roles.at(-1)?.rank2 ?? 0;
 export const seasonAt = (server: GameServer, time = server.now()) =>
   weekOf(time) - weekOf(server.world.openTime) + 1 + EARLIER;
 
-/** The week's first midnight. */
+/** Returns when a season begins: Monday at midnight. */
 const beginOf = (server: GameServer, season: number) =>
   startOfWeek(season - 1 - EARLIER + weekOf(server.world.openTime));
 
@@ -129,10 +133,10 @@ export function isTime(server: GameServer, refId: number) {
   return start <= server.now() && server.now() < end;
 }
 
-/** One after another. */
+/** Returns the theatre play of a season. The plays take turns. */
 export const scriptOf = (season: number) => scripts[(season - 1) % scripts.length];
 
-// ---- what somebody auditions with
+// ---- clothes and partners
 
 export const clothingScoreOf = (look: readonly number[], season: number) =>
   totalOf(outfitJudge.judge(look, scriptOf(season)));
@@ -167,7 +171,7 @@ const newStar = (season: number): Star => ({
   play: { current: 0, hasHeard: false, buffs: [], stages: {}, rewards: [] },
 });
 
-/** What she has in this season. */
+/** Returns the player's state in the current season. */
 export function starOf(server: GameServer, player: Player): Star {
   const season = seasonAt(server);
   const star = server.stateOf<Star>(player, 'stars', () => newStar(season));
@@ -175,7 +179,7 @@ export function starOf(server: GameServer, player: Player): Star {
   return star;
 }
 
-/** What she had in another one, as long as that is known. */
+/** Returns the player's state in a season, or undefined if they took no part or have played in another season since. */
 export const starIn = ({ features }: Player, season: number): Star | undefined =>
   features.stars?.season === season ? features.stars : undefined;
 
@@ -184,22 +188,22 @@ function ownScheme(server: GameServer, player: Player, { look, partners, season 
   return schemeFrom([...look], team, season);
 }
 
-// ---- rivals
+// ---- simulated players
 
-/** The same for everybody who asks, and another one each season. */
+/** Returns a number that looks random, but stays the same for a player during a season. */
 const luckOf = ({ playerId }: Player, season: number) => (playerId * 7919 + season * 104_729) % 1009;
 
 interface Rival {
   player: Player;
   scheme: Scheme;
-  /** From 1 for the best to almost 0. */
+  /** 1 for the strongest, almost 0 for the weakest. */
   strength: number;
 }
 
-/** By season: they stay the same, and every board asks for them. */
+/** Results of `rivalsOf`, by season. They are cached because all leaderboards need them, and they never change. */
 const known = new WeakMap<GameServer, Map<number, Rival[]>>();
 
-/** The town's people who compete in a season, the strongest first. */
+/** Returns the simulated players who compete in a season, the strongest first. */
 function rivalsOf(server: GameServer, season: number): Rival[] {
   const seasons = known.get(server) ?? new Map<number, Rival[]>();
   known.set(server, seasons);
@@ -225,9 +229,10 @@ function drawRivals(server: GameServer, season: number): Player[] {
   return chosen.sort((a, b) => luckOf(b, season) - luckOf(a, season));
 }
 
+/** Results of `looksFor`, by theatre play. */
 const sorted = new Map<number, { look: number[]; score: number }[]>();
 
-/** What there is to wear for a script, the plainest first; nobody auditions in what doesn't suit it at all. */
+/** Returns all outfits that score in a season's auditions, the worst first. */
 function looksFor(season: number) {
   const { refId } = scriptOf(season);
   let looks = sorted.get(refId);
@@ -252,7 +257,7 @@ function rivalScheme(player: Player, strength: number, season: number): Scheme {
   return schemeFrom(look, partners, season);
 }
 
-/** They duel at their own pace, and are done when the auditions are. */
+/** Returns the heat of a simulated player. It grows steadily until the auditions end. */
 function rivalHeat(server: GameServer, { player, strength }: Rival, season: number) {
   const { start, end } = windowOf(server, AUDITION, season);
   const part = Math.min(1, Math.max(0, (server.now() - start) / (end - start)));
@@ -262,7 +267,7 @@ function rivalHeat(server: GameServer, { player, strength }: Rival, season: numb
   return Math.floor((goal * part) / STEP) * STEP + more;
 }
 
-// ---- places
+// ---- ranks
 
 const seasonsOf = (server: GameServer) =>
   server.world.state<Seasons>('stars', () => ({ places: {}, won: { season: 0, heat: {} } }));
@@ -273,7 +278,9 @@ export interface Contender {
   scheme: Scheme;
 }
 
-/** Everybody who auditions with something, players among them. */
+/**
+ * Returns everybody who takes part in a season's auditions: simulated players, and players who have chosen an outfit.
+ */
 export function contendersIn(server: GameServer, season: number): Contender[] {
   const town = rivalsOf(server, season).map((rival) => ({
     player: rival.player,
@@ -288,7 +295,7 @@ export function contendersIn(server: GameServer, season: number): Contender[] {
   return [...town, ...players];
 }
 
-/** Each has the best place that is free and whose heat she has: others stay vacant. */
+/** Gives each contender the best free rank for which they have enough heat. Ranks stay empty if nobody has enough. */
 function rank(contenders: readonly Contender[]): StarPlace[] {
   const inOrder = contenders
     .filter(({ heat }) => heat > 0)
@@ -303,9 +310,10 @@ function rank(contenders: readonly Contender[]): StarPlace[] {
   return places;
 }
 
+/** Returns the role that belongs to a rank. */
 export const roleOf = (place: number) => roles.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2);
 
-/** Who has which place, the first ones first. */
+/** Returns the ranks of a season, the best first. */
 export function starPlaces(server: GameServer, season = seasonAt(server)): StarPlace[] {
   if (season < 1 || season > seasonAt(server)) return [];
   const { places } = seasonsOf(server);
@@ -317,7 +325,7 @@ export function starPlaces(server: GameServer, season = seasonAt(server)): StarP
 export const placeIn = (server: GameServer, player: Player, season = seasonAt(server)) =>
   starPlaces(server, season).find(({ playerId }) => playerId === player.playerId);
 
-/** The auditions are over: from now on the places stay. */
+/** Saves the final ranks of a season. Call this only after its auditions. */
 export function fix(server: GameServer, season: number): StarPlace[] {
   const { places } = seasonsOf(server);
   places[season] ??= rank(contendersIn(server, season));
@@ -326,7 +334,7 @@ export function fix(server: GameServer, season: number): StarPlace[] {
   return places[season];
 }
 
-/** A neighbour has won against a player. */
+/** Adds heat to a simulated player who won a duel against a player. */
 export function addHeat(server: GameServer, player: Player, heat: number) {
   const seasons = seasonsOf(server);
   const season = seasonAt(server);

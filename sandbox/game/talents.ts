@@ -1,4 +1,4 @@
-/** Players' talents on the server: who they are, and how strong, by the client's own formula. */
+/** Talents (staff members) of players on the server, and their power, which the client calculates in the same way. */
 import type { eAttributeType } from '../../src/core/defs/eAttributeType';
 import type { CmdTalentInfoVO, CmdTalentPowerVO } from '../../src/gen/proto/talent_pb';
 import type { TalentRef } from '../../src/model/talent/config/TalentRefMgr';
@@ -15,12 +15,13 @@ import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 import { reckon } from './reckon';
 
-/** A talent as it is kept. */
+/** A talent as the server saves it. */
 export interface Talent extends TalentState {
   qualification: number;
   order: number;
-  /** What it carries, 0 for none: vehicles and pets look here for who has them. */
+  /** ID of the vehicle that the talent drives, 0 for none. */
   carUniqueId: number;
+  /** ID of the talent's pet, 0 for none. */
   petUniqueId: number;
   bookLevel: number;
   trainingInfo: { attr: number; value: number }[];
@@ -33,7 +34,7 @@ interface Staff {
 }
 
 const NO_TALENT = 1201;
-/** A newcomer's, one of each country; the first is on battle. */
+/** Talents of a new player, one from each country. Only the first is in the battle team. */
 const FIRST = [900001, 900017, 900021, 900031];
 
 export const talentTables = new TalentTables(table as RowsOf);
@@ -48,7 +49,7 @@ export function staffOf(server: GameServer, player: Player): Staff {
   });
 }
 
-/** Whom the town's own people have at their level, all on battle. */
+/** Returns the talents of a simulated player. All of them are in the battle team. */
 function townStaff({ playerId, level }: Player): Talent[] {
   const free = table<TalentRef>('TalentRef').filter(({ available }) => available);
   const places = 3 + Math.floor(level / 3);
@@ -64,7 +65,7 @@ export function findTalent(server: GameServer, player: Player, talentRefId: numb
   return staffOf(server, player).talents.find((talent) => talent.talentRefId === talentRefId);
 }
 
-/** Refuses a request for somebody whom she doesn't have. */
+/** Returns a talent of the player. Refuses the request if the player doesn't have it. */
 export function talentOf(server: GameServer, player: Player, talentRefId: number | undefined) {
   const talent = findTalent(server, player, talentRefId ?? 0);
   if (!talent) throw error(NO_TALENT);
@@ -93,7 +94,10 @@ export const newTalent = (talentRefId: number): Talent => ({
   bookLevel: -1,
 });
 
-/** What a talent has before anything was spent on it, stars aside. */
+/**
+ * Returns everything that training changes, as it is for a new talent. Stars are missing, because resetting a talent
+ * keeps them.
+ */
 export function ungrown(talentRefId: number) {
   const row = rowOf(talentRefId);
   return {
@@ -109,7 +113,7 @@ export function ungrown(talentRefId: number) {
 
 // ---- strength
 
-/** All that makes a talent strong, with what other features lend. */
+/** Returns all sources of a talent's attributes, including those from other features, such as vehicles. */
 function sourcesOf(server: GameServer, player: Player, talent: Talent, book: Sources['book'], team: Team): Sources {
   const lent = each('strength').map((strengthOf) => strengthOf(server, player, talent));
   return Object.assign({ book }, ...lent, strength.sources(talent, team));
@@ -120,11 +124,11 @@ export interface Figures {
   values: ReturnType<typeof totalOf>;
 }
 
-/** The power and the attributes of all her talents, by their ids. */
+/** Returns the power and attributes of all talents of a player, by talent ID. */
 export const figuresOf = (server: GameServer, player: Player) =>
   reckon(player, 'figures', () => raisedFigures(server, player));
 
-/** The same with what counts for one battle only. */
+/** Calculates the power and attributes of all talents of a player. `extra` is a bonus for one battle only. */
 export function raisedFigures(server: GameServer, player: Player, extra?: Sources['extra']) {
   const { talents } = staffOf(server, player);
   const [book, team] = [strength.book(talents), strength.team(talents)];

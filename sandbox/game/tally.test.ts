@@ -1,10 +1,10 @@
-/** What players have and have done, as tasks, ranks and activities read it. */
+/** Tests the counts of what players have and have done, which tasks, leaderboards and activities use. */
 import { expect, it } from 'vitest';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { addFeature } from './allFeatures';
 import { GameServer } from './GameServer';
 
-it('counts deeds and follows figures, apart and together', () => {
+it('counts actions and values, in total and by detail', () => {
   const heard: unknown[] = [];
   addFeature('chronicle', {
     onCount: (_server, { openId }, kind, amount, detail) =>
@@ -28,7 +28,7 @@ it('counts deeds and follows figures, apart and together', () => {
   ]);
 });
 
-it('follows a figure that is newer than her account, though nothing has changed since', async () => {
+it('fills in a value that was introduced after the account was created', async () => {
   const server = new GameServer();
   const ning = await server.join('ning');
   const her = server.world.byOpenId('ning')!;

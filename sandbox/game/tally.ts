@@ -1,4 +1,4 @@
-/** The one count of what each player has and has done. Tasks, targets, ranks and activities read it. */
+/** Counts what each player has and has done, for tasks, leaderboards and activities. */
 import { each } from './allFeatures';
 import type { GameServer } from './GameServer';
 import type { Deed, Figure } from './kinds';
@@ -11,7 +11,7 @@ const tally = (server: GameServer, player: Player) =>
 
 const keyOf = (kind: Kind, detail?: number | string) => (detail === undefined ? kind : `${kind} ${detail}`);
 
-/** Of everything of the kind, or only of what the detail names. */
+/** Returns the total of a kind. With a detail, such as an item ID, returns only its part of the total. */
 export function sum(server: GameServer, player: Player, kind: Kind, detail?: number | string): number {
   return tally(server, player)[keyOf(kind, detail)] ?? 0;
 }
@@ -20,7 +20,7 @@ export function add(server: GameServer, player: Player, kind: Kind, amount: numb
   if (!amount) return;
   const sums = tally(server, player);
   for (const key of new Set([keyOf(kind), keyOf(kind, detail)])) sums[key] = (sums[key] ?? 0) + amount;
-  // What the town's own people do is news to nobody.
+  // Features don't need to know what simulated players do.
   if (!player.openId) return;
   for (const onCount of each('onCount')) onCount(server, player, kind, amount, detail);
 }

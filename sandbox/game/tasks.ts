@@ -1,4 +1,4 @@
-/** The player's tasks of every kind: which are hers, how far she is, and what she has claimed. */
+/** Tasks of players: which ones they have, their progress, and which are claimed. */
 import type { GetAwayRef } from '../../src/core/config/GetAwayRefMgr';
 import type { CmdTaskVO } from '../../src/gen/proto/task_pb';
 import { CmdTaskType, TaskState } from '../../src/runtime/net/protocol/enums';
@@ -17,19 +17,20 @@ export interface Task {
   condition: Condition;
   target: number;
   reward: string;
-  /** The function in which it is done, 0 for none. */
+  /** Feature in which the task is done, 0 for none. */
   fnId: number;
 }
 
 interface Kept {
-  /** Claimed tasks and opened chests, by kind. */
+  /** IDs of claimed tasks, by type of task. */
   claimed: Record<number, number[]>;
+  /** IDs of opened reward chests, by type of task. */
   chests: Record<number, number[]>;
-  /** The main task that she is at. */
+  /** ID of the current main task. */
   mainId: number;
 }
 
-/** Where the tasks of each kind stand. Those of features that are still to come have no rows. */
+/** Data table with the tasks of each type. */
 const tableOf: Partial<Record<CmdTaskType, string>> = {
   [dailyType]: 'DailyTaskRef',
   [CmdTaskType.achievementType]: 'AchievementTaskRef',
@@ -42,7 +43,7 @@ const tableOf: Partial<Record<CmdTaskType, string>> = {
 
 const jumps = new Map(table<GetAwayRef>('GetAwayRef').map((row) => [row.id, row]));
 
-/** In the order of their ids, whatever file they come from. */
+/** All tasks. Those of one type are sorted by ID, because several files add rows to the same data table. */
 const tasks: readonly Task[] = Object.entries(tableOf).flatMap(([type, name]) =>
   ((tables[name] ?? []) as any[]).map((row) => read(Number(type), row)).sort((a, b) => a.id - b.id),
 );
@@ -56,7 +57,10 @@ function read(type: CmdTaskType, { id, refId, count, finishCondition, reward, ta
 export const keptOf = (server: GameServer, player: Player) =>
   server.stateOf<Kept>(player, 'task', () => ({ claimed: {}, chests: {}, mainId: 0 }));
 
-/** What she can see: of the main tasks the one that she is at, of the daily ones those of open functions. */
+/**
+ * Returns the tasks that the player can see: of the main tasks only the current one, and daily tasks only if their
+ * feature is open.
+ */
 export function tasksOf(server: GameServer, player: Player): Task[] {
   const main = mainTaskOf(server, player);
   return tasks.filter((task) => {
@@ -73,15 +77,18 @@ export function recordOf(server: GameServer, player: Player, task: Task): Init<C
   return { type, taskRefId, state, progress: BigInt(Math.min(progress, target)) };
 }
 
-/** Beyond the target as well. */
+/** Returns the progress of a task. It can be higher than the target. */
 function progressIn(server: GameServer, player: Player, { type, id, condition }: Task) {
   return type === dailyType ? server.used(player, todayOf(id)) : progressOf(server, player, condition);
 }
 
-/** What has been done of a daily task, counted apart: it begins anew by itself. */
+/** Name under which the progress of a daily task is counted. These counts start again every day. */
 const todayOf = (id: number) => `task ${id}`;
 
-/** Those of her tasks that a deed has brought nearer to their target. */
+/**
+ * Adds what the player has just done to their daily tasks. Returns all tasks of the player that it has brought closer
+ * to their target.
+ */
 export function advance(
   server: GameServer,
   player: Player,
@@ -97,7 +104,10 @@ export function advance(
 
 // ---- main tasks
 
-/** She stays at hers, though others were put in before it, until it is claimed; where it is gone, at the one behind it. */
+/**
+ * Returns the current main task. It stays the same until it is claimed, even if an update adds tasks before it. If an
+ * update removes it, the next one follows.
+ */
 export function mainTaskOf(server: GameServer, player: Player): Task | undefined {
   const kept = keptOf(server, player);
   const open = openMainTasks(server, player);
@@ -107,7 +117,7 @@ export function mainTaskOf(server: GameServer, player: Player): Task | undefined
   return current;
 }
 
-/** Those that were put in before hers. */
+/** Returns main tasks that an update added before the current one. */
 export function missedMainTasks(server: GameServer, player: Player): Task[] {
   const current = mainTaskOf(server, player);
   return openMainTasks(server, player).filter(({ id }) => current && id < current.id);

@@ -1,4 +1,6 @@
-/** What comes due: hours, midnights, deadlines and limits, on a clock that a test or somebody curious moves. */
+/**
+ * Tests what happens at certain times: every hour, at midnight, and at deadlines. The tests can set the clock ahead.
+ */
 import { existsSync, mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -15,10 +17,10 @@ import { GameServer } from './GameServer';
 import { BAD_REQUEST } from './refusals';
 
 const HEARTBEAT = 30_000;
-/** Noon, when a test begins. */
+/** Noon in the server's time zone, when each test begins. */
 const NOON = Date.UTC(2026, 2, 5, 4);
 
-/** What happened, each with the time that the server showed. */
+/** Events that have happened, each with the hours since the test began. */
 let log: string[] = [];
 const write = (server: GameServer, text: string) => log.push(`${((server.now() - NOON) / Hour).toFixed(2)} ${text}`);
 
@@ -38,7 +40,7 @@ beforeEach(() => {
   log = [];
 });
 
-it('begins the day before it takes a payment of that day', () => {
+it('handles midnight before a payment that arrives at midnight', () => {
   let now = NOON;
   const server = new GameServer({ now: () => now });
   now += 12 * Hour;
@@ -46,7 +48,7 @@ it('begins the day before it takes a payment of that day', () => {
   expect(log).toEqual(["6.00 18 o'clock", "12.00 0 o'clock", '12.00 a payment']);
 });
 
-it('has everything happen in its order and at its time, however far the clock jumps', async () => {
+it('runs all events in order and at their time, however far the clock is set ahead', async () => {
   const { player, server } = await game();
   const ning = player.record;
   const hours: number[] = [];
@@ -70,7 +72,7 @@ it('has everything happen in its order and at its time, however far the clock ju
   expect(Math.abs(TimerUtils.serverTime - server.now())).toBeLessThan(1000);
 });
 
-it('has deadlines come due while a player waits', async () => {
+it('runs deadlines while a player waits', async () => {
   const { player, server } = await game();
   server.later(server.now() + Minute, 'almanac.ends', null, 'tea');
   await player.wait(Minute - 100);
@@ -79,7 +81,7 @@ it('has deadlines come due while a player waits', async () => {
   expect(log).toEqual(['0.02 tea ends for all']);
 });
 
-it('makes up for what fell due while the server was off', async () => {
+it('runs events that fell due while the server was off', async () => {
   const file = join(mkdtempSync(join(tmpdir(), 'world-')), 'world.json');
   const before = new GameServer({ file, now: () => NOON });
   before.later(NOON + Hour, 'almanac.ends', before.newPlayer('ning'), 'soup');
@@ -88,7 +90,7 @@ it('makes up for what fell due while the server was off', async () => {
   expect(log).toEqual(['1.00 soup ends for 掌柜10001', "6.00 18 o'clock"]);
 });
 
-it('fills up what comes back by itself, one after the other', async () => {
+it('refills used items one after another, up to their limit', async () => {
   const { player, server } = await game();
   const ning = player.record;
   const pencils = () => player.owns(eItem.BiTong);
@@ -105,7 +107,7 @@ it('fills up what comes back by itself, one after the other', async () => {
   expect(pencils()).toBe(5);
 });
 
-it('fills up no sooner for what a refused request had taken', async () => {
+it('does not start to refill an item when a refused request took it', async () => {
   const { player, server } = await game();
   server.answer(CmdCode.HeartBeat, (_, call) => {
     call.take([[eItem.BiTong, 1]]);
@@ -121,7 +123,7 @@ it('fills up no sooner for what a refused request had taken', async () => {
   expect(player.owns(eItem.BiTong)).toBe(5);
 });
 
-it('goes on filling up once a new level raises the limit', async () => {
+it('starts to refill an item again when a new level raises its limit', async () => {
   const { player, server } = await game();
   const energy = () => player.owns(eItem.EDGE);
   const before = energy();
@@ -136,7 +138,7 @@ it.each([
   ['day', 12],
   ['week', 12 + 3 * 24],
   ['month', 12 + 26 * 24],
-] as const)('counts what is limited by the %s anew', async (period, hoursLeft) => {
+] as const)('counts limited actions from 0 again after each %s', async (period, hoursLeft) => {
   const { player, server } = await game();
   const ning = player.record;
   const { used, use } = { used: () => server.used(ning, 'tea', period), use: () => server.use(ning, 'tea', 2, period) };
@@ -148,7 +150,7 @@ it.each([
   expect(used()).toBe(0);
 });
 
-it('brings the notices at the first login of a day, from the second day on', async () => {
+it('shows the notices at the first login of each day, except on the first day', async () => {
   let now = NOON;
   const server = new GameServer({ now: () => now });
   const other = await server.join('reader');
@@ -160,7 +162,7 @@ it('brings the notices at the first login of a day, from the second day on', asy
   expect([await brings(1), await brings(24), await brings(1)]).toEqual([false, true, false]);
 });
 
-it('pays at a login what her shops have earned meanwhile, for as many hours as her rank allows', async () => {
+it('pays offline income at login, for as many hours as the merchant rank allows', async () => {
   let now = NOON;
   const server = new GameServer({ now: () => now });
   const other = await server.join('merchant');

@@ -1,4 +1,4 @@
-/** In a town that is kept, what belongs together runs together. */
+/** Tests the weeks in which timed activities are open: activities that link to each other must be open together. */
 import { expect, it } from 'vitest';
 import { GetAwayRefMgr } from '../../src/core/config/GetAwayRefMgr';
 import { Day } from '../../src/core/defs/Constants';
@@ -9,10 +9,10 @@ import { encoreTables } from '../tables/clothingReturn';
 import { type Round, rounds } from './activities';
 import { GameServer } from './GameServer';
 
-/** As any table may name it. */
+/** Returns true if a data table, given as JSON, contains the ID of this feature. */
 const namesFunction = (text: string, fnId: number) => new RegExp(`"fn(Ref)?[iI]d":"?${fnId}\\b`).test(text);
 
-it('leads only to what runs as well', async () => {
+it('links timed activities only to features that are open at the same time', async () => {
   await game();
   const town = new GameServer({ takesTurns: true });
   const missed = new Set<string>();
@@ -20,7 +20,7 @@ it('leads only to what runs as well', async () => {
     const now = rounds(town).map(({ activityId, activity }: Round) => {
       return { name: activityId.replace(/_\d+$/, ''), kind: activity.type, text: JSON.stringify(activity.tables) };
     });
-    /** What has no timed activity behind it is always there. */
+    /** Returns true if a feature is open. Those that don't belong to a timed activity always are. */
     const isThere = (fnId: number) => {
       const place = ActivityEntry.of(fnId)?.place;
       const all = now.filter(({ kind }) => kind === place?.kind);

@@ -1,11 +1,11 @@
 /**
- * What is alike takes turns, a week each: side by side she would find none of them. Only in a town that is kept, as there
- * players stay for weeks; in all others everything can be tried on the first day.
+ * Weeks in which similar timed activities are open. They take turns, because players would overlook them if all were
+ * open at once. Without a file in which the server saves its players, as in tests, all are open on the first day.
  */
 import { Day } from '../../src/core/defs/Constants';
 
 export const WEEK = 7 * Day;
-/** Draws and wheels with all that they lead to, nights under the stars; offers, sales and what guilds try. */
+/** Names of the activities that are open in the same week. Activities that link to each other must share a week. */
 export const weeks: readonly (readonly string[])[] = [
   [
     ...['luckyDraw', 'luckyTurn', 'talentTurn', 'houseTurntable', 'luckContest', 'observatory6'],
@@ -22,12 +22,15 @@ export const weeks: readonly (readonly string[])[] = [
   ],
 ];
 
-/** Begins with each week, as the encore does, which leads there. */
+/** The word collection. It opens every week, because the clothing rerun links to it and opens every week, too. */
 const WEEKLY = 'words';
 
 const weekOf = new Map(weeks.flatMap((names, index) => names.map((name) => [name, index] as const)));
 
-/** When the first round of an activity begins, and how long there is none after one of this length. */
+/**
+ * Returns how long after the server's opening day an activity first opens, and the pause after each of its rounds.
+ * `length` is the length of a round. All times are in milliseconds.
+ */
 export function turnOf(name: string, length: number) {
   if (name === WEEKLY) return { since: 0, pause: WEEK - length };
   const week = weekOf.get(name);

@@ -1,4 +1,4 @@
-/** Players' vehicles on the server. Who drives one stands in the talents' records. */
+/** Vehicles of players on the server. Which talent drives a vehicle is saved with the talent. */
 import type { VipLevelRef } from '../../src/core/config/VipLevelRefMgr';
 import { VehicleOrder } from '../../src/core/defs/VehicleOrder';
 import type { AttrSrcParamRef } from '../../src/model/talent/config/AttrSrcParamRefMgr';
@@ -14,25 +14,28 @@ import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 import { staffOf } from './talents';
 
-/** A vehicle as it is kept. */
+/** A vehicle as the server saves it. */
 export interface Vehicle extends VehicleState {
   uniqueId: number;
   refinementVO: Refinement[];
   refinementTemporaryVO: Refinement[];
   inscriptions: { partId: number; refId: number }[];
-  /** What refits have cost: it comes back with the vehicle's end. */
+  /** Items that the player spent on refits. The player gets them back when the vehicle is used up or sold. */
   refitCosts: [refId: number, count: number][];
 }
 
 interface Garage {
-  /** The last id that was given. */
+  /** ID of the newest vehicle. IDs count up from 1. */
   last: number;
   vehicles: Vehicle[];
 }
 
 const NO_VEHICLE = 6001;
 const FULL = 6012;
-/** A newcomer's, one of each order; the best is a level short of refits and inscriptions. */
+/**
+ * Vehicles of a new player, one of each quality. The best one needs one more level before it can have refits and
+ * inscriptions.
+ */
 const FIRST: readonly (readonly [itemRefId: number, level: number])[] = [
   [600101, 0],
   [600201, 0],
@@ -47,7 +50,7 @@ export const inscriptions = new Map(
 );
 const echoes = table<VehicleInscriptionRef>('VehicleInscriptionRef');
 const echoesOf = new Map([...kinds.keys()].map((id) => [id, echoes.filter(({ vehicleId }) => vehicleId === id)]));
-/** Those that no other row leads to. */
+/** Lowest inscription of each part of a vehicle: no other data row leads to it. */
 const firstInscriptions = [...inscriptions.values()].filter(
   ({ refId }) => ![...inscriptions.values()].some(({ nextId }) => nextId === refId),
 );
@@ -87,7 +90,7 @@ export function newVehicle(itemRefId: number, uniqueId: number): Vehicle {
   };
 }
 
-/** From orange on every part bears its first inscription. */
+/** Inscriptions of a new vehicle. From orange quality on, each part has its lowest inscription. */
 export const uninscribed = (itemRefId: number) => ({
   inscriptionEffectLevel: 0,
   inscriptions:
@@ -96,17 +99,18 @@ export const uninscribed = (itemRefId: number) => ({
       : [],
 });
 
-/** Refuses a request for one that she doesn't have. */
+/** Returns a vehicle of the player. Refuses the request if the player doesn't have it. */
 export function vehicleOf(server: GameServer, player: Player, uniqueId: number | undefined): Vehicle {
   const vehicle = garageOf(server, player).vehicles.find((own) => own.uniqueId === uniqueId);
   if (!vehicle) throw error(NO_VEHICLE);
   return vehicle;
 }
 
+/** Returns the talent who drives a vehicle, if any. */
 export const driverOf = (server: GameServer, player: Player, { uniqueId }: Vehicle) =>
   staffOf(server, player).talents.find(({ carUniqueId }) => carUniqueId === uniqueId);
 
-/** Refuses a purchase that would overfill her garage. */
+/** Refuses a purchase if the player has no room for its vehicles. */
 export function requireRoomFor(server: GameServer, player: Player, goods: string, times: number) {
   const stacks = goods.split(',').map(stackOf);
   const bought = stacks.reduce((sum, [refId, count]) => sum + (kinds.has(refId) ? count * times : 0), 0);

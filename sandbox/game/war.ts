@@ -1,6 +1,7 @@
 /**
- * The guilds' war for the cities: who holds which point, with which team and how many coins. Everybody pays by the minute;
- * what changes a city's prices, such as one more team, is preceded by a reckoning at the old ones.
+ * Guild war (商会争锋): teams hold locations ("points") in six cities, pay coins every minute, and get items for them.
+ * Prices depend on how many teams are in a city. Before a team comes or leaves, `settle` charges all others at the old
+ * price.
  */
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -29,18 +30,20 @@ export const refs = new InvestTables(table);
 export const config = refs.getConfig();
 const talents = table<TalentRef>('TalentRef').filter(({ available }) => available);
 
-/** A team on a point. */
+/** Team that holds a location. */
 export interface Post {
   pointId: number;
   playerId: number;
   guildId: number;
   teamId: number;
-  /** A player's own; none for the townspeople, whose teams follow from who they are. */
+  /** Talents in a player's team. Empty for simulated players, whose talents are calculated from `teamId`. */
   talentIds: readonly number[];
   since: number;
-  /** What was left and what had come in at the last reckoning. */
+  /** Time of the team's last payment. */
   last: number;
+  /** Coins that the team had left after its last payment. */
   coin: number;
+  /** Number of items that the team had earned by its last payment. */
   output: number;
 }
 
@@ -58,13 +61,14 @@ export interface Battle {
 
 interface War {
   posts: Record<number, Post>;
-  /** By city, 0 for none. */
+  /** ID of the weather in each city, by city ID; 0 for none. */
   weather: Record<number, number>;
   isBlessed: boolean;
-  /** The newest first. */
+  /** Latest battles, the newest first. */
   battles: Battle[];
-  /** When a player last opened the map, and whether teams come and go meanwhile. */
+  /** When a player last opened the map. */
   seen: number;
+  /** True while teams of simulated players come and go (see `stir`). */
   isAstir: boolean;
 }
 
@@ -72,18 +76,22 @@ const LOGS = 50;
 
 // ---- the week
 
-/** Monday is for settling; on all other days the fight begins after a truce, and ends at midnight. */
+/**
+ * Returns what happens at a time: results are shown on Monday. On other days there is a truce after midnight, and then
+ * fighting until the next midnight.
+ */
 export function phaseAt(time: number): InvestState {
   if (weekdayOf(time) === 1) return show;
   return hourOf(time) * 60 < config.end ? truce : fight;
 }
 
-/** Of fight, since this week's war began. */
+/** Returns the hours of fighting since this week's war began. */
 export function hoursOfWar(time: number) {
   const today = Math.max(0, hourOf(time) - config.end / 60);
   const perDay = 24 - config.end / 60;
   return weekdayOf(time) === 1 ? 0 : (weekdayOf(time) - 2) * perDay + today;
 }
+/** Hours of fighting in a whole week. */
 export const WHOLE_WAR = 6 * (24 - config.end / 60);
 
 export const isOpen = ({ level }: Player) => level >= levelOf(eFnId.Invest);
@@ -97,7 +105,7 @@ function isBlessedAt(time: number) {
 
 const WEATHER_HOURS = 4;
 
-/** Some cities have clear skies without any name. */
+/** Returns the ID of the weather in each city; 0 for none. */
 function weatherAt(time: number) {
   const turn = dayOf(time) * (24 / WEATHER_HOURS) + Math.floor(hourOf(time) / WEATHER_HOURS);
   const count = refs.getWeatherRefs().length + 1;
@@ -125,20 +133,22 @@ export function postsIn(server: GameServer, cityId: number) {
   return points.filter((pointId) => cityOf(pointId) === cityId).map((pointId) => posts[pointId]);
 }
 
-/** How the city is for a guild; `posts` are all that stand there. */
+/**
+ * Returns the conditions in a city on which a guild's prices and earnings depend. `posts` are all teams in the city.
+ */
 function frontFor(server: GameServer, cityId: number, guildId: number, posts = postsIn(server, cityId)): Front {
   const { weather, isBlessed } = warOf(server);
   const ofGuild = posts.filter((post) => post.guildId === guildId).length;
   return { held: posts.length, ofGuild, weatherId: weather[cityId] ?? 0, isBlessed };
 }
 
-/** Coins a minute. */
+/** Returns the price that a team pays for its location, in coins a minute. */
 export const priceOf = (server: GameServer, { pointId, guildId }: Pick<Post, 'pointId' | 'guildId'>) =>
   costPerMinute(refs, pointId, openDays(server), frontFor(server, pointOf(pointId).cityId, guildId));
 
 /**
- * Everybody there pays for the whole minutes that have passed. Comes before whatever changes the prices. The answer is who
- * can't pay the next one.
+ * Charges all teams in a city for the whole minutes since the last call, and adds their earnings. Call this before
+ * prices change. Returns the teams that can't pay for another minute.
  */
 export function settle(server: GameServer, cityId: number): Post[] {
   const now = server.now();
@@ -161,16 +171,17 @@ export function settle(server: GameServer, cityId: number): Post[] {
 
 export const settleAll = (server: GameServer) => refs.getCityRefs().flatMap(({ refId }) => settle(server, refId));
 
-/** When its coins run out, as things stand. */
+/** Returns when the team's coins will run out at the current price. */
 export const endOf = (server: GameServer, post: Post) =>
   post.last + Math.floor(post.coin / Math.max(1, priceOf(server, post))) * Minute;
 
-/** What has come in. */
+/** Returns the items that a team has earned, as item ID and count. */
 export const goodsAt = ({ pointId, output }: Pick<Post, 'pointId' | 'output'>): [refId: number, count: number][] => {
   const refId = stackOf(pointOf(pointId).output)[0];
   return output ? [[refId, output]] : [];
 };
 
+/** Charges all teams at the old prices, and then changes the weather and the blessing. */
 export function changeSky(server: GameServer) {
   settleAll(server);
   const now = server.now();
@@ -178,13 +189,16 @@ export function changeSky(server: GameServer) {
   Object.assign(war, { isBlessed: isBlessedAt(now), weather: weatherAt(now) });
 }
 
-// ---- the townspeople's teams
+// ---- teams of simulated players
 
-/** What a talent of theirs can do, by the kind of point: plain ones are for beginners. */
+/**
+ * Power of a simulated player's talent, by type of location. Plain locations have weak teams, so that new players can
+ * win there.
+ */
 const might = [0, 50, 400, 2_000];
-/** So many points of each guild in a city. */
+/** Number of teams up to which simulated players fill each guild's teams in a city. */
 const PER_CITY = 7;
-/** So many of each kind stay free. */
+/** Number of locations of each type that simulated players leave free in a city. */
 const FREE = 3;
 
 export function teamOn(server: GameServer, { pointId, playerId, teamId, talentIds }: Post): Init<CmdInvestTeamVO> {
@@ -206,6 +220,7 @@ export function teamOn(server: GameServer, { pointId, playerId, teamId, talentId
 export const powerOn = (server: GameServer, post: Post) =>
   (teamOn(server, post).talents ?? []).reduce((sum, { operate }) => sum + Number(operate), 0);
 
+/** A guild in the war, with the simulated players who lead its teams. */
 interface Camp {
   guildId: number;
   people: readonly Player[];
@@ -218,7 +233,10 @@ const campOf = (server: GameServer, guild: GuestGuild): Camp => ({
 
 const isTowns = ({ talentIds }: Post) => !talentIds.length;
 
-/** Two guilds from elsewhere, the town's strongest, and those of the players. */
+/**
+ * Returns all guilds in the war: two from other servers, and those of players. If players have fewer than two guilds,
+ * the largest others join.
+ */
 function camps(server: GameServer): Camp[] {
   const players = server.world.players.filter((player) => player.openId && isOpen(player));
   const guildIds = new Set(players.map((player) => guildIdOf(server, player)).filter(Boolean));
@@ -235,17 +253,17 @@ function camps(server: GameServer): Camp[] {
 
 const oneOf = <T>(list: readonly T[]): T | undefined => list[Math.floor(Math.random() * list.length)];
 
-/** Returns how many teams each player has on the map, by player id. */
+/** Returns how many teams each player has on the map, by player ID. */
 function teamCounts(server: GameServer) {
   const counts = new Map<number, number>();
   for (const { playerId } of Object.values(warOf(server).posts)) counts.set(playerId, (counts.get(playerId) ?? 0) + 1);
   return counts;
 }
 
-/** Brings one more team of a guild into a city. Returns its point, or 0 if no point or no leader is free. */
+/** Adds a simulated player's team to a city. Returns the location's ID, or 0 if no location or no leader is free. */
 function addTeam(server: GameServer, cityId: number, { guildId, people }: Camp, counts = teamCounts(server)) {
   const { posts } = warOf(server);
-  // Points that players have just won are kept for them.
+  // A player who has just won a location may still move in, so it stays free.
   const won = new Set(server.world.players.map(({ features }) => features.invest?.won?.pointId));
   const free = [1, 2, 3].flatMap((type) => {
     const points = refs.getPointRefByType(cityId, type).filter(({ refId }) => !posts[refId] && !won.has(refId));
@@ -259,6 +277,7 @@ function addTeam(server: GameServer, cityId: number, { guildId, people }: Camp, 
   return station(server, leader, guildId, point.refId);
 }
 
+/** Puts a simulated player's team on a location. */
 export function station(server: GameServer, { playerId }: Pick<Player, 'playerId'>, guildId: number, pointId: number) {
   const { posts } = warOf(server);
   const taken = new Set(Object.values(dataOf(posts)).map((post) => post.teamId));
@@ -270,7 +289,10 @@ export function station(server: GameServer, { playerId }: Pick<Player, 'playerId
   return pointId;
 }
 
-/** Townspeople whose coins have run out leave, and each guild has teams in every city again. */
+/**
+ * Removes simulated players' teams without coins, and adds new ones until each guild has enough in every city. Returns
+ * the IDs of all changed locations.
+ */
 export function muster(server: GameServer): number[] {
   const { posts } = warOf(server);
   const gone = settleAll(server).filter(isTowns);
@@ -288,7 +310,7 @@ export function muster(server: GameServer): number[] {
   return [...gone.map(({ pointId }) => pointId), ...come.filter(Boolean)];
 }
 
-/** One thing happens on the map: a team comes, one leaves, or one drives another out. */
+/** Makes one random change on the map: a simulated player's team comes, leaves, or attacks another. */
 export function stir(server: GameServer) {
   const { refId: cityId } = oneOf(refs.getCityRefs()) as { refId: number };
   const { posts } = warOf(server);
@@ -301,7 +323,7 @@ export function stir(server: GameServer) {
     const pointId = camp ? addTeam(server, cityId, camp) : 0;
     return { cityId, pointIds: pointId ? [pointId] : [], battles: [] };
   }
-  // A guild's last team stays.
+  // Each guild keeps at least one team of simulated players in the city.
   if (luck < 0.6 && rivals.filter(({ guildId }) => guildId === post.guildId).length > 1) {
     delete posts[post.pointId];
     return { cityId, pointIds: [post.pointId], battles: [] };
@@ -318,7 +340,7 @@ export function stir(server: GameServer) {
   return { cityId, pointIds: [post.pointId], battles: [report] };
 }
 
-/** Somebody whose guild isn't the player's. */
+/** Returns a random simulated player from another guild; undefined if there is none. */
 export function rivalOf(server: GameServer, guildId: number) {
   const camp = oneOf(camps(server).filter((one) => one.guildId !== guildId && one.people.length));
   const leader = camp && oneOf(camp.people);
@@ -327,10 +349,18 @@ export function rivalOf(server: GameServer, guildId: number) {
 
 // ---- battles
 
+/**
+ * If the attacker's power divided by the defender's is at least `SURE`, the attacker wins. Up to `HOPELESS`, the
+ * defender wins.
+ */
 const [SURE, HOPELESS] = [1.2, 0.5];
+/** Share of their coins that the losers lose. */
 const LOST = 0.8;
 
-/** The stronger side wins, luck helps in between. The losers leave most of their coins; the closer it was, the more the winners. */
+/**
+ * Decides a battle by power. If both sides are similar, chance decides. Losers lose most of their coins; winners lose
+ * more after a close battle.
+ */
 export function duel(attack: number, defence: number, atkCoin: number, defCoin: number) {
   const ratio = attack / Math.max(1e-6, defence);
   const win = ratio >= SURE || (ratio > HOPELESS && Math.random() < (ratio - HOPELESS) / (SURE - HOPELESS));
@@ -340,7 +370,7 @@ export function duel(attack: number, defence: number, atkCoin: number, defCoin: 
   return { win, atkCoin, defCoin, ...losses };
 }
 
-/** How the losses came about, pair by pair of talents. */
+/** Splits the losses of a battle between the pairs of talents who fought each other. */
 export function turnsOf({ atkLossCoin, defLossCoin }: Battle) {
   const parts = Array.from({ length: config.teamLimit }, () => 0.5 + Math.random());
   const sum = parts.reduce((a, b) => a + b, 0);
@@ -359,14 +389,16 @@ export function noteBattle(server: GameServer, battle: Omit<Battle, 'time'>): Ba
   return noted;
 }
 
-// ---- what everybody hears
+// ---- data for clients
 
 const { avatar, avatarFrame } = CmdPlayerPersonalityType;
 
 const nameOfGuild = (server: GameServer, guildId: number) =>
   guildById(server, guildId)?.name ?? guestGuilds.find((guild) => guild.guildId === guildId)?.name;
 
-/** Who belongs to a guild of another town is known by where she stands. */
+/**
+ * Returns a player as the guild war shows them. Simulated players of other servers count as members of a guild there.
+ */
 export function playerRecord(server: GameServer, playerId: number, guildId?: number) {
   const player = person(server, playerId);
   const { nickname, vipLevel, serverId, personality } = player;
@@ -385,7 +417,7 @@ export function playerRecord(server: GameServer, playerId: number, guildId?: num
   };
 }
 
-/** With what she wears. */
+/** Like `playerRecord`, with the clothes that the player wears. */
 export const figureRecord = (server: GameServer, playerId: number, guildId?: number) => ({
   ...playerRecord(server, playerId, guildId),
   clothingRefIds: lookOf(server, person(server, playerId)),
@@ -423,11 +455,14 @@ export const battleRecord = (server: GameServer, battle: Battle) => {
   };
 };
 
-/** Players who take part in the guild war, and whom messages reach. */
+/** Returns the players who have unlocked the guild war and can receive messages. */
 export const warriors = (server: GameServer) =>
   server.world.players.filter((player) => player.openId && isOpen(player) && server.hears(player.playerId));
 
-/** Points that changed, with all players' teams in these cities, whose prices changed with them. */
+/**
+ * Tells all players which locations have changed. Also sends all players' teams in the given cities, because prices
+ * there have changed.
+ */
 export function announce(
   server: GameServer,
   cityIds: readonly number[],
@@ -456,5 +491,5 @@ export const cityRecords = (server: GameServer) => {
     .map(({ refId: cityId }) => ({ cityId, weatherId: weather[cityId] ?? 0, blessing: isBlessed }));
 };
 
-/** While the map was open so lately, somebody may still be looking. */
+/** After somebody opens the map, simulated players' teams keep moving for this time. */
 export const LOOKS = Hour / 2;

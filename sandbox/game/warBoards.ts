@@ -1,4 +1,7 @@
-/** What the guilds at war have built, what everybody has given for it, and the boards that follow from both. */
+/**
+ * Leaderboards of the guild war (商会争锋). Players score by donating items to their guild's buildings, and guilds by the
+ * levels of these buildings.
+ */
 import type { CmdInvestGuildPointVO } from '../../src/gen/proto/invest_pb';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
@@ -14,7 +17,7 @@ import { figureRecord, hoursOfWar, refs, WHOLE_WAR } from './war';
 
 interface Building {
   level: number;
-  /** What was given towards the next level, by item. */
+  /** Donated items that count towards the next level, by item ID. */
   items: Record<number, number>;
 }
 
@@ -22,18 +25,20 @@ type Buildings = Record<number, Building>;
 
 interface Scores {
   week: number;
-  /** Of the players; the townspeople's follow from the hour. */
+  /** Scores of players this week, by player ID. Scores of simulated players are calculated from the time. */
   people: Record<number, number>;
-  /** Of the players' guilds. */
+  /** Buildings of the guilds that have players, by guild ID. */
   buildings: Record<number, Buildings>;
+  /** Final scores of last week. */
   last: { people: Record<number, number>; guilds: Record<number, number> };
 }
 
-/** What a townsman brings to his guild in an hour of war, and what it earns him in the whole week, by level. */
+/** Number of items that a simulated player donates in one hour of fighting. */
 const PIECES = 56;
+/** Score that a simulated player typically reaches in a whole week, for each of their levels. */
 const PACE = 2_500;
 
-/** A new week begins with empty boards. Last week's are kept. */
+/** Returns this week's scores. In a new week, they start at 0, and the old ones move to `last`. */
 export function scoresOf(server: GameServer): Scores {
   const week = weekOf(server.now());
   const scores = server.world.state<Scores>('warScores', () => {
@@ -59,10 +64,13 @@ const guildIds = (server: GameServer) => [...allGuilds(server), ...guestGuilds].
 const costOf = (buildingId: number, level: number) =>
   (refs.getGuildPointLevelRef(buildingId, level)?.cost ?? '').split(',').filter(Boolean).map(stackOf);
 
-/** Whatever it takes once there is no level left: what it was begun with. */
+/**
+ * Returns the IDs of the items that a building accepts. These are the items that its first level costs, even at the
+ * highest level.
+ */
 export const takenBy = (buildingId: number) => costOf(buildingId, 0).map(([refId]) => refId);
 
-/** Levels follow by themselves; what was too much counts for the next one. */
+/** Raises the level of a building as long as it has enough items. Items that are left count for the next level. */
 function build(buildingId: number, building: Building) {
   for (;;) {
     const cost = costOf(buildingId, building.level);
@@ -72,6 +80,7 @@ function build(buildingId: number, building: Building) {
   }
 }
 
+/** Adds donated items to a guild's buildings, in equal shares. */
 function add(buildings: Buildings, pieces: number) {
   for (const { pointId } of refs.getGuildPointRefs()) {
     buildings[pointId] ??= { level: 0, items: {} };
@@ -85,25 +94,30 @@ function add(buildings: Buildings, pieces: number) {
   return buildings;
 }
 
+/** Returns the score of a guild with these buildings. */
 const prosperityOf = (buildings: Buildings) =>
   Object.entries(buildings).reduce(
     (sum, [id, { level }]) => sum + (refs.getGuildPointLevelRef(Number(id), level)?.prosperity ?? 0),
     0,
   );
 
-/** How many act by themselves. */
+/** Returns the number of simulated players in a guild. */
 function townsmenOf(server: GameServer, guildId: number) {
   const guild = guildById(server, guildId);
   if (guild) return guild.members.length - playersOf(server, guild).length;
   return guestGuilds.find((one) => one.guildId === guildId)?.members ?? 0;
 }
 
+/** Returns the buildings of a guild in which only simulated players have donated, for some hours of fighting. */
 const typical = (server: GameServer, guildId: number, hours: number) =>
   add({}, townsmenOf(server, guildId) * PIECES * hours);
 const typicalScore = (server: GameServer, guildId: number, hours: number) =>
   prosperityOf(typical(server, guildId, hours));
 
-/** A player's guild has its own: others have been at work since the week began. */
+/**
+ * Returns the buildings of a guild that has players. At first they contain what simulated members have donated since
+ * the week began.
+ */
 function buildingsOf(server: GameServer, guildId: number) {
   const { buildings } = scoresOf(server);
   buildings[guildId] ??= typical(server, guildId, hoursOfWar(server.now()));
@@ -119,7 +133,7 @@ export const buildingRecord = (buildingId: number, { level, items }: Building): 
 export const buildingRecords = (server: GameServer, guildId: number) =>
   Object.entries(buildingsOf(server, guildId)).map(([id, building]) => buildingRecord(Number(id), building));
 
-/** A member gives so much for one of them; the others in the guild see it grow. */
+/** Adds a player's donation to a building, and tells the other guild members about the building. */
 export function donate(server: GameServer, player: Player, buildingId: number, refId: number, count: number) {
   const guildId = guildIdOf(server, player);
   const building = buildingsOf(server, guildId)[buildingId];
@@ -138,7 +152,7 @@ function tellBuilding(server: GameServer, guildId: number, buildingId: number, e
   if (guild) tellGuild(server, guild, CmdCode.InvestGuildPointBc, { vo }, except);
 }
 
-/** An hour's work of all who act by themselves. */
+/** Adds what all simulated players donate in one hour. */
 export function workOn(server: GameServer) {
   for (const [id, buildings] of Object.entries(scoresOf(server).buildings)) {
     const guildId = Number(id);
@@ -147,9 +161,12 @@ export function workOn(server: GameServer) {
   }
 }
 
-// ---- boards
+// ---- leaderboards
 
-/** No two of a level are alike, nor two weeks. */
+/**
+ * Returns a simulated player's score after some hours of fighting. It differs from player to player and from week to
+ * week.
+ */
 function typicalOf({ playerId, level }: Player, week: number, hours: number) {
   const luck = 0.4 + ((playerId * 53 + week * 17) % 61) / 50;
   return Math.floor((PACE * level * luck * hours) / WHOLE_WAR);
@@ -186,7 +203,10 @@ export function guilds(server: GameServer, isLast: boolean): Standing[] {
 export const placeOf = (server: GameServer, player: Player, isLast: boolean) =>
   people(server, isLast).findIndex((place) => place.player === player) + 1;
 
-/** The guild with which she was at war; last week's is nobody's who came after it. */
+/**
+ * Returns the ID of the guild for which the player counts, or 0. Last week's rank of a guild doesn't count for players
+ * who have joined since.
+ */
 function guildAtWar(server: GameServer, player: Player, isLast: boolean) {
   const guild = guildOf(server, player);
   const joined = (guild && memberOf(guild, player.playerId)?.joined) ?? 0;
@@ -198,7 +218,7 @@ export function placeOfGuild(server: GameServer, player: Player, isLast: boolean
   return guilds(server, isLast).findIndex((standing) => standing.guildId === guildId) + 1;
 }
 
-/** Nobody's place is -1. */
+/** Rank of players and guilds that aren't on the leaderboard. */
 const NONE = -1;
 
 const page = <T>(rows: readonly T[], index: number, size: number) => {

@@ -1,4 +1,4 @@
-/** Draws one of several rows, each as often as its weight says. */
+/** Draws one row at random. A row with a higher weight is drawn more often. */
 export function weighted<Row extends { weight: number }>(rows: readonly Row[]): Row {
   let rest = Math.random() * rows.reduce((sum, { weight }) => sum + weight, 0);
   const row = rows.find(({ weight }) => {

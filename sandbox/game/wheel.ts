@@ -1,4 +1,7 @@
-/** Turns of wheels: one is free each day, others take the wheel's own items where they suffice, else the currency. */
+/**
+ * Spins prize wheels. One spin a day is free. Others cost the wheel's own items or, if the player has too few of them,
+ * another price.
+ */
 import type { WheelPrices, WheelPrize } from '../../src/model/luckyTurn/LuckyTurnRefMgr';
 import { CmdBuyType } from '../../src/runtime/net/protocol/enums';
 import { stackOf } from '../tables/support/stacks';
@@ -7,13 +10,16 @@ import { error } from './GameError';
 import { BAD_REQUEST } from './refusals';
 import { weighted } from './weighted';
 
-/** How often a request draws: once or ten times, nothing else. */
+/** Returns how many prizes a request draws: one or ten. Refuses all other numbers. */
 export function timesOf(buyType: number | undefined): number {
   if (buyType !== CmdBuyType.One_Times && buyType !== CmdBuyType.Ten_Times) throw error(BAD_REQUEST);
   return buyType;
 }
 
-/** Answers the slots that came, what they give, and how many turns the currency has paid. */
+/**
+ * Spins a wheel. Returns the IDs of the slots where it stopped, the rewards, and how many spins were paid without the
+ * wheel's own items.
+ */
 export function turnWheel(
   call: Call,
   name: string,
