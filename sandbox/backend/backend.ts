@@ -99,7 +99,7 @@ async function bodyOf(request: IncomingMessage) {
   let size = 0;
   for await (const part of request) {
     size += part.length;
-    if (size > LARGEST_BODY) throw new Error('a call to the back office is too large');
+    if (size > LARGEST_BODY) throw new Error(`the request has more than ${LARGEST_BODY} bytes`);
     parts.push(part);
   }
   return Buffer.concat(parts).toString();

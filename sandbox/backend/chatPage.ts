@@ -6,7 +6,7 @@ export const chatPage = `<!doctype html>
 <title>在线客服</title>
 <style>
   @font-face { font-family: hky; src: url('/res/font/hky.ttf') }
-  /* As large as the game's own texts: 26 of its 750 points. */
+  /* The same text size as in the game: 26 layout pixels of 750. */
   body { display: flex; flex-direction: column; height: 100vh; margin: 0; font: clamp(13px, 3.7vw, 30px) hky, serif; background: #f8eedb; color: #5a3a22 }
   #talk { flex: 1; overflow: auto; padding: .8em }
   p { width: fit-content; max-width: 80%; margin: 0 0 .6em; padding: .6em .9em; border-radius: .6em; background: #fffaee; overflow-wrap: anywhere }

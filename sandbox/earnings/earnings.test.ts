@@ -84,7 +84,8 @@ it('links each item only to sources that give it', () => {
   for (const row of items) {
     for (const way of sourcesOf(row)) {
       if (gives(way, row.refId)) continue;
-      const place = placeOf(way) + (places.has(way) ? ' gives no' : ': nobody in this folder goes there for');
+      const place =
+        placeOf(way) + (places.has(way) ? " doesn't give" : ' is played by no file in this folder, but should give');
       wrong[place] = `${wrong[place] ?? ''}${row.name} (${placesOf(row.refId).join()}) `;
     }
   }
@@ -105,7 +106,7 @@ const NO_COSTS = ['ItemRef.price', 'VipLevelRef.priceShow'];
  */
 function costs(spent: readonly ItemRef[]) {
   const all = [tables, singleTables, ...Object.values(joined.activities).map((activity) => activity.tables)];
-  const found = new Map(spent.map(({ refId }) => [refId, 'the server']));
+  const found = new Map(spent.map(({ refId }) => [refId, 'the server code']));
   for (const [name, rows] of all.flatMap((one) => Object.entries<readonly object[]>(one as typeof tables))) {
     for (const [column, value] of rows.flatMap((row) => Object.entries(row))) {
       if (!COST.test(column) || NO_COSTS.includes(`${name}.${column}`)) continue;
@@ -121,7 +122,7 @@ it('keeps giving all items that players need for paying, at a source to which th
   for (const [refId, cost] of asked) {
     const row = items.find((item) => item.refId === refId);
     const isGiven = joined.refills[refId] || (row && sourcesOf(row).some((way) => lasting.get(way)?.has(refId)));
-    if (!isGiven) missing[`${row?.name} (${refId}), asked by ${cost}`] = placesOf(refId).join();
+    if (!isGiven) missing[`${row?.name} (${refId}), a cost in ${cost}`] = placesOf(refId).join();
   }
   expect(missing).toEqual({});
 });

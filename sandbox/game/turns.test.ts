@@ -31,13 +31,14 @@ it('links timed activities only to features that are open at the same time', asy
     for (const { name, text } of now) {
       for (const [, jump] of text.matchAll(/"targetLocation":"?(\d+)/g)) {
         const fnId = GetAwayRefMgr.it.getGetAwayRefById(jump)?.jumpClass;
-        if (fnId && !isThere(fnId)) missed.add(`${name} leads to the function ${fnId}`);
+        if (fnId && !isThere(fnId)) missed.add(`${name} links to the feature ${fnId}, which is closed`);
       }
       for (const [, board] of text.matchAll(/"kfRefId":([1-9]\d*)/g))
         if (!contests.some((contest) => contest.includes(`"kfRankActivityConfigRef":[{"refId":${board},`)))
-          missed.add(`${name} counts for the contest ${board}`);
+          missed.add(`${name} counts for the cross-server contest ${board}, which is closed`);
       const isReturning = encoreTables.clothingReturnRef.some(({ fnId }) => namesFunction(text, fnId));
-      if (isReturning && !hasEncore && name !== 'encore') missed.add(`${name} has its door in the encore`);
+      if (isReturning && !hasEncore && name !== 'encore')
+        missed.add(`${name} can only be opened from the clothing rerun, which is closed`);
     }
     const parts = hasEncore ? encoreTables.clothingReturnConfigRef : [];
     for (const { refId, activityType } of parts) {
@@ -45,7 +46,7 @@ it('links timed activities only to features that are open at the same time', asy
       const isOn = returning.length
         ? returning.some(({ fnId }) => isThere(fnId))
         : now.some(({ kind }) => kind === activityType);
-      if (!isOn) missed.add(`the encore leads to its part ${refId}`);
+      if (!isOn) missed.add(`the clothing rerun links to its part ${refId}, which is closed`);
     }
   }
   expect([...missed]).toEqual([]);

@@ -5,6 +5,6 @@ export function weighted<Row extends { weight: number }>(rows: readonly Row[]): 
     rest -= weight;
     return rest < 0;
   });
-  if (!row) throw new Error('nothing can be drawn');
+  if (!row) throw new Error('there is no row with a weight above 0');
   return row;
 }
