@@ -1,4 +1,4 @@
-/** What a handler can do besides answering, for the player who asks; the server does the same for anybody. */
+/** Context of a request: acts for the player who sent it. `GameServer` has the same methods for any player. */
 import type { CommandTypes, Init, PushTypes } from '../../src/runtime/net/protocol/protocol';
 import { error } from './GameError';
 import type { GameServer } from './GameServer';
@@ -8,7 +8,7 @@ import type { Player } from './Player';
 import { BAD_REQUEST } from './refusals';
 import type { Session } from './Session';
 
-/** Answers requests, by command code. To refuse a request, throw an error: `throw error(102, '铜钱不足')`. */
+/** Request handlers by command code. A handler refuses a request by throwing an error: `throw error(102, '铜钱不足')`. */
 export type Handlers = {
   [C in keyof CommandTypes]?: (request: CommandTypes[C]['req'], call: Call) => Init<CommandTypes[C]['rsp']>;
 };
@@ -23,39 +23,39 @@ export class Call {
     return this.server.now();
   }
 
-  /** Whose request it is; refuses when nobody has logged in. */
+  /** The player who sent the request. Refuses the request if nobody has logged in. */
   get player(): Player {
     const { player } = this.session;
     if (!player) throw error(BAD_REQUEST);
     return player;
   }
 
-  /** What a feature keeps for the player, made at its first use: plain data without 64-bit values. */
+  /** Data that a feature stores for the player; `make` creates it at first use. Plain data only, no 64-bit values. */
   state<T>(feature: string, make: () => T): T {
     return this.server.stateOf(this.player, feature, make);
   }
 
-  /** Takes a cost, so many times, or refuses the request: then nothing has changed for the player. */
+  /** Takes a cost from the player, `times` times. Refuses the request if they can't pay it. */
   take(costs: Goods, times?: number) {
     return this.server.take(this.player, costs, times);
   }
 
-  /** Gives goods, so many times; the answer is for the reply's reward field. */
+  /** Gives items to the player, `times` times. Returns records for the reply's reward field. */
   give(goods: Goods, times?: number) {
     return this.server.give(this.player, goods, times);
   }
 
-  /** How often the player did it in this period. */
+  /** Returns how often `use` has counted this name for the player in this period. */
   used(name: string, period?: Period) {
     return this.server.used(this.player, name, period);
   }
 
-  /** Counts it, or refuses the request when the limit is reached. */
+  /** Counts something that is limited, such as a free prize draw. Refuses the request if the limit is reached. */
   use(name: string, limit: number, period?: Period, times?: number) {
     return this.server.use(this.player, name, limit, period, times);
   }
 
-  /** Tells the player something together with the reply. */
+  /** Sends the player a push together with the reply. */
   tell<C extends keyof PushTypes>(code: C, body: Init<PushTypes[C]>) {
     this.server.tell(this.player, code, body);
   }

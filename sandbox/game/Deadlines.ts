@@ -1,25 +1,25 @@
-/** What comes due on the server's clock, the next one first. Each is written down by itself: most come and go alone. */
+/** Planned call of a feature's function at a set time. `Deadlines` sorts these calls, and saves each by itself. */
 export interface Deadline {
   time: number;
-  /** The feature and its function in `due`, such as "mail.letterEnds". */
+  /** The feature and its function in `due`, such as "invest.ends". */
   name: string;
-  /** 0 for nobody's. */
+  /** Id of the player, or 0 if the call concerns nobody in particular. */
   playerId: number;
   payload: unknown;
 }
 
-/** As it is kept, in the order in which it comes due. */
+/** A deadline as it is saved. */
 export interface KeptDeadline extends Deadline {
-  /** Those of older worlds have none. */
+  /** Missing in worlds that older versions of the server saved. */
   id?: number;
 }
 
 export class Deadlines {
   private lastId = 0;
-  /** Up to here they stand, whatever is refused. */
+  /** Deadlines up to this id stay, even if the current request is refused. */
   private settledId = 0;
   private readonly byPlayer = new Map<number, Set<KeptDeadline>>();
-  /** What the world's file lacks, by id; null for those that are over. */
+  /** Deadlines that aren't in the world's file yet, by id; null if the deadline is over and has to be removed there. */
   readonly unwritten = new Map<number, KeptDeadline | null>();
 
   constructor(private readonly list: KeptDeadline[]) {
@@ -34,17 +34,17 @@ export class Deadlines {
     return this.list.at(0);
   }
 
-  /** After those of the same time. */
+  /** Adds a deadline behind all others that have the same time. */
   add(deadline: Deadline) {
     const id = ++this.lastId;
-    // It is as it was when it was set, whatever becomes of what it was made from.
+    // Copies the payload, because the caller may change the original later.
     const kept: KeptDeadline = { ...JSON.parse(JSON.stringify(deadline)), id };
     this.list.splice(this.placeOf(kept.time), 0, kept);
     this.ofPlayer(kept.playerId).add(kept);
     this.unwritten.set(id, kept);
   }
 
-  /** Takes out the next one. */
+  /** Removes the next deadline and returns it. */
   shift(): Deadline | undefined {
     const deadline = this.list.shift();
     if (!deadline) return undefined;
@@ -53,11 +53,12 @@ export class Deadlines {
     return deadline;
   }
 
+  /** Makes all deadlines final that were added so far: `takeBack` doesn't remove them any more. */
   settle() {
     this.settledId = this.lastId;
   }
 
-  /** What a player awaits since they were settled was never set. */
+  /** Removes the player's deadlines that were added since the last `settle`, because their request failed. */
   takeBack(playerId: number) {
     const own = this.ofPlayer(playerId);
     for (const deadline of own) {
@@ -69,7 +70,7 @@ export class Deadlines {
     }
   }
 
-  /** Whether a player awaits this already; the payload is a plain value. */
+  /** Returns true if the player has this deadline already. The payload has to be a plain value, such as a string. */
   has(name: string, playerId: number, payload: unknown) {
     return [...this.ofPlayer(playerId)].some((other) => other.name === name && other.payload === payload);
   }
@@ -80,7 +81,7 @@ export class Deadlines {
     return own;
   }
 
-  /** Before the first one that comes later. */
+  /** Returns the index at which to insert a deadline with this time. */
   private placeOf(time: number) {
     let [from, to] = [0, this.list.length];
     while (from < to) {

@@ -1,13 +1,13 @@
-/** What changes as one: what a feature keeps, for a player or for all, a player's own fields, or the times. */
+/** Part of the world that is saved as a whole, such as a feature's data for one player. Notices its changes. */
 import { Watch } from './Watch';
 
 export class Entry {
-  /** As it was when everything was kept last; unknown until somebody asks. */
+  /** The data as JSON at the last save; undefined until it is needed. */
   private before?: string;
-  /** As it is since its last change; unknown until somebody asks. */
+  /** The data as JSON after its latest change; undefined until it is needed. */
   private present?: string;
   private isChanged = false;
-  /** Something was put in whole: whoever made it may go on changing it, unnoticed. */
+  /** True if a whole object was stored: the code that created it may still change it without `watch` noticing. */
   private isOpen = false;
   readonly watch = new Watch((_, isWhole) => this.change(isWhole));
 
@@ -21,7 +21,7 @@ export class Entry {
     if (isNew) this.before = '';
   }
 
-  /** Empty for what isn't there. */
+  /** The data as JSON; empty if there is none. */
   get text(): string {
     if (this.isOpen) return textOf(this.read());
     if (!this.isChanged) this.before ??= textOf(this.read());
@@ -29,12 +29,12 @@ export class Entry {
     return this.present ?? this.before ?? '';
   }
 
-  /** For what is reckoned from it. */
+  /** Read by `reckon.ts`: values that were calculated from this data are calculated again when it changes. */
   get state() {
     return this.text;
   }
 
-  /** It is about to. */
+  /** Called before each change, to keep the earlier data. `isWhole` is true if an object is stored. */
   change(isWhole = false) {
     if (!this.isChanged) {
       this.before = this.text;
@@ -45,16 +45,17 @@ export class Entry {
     this.isOpen ||= isWhole;
   }
 
-  /** What it was before it changed. */
+  /** The data before its first change since the last save. */
   get earlier(): unknown {
     return this.before ? JSON.parse(this.before) : undefined;
   }
 
+  /** True if the data differs from the last save. */
   get isNews() {
     return this.before !== this.text;
   }
 
-  /** From now on it is as it is. */
+  /** Marks the current data as saved. */
   settle() {
     this.before = this.isOpen ? undefined : this.present;
     this.present = undefined;

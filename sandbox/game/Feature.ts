@@ -1,4 +1,4 @@
-/** What a file of `features/` may export. Nothing registers a feature: its exports are found by these names. */
+/** Everything that a file in `features/` can export. The server finds the exports by these names. */
 import type { eFnId } from '../../src/core/defs/eFnId';
 import type { CmdPlayerVO } from '../../src/gen/proto/player_pb';
 import type { ShopBonus } from '../../src/model/building/shopIncome';
@@ -18,95 +18,95 @@ import type { Place } from './ranking';
 import type { Talent } from './talents';
 
 export interface Feature {
-  /** Once as the server starts: for what stands there before anybody comes. */
+  /** Called once when the server starts, for example to create guilds before the first player logs in. */
   begin(server: GameServer): void;
-  /** Answers requests. */
   handlers: Handlers;
-  /** How many of each item a new account owns. */
+  /** How many of each item a new account owns, by item id. */
   startItems: Record<number, number>;
-  /** This feature's fields of the player's record. They go out at login, and again by themselves when one changes. */
+  /** This feature's fields of the player's record. They are sent at login, and again whenever one of them changes. */
   record(player: Player, server: GameServer): Init<CmdPlayerVO>;
   /**
-   * Goods that are more than a stack in the bag, by item type or by item id: each function hands them out. What it
-   * returns is shown as the reward instead, such as the fragments of a talent that she has already.
+   * Functions that hand out items which aren't simply put into the bag, such as talents, by item type or item id. They
+   * can return what to show as the reward instead, such as fragments of a talent that the player has already.
    */
   goods: Record<number, GiveGoods>;
-  /** Items that come back one by one, by item id: how long each takes, and up to how many. */
+  /** Items that come back one by one, by item id: the minutes that each takes, and the number at which this stops. */
   refills: Record<number, { minutes: number; most(player: Player, server: GameServer): number }>;
-  /** What it sells for money, by pay type: see `features/recharge.ts`. */
+  /** Products that this feature sells for real money, by payment type. See `features/recharge.ts`. */
   offers: Offers;
-  /** Timed activities, by names of their own: see `activities.ts`. */
+  /** Timed activities of this feature, each with a unique name. See `activities.ts`. */
   activities: Activities;
-  /** What the player earns a minute, in coins. */
+  /** Coins that this feature earns the player each minute. */
   income(player: Player, server: GameServer): number;
-  /** What it adds to a shop's income; its proxy on the client must say the same. */
+  /** Bonus to the income of a player's shop. The feature's proxy in the client must calculate the same. */
   shopBonus(server: GameServer, player: Player, buildingRefId: number): ShopBonus;
-  /** What a talent adds to a shop's income in ten-thousandths; null for one that the player doesn't have. */
+  /** Bonus of a talent to a shop's income, in ten-thousandths; null if the player doesn't have the talent. */
   operate(server: GameServer, player: Player, talentRefId: number, buildingRefId: number): number | null;
-  /** The boards that rank by this feature's figures: each tells how far somebody is, 0 for who has no place. */
+  /** Scores for this feature's leaderboards. Players with the score 0 aren't listed. */
   boards: Partial<Record<CmdRankType, (server: GameServer, player: Player) => number>>;
-  /** Boards of a circle of its own, such as a guild: everybody there has a place, with what else is told of her. */
+  /** Leaderboards of a special group, such as the player's guild. Each entry can contain extra data. */
   rosters: Partial<Record<CmdRankType, (server: GameServer, player: Player) => Place[]>>;
   /**
-   * The badges that the server decides: whether each is lit or, where it has parts such as icons or tabs, which of them
-   * are, by their names. The changes go out by themselves.
+   * Badges that the server decides. Returns whether the badge is shown or, if it has parts such as tabs, which of them
+   * are. Changes are sent to the client automatically.
    */
   badges: Partial<Record<CmdRedPointType, (server: GameServer, player: Player) => boolean | Record<string, boolean>>>;
-  /** What else a board tells a player beside her own place on it. */
+  /** Extra data for a leaderboard that is shown with the player's own rank. */
   ownPlace: Partial<Record<CmdRankType, (server: GameServer, player: Player) => object>>;
   /**
-   * A contest's time is over, and `places` are all who have one, the first one first. One of a single server has a board
-   * on each, and is told for each.
+   * Called when a ranking contest has ended, with everybody who has a rank, the best first. If each server holds the
+   * contest for itself, this is called once for each server.
    */
   contestEnded(server: GameServer, round: ContestRound, places: readonly Place[]): void;
-  /** What it lends to one of the player's talents, by the sources of `talentSources.ts`; the client must count the same. */
+  /** Adds to a talent's attributes, by source (`talentSources.ts`). The client must calculate the same. */
   strength(server: GameServer, player: Player, talent: Talent): Sources;
-  /** Its fields of what others see of a player, on her card and in their lists of friends; `viewer` looks. */
+  /** This feature's part of what `viewer` sees about another player, on the player card and in friend lists. */
   known(server: GameServer, player: Player, viewer: Player): Known;
   /**
-   * What unlocks goods of the store, by their `purchaseAuthority`: whether she may buy them, by the row's parameter. The
-   * client's `unlockRules.ts` must say the same.
+   * Conditions for buying an item in a shop, by `purchaseAuthority`: returns true if the player may buy it. `parameter`
+   * comes from the item's data row. The client's `unlockRules.ts` must have the same conditions.
    */
   unlocks: Record<number, (server: GameServer, player: Player, parameter: string) => boolean>;
-  /** Using an item on somebody or something, by item type or by item id: takes it, and answers what it gives. */
+  /** Uses an item on a target such as a talent, by item type or item id. Takes the item, and returns the rewards. */
   uses: Record<number, (call: Call, itemRefId: number, count: number, target: string) => Records>;
-  /** At the end of every turn, for each player who is there: for figures that hang on much else. */
+  /** Called after each request or event for every player concerned. Updates values that depend on many others. */
   follow(server: GameServer, player: Player): void;
-  /** What `server.later` calls when its time has come. Nobody cancels a deadline: look whether it still means anything. */
+  /** Functions for `server.later`. A planned call can't be cancelled, so check whether it is still needed. */
   due: Record<string, (server: GameServer, player: Player, payload: any) => void>;
-  /** At every full hour of the server's zone, before `daily`: for what all players share, such as a board's end. */
+  /** Called at every full hour in the server's time zone, before `daily`. For data that all players share. */
   hourly(server: GameServer, hour: number): void;
   /**
-   * What a player left lying of a function's rewards on the day that ends with a moment, as an item string, by
-   * function: she can have it back later. Asked for before `daily`.
+   * Rewards that the player hasn't claimed on the day that ends at `end`, as an item string, by feature id. Called
+   * before `daily`. Players can still claim them for some days.
    */
   missed: Partial<Record<eFnId, (server: GameServer, player: Player, end: number) => string>>;
-  /** At midnight for every player, online or away. */
+  /** Called at midnight for every player, online or not. */
   daily(server: GameServer, player: Player): void;
-  /** Hears every change of what a player has or has done; `amount` is the difference. */
+  /** Called whenever the count of something that a player has or has done changes. `amount` is the difference. */
   onCount(server: GameServer, player: Player, kind: Deed | Figure, amount: number, detail?: number | string): void;
   /**
-   * Lets a simulated player do one thing in this feature, and returns whether there was something to do. Simulated
-   * players address only `server.neighbours.guests()`.
+   * Lets a simulated player do one thing in this feature. Returns false if there was nothing to do. Simulated players
+   * may only address players from `server.neighbours.guests()`.
    */
   neighbours(server: GameServer, neighbour: Player, character: Neighbour): boolean;
 }
 
-/** What features know of somebody, as another player sees it. */
+/** Data about a player that another player, the viewer, can see. Features add it with `known`. */
 export interface Known {
   guildName?: string;
-  /** Her home receives guests. */
+  /** True if the player has a manor that others can visit. */
   manorOpen?: boolean;
-  /** She has praised the viewer's home today. */
+  /** True if the player has liked the viewer's manor today. */
   isLike?: boolean;
-  /** Her home needs a broom, and the viewer may swing it. */
+  /** True if there is rubbish in the player's manor, and the viewer may still clean it today. */
   canHelpClean?: boolean;
-  /** How many of the spokeswoman's red packets the viewer gave her, and whether she gave one today. */
+  /** How many red packets the viewer has given the player as spokesman. */
   rpRecord?: number;
+  /** True if the viewer has given the player such a red packet today. */
   rpIsSend?: boolean;
-  /** Her fame as a star. */
+  /** The player's fame level in the star tower. */
   popularityLevel?: number;
-  /** What she wore on the guild's last night tour. */
+  /** Clothes that the player wore on the guild's last night tour. */
   guildNoctivagantClothingId?: number[];
 }
 

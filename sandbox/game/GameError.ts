@@ -1,4 +1,4 @@
-/** A refusal: the client gets the code and the text instead of a reply. */
+/** Error that refuses a request: the client gets its code and text instead of a reply. */
 export class GameError extends Error {
   constructor(
     readonly code: number,

@@ -1,4 +1,4 @@
-/** What a client may count on: one run for each request, an answer to everything, and a session that can be taken up again. */
+/** Tests what clients rely on: each request runs once and is answered, and a session can be resumed. */
 import { randomBytes } from 'node:crypto';
 import { inflateSync } from 'node:zlib';
 import { beforeEach, expect, it, vi } from 'vitest';
@@ -65,7 +65,7 @@ beforeEach(() => {
   server = new GameServer();
 });
 
-it('runs a request once, however often it comes', async () => {
+it('runs a request only once if the client sends it twice', async () => {
   const client = await newClient();
   await client.enter('a');
   const run = vi.fn(() => ({}));
@@ -102,14 +102,14 @@ it.each([
   ['under a key that nobody reads', true, 'Rumours', '[7]'],
   ['that is no list', true, CommonName.VipCustomerHead, '['],
   ['of other things than ids', true, CommonName.VipCustomerHead, '["7"]'],
-])('takes no list for all players %s', async (_, isIn, key, value) => {
+])('refuses to store a list for all players %s', async (_, isIn, key, value) => {
   const client = await newClient();
   if (isIn) await client.enter('a');
   const answer = await client.ask(CmdCode.GlobalAppendInfoSave, 2, { append: { key, value } });
   expect([answer.errorCode, server.world.state('appends', () => ({}))]).toEqual([2, {}]);
 });
 
-it('answers the start-up batch for commands with and without a handler, and leaves out what it does not know', async () => {
+it('answers the batch request at startup for commands with and without a handler, and skips unknown ones', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const client = await newClient();
   await client.enter('a');
@@ -120,7 +120,7 @@ it('answers the start-up batch for commands with and without a handler, and leav
   expect(decodeReply(CmdCode.ItemList, batch[0].data).item.length).toBeGreaterThan(3);
 });
 
-it('resumes a session for its own player only', async () => {
+it('resumes a session only for its own player', async () => {
   const { sessionId, player } = await (await newClient()).enter('a');
   const playerId = player?.playerId ?? 0;
   server.push(playerId, CmdCode.HourRefreshBc, { hour: 5 });
@@ -147,7 +147,7 @@ it('delivers chat messages and pranks that were sent while a connection was down
   expect(missed).toEqual(expect.arrayContaining([CmdCode.ChatBc, CmdCode.PlayerPrankBc].map(Number)));
 });
 
-it('keeps of notes and of missed answers as much as has room', async () => {
+it('limits the size of saved notes, and of messages that are kept for a disconnected player', async () => {
   const player = await server.join('player');
   const note = (key: string, value: string) => player.ask(CmdCode.PlayerAppendInfoSave, { append: { key, value } });
   await note('seen', '1'.repeat(100_000));
@@ -158,7 +158,7 @@ it('keeps of notes and of missed answers as much as has room', async () => {
   expect([session.missedSince(0), session.missedSince(40)?.length]).toEqual([null, 10]);
 });
 
-it('keeps a session for who comes back soon, and no longer', async () => {
+it('resumes a session after a short break, but not after a long one', async () => {
   let now = 0;
   server = new GameServer({ now: () => now });
   const { sessionId, player } = await (await newClient()).enter('a');
@@ -192,7 +192,7 @@ it.each([
   expect(server.sum(server.world.byId(playerId)!, 'loginDay')).toBe(2);
 });
 
-it('lets in only whom the back office has checked', async () => {
+it('lets an account log in only if the operator backend has checked it', async () => {
   const office = new BackOffice();
   server = new GameServer({ isChecked: (...login) => office.isChecked(...login) });
   await office.reply('/account/register.do', { userName: 'ning', password: 'x' });
@@ -206,7 +206,7 @@ it('lets in only whom the back office has checked', async () => {
   expect((await client.ask(CmdCode.PlayerLogin, 2, { clientVO: { ...clientVO, openId: 'ning' } })).result).toBe(true);
 });
 
-it('sends the first device away when an account logs in on a second', async () => {
+it('disconnects the first device when the account logs in on a second one', async () => {
   const first = await newClient();
   await first.enter('a');
   await (await newClient()).enter('a');
@@ -214,7 +214,7 @@ it('sends the first device away when an account logs in on a second', async () =
   expect(first.received.at(-1)?.messageId).toBe(Number(CmdCode.PlayerKick));
 });
 
-it('answers what it has carried out, though something that follows from it fails, and makes up for that later', async () => {
+it('replies even if a feature fails after the request, and sends the missing changes with the next reply', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   let isBroken = false;
   let declaration = '开张';
@@ -247,7 +247,7 @@ it('answers what it has carried out, though something that follows from it fails
   ]);
 });
 
-it('lets her in though a feature fails at it', async () => {
+it('lets players log in even if a feature fails', async () => {
   const report = vi.spyOn(console, 'error').mockImplementation(() => {});
   const fails = () => {
     throw new Error('broken');

@@ -1,4 +1,4 @@
-/** The stand-in game server: it answers requests, keeps what the players have, and has come due what is due. */
+/** Game server of the sandbox: answers requests, stores the players' data, and runs what is due at a set time. */
 import type { Server } from 'node:http';
 import type { CmdPlayerVO } from '../../src/gen/proto/player_pb';
 import { CmdCode, cmdName } from '../../src/runtime/net/CmdCode';
@@ -37,28 +37,28 @@ import { World } from './World';
 type Code = keyof CommandTypes;
 type Answer = object | GameError | ((request: any, call: Call) => object);
 
-/** Whose request is being answered, and what travels with the reply. */
+/** The request that is being answered, and the pushes that are sent together with its reply. */
 interface Asking {
   session: Session;
   appendItem: Message[];
 }
 
-/** All else asks who it is. */
+/** Commands that are allowed before the login. */
 const BEFORE_LOGIN: readonly Code[] = [CmdCode.PlayerLogin, CmdCode.PlayerReg, CmdCode.HeartBeat];
 
 await loadFeatures();
 
 export interface GameServerOptions {
-  /** Where players are kept between two runs. */
+  /** Path of the file in which the players are saved. If left out, nothing is saved. */
   file?: string;
   now?: () => number;
-  /** Whether the back office has checked an account's login; without one everybody is believed. */
+  /** Returns true if the operator backend has checked this login. If left out, every login is accepted. */
   isChecked?: (openId: string, sign: string, checkTime: number) => boolean;
-  /** Whether an account may use the game master's commands; without one nobody may. */
+  /** Returns true if the account may use the test console. If left out, nobody may. */
   isGm?: (openId: string) => boolean;
-  /** How new accounts begin, where not with what everybody starts with. */
+  /** Level and items of new accounts, if they differ from the normal ones. */
   start?: Outfit;
-  /** Whether activities that are alike take turns. */
+  /** True if similar activities alternate week by week instead of running at the same time. See `turns.ts`. */
   takesTurns?: boolean;
 }
 
@@ -71,7 +71,7 @@ export class GameServer extends SessionServer {
   readonly takesTurns: boolean;
   private readonly start?: Outfit;
   private readonly timetable: Timetable;
-  /** What is happening right now. */
+  /** The request or event that is being processed; null if there is none. */
   private turn: Turn | null = null;
 
   constructor(options: GameServerOptions = {}) {
@@ -84,31 +84,31 @@ export class GameServer extends SessionServer {
     this.world = new World(now(), file);
     this.timetable = new Timetable(this.world.times, this.world.deadlines, now);
     this.neighbours = new Neighbours(this);
-    // Features that are newer than a kept account bring theirs: without it she could never begin there.
+    // Accounts that are older than a feature get its start items now. They couldn't use it without them.
     for (const player of this.world.players) if (player.openId) this.giveStartItems(player);
     for (const begin of each('begin')) begin(this);
   }
 
-  /** Serves an HTTP server's players, and keeps the time. */
+  /** Lets players connect through an HTTP server, and checks every second what is due. */
   override attach(httpServer: Server) {
     super.attach(httpServer);
     const time = setInterval(() => this.catchUp(), 1000);
     httpServer.on('close', () => clearInterval(time));
   }
 
-  // ---- what players have
+  // ---- player data
 
-  /** Takes a cost, so many times, or refuses the request and takes nothing. */
+  /** Takes a cost, `times` times. If the player can't pay it, refuses the request and takes nothing. */
   take(player: Player, costs: Goods, times?: number) {
     return this.inTurn(() => take(this, player, costs, times));
   }
 
-  /** Gives goods, so many times, to anybody; the answer is for a reply's reward field. */
+  /** Gives items to any player, `times` times. Returns records for a reply's reward field. */
   give(player: Player, goods: Goods, times?: number) {
     return this.inTurn(() => give(this, player, goods, times));
   }
 
-  /** Puts items into the bag as they are, or takes them out: for the features that hand out goods in their own way. */
+  /** Changes the number of an item in the bag directly. Only for features that hand out items in their own way. */
   stack(player: Player, refId: number, count: number) {
     this.inTurn((turn) => {
       player.items[refId] = (player.items[refId] ?? 0) + count;
@@ -116,20 +116,23 @@ export class GameServer extends SessionServer {
     });
   }
 
-  /** With the reply if the player asks right now, else as a push. Who is away gets the state at her next login. */
+  /**
+   * Sends a push: together with the reply if the player has just sent a request, otherwise by itself. Does nothing if
+   * the player isn't logged in, because the client loads all data at login.
+   */
   tell<C extends keyof PushTypes>(player: Player, code: C, body: Init<PushTypes[C]>) {
     if (!this.sessionOf(player.playerId)) return;
     this.inTurn((turn) => turn.tell(player, code, body));
   }
 
-  /** What a feature keeps for a player, made at its first use: plain data without 64-bit values. */
+  /** Data that a feature stores for a player; `make` creates it at first use. Plain data only, no 64-bit values. */
   stateOf<T>(player: Player, feature: string, make: () => T): T {
     const { features } = player;
     features[feature] ??= make();
     return features[feature];
   }
 
-  /** The player's record, as far as it can change while she is there; without the fields of a feature that fails. */
+  /** Returns the fields of the player's record that can change after login. Leaves out features that fail. */
   record(player: Player): Init<CmdPlayerVO> {
     const fieldsOf = (record: Feature['record']) => {
       try {
@@ -142,12 +145,12 @@ export class GameServer extends SessionServer {
     return Object.assign({}, ...each('record').map(fieldsOf));
   }
 
-  /** Coins a minute. */
+  /** Returns how many coins the player earns each minute. */
   income(player: Player) {
     return incomeOf(this, player);
   }
 
-  /** A role with what everybody starts with. */
+  /** Creates a role with the start items of all features. */
   newPlayer(openId: string, own: Partial<Player> = {}): Player {
     const player = this.world.add(openId, this.now(), own);
     this.figure(player, 'level', player.level);
@@ -157,7 +160,7 @@ export class GameServer extends SessionServer {
     return player;
   }
 
-  /** Those that she has never had: what she used up stands in her bag with a 0. */
+  /** Gives only start items that the player has never owned. Used-up items stay in the bag with the count 0. */
   private giveStartItems(player: Player) {
     const missing = Object.entries(joined.startItems).filter(([refId]) => !(refId in player.items));
     this.give(
@@ -166,27 +169,27 @@ export class GameServer extends SessionServer {
     );
   }
 
-  /** How often the player did something in this period. */
+  /** Returns how often `use` has counted this name for the player in this period. */
   used(player: Player, name: string, period: Period = 'day') {
     return used(this, player, name, period);
   }
 
-  /** Counts it, or refuses the request when the limit is reached. */
+  /** Counts something that is limited, such as a free prize draw. Refuses the request if the limit is reached. */
   use(player: Player, name: string, limit: number, period: Period = 'day', times = 1) {
     return use(this, player, name, limit, period, times);
   }
 
-  /** The player has done something. */
+  /** Counts something that the player has done, such as hiring a worker. */
   count(player: Player, deed: Deed, amount = 1, detail?: number | string) {
     this.inTurn(() => add(this, player, deed, amount, detail));
   }
 
-  /** The player has so much of something now. */
+  /** Notes how much the player has of something now, such as income. */
   figure(player: Player, figure: Figure, value: number, detail?: number | string) {
     this.inTurn(() => add(this, player, figure, value - this.sum(player, figure, detail), detail));
   }
 
-  /** How much of something the player has or has done. */
+  /** Returns how much the player has or has done of something. */
   sum(player: Player, kind: Deed | Figure, detail?: number | string) {
     return sum(this, player, kind, detail);
   }
@@ -198,20 +201,20 @@ export class GameServer extends SessionServer {
     return this.timetable.now();
   }
 
-  /** Calls a feature's function when its time has come, such as "mail.letterEnds"; null for what is no player's. */
+  /** Plans a call of a function in `due`, such as "invest.ends". `player` is null if it isn't about one player. */
   later(time: number, name: string, player: Player | null, payload?: unknown) {
     dueOf(name);
     this.inTurn(() => this.timetable.add({ time, name, playerId: player?.playerId ?? 0, payload }));
   }
 
-  /** Sets the clock ahead. What falls due meanwhile happens in its order. */
+  /** Sets the clock forward, and runs everything that becomes due, in the right order. */
   ahead(ms: number) {
     this.timetable.setAhead(ms);
     this.catchUp();
     this.world.keep();
   }
 
-  /** Has everything happen that came due. */
+  /** Runs everything that is due by now. */
   catchUp() {
     this.timetable.catchUp(
       ({ name, playerId, payload }) =>
@@ -232,7 +235,7 @@ export class GameServer extends SessionServer {
     });
   }
 
-  /** What fails is reported; all else goes on. */
+  /** Runs a step that may fail. An error is reported, and the server goes on without this step. */
   attempt<T>(name: string, run: () => T): T | undefined {
     try {
       return this.inTurn(run);
@@ -244,7 +247,10 @@ export class GameServer extends SessionServer {
 
   // ---- requests
 
-  /** A second player, who asks and hears without a client: `await friend.ask(CmdCode.X, { … })`, `friend.heard(CmdCode.XBc)`. */
+  /**
+   * Logs in a second player without a client. `await friend.ask(CmdCode.X, { … })` sends a request,
+   * `friend.heard(CmdCode.XBc)` returns the pushes.
+   */
   async join(openId: string, start?: Outfit) {
     if (start) outfit(this, openId, start);
     const other = new OtherPlayer(this.connect());
@@ -252,13 +258,13 @@ export class GameServer extends SessionServer {
     return other;
   }
 
-  /** From now on a command gets this reply, or this refusal, whatever its handler would say; null lets the handler speak again. */
+  /** Replaces a command's handler by a fixed reply, an error reply or another handler. Null restores the original. */
   answer<C extends Code>(code: C, answer: Init<CommandTypes[C]['rsp']> | GameError | NonNullable<Handlers[C]> | null) {
     if (answer) this.answers.set(code, answer as Answer);
     else this.answers.delete(code);
   }
 
-  /** Makes a session the account's only one, and finds its player. */
+  /** Makes this session the only one of its account, and finds the account's player. */
   enter(session: Session, openId: string) {
     this.endOther(session, openId);
     this.sessions.delete(session.openId);
@@ -267,18 +273,18 @@ export class GameServer extends SessionServer {
     this.sessions.set(openId, session);
   }
 
-  /** What comes from outside the game, such as a payment, happens as a whole, and after all that was due by then. */
+  /** Runs something that comes from outside the game, such as a payment, after everything that is due by now. */
   atOnce<T>(run: () => T): T {
     this.catchUp();
     return this.inTurn(run);
   }
 
-  /** All of it happens to a player, or nothing. */
+  /** Restores the player's data if `run` fails. */
   allOrNothing<T>(player: Player, run: () => T): T {
     return this.inTurn((turn) => this.wholly(turn, player, run));
   }
 
-  /** The body of the reply to a request. */
+  /** Returns the encoded reply to a request. */
   reply(code: Code, body: Uint8Array, call: Call): Uint8Array {
     const answer = this.answers.get(code) ?? joined.handlers[code] ?? {};
     if (answer instanceof GameError) throw answer;
@@ -295,7 +301,7 @@ export class GameServer extends SessionServer {
   }
 
   protected override handle(session: Session, { clientIndex, messageId, data, operationId }: ClientCmdData) {
-    // A client that came back asks again for what it got no answer to: that answer is on its way already.
+    // A client that reconnects repeats its unanswered requests, but `resume` has sent those replies already.
     if (!session.noteAsked(clientIndex)) return;
     this.catchUp();
     const appendItem: Message[] = [];
@@ -311,12 +317,12 @@ export class GameServer extends SessionServer {
     }
   }
 
-  /** What fails or is refused halfway has changed nothing for who asked. */
+  /** Restores the player's data if `run` fails or refuses the request. */
   private wholly<T>(turn: Turn, player: Player | null, run: () => T): T {
-    // A payment within a request is part of it: nothing stands before all of it does.
+    // This step is part of a larger one, such as a payment within a request: if that fails, everything is restored.
     if (turn.isWhole) return run();
     turn.isWhole = true;
-    // Also what came by no request, as in tests.
+    // Saves earlier changes first, such as those that tests make without a request, so that they aren't undone.
     this.world.keep();
     try {
       return run();
@@ -331,9 +337,9 @@ export class GameServer extends SessionServer {
     }
   }
 
-  /** Everybody whom it concerned hears at the end what changed for her; who asks, together with the reply. */
+  /** Runs a step, then sends its changes to all players concerned; in a request, together with the reply. */
   private inTurn<T>(run: (turn: Turn) => T, asking?: Asking): T {
-    // A reckoning that changed what it reads would never come to an end.
+    // `reckon` repeats calculations whose input has changed. One that changes its own input would never end.
     if (isReckoning()) throw new Error('what is being reckoned changes nothing');
     if (this.turn) return run(this.turn);
     const turn = new Turn();
@@ -349,7 +355,7 @@ export class GameServer extends SessionServer {
     }
   }
 
-  /** What has happened stands by now: whatever fails here is left out, and all else is told. */
+  /** Sends the changes to all players concerned. They are final by now: a step that fails here is only left out. */
   private tellChanges(turn: Turn, asking?: Asking) {
     const players = new Set([...this.world.changedPlayers(), ...turn.told()]);
     if (asking?.session.player) players.add(asking.session.player);
@@ -359,7 +365,7 @@ export class GameServer extends SessionServer {
       if (!session) continue;
       concerned.push({ session, player });
       for (const follow of each('follow')) this.attempt('follow', () => follow(this, player));
-      // What follows for her may be news to others, who then have their turn, too.
+      // `follow` may have caused messages for other players. The loop reaches them, too.
       for (const other of turn.told()) players.add(other);
     }
     const told = concerned.map(({ session, player }) => ({
@@ -367,7 +373,7 @@ export class GameServer extends SessionServer {
       messages: turn.messagesFor(player, session, { ...this.record(player) }),
     }));
     if (asking?.session.player) asking.session.player.lastSeenTime = this.now();
-    // Whatever anybody hears of stands from then on.
+    // Saves all changes before anybody gets a message about them.
     this.world.keep();
     for (const { session, messages } of told) {
       if (session === asking?.session) asking.appendItem.push(...messages);

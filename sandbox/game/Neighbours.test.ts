@@ -1,4 +1,4 @@
-/** Other people: neighbours, strangers, and a second player. */
+/** Tests simulated players (the sandbox controls them), and the second player that tests can log in. */
 import { beforeEach, expect, it } from 'vitest';
 import type { RoleNameRef } from '../../src/core/config/RoleNameRefMgr';
 import { Day } from '../../src/core/defs/Constants';
@@ -23,7 +23,7 @@ addFeature('square', {
   },
 });
 
-it('has neighbours whom anybody reaches by id or name, and accounts count from their own', async () => {
+it('finds simulated players by id and by name, and gives accounts a range of ids of their own', async () => {
   const { world } = server;
   const guest = world.byId(112)!;
   expect(describePlayer(server, guest)).toMatchObject({ nickname: '阮青秤', level: 13, identityRefId: 4, serverId: 2 });
@@ -31,7 +31,7 @@ it('has neighbours whom anybody reaches by id or name, and accounts count from t
   expect((await server.join('ning')).id).toBe(10_001);
 });
 
-it('has neighbours address only those who are there and have found their feet', async () => {
+it('lets simulated players address only players who are online and have left the first level', async () => {
   await server.join('newcomer');
   expect(server.neighbours.act(101, 'square')).toBe(false);
   await server.join('ning', { level: 2 });
@@ -39,7 +39,7 @@ it('has neighbours address only those who are there and have found their feet', 
   expect(said).toEqual([['盛一篮', 'ning']]);
 });
 
-it('has them write letters, one a day to each guest', async () => {
+it('sends each mail of a simulated player only once, and at most one a day', async () => {
   const ning = await server.join('ning', { level: 2 });
   const write = () => server.neighbours.act(108, 'letters');
   const written = [write(), write()];
@@ -52,20 +52,20 @@ it('has them write letters, one a day to each guest', async () => {
   expect(ning.heard(CmdCode.EmailAddBc).map(({ email }) => email?.title)).toEqual(['冒昧写信给您', '檐下听来的曲子']);
 });
 
-it('fills boards with the same strangers each time, all by other names', () => {
+it('fills leaderboards with the same simulated players each time, all with different names', () => {
   const names = () => server.neighbours.strangers(100).map(({ nickname }) => nickname);
   const first = names();
   expect([names(), new Set(first).size, server.world.byName(first[99])?.nickname]).toEqual([first, 100, first[99]]);
 });
 
-it('leaves players nearly all the names that are proposed to them', () => {
+it('leaves nearly all suggested names free for players', () => {
   const town = new Set(server.neighbours.strangers(100).map(({ nickname }) => nickname));
   const rows = table<RoleNameRef>('RoleNameRef');
   const all = rows.flatMap(({ xing }) => (xing ? rows.map(({ ming }) => xing + ming) : []));
   expect(all.filter((name) => town.has(name)).length / all.length).toBeLessThan(0.05);
 });
 
-it('lets a second player ask, hear, and be refused', async () => {
+it('lets a second player send requests, and get pushes and error replies', async () => {
   const friend = await server.join('friend');
   const player = server.world.byId(friend.id)!;
   server.give(player, '1_100002_7');

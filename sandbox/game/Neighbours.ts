@@ -1,4 +1,4 @@
-/** The town's own people: neighbours who act by themselves, and strangers who fill ladders and boards. */
+/** Simulated players: named ones who act by themselves (`cast.ts`), and generated ones who fill the leaderboards. */
 import type { AvatarRef } from '../../src/core/config/AvatarRefMgr';
 import type { RoleNameRef } from '../../src/core/config/RoleNameRefMgr';
 import { CmdPlayerPersonalityType } from '../../src/runtime/net/protocol/enums';
@@ -10,24 +10,24 @@ import type { Player } from './Player';
 
 const FIRST_NEIGHBOUR = 101;
 const FIRST_STRANGER = 1001;
-/** Between the deeds of two neighbours, half of it to half more. */
+/** Average time in milliseconds between two actions of simulated players. */
 const PACE = 40_000;
-/** As all players are drawn. */
+/** Gender of all simulated players, because all players are drawn as women. */
 const WOMAN = 2;
-/** Nobody addresses players before this level. */
+/** Simulated players don't address players below this level. */
 const MET_FROM = 2;
 
 const names = table<RoleNameRef>('RoleNameRef');
 const families = names.map(({ xing }) => xing).filter(Boolean);
 const givens = names.map(({ ming }) => ming).filter(Boolean);
 const portraits = table<AvatarRef>('AvatarRef');
-/** The servers that play together: each has people of its own. */
+/** Ids of the servers that hold contests together. Each has its own simulated players. */
 export const SERVERS = [1, 2, 3] as const;
 const MOST_STRANGERS = Math.floor((families.length * givens.length) / SERVERS.length);
 const levelOfStranger = (index: number) => 1 + ((index * 7) % 15);
 
 export class Neighbours {
-  /** What the first of them began with: so do all others. */
+  /** Items and counts of the first simulated player. All others get a copy. */
   private start?: Pick<Player, 'items'> & { tally: object };
 
   constructor(private readonly server: GameServer) {
@@ -36,21 +36,21 @@ export class Neighbours {
     });
   }
 
-  /** Whom neighbours may address: players who are there and have found their feet. */
+  /** Returns the players that simulated players may address: those who are online and have left the first level. */
   guests(): Player[] {
     return this.server.world.players.filter(
       ({ openId, playerId, level }) => openId && level >= MET_FROM && this.server.isOnline(playerId),
     );
   }
 
-  /** Those who are met in a place. */
+  /** Returns the named simulated players who are active in a part of the game, such as the arena. */
   of(place: Place): Player[] {
     return cast.flatMap(({ places }, index) =>
       places.includes(place) ? (this.server.world.byId(FIRST_NEIGHBOUR + index) ?? []) : [],
     );
   }
 
-  /** Has a neighbour do what she does in a feature, or the first thing that she finds to do. */
+  /** Lets a named simulated player do something in this feature, or in any feature where there is something to do. */
   act(id: number, feature?: string) {
     const { server } = this;
     const neighbour = server.world.byId(id);
@@ -61,7 +61,7 @@ export class Neighbours {
     return deeds.some((act) => act?.(server, neighbour, character));
   }
 
-  /** From now on they act by themselves, one after another, while somebody is there to see it. */
+  /** Starts the simulated players: from now on they act one after another, while at least one player is online. */
   live() {
     const turn = () => {
       const id = FIRST_NEIGHBOUR + Math.floor(Math.random() * cast.length);
@@ -73,13 +73,13 @@ export class Neighbours {
     wait();
   }
 
-  /** So many people of a server's town whom nobody knows, the same ones each time. */
+  /** Returns the first `count` generated players of a server. They are the same ones each time. */
   strangers(count: number, serverId = 1): Player[] {
     const first = FIRST_STRANGER + (serverId - 1) * MOST_STRANGERS;
     return Array.from({ length: Math.min(count, MOST_STRANGERS) }, (_, index) => this.stranger(first + index));
   }
 
-  /** One of them, by the id. */
+  /** Returns a generated player by id, and creates them if necessary. */
   stranger(playerId: number): Player {
     const known = this.server.world.byId(playerId);
     if (known) return known;
@@ -99,12 +99,13 @@ export class Neighbours {
     );
   }
 
-  /** The ids of those from a level on, one after another. */
+  /** Ids of all generated players who have at least this level. */
   *strangersFrom(level: number) {
     for (let index = 0; index < MOST_STRANGERS; index++)
       if (levelOfStranger(index) >= level) yield FIRST_STRANGER + index;
   }
 
+  /** Creates a simulated player, unless the saved world has one with this id. */
   private settle(playerId: number, own: Partial<Player>, portrait: number): Player {
     const { server } = this;
     const known = server.world.byId(playerId);

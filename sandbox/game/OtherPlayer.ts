@@ -1,4 +1,4 @@
-/** A second player in a test, on a bare connection: she asks the server and hears what it tells her, without a client. */
+/** Second player in a test: sends requests and collects pushes over a connection of their own, without a client. */
 import { unzlibSync } from 'fflate';
 import type { SocketLink } from '../../src/engine/Socket';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -24,14 +24,14 @@ export class OtherPlayer {
     link.onmessage = ({ data }) => this.take(decodeServerData(new Uint8Array(data)));
   }
 
-  /** Logs in, with a new role at the account's first time. */
+  /** Logs in. Creates a role if the account has none. */
   async enter(openId: string) {
     if (!this.link.readyState) await new Promise((opened) => Object.assign(this.link, { onopen: opened }));
     const { player } = await this.ask(CmdCode.PlayerReg, { clientVO: { openId } });
     this.id = player?.playerId ?? 0;
   }
 
-  /** The reply; a refusal is thrown. */
+  /** Sends a request and returns the reply. Throws a `GameError` if the server refuses the request. */
   async ask<C extends keyof CommandTypes>(code: C, request: CommandTypes[C]['req'] = {}) {
     const clientIndex = ++this.lastIndex;
     const data = encodeRequest(code, request);
@@ -42,7 +42,7 @@ export class OtherPlayer {
     return decodeReply(code, reply.data);
   }
 
-  /** All that she was told under a code so far, with replies or unasked. */
+  /** Returns all pushes with this code that have arrived so far, including those that came together with a reply. */
   heard<C extends keyof PushTypes>(code: C) {
     return this.news.filter((news) => news.code === code).map(({ data }) => decodePush(code, data));
   }

@@ -1,25 +1,25 @@
-/** A role on the stand-in server: plain data, so that it can be kept in a file. */
+/** Player's role on the sandbox's game server. Only plain data, so that it can be saved to a file. */
 import type { CmdPlayerPersonalityType } from '../../src/runtime/net/protocol/enums';
 
 export interface Player {
   playerId: number;
-  /** Empty for the town's own people. */
+  /** Id of the account; empty for simulated players. */
   openId: string;
   nickname: string;
   gender: number;
   level: number;
   vipLevel: number;
   serverId: number;
-  /** Her rank, a row of PlayerIdentityRef. */
+  /** Merchant rank, a row of `PlayerIdentityRef`. */
   identityRefId: number;
-  /** The portrait, frame, chat bubble and title that she shows. */
+  /** Portrait, portrait frame, speech bubble and title that the player has chosen. */
   personality: { type: CmdPlayerPersonalityType; refId: number }[];
   registerTime: number;
-  /** When the player last asked for anything. */
+  /** When the player last sent a request. */
   lastSeenTime: number;
-  /** How many of each item, currencies among them. */
+  /** How many of each item the player owns, by item id. Includes currencies such as coins. */
   items: Record<number, number>;
-  /** What each feature keeps, by the feature's name. */
+  /** Data that each feature stores for the player, by the feature's name. */
   features: Record<string, any>;
 }
 

@@ -1,4 +1,4 @@
-/** One login: who it is, what was sent to it, and what it asked already, so that a client that comes back misses nothing. */
+/** One login of a player. Remembers messages and requests, so that nothing is lost when the client has to reconnect. */
 import { randomUUID } from 'node:crypto';
 import { deflateSync } from 'node:zlib';
 import type { SocketLink } from '../../src/engine/Socket';
@@ -6,22 +6,22 @@ import { encodeServerData, type Init, type ServerCmdData } from '../../src/runti
 import type { Player } from './Player';
 import type { Message } from './Turn';
 
-/** In bytes: a client that missed more than this has to log in again. */
+/** Bytes of sent messages that are kept for a client that reconnects. If it missed more, it has to log in again. */
 const KEPT = 2 * 2 ** 20;
-/** What each frame takes besides its own bytes. */
+/** Bytes of memory that each kept message needs besides its content. */
 const BESIDES = 100;
-/** Messages from this size on travel compressed. */
+/** Size in bytes from which messages are compressed. */
 const LARGE = 1024;
 
 export class Session {
   readonly id = randomUUID();
-  /** The account, once the login told it. */
+  /** Id of the account; empty before the login. */
   openId = '';
-  /** Nobody as long as the account has no role. */
+  /** Null before the login, and while the account has no role. */
   player: Player | null = null;
-  /** The player's record as the client knows it, once she is in. */
+  /** The player's record as the client knows it; null before the login. */
   record: Record<string, unknown> | null = null;
-  /** When the line broke, if there is none. */
+  /** When the connection broke. Only valid while `link` is null. */
   leftTime = 0;
   private serverIndex = 0;
   private sent: { serverIndex: number; frame: Uint8Array }[] = [];
@@ -30,7 +30,7 @@ export class Session {
 
   constructor(public link: SocketLink | null) {}
 
-  /** Sends an envelope under the next server index and keeps it. */
+  /** Sends a message with the next server index, and keeps it in case the client has to reconnect. */
   send(envelope: Init<ServerCmdData>) {
     const serverIndex = ++this.serverIndex;
     const frame = encodeServerData({ ...envelope, serverIndex });
@@ -46,19 +46,19 @@ export class Session {
     this.sent.splice(0, count);
   }
 
-  /** Tells the client something unasked. */
+  /** Sends a message that doesn't answer a request. */
   push({ id, data }: Message) {
     this.send({ result: true, messageId: id, ...packed(data) });
   }
 
-  /** Notes a client index; true the first time it comes. */
+  /** Remembers a request by its client index. Returns false if the request has arrived before. */
   noteAsked(clientIndex: number) {
     if (this.asked.has(clientIndex)) return false;
     this.asked.add(clientIndex);
     return true;
   }
 
-  /** What the client has not got yet; null when not all of it is there any more. */
+  /** Returns all messages after this server index, or null if some of them aren't kept any more. */
   missedSince(serverIndex: number): Uint8Array[] | null {
     this.sent = this.sent.filter((kept) => kept.serverIndex > serverIndex);
     this.sentSize = this.sent.reduce((sum, { frame }) => sum + sizeOf(frame), 0);

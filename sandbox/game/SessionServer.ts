@@ -1,4 +1,6 @@
-/** The game server's lines: who is there, what was sent to her, and how she comes back after a break. */
+/**
+ * Connections and logins of the game server: accepts clients, and lets players come back after their connection broke.
+ */
 import type { Server } from 'node:http';
 import { WebSocketServer } from 'ws';
 import { Minute } from '../../src/core/defs/Constants';
@@ -21,26 +23,26 @@ import { packed, Session } from './Session';
 import type { World } from './World';
 
 const PATH = '/server';
-/** Whoever stays away longer has to log in again. */
+/** Milliseconds after which a disconnected player has to log in again. */
 const AWAY = 30 * Minute;
-/** In bytes. */
+/** In bytes. A larger request closes the connection. */
 const LARGEST_REQUEST = 2 ** 18;
 const SERVER_FAULT = 1;
 const BANNED = 154;
 
 export abstract class SessionServer {
-  /** By account. */
+  /** Sessions by account id. */
   protected readonly sessions = new Map<string, Session>();
   abstract readonly world: World;
 
-  /** Answers a request. */
+  /** Runs a request and sends the reply. */
   protected abstract handle(session: Session, request: ClientCmdData): void;
 
   abstract now(): number;
 
-  // ---- ways in
+  // ---- ways to connect
 
-  /** Serves the WebSocket at "/server" of an HTTP server. */
+  /** Accepts WebSocket connections at "/server" of an HTTP server. */
   attach(httpServer: Server) {
     const sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_REQUEST });
     httpServer.on('upgrade', (request, socket, head) => {
@@ -49,34 +51,34 @@ export abstract class SessionServer {
     });
   }
 
-  /** A client's end of a connection within this process: `Socket.open = () => server.connect()`. */
+  /** Connects a client in the same process, such as a test: `Socket.open = () => server.connect()`. */
   connect(): SocketLink {
     const [client, server] = socketPair();
     this.accept(server);
     return client;
   }
 
-  // ---- one player's line
+  // ---- players' sessions
 
-  /** Sends something unasked; a player who is away gets it on coming back. */
+  /** Sends a push. If the player's connection is broken, they get it when they reconnect. */
   push<C extends keyof PushTypes>(playerId: number, code: C, body: Init<PushTypes[C]>) {
     this.sessionOf(playerId)?.push({ id: Number(code), data: encodePush(code, body) });
   }
 
-  /** Ends a player's session: 0 for a login elsewhere, 1 for a server that can't be reached. */
+  /** Ends a player's session. `type` is 0 after a login on another device, 1 if the server can't be reached. */
   kick(playerId: number, type = 0) {
     this.push(playerId, CmdCode.PlayerKick, { type });
     this.end(this.sessionOf(playerId));
   }
 
-  /** Ends a player's session with a ban and its reason. */
+  /** Ends a player's session, and tells them that they are banned, and why. */
   ban(playerId: number, reason = '') {
     const session = this.sessionOf(playerId);
     session?.send(refusal(Number(CmdCode.PlayerKick), 0, new GameError(BANNED, reason)));
     this.end(session);
   }
 
-  /** Cuts a player's line, at once; the session waits for her return. */
+  /** Breaks a player's connection at once. The session remains, so that the player can reconnect. */
   cut(playerId: number) {
     const session = this.sessionOf(playerId);
     const link = session?.link;
@@ -88,18 +90,18 @@ export abstract class SessionServer {
     return !!this.sessionOf(playerId)?.link;
   }
 
-  /** True if messages reach the player: now, or once a broken connection is back. */
+  /** Returns true if messages reach the player: now, or when a broken connection is restored. */
   hears(playerId: number) {
     return !!this.sessionOf(playerId);
   }
 
-  /** What she is there by: another one each time that she has logged in. */
+  /** Returns the id of the player's session, which changes with each login, or undefined if they aren't connected. */
   loginOf(playerId: number) {
     const session = this.sessionOf(playerId);
     return session?.link ? session.id : undefined;
   }
 
-  /** Makes a session the account's only one. */
+  /** Ends the account's other session, if it has one. */
   protected endOther(session: Session, openId: string) {
     const other = this.sessions.get(openId);
     if (other === session) return;
@@ -134,7 +136,10 @@ export abstract class SessionServer {
     session.leftTime = this.now();
   }
 
-  /** Goes on with an earlier session on a new connection. The answer belongs to this connection alone: it is not kept. */
+  /**
+   * Continues an earlier session on a new connection. The reply isn't kept in the session, because it only concerns
+   * this connection.
+   */
   private resume(fresh: Session, { clientIndex, messageId, data }: ClientCmdData): Session {
     const request = decodeRequest(CmdCode.PlayerReconnect, data);
     const session = [...this.sessions.values()].find(({ id }) => id === request.sessionId);
@@ -155,7 +160,7 @@ export abstract class SessionServer {
     return session?.player ? session : undefined;
   }
 
-  /** Nobody comes back to these any more. */
+  /** Ends the sessions of players who have been disconnected for too long. */
   protected endLeft() {
     for (const session of this.sessions.values()) {
       if (!session.link && this.now() - session.leftTime > AWAY) this.end(session);
@@ -170,6 +175,7 @@ export abstract class SessionServer {
   }
 }
 
+/** Returns an error reply. For anything but a `GameError`, it only says that the server has failed. */
 export function refusal(messageId: number, clientIndex: number, error: unknown) {
   const { code, text } = error instanceof GameError ? error : new GameError(SERVER_FAULT);
   return { clientIndex, result: false, messageId, errorCode: code, data: new TextEncoder().encode(text) };

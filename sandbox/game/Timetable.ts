@@ -1,17 +1,17 @@
-/** The server's clock, which can be set ahead, and what comes due on it: every hour and every deadline, in their order. */
+/** Clock of the game server, which can be set forward. Runs all deadlines and full hours in the right order. */
 import { Hour } from '../../src/core/defs/Constants';
 import type { Deadline, Deadlines } from './Deadlines';
 
-/** Plain data, kept in the world's file. */
+/** Only plain data, because it is saved with the world. */
 export interface Times {
-  /** How far the clock was set ahead. */
+  /** Milliseconds by which the clock was set forward. */
   ahead: number;
-  /** When the next hour begins that the server hasn't seen. */
+  /** Time of the next full hour that the server hasn't processed yet. */
   nextHour: number;
 }
 
 export class Timetable {
-  /** When the event was due that is happening now. */
+  /** When the current event was due; null if no event is being processed. */
   private moment: number | null = null;
 
   constructor(
@@ -20,12 +20,12 @@ export class Timetable {
     private readonly clock: () => number,
   ) {}
 
-  /** While something that was due happens, it is the time at which it was due. */
+  /** Returns the time. While an event is being processed, this is the time at which it was due. */
   now() {
     return this.moment ?? this.clock() + this.times.ahead;
   }
 
-  /** For what was reckoned from it. */
+  /** Read by `reckon.ts`: values that were calculated from the time are calculated again when it changes. */
   get state() {
     return this.now();
   }
@@ -35,12 +35,12 @@ export class Timetable {
     this.times.ahead += ms;
   }
 
-  /** One in the past is due at once. */
+  /** Adds a deadline. If its time is over, it is due immediately. */
   add(deadline: Deadline) {
     this.deadlines.add({ ...deadline, time: Math.max(deadline.time, this.now() + 1) });
   }
 
-  /** Has everything happen that came due by now. What ends with a day ends before the next one begins. */
+  /** Runs everything that is due by now. At midnight, deadlines of the old day run before the new day begins. */
   catchUp(onDeadline: (deadline: Deadline) => void, onHour: () => void) {
     if (this.moment !== null) return;
     const { times, deadlines } = this;

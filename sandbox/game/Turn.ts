@@ -1,4 +1,6 @@
-/** What happens at once on the server, such as a request. At its end everybody who is there hears what it changed. */
+/**
+ * One step of the server, such as a request. Collects what has changed, and the messages that players get at its end.
+ */
 import type { CmdPlayerAttrVO } from '../../src/gen/proto/player_pb';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { encodePush, type Init, type PushTypes } from '../../src/runtime/net/protocol/protocol';
@@ -12,23 +14,23 @@ export interface Message {
 }
 
 export class Turn {
-  /** What is happening is taken back where it fails. */
+  /** True if all changes are undone when this step fails. */
   isWhole = false;
   private readonly items = new Map<Player, Set<number>>();
   private readonly news = new Map<Player, Message[]>();
 
-  /** What fails or is refused halfway has changed nothing for who asked. */
+  /** Drops a player's changes and messages, because their request has failed. */
   forget(player: Player) {
     this.items.delete(player);
     this.news.delete(player);
   }
 
-  /** Who hears of something. */
+  /** Returns the players who will get messages. */
   told() {
     return this.news.keys();
   }
 
-  /** The player has more or less of an item. */
+  /** Notes that the player has more or fewer of an item. */
   changed(player: Player, refId: number) {
     this.items.set(player, (this.items.get(player) ?? new Set()).add(refId));
   }
@@ -37,11 +39,14 @@ export class Turn {
     this.news.set(player, [...(this.news.get(player) ?? []), message(code, body)]);
   }
 
-  /** What a player has to hear: her new totals and record first, as the news may read them. */
+  /**
+   * Returns a player's messages. New item counts and the player's record come first, because the client may need them
+   * to process the others.
+   */
   messagesFor(player: Player, session: Session, record: Record<string, unknown>): Message[] {
     const known = session.record;
     session.record = record;
-    // This was her login: she asks for everything now.
+    // The player has only just logged in: the client requests all data anyway.
     if (!known) return [];
     const ids = [...(this.items.get(player) ?? [])];
     const attr = Object.keys(record).flatMap((key) => attrOf(key, record[key], known[key]));
@@ -57,7 +62,7 @@ function message<C extends keyof PushTypes>(code: C, body: Init<PushTypes[C]>): 
   return { id: Number(code), data: encodePush(code, body) };
 }
 
-/** Nothing for what is unchanged, or no plain value. */
+/** Returns a field of the player's record for the client, or nothing if it is unchanged or an object. */
 function attrOf(key: string, value: unknown, known: unknown): Init<CmdPlayerAttrVO>[] {
   if (value === known) return [];
   if (typeof value === 'bigint') return [{ key, type: 'long', longValue: value }];

@@ -1,13 +1,13 @@
 /**
- * Shows plain data so that whoever changes it, however deep, is noticed without a word.
- * What was just put in is read as another object: tell the two apart by an id, not by `===` or `includes`.
+ * Wraps plain data in proxies that report each change, however deep it is in the data.
+ * An object that was stored is read back as a proxy: compare ids, because `===` and `includes` don't find the original.
  */
 type Data = Record<string, any>;
 
-/** The data behind each view. */
+/** The original data of each proxy. */
 const shown = new WeakMap<object, object>();
 
-/** Quicker to read through, and as it is: nobody may change it. */
+/** Returns the original data, which is faster to read than the proxy. Don't change it: nobody would notice. */
 export const dataOf = <T extends object>(view: T): Readonly<T> => (shown.get(view) as T | undefined) ?? view;
 
 const isData = (value: unknown): value is Data => typeof value === 'object' && value !== null;
@@ -16,15 +16,15 @@ export class Watch implements ProxyHandler<Data> {
   private readonly views = new WeakMap<object, object>();
 
   /**
-   * Hears of a change just before it, and whether something is put in whole that its maker may still hold; `watchOf`
-   * says who watches what lies within, where that is somebody else.
+   * `changes` is called before each change; `isWhole` is true if an object is stored, which its creator may change
+   * later. `watchOf` returns the `Watch` for nested data, if that isn't this one.
    */
   constructor(
     private readonly changes: (key: string, isWhole?: boolean) => void,
     private readonly watchOf: (key: string) => Watch = () => this,
   ) {}
 
-  /** The same one for the same data. */
+  /** Returns the proxy for an object, always the same one. */
   view<T extends object>(data: T): T {
     let view = this.views.get(data) as T | undefined;
     if (!view) {
@@ -53,7 +53,7 @@ export class Watch implements ProxyHandler<Data> {
   }
 }
 
-/** What is put in may hold views of what was there. */
+/** Replaces proxies in a new value by their original data. */
 function plain(value: unknown): unknown {
   if (!isData(value)) return value;
   const data = shown.get(value);

@@ -1,4 +1,4 @@
-/** What the server has answered stands, however it ends. */
+/** Tests that the server never loses anything that it has answered, even if it crashes. */
 import { appendFileSync, mkdtempSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -10,7 +10,7 @@ import { World } from './World';
 
 const newFile = () => join(mkdtempSync(join(tmpdir(), 'world-')), 'world.json');
 
-it('remembers every answer after being killed, and nothing that it refused', async () => {
+it('keeps the changes of every answered request after a crash, and none of a refused one', async () => {
   const file = newFile();
   const before = new GameServer({ file });
   const ning = await before.join('ning');
@@ -20,14 +20,14 @@ it('remembers every answer after being killed, and nothing that it refused', asy
   await friend.ask(CmdCode.SendChat, { channel: 1, type: 1, msg: '明日开张' });
   before.answer(CmdCode.PlayerRename, (_, call) => {
     call.player.nickname = '没人';
-    // Such as a payment by the game master.
+    // A payment within a request: it succeeds, but the request fails afterwards.
     call.server.allOrNothing(call.player, () => call.give([[100002, 5]]));
     call.take([[100002, 1e9]]);
     return {};
   });
   await expect(ning.ask(CmdCode.PlayerRename, {})).rejects.toThrow();
   const { items } = before.world.byOpenId('ning')!;
-  // Killed while it wrote the next answer down.
+  // The server was killed while it wrote the next change.
   appendFileSync(`${file}.journal`, `[[${ning.id},"mansion",{"name":"听`);
 
   const after = new GameServer({ file });
@@ -40,7 +40,7 @@ it('remembers every answer after being killed, and nothing that it refused', asy
   expect(new GameServer({ file }).world.byOpenId('ning')?.features.mansion).toEqual({ name: '望湖楼' });
 });
 
-it('gives an older account what new features start with, and nothing twice', async () => {
+it('gives older accounts the start items of new features, but no item twice', async () => {
   const file = newFile();
   const before = new GameServer({ file });
   await before.join('ning');
@@ -53,7 +53,7 @@ it('gives an older account what new features start with, and nothing twice', asy
   expect([stake > 0, after[eItem.SILK_ROAD_COIN1], after[eItem.GOLD]]).toEqual([true, stake, 0]);
 });
 
-it('writes down what somebody new brings along', () => {
+it('saves the data with which a player is created', () => {
   const file = newFile();
   const world = new World(0, file);
   world.add('', 0, { features: { tally: { visit: 3 } } });
@@ -61,7 +61,7 @@ it('writes down what somebody new brings along', () => {
   expect(new World(0, file).players.map(({ features }) => features)).toEqual([{ tally: { visit: 3 } }]);
 });
 
-it('starts anew if only the file was deleted, and not its journal', () => {
+it('starts with an empty world if its file was deleted, but not the journal', () => {
   const file = newFile();
   const world = new World(0, file);
   world.add('ning', 0, {});
@@ -71,7 +71,7 @@ it('starts anew if only the file was deleted, and not its journal', () => {
   expect(new World(0, file).players).toEqual([]);
 });
 
-it('writes down what changed, however it was reached, and nothing that was only read', () => {
+it('saves each change, however deep in the data, and writes nothing if data was only read', () => {
   const file = newFile();
   const world = new World(0, file);
   const ning = world.add('ning', 0, {});
@@ -103,7 +103,7 @@ it('writes down what changed, however it was reached, and nothing that was only 
   expect(after.byOpenId('ning')).toEqual(ning);
 });
 
-it('keeps each deadline by itself, those of an older world as well', () => {
+it('saves each deadline separately, including those of an older world', () => {
   const file = newFile();
   const deadline = (name: string, time: number) => ({ name, time, playerId: 7, payload: [name] });
   const times = { ahead: 0, nextHour: 9, deadlines: [deadline('first', 1), deadline('third', 3), deadline('last', 3)] };

@@ -1,4 +1,4 @@
-/** All that the stand-in server remembers: the players, and what they share. Kept in a file where one is named. */
+/** All data of the game server: the players, and what they share. Saved to a file if a path is given. */
 import { eItem } from '../../src/core/defs/eItem';
 import { Deadlines, type KeptDeadline } from './Deadlines';
 import { Entry } from './Entry';
@@ -12,31 +12,31 @@ import { WorldFile } from './WorldFile';
 const FIRST_PLAYER_ID = 10_001;
 
 interface Kept {
-  /** When the server opened. */
+  /** When this world was created: the server's opening day. */
   openTime: number;
   players: Player[];
   times: Times & { deadlines: KeptDeadline[] };
-  /** What each feature keeps for all players, by the feature's name. */
+  /** Data that each feature stores for all players together, by the feature's name. */
   shared: Record<string, any>;
 }
 
-/** In the journal: whose it is, the feature that keeps it, and what it is now. */
+/** One change in the journal: the player's id (0 for shared data), the feature's name, and the feature's new data. */
 type Change = [playerId: number, feature: string, value: any];
-/** In place of a player's id: a deadline, by its own id. */
+/** Marks the change of a deadline, in place of a player's id. The deadline's id then replaces the feature's name. */
 const DEADLINE = -1;
 
 export class World {
   private readonly kept: Kept;
   private readonly file?: WorldFile;
-  /** Everybody, online or away. */
+  /** All players, online or not, including simulated ones. */
   readonly players: Player[] = [];
   private readonly byIds = new Map<number, Player>();
   readonly times: Times;
   readonly deadlines: Deadlines;
   private readonly shared: Record<string, any>;
-  /** Since the last `keep`. */
+  /** Data that has changed since the last `keep`. */
   private readonly changed = new Set<Entry>();
-  /** What the file lacks. */
+  /** Changed data that isn't in the file yet. */
   private readonly unwritten = new Set<Entry>();
 
   constructor(now: number, path?: string) {
@@ -47,7 +47,7 @@ export class World {
       const { whole, lines } = this.file.read();
       if (whole) Object.assign(kept, JSON.parse(whole));
       replay(kept, lines);
-      // Who was kept before players had all of this gets the rest.
+      // Players who were saved before a field was added to `Player` get its first value.
       kept.players = kept.players.map((player) => ({ ...newPlayer(player.playerId, '', now), ...player }));
     }
     this.deadlines = new Deadlines(kept.times.deadlines);
@@ -73,7 +73,7 @@ export class World {
     return this.byIds.get(id) ?? null;
   }
 
-  /** A new account's role; the town's own people have ids of their own. */
+  /** Adds a player. An account gets the next free id; simulated players bring their own ids in `own`. */
   add(openId: string, now: number, own: Partial<Player>): Player {
     const accounts = openId ? this.kept.players.filter((player) => player.openId).length : 0;
     const player = { ...newPlayer(FIRST_PLAYER_ID + accounts, openId, now), ...own };
@@ -81,24 +81,24 @@ export class World {
     return this.show(player, true);
   }
 
-  /** What a feature keeps for all players, made at its first use: plain data without 64-bit values. */
+  /** Data that a feature stores for all players; `make` creates it at first use. Plain data only, no 64-bit values. */
   state<T>(feature: string, make: () => T): T {
     this.shared[feature] ??= make();
     return this.shared[feature];
   }
 
-  /** The same, where it was made already. */
+  /** Returns what a feature stores for all players, or undefined if `state` hasn't created it yet. */
   known<T>(feature: string): T | undefined {
     return this.shared[feature];
   }
 
-  // ---- who changes something is noticed
+  // ---- noticing changes
 
   private entry(playerId: number, feature: string, read: () => unknown, isNew = false) {
     return new Entry(playerId, feature, read, (entry) => this.changed.add(entry), isNew);
   }
 
-  /** What features keep, by their names: each changes by itself. What somebody new brings along is news. */
+  /** Watches the data of each feature separately. With `isNew`, all of it counts as changed. */
   private entries(playerId: number, kept: Record<string, any>, isNew = false) {
     const entries = new Map<string, Entry>();
     const entryOf = (feature: string) => {
@@ -116,12 +116,13 @@ export class World {
     );
   }
 
-  /** From now on she is known. */
+  /** Adds a player to the lists, and watches their data for changes. */
   private show(player: Player, isNew = false) {
     const { playerId } = player;
     const own = this.entry(playerId, '', () => ({ ...player, features: undefined }), isNew);
     const features = this.entries(playerId, player.features, isNew);
-    // Strengths are reckoned from these; none hangs on what comes by the second.
+    // `reckon.ts` calculates values such as talents' strengths again when these numbers change. Coins and
+    // `lastSeenTime` change all the time, and no such value depends on them.
     const [fields, bag] = [{ state: 0 }, { state: 0 }];
     const within = new Watch((_, isWhole) => {
       own.change(isWhole);
@@ -149,12 +150,12 @@ export class World {
     return shown;
   }
 
-  /** Whose data has changed since the last `keep`. */
+  /** Returns the players whose data has changed since the last `keep`. */
   changedPlayers(): Player[] {
     return [...this.changed].flatMap(({ playerId }) => this.byId(playerId) ?? []);
   }
 
-  /** What has changed for her since the last `keep` is as it was. */
+  /** Restores the player's data as it was at the last `keep`. */
   takeBack(player: Player) {
     for (const { playerId, feature, earlier } of this.changed) {
       if (playerId !== player.playerId) continue;
@@ -164,7 +165,7 @@ export class World {
     this.deadlines.takeBack(player.playerId);
   }
 
-  /** From now on all that changed stands, however the server ends. */
+  /** Saves all changes. From now on, neither a crash nor a failed request can undo them. */
   keep() {
     const { file, unwritten, deadlines } = this;
     for (const entry of this.changed) {
@@ -185,7 +186,7 @@ export class World {
       deadlines.unwritten.clear();
       if (isFull) file.write(JSON.stringify(this.kept));
     } catch (error) {
-      // What has happened has happened: play goes on, and all of it is written once there is room.
+      // For example, the disk is full. The game goes on, and the next `keep` tries again to save everything.
       reportFault("the world can't be written now", error);
     }
   }
@@ -194,7 +195,7 @@ export class World {
 const changeOf = (playerId: number, feature: string, text: string) =>
   `[${playerId},${JSON.stringify(feature)},${text || null}]`;
 
-/** Brings a world that was read to where its journal ends. */
+/** Applies the journal's changes to the world that was read from the file. */
 function replay(kept: Kept, lines: readonly string[]) {
   const deadlines = new Map<string, KeptDeadline | null>();
   for (const line of lines) {
@@ -206,11 +207,11 @@ function replay(kept: Kept, lines: readonly string[]) {
   }
   const others = kept.times.deadlines.filter(({ id }) => !deadlines.has(`${id}`));
   const fresh = [...deadlines.values()].flatMap((deadline) => deadline ?? []);
-  // Those of older worlds stand in their order already.
+  // Deadlines of older worlds have no id, but are in the right order already.
   kept.times.deadlines = [...others, ...fresh].sort((a, b) => a.time - b.time || (a.id ?? 0) - (b.id ?? 0));
 }
 
-/** Without a feature it is a player's own fields or, without a player, the times. */
+/** Applies one change: to a feature's data or, without a feature's name, to a player's own fields or the clock. */
 function take(kept: Kept, [playerId, feature, value]: Change) {
   if (!playerId) {
     if (feature) kept.shared[feature] = value;

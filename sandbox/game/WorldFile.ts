@@ -1,4 +1,4 @@
-/** The file in which a world is kept, with a journal beside it: what stands there is safe however the server ends. */
+/** Saves the world to a file, and later changes to a journal beside it, so that a crash loses nothing. */
 import {
   appendFileSync,
   closeSync,
@@ -14,7 +14,7 @@ import {
 } from 'node:fs';
 import { dirname } from 'node:path';
 
-/** From this length on the journal is taken into the file. */
+/** Length of the journal at which the whole world is written again and the journal is deleted. */
 const FULL = 16 * 2 ** 20;
 
 export class WorldFile {
@@ -26,23 +26,23 @@ export class WorldFile {
     this.journalPath = `${path}.journal`;
   }
 
-  /** The whole as it was written last, and the lines that were noted since. */
+  /** Returns the world as it was last written, and the lines that were added to the journal since then. */
   read(): { whole: string | null; lines: string[] } {
-    // The journal only continues the file. If somebody deleted the file to start anew, the journal must not bring back a part.
+    // The journal only contains later changes. If somebody deleted the file to start anew, it must be ignored, too.
     if (!existsSync(this.path)) return { whole: null, lines: [] };
     const lines = existsSync(this.journalPath) ? readFileSync(this.journalPath, 'utf8').split('\n') : [];
-    // A line without its end was cut off, and nobody had heard of it.
+    // The last line is empty, or incomplete because the server was killed. No player has seen its changes.
     return { whole: readFileSync(this.path, 'utf8'), lines: lines.slice(0, -1) };
   }
 
-  /** True when it is time to write the whole again. */
+  /** Adds a line to the journal. Returns true if it is time to write the whole world again. */
   note(line: string) {
     this.journal ??= openSync(this.journalPath, 'a');
     const { size } = fstatSync(this.journal);
     try {
       appendFileSync(this.journal, `${line}\n`);
     } catch (error) {
-      // Half a line would spoil the next one.
+      // An incomplete line would make the next one unreadable.
       ftruncateSync(this.journal, size);
       throw error;
     }
@@ -52,10 +52,11 @@ export class WorldFile {
 
   write(whole: string) {
     mkdirSync(dirname(this.path), { recursive: true });
-    // Never half a file. Where the old journal outlives this, it only leads to the same again.
+    // Renaming a complete file avoids a half-written one. If the old journal isn't deleted in time, applying it again
+    // changes nothing.
     writeFileSync(`${this.path}.new`, whole);
     renameSync(`${this.path}.new`, this.path);
-    // A journal of its own: another server on the same file goes on in the old one.
+    // Deletes the journal instead of emptying it, because another server process may still be writing to it.
     if (this.journal !== undefined) closeSync(this.journal);
     rmSync(this.journalPath, { force: true });
     this.journal = undefined;

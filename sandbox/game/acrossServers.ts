@@ -1,6 +1,6 @@
 /**
- * Contests across servers, for the features that hold one: `activities: { petRace: acrossServers({ … }) }`. Its board, its
- * rewards and its shop stand in the client already; `features/kfRankActivity.ts` answers for all of them.
+ * Cross-server contests, for any feature that holds one: `activities: { petRace: acrossServers({ … }) }`. The client
+ * has screens for their leaderboards, rewards and packs, and `features/kfRankActivity.ts` answers the requests.
  */
 import type {
   KfRankActivityGiftRef,
@@ -30,17 +30,17 @@ import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from './refusals';
 
 export interface ContestAcross extends Omit<Contest, 'tiers'>, Pick<Activity, 'played' | 'awarded' | 'pause'> {
   name: string;
-  /** What is ranked, as it stands before every score. */
+  /** Name of the score, which the client shows before each number. */
   title: string;
   desc: string;
-  /** Where it can be done: jump ids, with commas between. */
+  /** Links to the screens where players can raise their score: ids with commas between them. */
   ways?: string;
-  /** The pictures of its card and its banner; none for a contest that another feature's screen shows. */
+  /** Name of the pictures for the contest's card and banner. Left out if another feature's screen shows the contest. */
   resources?: string;
-  /** Among the contests. */
+  /** Position in the list of contests. */
   sort?: number;
   stages: readonly number[];
-  /** What is sold for money. */
+  /** Id of the pack that is sold for real money. */
   product?: number;
 }
 
@@ -117,6 +117,7 @@ export function acrossServers(contest: ContestAcross): Activity {
 
 // ---- packs
 
+/** Refuses the request if the player would own more of a pack than its limit allows. */
 export function checkLimit(
   server: GameServer,
   player: Player,
@@ -127,13 +128,14 @@ export function checkLimit(
   if ((takenIn(server, player, round).bought[refId] ?? 0) + count > buyLimit) throw error(USED_UP);
 }
 
+/** Gives the player a pack's contents, and counts the pack. */
 export function hand(server: GameServer, player: Player, round: Round, gift: KfRankActivityGiftRef, count: number) {
   const { bought } = takenIn(server, player, round);
   bought[gift.refId] = (bought[gift.refId] ?? 0) + count;
   return server.give(player, gift.reward, count);
 }
 
-/** Sells her packs that cost nothing or items; answers what is in them. */
+/** Sells packs that are free or cost items. Returns their contents. */
 export function sell(call: Call, round: Round, gifts: readonly KfRankActivityGiftRef[], giftId: number, count: number) {
   const gift = gifts.find(({ refId }) => refId === giftId);
   if (!gift || gift.productId) throw error(BAD_REQUEST);
@@ -144,11 +146,11 @@ export function sell(call: Call, round: Round, gifts: readonly KfRankActivityGif
 
 // ---- rewards
 
-/** So many are listed; only what these have brought counts for their cities. */
+/** Length of the leaderboard. Only the scores of listed players count for their servers. */
 const LISTED = 100;
 export const listed = (places: readonly Place[]) => places.slice(0, LISTED);
 
-/** A city's place: what its players in the list have brought together. */
+/** Returns a server's rank, by the total score of its players on the leaderboard. */
 function placeOfServer(places: readonly Place[], own: number) {
   const sums = SERVERS.map((serverId) => ({
     serverId,
@@ -158,7 +160,7 @@ function placeOfServer(places: readonly Place[], own: number) {
   return sums.findIndex(({ serverId }) => serverId === own) + 1;
 }
 
-/** What her place has earned her, or that of her city; undefined without a place that earns anything. */
+/** Returns the reward for the player's rank or, with `isServers`, their server's rank. Undefined if there is none. */
 export function rewardIn(server: GameServer, player: Player, round: ContestRound, isServers: boolean) {
   const places = placesIn(server, round, player.serverId);
   const place = isServers ? placeOfServer(places, player.serverId) : placeAmong(places, player);
@@ -169,7 +171,7 @@ export function rewardIn(server: GameServer, player: Player, round: ContestRound
   return row && [row.reward, 'designation' in row && row.designation].filter(Boolean).join(',');
 }
 
-/** Gives her what `rewardIn` names, once. */
+/** Gives the player the reward that `rewardIn` returns, once. */
 export function claimPlace(call: Call, round: ContestRound, isServers: boolean) {
   const { server, player } = call;
   const reward = rewardIn(server, player, round, isServers);
@@ -181,7 +183,10 @@ export function claimPlace(call: Call, round: ContestRound, isServers: boolean) 
   return call.give(reward);
 }
 
-/** What she hasn't claimed at its close; from then on it counts as claimed. Who took no part hears nothing of her city's. */
+/**
+ * Returns the rewards that the player hasn't claimed when the contest closes, and marks them as claimed. Players
+ * without a score get nothing, not even for their server's rank.
+ */
 export function leftIn(server: GameServer, player: Player, { activityId }: Round) {
   const round = findContest(server, activityId);
   if (!round || !scoreIn(server, player, round)) return undefined;

@@ -1,4 +1,4 @@
-/** What is left of an activity once it has closed. */
+/** Tests what happens to rewards, tickets and players' data when a timed activity ends. */
 import { mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -24,7 +24,7 @@ beforeEach(async () => {
   ning = await server.join('ning', { level: 8 });
 });
 
-it('sends the daily rewards that are left by letter', async () => {
+it('sends unclaimed daily rewards by mail', async () => {
   const [{ activityId }] = roundsOf(server, CmdEnumActivityType.LimitBuyGiftActivity);
   await ning.ask(CmdCode.LimitBuyGiftActivityBuy, { activityId, refId: 1, buyCount: 1 });
   await ning.ask(CmdCode.LimitBuyGiftActivityDayReward, { activityId, refId: 1 });
@@ -34,7 +34,7 @@ it('sends the daily rewards that are left by letter', async () => {
   expect(letters).toContain('1_100005_600');
 });
 
-it('sends at midnight what a payment of the day has earned, unless it was claimed', async () => {
+it('sends the rewards for the day’s payments by mail at midnight, unless they were claimed', async () => {
   const [{ activityId }] = roundsOf(server, CmdEnumActivityType.DailyRecharge);
   const { gameOrderId } = await ning.ask(CmdCode.GetGameOrderId, {
     payType: CmdPayType.DoubleDiamond,
@@ -51,7 +51,7 @@ it('sends at midnight what a payment of the day has earned, unless it was claime
 it.each([
   ['妙手翻牌', eItem.FlopCost],
   ['琉璃宝塔', eItem.XiangNang],
-])('sends the pack of %s that a payment has earned, with its tickets until the last day', async (name, ticket) => {
+])('sends the pack of %s for a payment by mail, with tickets except on the last day', async (name, ticket) => {
   const lan = await server.join('lan', { level: 12 });
   const attachments: string[] = [];
   for (let day = 1; day <= 3; day++) {
@@ -69,7 +69,7 @@ it.each([
   expect(attachments[2]).toMatch(/^1_/);
 });
 
-it('sends the teas that a payment has earned once, while they can be used', async () => {
+it('sends the teas for a payment by mail, unless the item contest has ended by then', async () => {
   const lan = await server.join('lan', { level: 13 });
   const letters = () => lan.heard(CmdCode.EmailAddBc).filter(({ email }) => email?.title === '三城品茗·每日奖励');
   const sent: (string | undefined)[][] = [];
@@ -83,7 +83,7 @@ it('sends the teas that a payment has earned once, while they can be used', asyn
   expect(sent).toEqual([['1_201323_2'], ['1_201323_2']]);
 });
 
-it('keeps the milestones that a streak of payments reached once a day passes without one', async () => {
+it('lets players claim the milestones of a payment streak after a day without a payment', async () => {
   const [{ activityId }] = roundsOf(server, CmdEnumActivityType.SkyGift);
   for (let day = 0; day < 3; day++) {
     server.count(server.world.byOpenId('ning') as Player, 'pay', 600);
@@ -97,7 +97,7 @@ it('keeps the milestones that a streak of payments reached once a day passes wit
   await expect(claim(15)).rejects.toMatchObject({ code: NOT_DONE });
 });
 
-it('sends what she has earned and left lying of every activity by letter', async () => {
+it('sends the unclaimed rewards of every activity by mail', async () => {
   const lan = await server.join('lan', { level: 16 });
   await lan.ask(CmdCode.GetDynamicActivityInfo);
   const her = server.world.byOpenId('lan') as Player;
@@ -129,28 +129,28 @@ it('sends what she has earned and left lying of every activity by letter', async
       '铜钱花费',
     ]),
   );
-  // What ends together comes together.
+  // Activities that end at the same time share one mail.
   const ends = letters.flatMap(({ title, sendTime }) => (title?.endsWith('活动奖励') ? sendTime : []));
   expect(new Set(ends).size).toBe(ends.length);
-  // Points of the round that is over give no start in the next.
+  // Points of the finished activity round would count in the next one.
   const goods = lan.heard(CmdCode.EmailAddBc).map(({ email }) => email?.attachment);
   expect(goods.join()).not.toContain(`1_${eItem.SEVEN_DAY_ACTIVITY_SCORE}_`);
-  // Nor do tickets come whose event is back in weeks.
+  // Tickets would be useless, because their activity comes back only weeks later.
   const tickets = weeks.flat().flatMap((name) => joined.activities[name].currency ?? []);
   const sent = goods.flatMap((text) => text?.split(',') ?? []).map((entry) => Number(entry.split('_')[1]));
   expect(sent.filter((refId) => tickets.includes(refId))).toEqual([]);
-  // However many rewards a letter brings, each item lies in it once.
+  // Each item is listed only once in a mail, even if several rewards contain it.
   const items = goods.map((text) => text?.split(',').map((entry) => entry.split('_')[1]) ?? []);
   expect(items.map((all) => new Set(all).size)).toEqual(items.map((all) => all.length));
-  // And nothing of them is kept.
+  // The player's data for the finished activity rounds is deleted.
   const listed = rounds(server).map(({ activityId }) => activityId);
   const { limits, contestNews = {}, activities } = her.features;
   const named = [limits, contestNews, activities].flatMap((kept) => Object.keys(kept).join(' ').split(' '));
   expect(named.filter((word) => /^[a-zA-Z]+_\d+$/.test(word) && !listed.includes(word))).toEqual([]);
 });
 
-it('pays by letter what the tasks that she never claimed would have opened', async () => {
-  // The last day of the pass, and one under a sky.
+it('sends the rewards by mail that unclaimed tasks would have unlocked', async () => {
+  // The last day of the battle pass. An observatory is open, too.
   server.ahead(27 * Day);
   const lan = await server.join('lan', { level: 16 });
   const her = server.world.byOpenId('lan') as Player;
@@ -166,12 +166,12 @@ it('pays by letter what the tasks that she never claimed would have opened', asy
   server.ahead(6 * Day);
   await lan.ask(CmdCode.HeartBeat);
   const goods = lan.heard(CmdCode.EmailAddBc).map(({ email }) => email?.attachment);
-  // 160 stars and 140 of experience: a level of the track, and three of the pass.
+  // 160 star splinters and 140 experience: enough for one observatory level and three battle pass levels.
   expect(goods.join()).toContain(stack(sky.suit.garments[0].refId, 1));
   expect(goods.join()).toContain(stack(eItem.EASY_PASS_EXCHANGE, 40));
 });
 
-it('pays nobody for a place among her guild’s members who brought nothing to its contest', async () => {
+it('refuses the reward for a rank among guild members to players who added nothing to the guild’s score', async () => {
   await ning.ask(CmdCode.GuildApply);
   server.ahead(Day);
   const contests = roundsOf(server, CmdEnumActivityType.RankActivity);
@@ -182,19 +182,19 @@ it('pays nobody for a place among her guild’s members who brought nothing to i
   await expect(ning.ask(CmdCode.DynamicRankActivityReward, claim)).rejects.toMatchObject({ code: NOT_DONE });
 });
 
-/** Screens send one or ten, and -1 for any card. */
+/** Screens only offer one or ten prize draws, and send -1 for any card. */
 it.each([
   ['LuckyDraw', 'LuckyDraw', { buyType: 3 }],
   ['LuckyTurnDigs', 'LuckyTurn', { buyType: 3 }],
   ['SkyGiftDraw', 'SkyGift', { buyType: 0 }],
   ['EggMachineBuy', 'EggMachine', { type: 3 }],
   ['FlopTakeReward', 'Flop', { index: -2 }],
-] as const)('refuses %s with what no screen sends', async (name, type, asked) => {
+] as const)('refuses %s with a value that no screen sends', async (name, type, asked) => {
   const [{ activityId }] = roundsOf(server, CmdEnumActivityType[type]);
   await expect(ning.ask(CmdCode[name], { activityId, ...asked })).rejects.toMatchObject({ code: BAD_REQUEST });
 });
 
-it('refuses a level below the first, and the milestones of a contest that has none', async () => {
+it('refuses a battle pass level below the first, and milestones of an activity that has none', async () => {
   const lan = await server.join('lan', { level: 16 });
   const [pass, season] = ['EasyPassActivity', 'normalClothing'] as const;
   const idOf = (type: keyof typeof CmdEnumActivityType) => roundsOf(server, CmdEnumActivityType[type])[0].activityId;
@@ -204,15 +204,15 @@ it('refuses a level below the first, and the milestones of a contest that has no
   await expect(stages).rejects.toMatchObject({ code: OVER });
 });
 
-it('writes to who stayed away only of what she had seen begin', async () => {
+it('sends absent players mail only about activities that began before they left', async () => {
   server.ahead(7 * Day);
   await ning.ask(CmdCode.HeartBeat);
   const letters = ning.heard(CmdCode.EmailAddBc).filter(({ email }) => email?.title?.endsWith('活动奖励'));
-  // One a kind at most: some begin anew every hour.
+  // At most one for each activity, although some begin again every hour.
   expect(letters.length).toBeLessThan(12);
 });
 
-/** Clients ask these at every midnight, for what was there the day before: a refusal would greet the player. */
+/** At midnight, clients send these requests for yesterday's activities. Players would see an error reply. */
 it.each([
   'ClimbingInfo',
   'DailyRechargeInfo',
@@ -226,11 +226,11 @@ it.each([
   'RankStageInfo',
   'SignInRechargeInfo',
   'TreasurePotInfo',
-] as const)('still answers %s', async (name) => {
+] as const)('answers %s for an activity that is over', async (name) => {
   await expect(ning.ask(CmdCode[name], { activityId: 'gone_1' })).resolves.toBeTruthy();
 });
 
-it('has those that are alike take turns in a town that is kept', () => {
+it('lets similar activities alternate week by week if `takesTurns` is set', () => {
   const town = new GameServer({ takesTurns: true });
   const all = weeks.flat();
   const seen = [...weeks, weeks[0]].map(() => {
@@ -241,7 +241,7 @@ it('has those that are alike take turns in a town that is kept', () => {
   expect(seen).toEqual([...weeks, weeks[0]]);
 });
 
-it('lets what began before turns were taken go on to its end', async () => {
+it('lets activities that began before `takesTurns` was set run to their end', async () => {
   const file = join(mkdtempSync(join(tmpdir(), 'world-')), 'world.json');
   const before = new GameServer({ file });
   before.ahead(8 * Day);
@@ -253,7 +253,7 @@ it('lets what began before turns were taken go on to its end', async () => {
   expect(listed(town).filter((id) => weeks[0].includes(id.replace(/_\d+$/, '')))).toEqual([]);
 });
 
-it('lets a round that players were told of go on to its end, though its activity has another week by now', async () => {
+it('lets an activity round that players know run to its end, even if the activity was moved to another week', async () => {
   const file = join(mkdtempSync(join(tmpdir(), 'world-')), 'world.json');
   const before = new GameServer({ file, takesTurns: true });
   await (await before.join('ning')).ask(CmdCode.GetDynamicActivityInfo);
@@ -263,6 +263,6 @@ it('lets a round that players were told of go on to its end, though its activity
   const listed = () => rounds(town).flatMap(({ activityId: id }) => (id.startsWith('skyGift_') ? [id] : []));
   const first = listed();
   town.ahead(7 * Day);
-  // The next one is another one, though it follows at once.
+  // The next activity round has another id, although it follows at once.
   expect([first, listed()]).toEqual([['skyGift_0'], ['skyGift_7']]);
 });

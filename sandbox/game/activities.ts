@@ -1,6 +1,6 @@
 /**
- * The calendar of timed activities. A feature exports `activities`; each runs in rounds that follow each other from the
- * midnight of the server's opening day on, so every question about them is answered by the clock alone.
+ * Calendar of timed activities, which features export as `activities`. Their activity rounds repeat from the midnight
+ * of the server's opening day, so the clock alone decides which one is running.
  */
 import { DynamicActivityState } from '../../src/core/defs/DynamicActivityState';
 import { type ActivityMarks, activityPhase } from '../../src/core/util/activityPhase';
@@ -28,38 +28,44 @@ type Shown = Omit<
 
 export interface Activity {
   type: CmdEnumActivityType;
-  /** What players see of it: its name, its texts, its pictures. */
+  /** Name, texts and pictures that the client shows. */
   shown: Shown & { activityName: string };
-  /** How long it is played, in milliseconds; whole days begin at midnight. */
+  /** Milliseconds for which players can take part. Whole days begin at midnight. */
   played: number;
-  /** How long it is announced before. */
+  /** Milliseconds for which the activity is announced before it begins. */
   announced?: number;
-  /** How long its awards can be fetched after. */
+  /** Milliseconds after its end during which rewards can be claimed. */
   awarded?: number;
-  /** How long there is none, before the next round. */
+  /** Milliseconds between two activity rounds. */
   pause?: number;
-  /** How long after the opening day the first round begins, for those that take turns. */
+  /** Milliseconds from the opening day to the first activity round, for activities that alternate (`turns.ts`). */
   since?: number;
   tables: { readonly [Table in keyof ActivityTables]?: readonly ActivityTables[Table][] };
-  /** What is counted while it is played: see `doneIn`. */
+  /** Actions or values that are counted for each player during the activity. Read the counts with `doneIn`. */
   counts?: readonly (Deed | Figure)[];
-  /** The same for what a player has: only what goes beyond the most she ever had. */
+  /** Values that a player can gain and lose, such as income. Only what exceeds the player's own record is counted. */
   gains?: readonly GrowingFigure[];
-  /** Such a deed of a player was counted: tells her what it brought nearer. */
+  /** Called when something in `counts` or `gains` was counted, for example to tell the player about reached goals. */
   counted?(server: GameServer, player: Player, round: Round): void;
-  /** Hands out what she has left lying, as an item string: at its close that goes to her by letter. */
+  /**
+   * Returns the rewards that the player hasn't claimed, as an item string, and marks them as claimed. Called when the
+   * activity closes; the player gets them by mail.
+   */
   unclaimed?(server: GameServer, player: Player, round: Round): string | undefined;
-  /** The same of what is reached by the day: that goes to her at the end of a day on which something counted. */
+  /**
+   * Returns the day's unclaimed rewards, as an item string. Called at the end of each day on which something was
+   * counted for the player, who gets them by mail.
+   */
   unclaimedToday?(server: GameServer, player: Player, round: Round): string | undefined;
-  /** What it ranks players by, where it is a contest. */
+  /** Score and reward tiers, if the activity is a ranking contest. */
   contest?: Contest;
-  /** Items that are worth something in it only; they go at its close. */
+  /** Items that are only useful in this activity. Players lose them when it closes. */
   currency?: readonly number[];
 }
 
 export type Activities = Record<string, Activity>;
 
-/** One time that an activity runs. */
+/** One activity round: the activity, with the times at which its phases begin and end. */
 export interface Round extends ActivityMarks {
   activityId: string;
   activity: Activity;
@@ -69,24 +75,24 @@ export const OVER = 2101;
 
 interface Reckoned {
   round: Round;
-  /** When it was reckoned: from then until its close it is the one. */
+  /** When this was calculated. It is valid from then until the activity round closes. */
   since: number;
 }
 
-/** What players were told: kept under `calendar`. */
+/** Activity rounds that players have been told of. Stored in the world under `calendar`. */
 export interface Calendar {
   /** The ids of the rounds that players were told of. */
   listed: string[];
-  /** The contests among them whose end was told. */
+  /** Ids of ranking contests in `listed` whose end has been announced. */
   ended?: string[];
-  /** When the next one opens or closes. */
+  /** When the next activity round opens or closes, or the next ranking contest ends. */
   next: number;
 }
 
-/** The last one of each since the town's opening: many ask for the same ones. */
+/** Cache of each activity's current activity round. Only valid as long as the server's opening time is the same. */
 const known = new WeakMap<GameServer, { openTime: number; rounds: Map<string, Reckoned> }>();
 
-/** The round that is listed now, or the next one. */
+/** Returns the current activity round or, during a pause, the next one. */
 function roundOf(server: GameServer, name: string): Round {
   const { openTime } = server.world;
   const before = known.get(server);
@@ -109,16 +115,16 @@ function reckonRound(server: GameServer, name: string): Round {
   const turn = turnOf(name, lengthOf(activity));
   if (!turn) return roundIn(server, name, activity);
   const round = roundIn(server, name, turn);
-  // Named by its first day: a number would come again once the activity has another week.
+  // The id contains the first day instead of a number, which could repeat when the activity is moved to another week.
   return { ...round, activityId: `${name}_${openDayOf(server.world.openTime, round.openTime) - 1}` };
 }
 
-/** The round that players were told of last. It goes on to its end, though its activity has another week by now. */
+/** Returns the activity round that players know. It runs to its end, even if the activity has moved to another week. */
 function toldRound(server: GameServer, name: string): Round | undefined {
   const { listed, next } = server.world.known<Calendar>('calendar') ?? {};
   const activityId = listed?.find((id) => nameOf(id) === name);
   if (!activityId || !next) return undefined;
-  // Until then nothing has closed.
+  // The last moment at which this activity round is still open.
   const last = next - 1;
   const own = roundIn(server, name, joined.activities[name], last);
   if (own.activityId === activityId) return own;
@@ -130,7 +136,7 @@ const openingDay = (server: GameServer) => startOfDay(dayOf(server.world.openTim
 
 const lengthOf = ({ announced = 0, played, awarded = 0 }: Activity) => announced + played + awarded;
 
-/** The one that is listed at a time, or the next one. */
+/** Returns the activity round at this time or, during a pause, the next one. */
 function roundIn(
   server: GameServer,
   name: string,
@@ -156,7 +162,7 @@ function roundIn(
 const nextRounds = (server: GameServer, names = Object.keys(joined.activities)) =>
   names.map((name) => roundOf(server, name));
 
-/** All that are listed now. */
+/** Returns all open activity rounds, including those that are only announced or only give out rewards. */
 export const rounds = (server: GameServer, names?: string[]) =>
   nextRounds(server, names).filter(({ openTime }) => openTime <= server.now());
 
@@ -170,14 +176,17 @@ export const phaseOf = (server: GameServer, round: Round) => activityPhase(round
 
 export const isPlayed = (server: GameServer, round: Round) => phaseOf(server, round) === DynamicActivityState.ongoing;
 
-/** The current day of a round, 1 on its first. */
+/** Returns the current day of an activity round, counted from 1. */
 export const dayIn = (server: GameServer, { startTime }: Round) => dayOf(server.now()) - dayOf(startTime) + 1;
 
-/** For what clients ask by themselves, at midnights and for badges: an activity that is over gets an empty answer. */
+/**
+ * Finds an open activity round. For requests that clients send by themselves, for example at midnight: if the activity
+ * is over, they need an empty reply instead of an error reply.
+ */
 export const findRound = (server: GameServer, type: CmdEnumActivityType, activityId: string | undefined) =>
   roundsOf(server, type).find((round) => round.activityId === activityId);
 
-/** The round that a request means; refuses it unless that is in one of these phases. */
+/** Finds an open activity round, and refuses the request unless the activity is in one of these phases. */
 export function checkRound(
   server: GameServer,
   type: CmdEnumActivityType,
@@ -189,12 +198,14 @@ export function checkRound(
   return round;
 }
 
-// ---- what a player has in a round, until it closes
+// ---- players' data in an activity round
 
 interface Part {
+  /** Counts of this activity round, by kind and detail. Read them with `doneIn`. */
   done: Record<string, number>;
+  /** Data that the feature stores for the player. Read it with `stateIn`. */
   own?: any;
-  /** What she left lying was looked for. */
+  /** True if the player's unclaimed rewards have been sent. */
   isSettled?: boolean;
 }
 
@@ -207,7 +218,10 @@ function partIn(server: GameServer, player: Player, { activityId }: Round): Part
   return parts[activityId];
 }
 
-/** What the feature keeps, made at its first use: plain data without 64-bit values. */
+/**
+ * Returns what a feature stores for the player until the activity round closes; `make` creates it at the first use.
+ * Only plain data without 64-bit values.
+ */
 export function stateIn<T>(server: GameServer, player: Player, round: Round, make: () => T): T {
   const part = partIn(server, player, round);
   if (part.own === undefined) {
@@ -217,14 +231,14 @@ export function stateIn<T>(server: GameServer, player: Player, round: Round, mak
   return part.own;
 }
 
-/** Looks just before then what somebody has left lying, or all who take part. */
+/** Plans the search for unclaimed rewards just before `end`: for this player or, if null, for all who take part. */
 function awaitEnd(server: GameServer, player: Player | null, { activityId }: Round, name: string, end: number) {
-  // A refused request takes her part back, but not a deadline that is nobody's.
+  // If a request fails, the player's data is restored, but a deadline for all players remains. So it may exist already.
   const isAwaited = server.world.deadlines.has(name, player?.playerId ?? 0, activityId);
   if (!isAwaited) server.later(end - 1, name, player, activityId);
 }
 
-/** The players who take part in a round and whose rewards weren't looked for yet. */
+/** Returns the players who take part and whose unclaimed rewards haven't been sent yet, and marks them as sent. */
 export function settle(server: GameServer, { activityId }: Round): Player[] {
   const players = server.world.players.filter((player) => {
     const part: Part | undefined = dataOf(player).features.activities?.[activityId];
@@ -234,7 +248,7 @@ export function settle(server: GameServer, { activityId }: Round): Player[] {
   return players;
 }
 
-/** What she has done, or won of something, while it was played; the activity names the kind in `counts`. */
+/** Returns how much the player has done or gained in an activity round, if `counts` or `gains` lists it. */
 export function doneIn(
   server: GameServer,
   player: Player,
@@ -245,6 +259,7 @@ export function doneIn(
   return partsOf(server, player)[round.activityId]?.done[keyOf(kind, detail)] ?? 0;
 }
 
+/** Counts what a player has done or gained for all running activities that list it in `counts` or `gains`. */
 export function countIn(
   server: GameServer,
   player: Player,
@@ -267,7 +282,7 @@ export function countIn(
   }
 }
 
-/** How far she is with a task that counts from the beginning of the round. */
+/** Returns the player's progress in a task that counts from the beginning of the activity round. */
 export function progressIn(server: GameServer, player: Player, round: Round, condition: FinishCondition) {
   const done = doneIn(server, player, round, kindOf(condition), condition.condition || undefined);
   return Math.min(Math.max(done, 0), condition.target);
@@ -275,12 +290,12 @@ export function progressIn(server: GameServer, player: Player, round: Round, con
 
 const keyOf = (kind: Deed | Figure, detail?: number | string) => (detail === undefined ? kind : `${kind} ${detail}`);
 
-// ---- its turns
+// ---- beginning and end of activity rounds
 
-/** The activity's, of a round's id. */
+/** Returns the activity's name, which is the first part of an activity round's id. */
 const nameOf = (activityId: string) => activityId.replace(/_\d+$/, '');
 
-/** Lets players' parts in closed rounds go, with all that was counted there. */
+/** Deletes what players have in closed activity rounds: their data, and items that are only useful there. */
 export function tidy(server: GameServer, closed: readonly string[]) {
   const listed = new Set(rounds(server).map(({ activityId }) => activityId));
   const isGone = (word: string) => /_\d+$/.test(word) && nameOf(word) in joined.activities && !listed.has(word);
@@ -296,7 +311,7 @@ export function tidy(server: GameServer, closed: readonly string[]) {
   }
 }
 
-/** When the next round opens or closes, or a contest ends. */
+/** Returns when the next activity round opens or closes, or the next ranking contest ends. */
 export function nextTurn(server: GameServer) {
   const now = server.now();
   const marks = nextRounds(server).flatMap(({ activity, openTime, endTime, closeTime }) =>
@@ -305,7 +320,7 @@ export function nextTurn(server: GameServer) {
   return Math.min(...marks.filter((time) => time > now));
 }
 
-/** Its tables as they travel: each login brings those of all activities. */
+/** Data tables of each activity as JSON. Kept, because every login needs the tables of all activities. */
 const packedTables = new WeakMap<Activity['tables'], string>();
 
 function packed(tables: Activity['tables']) {

@@ -1,10 +1,10 @@
-/** All features of the game server, found by their files in `features/`. */
+/** All features of the game server, loaded from the files in `features/`. */
 import { readdirSync } from 'node:fs';
 import type { Feature } from './Feature';
 
 const features = new Map<string, Partial<Feature>>();
 
-/** What all features have under these names together. */
+/** Exports of all features, merged into one object for each export name. */
 export const joined: Pick<
   Feature,
   'handlers' | 'startItems' | 'goods' | 'refills' | 'uses' | 'offers' | 'activities' | 'unlocks'
@@ -19,10 +19,10 @@ export const joined: Pick<
   unlocks: {},
 };
 
-/** By the names under which they were asked for. */
+/** Results of `each`, by export name. */
 const asked = new Map<keyof Feature, readonly unknown[]>();
 
-/** What each feature exports under a name, of those that do. */
+/** Returns an export of all features that have one with this name. */
 export function each<N extends keyof Feature>(name: N): readonly Feature[N][] {
   const known = asked.get(name) ?? [...features.values()].map((feature) => feature[name]).filter(Boolean);
   asked.set(name, known);
@@ -35,7 +35,7 @@ export function featureOf(name: string): Partial<Feature> {
   return feature;
 }
 
-/** The function that a deadline names, such as "mail.letterEnds". */
+/** Returns the function that a deadline calls, such as "invest.ends". */
 export function dueOf(name: string) {
   const [feature, end] = name.split('.');
   const due = featureOf(feature).due?.[end];
@@ -43,7 +43,7 @@ export function dueOf(name: string) {
   return due;
 }
 
-/** Doubled handlers, start items and kinds of goods are refused. */
+/** Adds a feature. Throws an error if two features handle the same command, start item or item type. */
 export function addFeature(name: string, feature: Partial<Feature>) {
   for (const part of Object.keys(joined) as (keyof typeof joined)[]) {
     for (const key of Object.keys(feature[part] ?? {})) {
@@ -55,7 +55,7 @@ export function addFeature(name: string, feature: Partial<Feature>) {
   asked.clear();
 }
 
-/** The game server does this once; features can import whatever doesn't import the game server. */
+/** Loads all features, once. `GameServer.ts` waits for them, so they must only import its types. */
 export async function loadFeatures() {
   for (const file of readdirSync(new URL('./features', import.meta.url)).sort()) {
     const name = file.slice(0, -3);

@@ -1,4 +1,4 @@
-/** Who wins a battle, and whether its report tells so. */
+/** Tests who wins a battle, and whether the report of its blows agrees with the result. */
 import { expect, it } from 'vitest';
 import { chanceOf } from '../art/brush/random';
 import { type Fighter, fight, type Side, turned, woundsOf } from './battle';
@@ -31,7 +31,7 @@ it.each<[string, Side, Side, boolean | undefined]>([
     outcomes.add(isVictory);
     const left = new Map([...(selfLineup?.talent ?? []), ...(enemyLineup?.talent ?? [])].map(({ id, hp }) => [id, hp]));
     for (const { atkInfo = [] } of reportInfo) {
-      // Only who stands can strike or be struck.
+      // Only fighters who haven't fallen yet can attack or be attacked.
       for (const { atkId, defId } of atkInfo) expect([left.get(atkId), left.get(defId)]).not.toContain(0n);
       for (const { defId, defAfterHp } of atkInfo) left.set(defId, defAfterHp);
     }
@@ -41,7 +41,7 @@ it.each<[string, Side, Side, boolean | undefined]>([
   expect([...outcomes].sort()).toEqual(expected === undefined ? [false, true] : [expected]);
 });
 
-it('tells the wounds that outlast a battle, on either side', () => {
+it('adds up the damage to the enemy, seen from either side', () => {
   const won = fight(side(60, 60), side(100), chanceOf('wounds'));
   const whole = (line = won.enemyLineup) => line?.talent?.reduce((sum, { hp }) => sum + Number(hp), 0) ?? 0;
   expect(woundsOf(won)).toBe(whole());

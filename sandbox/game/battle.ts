@@ -1,7 +1,7 @@
 /**
- * Fights all battles. Power decides, as players see it: with a fifth more than the other side shows one wins, with half
- * of it one loses, and in between luck helps; whom the tables name yields to whoever matches the number that she was shown.
- * The report then tells how it came about, blow by blow.
+ * Decides all battles by comparing power. A fifth more than the enemy always wins, half of the enemy's power always
+ * loses, and chance decides in between. Enemies from the data tables lose to equal power.
+ * The blows in the battle report are made up afterwards, to match the result.
  */
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import type { CmdBattlePlayerVO, CmdBattleReportInfo, CmdBattleResult } from '../../src/gen/proto/battle_pb';
@@ -15,26 +15,26 @@ import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 import { figuresOf, staffOf, strength } from './talents';
 
-/** One who fights. */
+/** A talent (staff member) in a battle, or an enemy from the data tables. */
 export interface Fighter {
   talentRefId: number;
-  /** Where the talent's own doesn't do. */
+  /** Shown instead of the talent's own name. */
   name?: string;
   level: number;
   star: number;
-  /** Steps forward herself; the others lend her side their strength. */
+  /** True if the talent fights. The others only add their strength to their side. */
   onBattle: boolean;
   power: number;
   atk: number;
   hp: number;
-  /** The part of her health with which she begins; all of it where nothing is said. */
+  /** Part of the full health that is left when the battle begins, from 0 to 1. If left out, the talent is unhurt. */
   health?: number;
 }
 
 export interface Side {
   fighters: readonly Fighter[];
   player?: Init<CmdBattlePlayerVO>;
-  /** Yields to whoever is as strong. */
+  /** True if this side loses to an enemy with equal power. */
   yields?: boolean;
 }
 
@@ -42,25 +42,29 @@ export type BattleResult = Init<CmdBattleResult>;
 
 interface Standing extends Fighter {
   id: number;
-  /** Her health as the battle begins, and as it goes on. */
+  /** Health when the battle begins. */
   brought: number;
+  /** Health after the blows so far. */
   left: number;
 }
 
+/** Power divided by the enemy's: a side surely wins from the first number on, and surely loses up to the second. */
 const [SURE, HOPELESS] = [1.2, 0.5];
+/** Most talents that fight on each side. */
 const MOST = 6;
+/** Type of a report entry that shows a skill. */
 const SKILL = 2;
-/** Blows that fell one who stands alone, one of two, and so on. */
+/** How many blows it takes to beat each loser, by the number of losers. */
 const blowsBy = [0, 3, 2, 1, 1, 1, 1];
 
 const talents = new Map(table<TalentRef>('TalentRef').map((row) => [row.talentId, row]));
 const enemies = table<EnemyRef>('EnemyRef');
 
-/** Wounds count. */
+/** Returns the total power of a side. Hurt fighters count for less. */
 export const powerOf = ({ fighters }: Pick<Side, 'fighters'>) =>
   fighters.reduce((sum, { power, health = 1 }) => sum + power * health, 0);
 
-/** All of a player's talents. */
+/** Returns all talents of a player, ready for a battle. */
 export function fightersOf(server: GameServer, player: Player, figures = figuresOf(server, player)): Fighter[] {
   return staffOf(server, player).talents.flatMap(({ talentRefId, level, starRefId: star, onBattle }) => {
     const own = figures.get(talentRefId);
@@ -70,7 +74,7 @@ export function fightersOf(server: GameServer, player: Player, figures = figures
 
 const { minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 
-/** The middle of what she may strike with, and of what she may bear. */
+/** Returns attack and health, each halfway between its lowest and highest value. */
 function forces(values: FightAttributionVO) {
   const middle = (...types: eAttributeType[]) =>
     wholePart(types.reduce((sum, type) => sum + values.getFightAttrValue(type), 0) / types.length);
@@ -82,11 +86,11 @@ export function sideOf(server: GameServer, player: Player): Side {
   return { fighters: fightersOf(server, player), player: { playerId, nickname, playerPersonality: personality } };
 }
 
-/** The enemies that tables name by a group. */
+/** Returns a group of enemies from the data tables. */
 export function enemySide(groupId: number | string): Side {
   const group = enemies.filter((row) => row.groupId === Number(groupId));
   if (!group.length) throw new Error(`there is no enemy group ${groupId}`);
-  // A title that all of them have is their master's.
+  // If all enemies have the same title, it is their leader's name, and each is shown with their own.
   const isShared = group.length > 1 && group.every(({ title }) => title === group[0].title);
   const fighters = group.map(({ talentId, title, level, effect }) => {
     const values = FightAttributionVO.parseByArr(effect);
@@ -101,7 +105,7 @@ export function enemySide(groupId: number | string): Side {
   };
 }
 
-/** The whole battle for its replay; `chance` is a number below 1. */
+/** Decides a battle, and returns a report for its replay. `chance` returns a random number below 1. */
 export function fight(self: Side, enemy: Side, chance: () => number = Math.random): BattleResult {
   const ratio = powerOf(self) / Math.max(1, powerOf(enemy));
   const sure = enemy.yields ? 1 : SURE;
@@ -116,17 +120,14 @@ export function fight(self: Side, enemy: Side, chance: () => number = Math.rando
   };
 }
 
-/**
- * What the enemies lost. Everybody begins a battle whole: who keeps wounds beyond it, such as a boss that a guild wears
- * down in a week, adds these up.
- */
+/** Returns the total damage to the enemies, for bosses whose wounds last longer than one battle (guild trial). */
 export const woundsOf = ({ reportInfo = [], enemyLineup }: BattleResult) => {
   const enemies = new Set(enemyLineup?.talent?.map(({ id }) => id));
   const blows = reportInfo.flatMap(({ atkInfo = [] }) => atkInfo);
   return blows.reduce((sum, { defId, damage = 0 }) => sum + (enemies.has(defId) ? damage : 0), 0);
 };
 
-/** What each of a side has left of her health after the battle, by talent. */
+/** Returns the health that is left to each fighter of a side, as a part of their full health, by talent id. */
 export function healthAfter({ reportInfo = [], selfLineup, enemyLineup }: BattleResult, isEnemy: boolean) {
   const blows = reportInfo.flatMap(({ atkInfo = [] }) => atkInfo);
   const fighters = (isEnemy ? enemyLineup : selfLineup)?.talent ?? [];
@@ -138,10 +139,10 @@ export function healthAfter({ reportInfo = [], selfLineup, enemyLineup }: Battle
   );
 }
 
-/** The same battle, as the other side saw it. */
+/** Returns the same battle as the other side sees it. */
 export function turned({ selfLineup, enemyLineup, reportInfo = [], isVictory }: BattleResult): BattleResult {
   return {
-    // The player's own fighter always strikes first.
+    // In each exchange of blows, the player's own fighter attacks first.
     reportInfo: reportInfo.map(({ reportType, effectInfo, atkInfo = [] }) => ({
       reportType,
       effectInfo,
@@ -153,7 +154,7 @@ export function turned({ selfLineup, enemyLineup, reportInfo = [], isVictory }: 
   };
 }
 
-/** The strongest of those on battle, with the strength of all behind them. */
+/** Chooses the strongest talents of a side, and adds the strength of all others to them. */
 function lineUp(side: Side, firstId: number): Standing[] {
   const { fighters } = side;
   const forward = fighters.some(({ onBattle }) => onBattle) ? fighters.filter(({ onBattle }) => onBattle) : fighters;
@@ -178,7 +179,7 @@ const record = ({ id, talentRefId, name, star, level, hp, brought, atk }: Standi
   atk: BigInt(atk),
 });
 
-/** The first one who knows how heartens her side. */
+/** Lets the first talent who has a battle skill use it: it strengthens the whole side. */
 function battleCry(own: readonly Standing[]): Init<CmdBattleReportInfo>[] {
   const caster = own.find(({ talentRefId }) => talents.get(talentRefId)?.battleSkill);
   if (!caster) return [];
@@ -193,7 +194,7 @@ function battleCry(own: readonly Standing[]): Init<CmdBattleReportInfo>[] {
   return [{ reportType: SKILL, effectInfo: { casterId: caster.id, skillId, level: 1, targets } }];
 }
 
-/** The losers fall one after another; the closer the battle, the more it costs the winners. */
+/** Makes up the blows: the losers fall one after another. In a close battle, the winners lose more health. */
 function blows(own: Standing[], others: Standing[], isVictory: boolean, ratio: number, chance: () => number) {
   const [winners, losers] = isVictory ? [own, others] : [others, own];
   const lead = isVictory ? ratio : 1 / Math.max(ratio, 0.01);
@@ -204,9 +205,9 @@ function blows(own: Standing[], others: Standing[], isVictory: boolean, ratio: n
   for (const loser of losers) {
     for (let blow = each; blow > 0; blow--) {
       const [winner, ...behind] = winners.filter(({ left }) => left > 0);
-      // However worn the winners came, the last of them stays on her feet.
+      // The last winner keeps at least 1 health.
       const most = behind.length ? winner.left : winner.left - 1;
-      // Both strike at once: whoever falls has struck, too.
+      // Both sides attack at the same time, so a fighter who falls has still hit back.
       const struck = hit(winner, loser, blow === 1 ? loser.left : (loser.left / blow) * swing(chance), chance);
       const answered = hit(loser, winner, cost * Math.min(1, swing(chance)), chance, most);
       rounds.push({ reportType: 1, atkInfo: isVictory ? [struck, answered] : [answered, struck] });

@@ -1,4 +1,4 @@
-/** What each player has in the war for the cities: her talents as they fight today, her teams, and what became of them. */
+/** Players' talents (staff members) and teams in the guild war (商会争锋), and a log of what happened to the teams. */
 import { Minute } from '../../src/core/defs/Constants';
 import type { CmdInvestLogVO, CmdInvestTalentVO } from '../../src/gen/proto/invest_pb';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
@@ -9,12 +9,16 @@ import { dayOf, weekOf } from './serverZone';
 import { figuresOf, staffOf } from './talents';
 import { type Battle, config, goodsAt, playerRecord, pointOf, postsOf } from './war';
 
+/** How many log entries and how many battles are kept for each player. */
 export const RECORDS = 50;
 
 export interface Troop {
+  /** Power of the talent, which decides battles. */
   operate: number;
   level: number;
+  /** Attacks that the talent has left. */
   atkCount: number;
+  /** When the talent used their last attack. A new one comes back after some time. */
   startResetTime: number;
 }
 
@@ -37,17 +41,20 @@ interface Entry {
 }
 
 interface Camp {
-  /** Talents are copied anew each day, when the truce ends. */
+  /** Day on which the talents were last copied into `troops`. This happens each day when the truce ends. */
   day: number;
   troops: Record<number, Troop>;
   teams: Team[];
   entries: Entry[];
   battles: Battle[];
-  /** Since when she may be challenged again. */
+  /** Earliest time at which simulated players challenge one of the player's teams again. */
   restedAt: number;
-  /** Which team has just freed a point: it may stay there without another attack. */
+  /**
+   * The last location from which the player has driven a rival, and the team that won. That team may stay there without
+   * using another attack.
+   */
   won: { pointId: number; teamId: number } | null;
-  /** What begins anew each week. */
+  /** Week to which the following fields belong. They are reset each week. */
   week: number;
   enemies: Record<number, number>;
   bought: Record<number, number>;
@@ -73,7 +80,10 @@ export function campOf(server: GameServer, player: Player): Camp {
   return camp;
 }
 
-/** Her talents as they were when today's fight began; who came later, as she came. */
+/**
+ * Returns the player's talents with the level and power that they had when today's fighting began. Talents who joined
+ * later are added as they are.
+ */
 export function troopsOf(server: GameServer, player: Player) {
   const camp = campOf(server, player);
   const now = server.now();
@@ -94,7 +104,7 @@ export function troopsOf(server: GameServer, player: Player) {
   return camp.troops;
 }
 
-/** Each of the team has fought once more. */
+/** Uses one attack of each talent in the team. */
 export function tire(troops: Record<number, Troop>, { talentIds }: Team, now: number) {
   for (const id of talentIds) {
     const troop = troops[id];
@@ -126,6 +136,7 @@ export const teamRecords = (server: GameServer, player: Player) => {
   }));
 };
 
+/** Adds an entry to the log of the player's teams. */
 export function note(server: GameServer, player: Player, entry: Pick<Entry, 'type' | 'pointId'> & Partial<Entry>) {
   const camp = campOf(server, player);
   const blank = { coin: 0, totalTime: 0, output: 0, rivalId: 0, win: false, subCoin: 0, read: false };
