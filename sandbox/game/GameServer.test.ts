@@ -78,10 +78,10 @@ it('runs a request only once if the client sends it twice', async () => {
 
 it.each([
   ['a negative count', CmdCode.ItemUse, { itemRefId: 200011, useCount: -1 }],
-  ['a count left out', CmdCode.ItemUse, { itemRefId: 200011 }],
-  ['a long one', CmdCode.PlayerGmItem, { itemId: 1, count: 0n }],
+  ['a missing count', CmdCode.ItemUse, { itemRefId: 200011 }],
+  ['a 64-bit count of zero', CmdCode.PlayerGmItem, { itemId: 1, count: 0n }],
   [
-    'one in a record within',
+    'a negative count in a nested record',
     CmdCode.ItemSplit,
     {
       split: [
@@ -99,9 +99,9 @@ it.each([
 
 it.each([
   ['without a login', false, CommonName.VipCustomerHead, '[7]'],
-  ['under a key that nobody reads', true, 'Rumours', '[7]'],
-  ['that is no list', true, CommonName.VipCustomerHead, '['],
-  ['of other things than ids', true, CommonName.VipCustomerHead, '["7"]'],
+  ['under an unknown key', true, 'Rumours', '[7]'],
+  ['that is not valid JSON', true, CommonName.VipCustomerHead, '['],
+  ['that contains other values than ids', true, CommonName.VipCustomerHead, '["7"]'],
 ])('refuses to store a list for all players %s', async (_, isIn, key, value) => {
   const client = await newClient();
   if (isIn) await client.enter('a');

@@ -340,7 +340,7 @@ export class GameServer extends SessionServer {
   /** Runs a step, then sends its changes to all players concerned; in a request, together with the reply. */
   private inTurn<T>(run: (turn: Turn) => T, asking?: Asking): T {
     // `reckon` repeats calculations whose input has changed. One that changes its own input would never end.
-    if (isReckoning()) throw new Error('what is being reckoned changes nothing');
+    if (isReckoning()) throw new Error('a calculation of reckon() must not change data');
     if (this.turn) return run(this.turn);
     const turn = new Turn();
     this.turn = turn;

@@ -55,7 +55,7 @@ export class Neighbours {
     const { server } = this;
     const neighbour = server.world.byId(id);
     const character = cast[id - FIRST_NEIGHBOUR];
-    if (!neighbour || !character) throw new Error(`no neighbour has the id ${id}`);
+    if (!neighbour || !character) throw new Error(`no named simulated player has the id ${id}`);
     const deeds = feature ? [featureOf(feature).neighbours] : shuffled(each('neighbours'));
     neighbour.lastSeenTime = server.now();
     return deeds.some((act) => act?.(server, neighbour, character));
@@ -66,7 +66,7 @@ export class Neighbours {
     const turn = () => {
       const id = FIRST_NEIGHBOUR + Math.floor(Math.random() * cast.length);
       if (this.server.world.players.some(({ playerId }) => this.server.isOnline(playerId)))
-        this.server.attempt(`the neighbour ${id}`, () => this.act(id));
+        this.server.attempt(`simulated player ${id}`, () => this.act(id));
       wait();
     };
     const wait = () => setTimeout(turn, PACE * (0.5 + Math.random())).unref();

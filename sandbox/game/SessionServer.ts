@@ -121,7 +121,7 @@ export abstract class SessionServer {
         if (String(request.messageId) === CmdCode.PlayerReconnect) session = this.resume(session, request);
         else this.handle(session, request);
       } catch (error) {
-        reportFault('it cannot read a request', error);
+        reportFault("a request can't be read", error);
         link.close();
       }
     };

@@ -31,7 +31,7 @@ export class Timetable {
   }
 
   setAhead(ms: number) {
-    if (!(ms >= 0)) throw new Error('the clock never goes back');
+    if (!(ms >= 0)) throw new Error('the clock can only be set forward');
     this.times.ahead += ms;
   }
 

@@ -187,7 +187,7 @@ export class World {
       if (isFull) file.write(JSON.stringify(this.kept));
     } catch (error) {
       // For example, the disk is full. The game goes on, and the next `keep` tries again to save everything.
-      reportFault("the world can't be written now", error);
+      reportFault("the world can't be saved to its file", error);
     }
   }
 }

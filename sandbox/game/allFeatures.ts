@@ -39,7 +39,7 @@ export function featureOf(name: string): Partial<Feature> {
 export function dueOf(name: string) {
   const [feature, end] = name.split('.');
   const due = featureOf(feature).due?.[end];
-  if (!due) throw new Error(`no feature has ${name} in its due`);
+  if (!due) throw new Error(`no feature has a function for the deadline ${name}`);
   return due;
 }
 
@@ -47,7 +47,7 @@ export function dueOf(name: string) {
 export function addFeature(name: string, feature: Partial<Feature>) {
   for (const part of Object.keys(joined) as (keyof typeof joined)[]) {
     for (const key of Object.keys(feature[part] ?? {})) {
-      if (key in joined[part]) throw new Error(`${name} is the second feature with ${part} for ${key}`);
+      if (key in joined[part]) throw new Error(`two features have ${part} for ${key}, one of them ${name}`);
     }
     Object.assign(joined[part], feature[part]);
   }

@@ -18,12 +18,12 @@ const side = (...powers: number[]): Side => ({
 });
 
 it.each<[string, Side, Side, boolean | undefined]>([
-  ['a fifth more power wins', side(60, 60), side(100), true],
-  ['those who don’t stand on battle lend their strength', side(30, 30, 30, 30), side(50, 30, 20), true],
-  ['half the power loses', side(50), side(60, 40), false],
-  ['equal powers leave it to luck', side(100), side(100), undefined],
-  ['equal powers win against whom the tables name', side(100), { ...side(60, 40), yields: true }, true],
-  ['a large staff against a large staff', side(...Array(30).fill(40)), side(...Array(6).fill(100)), true],
+  ['a fifth more power than the enemy wins', side(60, 60), side(100), true],
+  ['talents who don’t fight add their strength', side(30, 30, 30, 30), side(50, 30, 20), true],
+  ['half of the enemy’s power loses', side(50), side(60, 40), false],
+  ['equal power leaves the result to chance', side(100), side(100), undefined],
+  ['equal power beats enemies from the data tables', side(100), { ...side(60, 40), yields: true }, true],
+  ['many talents beat a few strong ones', side(...Array(30).fill(40)), side(...Array(6).fill(100)), true],
 ])('%s, and the losers fall one by one', (_, self, enemy, expected) => {
   const outcomes = new Set<boolean>();
   for (let round = 0; round < 60; round++) {
