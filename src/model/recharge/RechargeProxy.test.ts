@@ -201,3 +201,20 @@ it.each([
   await player.wait(400);
   expect(player.text(button)).toMatch(/^￥\d/);
 });
+
+it.each([
+  ['the request fails', () => Promise.reject()],
+  ['the operator sells nothing', async () => []],
+])('rarely requests the price list for a screen that redraws each second while %s', async (_, reply) => {
+  ({ player } = await game({ open: 'MainCityView' }));
+  const { re } = RechargeProxy;
+  re.clear();
+  const post = vi.spyOn(Http, 'post').mockImplementation(reply);
+  for (let second = 0; second < 600; second++) {
+    product(1001);
+    await player.wait(1000);
+  }
+  const requests = post.mock.calls.length;
+  post.mockRestore();
+  expect(requests).toBeLessThan(8);
+});

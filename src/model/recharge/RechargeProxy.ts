@@ -6,6 +6,7 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { meansToPay } from '../../core/util/meansToPay';
 import { StringUtil } from '../../core/util/StringUtil';
+import { clock } from '../../engine';
 import { attempt } from '../../framework/attempt';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
@@ -34,6 +35,9 @@ import { RechargeVO, TokenType } from './RechargeVO';
 
 type Id = number | string | bigint;
 
+/** Milliseconds before the missing price list is requested a second time. Each later pause is twice as long. */
+const FIRST_PAUSE = 10_000;
+
 export class RechargeProxy extends BaseProxy {
   static override readonly NAME = 'RechargeProxy';
 
@@ -44,6 +48,9 @@ export class RechargeProxy extends BaseProxy {
   /** As the operator lists them. */
   private products: RechargeVO[] = [];
   private isLoading = false;
+  /** From this time on, looking up a product may request the missing list again. */
+  private nextReload = 0;
+  private pause = FIRST_PAUSE;
   /** How often each was bought; products and counts come in either order. */
   private cmdProduct: CmdProductInfoRspMsg | null = null;
   /** Orders belong to the login that made them. */
@@ -60,6 +67,8 @@ export class RechargeProxy extends BaseProxy {
   override clear() {
     this.products = [];
     this.isLoading = false;
+    this.nextReload = 0;
+    this.pause = FIRST_PAUSE;
     this.cmdProduct = null;
     this.session = {};
   }
@@ -72,8 +81,17 @@ export class RechargeProxy extends BaseProxy {
 
   /** Loads the list again if it failed to load. `ProductInfo` is sent once the product can be found. */
   getRechargeVOByProductId(productId: Id) {
-    if (!this.products.length && !this.isLoading) void this.requestRechargeProducts();
+    if (!this.products.length) this.reload();
     return this.products.find(({ payConfig }) => Number(payConfig.rechargeId) === Number(productId)) ?? null;
+  }
+
+  /** Screens look up products each time they redraw, so requests become rarer while the list stays empty. */
+  private reload() {
+    const now = clock.now();
+    if (this.isLoading || now < this.nextReload) return;
+    this.nextReload = now + this.pause;
+    this.pause *= 2;
+    void this.requestRechargeProducts();
   }
 
   getRechargeVO(id: Id) {
