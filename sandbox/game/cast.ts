@@ -1,18 +1,18 @@
-/** Who lives in the town besides the players: the neighbours, women like them, and how each of them is. */
+/** Simulated players who act by themselves (neighbours): their names and levels, and the features in which they act. */
 export type Place = 'shops' | 'chat' | 'friends' | 'arena' | 'boards' | 'stalls' | 'guild';
 
 export interface Neighbour {
   name: string;
   level: number;
-  /** A row of the table of ranks. */
+  /** Merchant rank: an id of the data table `PlayerIdentityRef`. */
   rank: number;
-  /** How she writes, gives, plays and answers. */
+  /** Notes for people who write texts for this player. The code doesn't use them. */
   character: string;
-  /** Where she is met. */
+  /** Features in which other players meet this player. */
   places: readonly Place[];
-  /** The item of her portrait. */
+  /** Id of the portrait, which is an item. */
   portrait: number;
-  /** Other than 1 for a guest from elsewhere. */
+  /** Server on which the player lives, if it isn't server 1. */
   serverId?: number;
 }
 
@@ -26,7 +26,7 @@ const row = (name: string, level: number, rank: number, character: string, ...pl
   places,
 });
 
-/** Their ids are 101 and on. */
+/** Their player ids begin at 101, in this order. */
 export const cast: readonly Neighbour[] = [
   row('盛一篮', 4, pedlar, 'warm, nosy, early, generous', 'shops', 'chat', 'friends'),
   row('温小炉', 6, stallkeeper, 'calm, motherly, always brewing', 'shops', 'chat', 'friends', 'guild'),

@@ -1,14 +1,16 @@
-/** Refuses requests for none of something, or for less: a bought "-5" would pay the buyer. */
+/** Refuses requests with a count below 1. Otherwise a player who buys -5 items would be paid for them. */
 import { error } from './GameError';
 import { BAD_REQUEST } from './refusals';
 
 const COUNT = /^num$|count$/i;
-/** Without one of these, something else is meant. */
+/** Counts that may be 0. A `quickCount` of 0 asks for a normal attempt instead of a quick clear. */
 const MAY_LACK = ['quickCount'];
 
-/** Looks at every number that is called "num" or "…count", in the records within as well; one that was left out is a 0. */
+/**
+ * Checks each field that is called "num" or ends with "count", in nested messages as well. A missing field counts as 0.
+ */
 export function checkCounts(request: object) {
-  // Unset fields stand on the prototype.
+  // `for … in` also finds unset fields, which are on the prototype.
   for (const name in request) {
     const value: unknown = request[name as keyof typeof request];
     if (typeof value === 'object' && value && !ArrayBuffer.isView(value)) checkCounts(value);

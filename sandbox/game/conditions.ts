@@ -1,4 +1,4 @@
-/** What the conditions of tasks, targets and passes count: `{ type: 'spend', condition: 200011, target: 3 }`. */
+/** Conditions of tasks, goals and battle passes, such as `{ type: 'spend', condition: 200011, target: 3 }`. */
 import type { FinishCondition } from '../../src/model/task/MainTaskRefMgr';
 import type { GameServer } from './GameServer';
 import type { Deed, Figure } from './kinds';
@@ -7,7 +7,7 @@ import type { Player } from './Player';
 export type Kind = Deed | Figure;
 export type Condition = Omit<FinishCondition, 'target'>;
 
-/** Types that the tables name otherwise than the count. */
+/** Kinds that have one name in the data tables and another on the server. */
 const kinds: Partial<Record<string, Kind>> = {
   targetLevel: 'level',
   identityLevel: 'identity',
@@ -18,12 +18,12 @@ export function kindOf({ type }: Condition): Kind {
   return kinds[type] ?? (type as Kind);
 }
 
-/** Whether something that happened counts for the condition. */
+/** Returns true if a deed or a changed value counts towards the condition. */
 export function isMeant(condition: Condition, kind: Kind, detail?: number | string) {
   return kindOf(condition) === kind && (!condition.condition || condition.condition === detail);
 }
 
-/** How far the player is. */
+/** Returns how much of the condition's target the player has reached. */
 export function progressOf(server: GameServer, player: Player, condition: Condition) {
   return server.sum(player, kindOf(condition), condition.condition || undefined);
 }

@@ -1,4 +1,4 @@
-/** What the consumption ranks share, that of one server and that across servers: buying what scores, using and exchanging. */
+/** Code for both item contests: players buy special items, use them for score, and exchange points for rewards. */
 import { DynamicActivityState } from '../../src/core/defs/DynamicActivityState';
 import type { ScoreItem } from '../tables/support/consumeRanks';
 import { phaseOf, type Round } from './activities';
@@ -11,7 +11,7 @@ import { BAD_REQUEST, USED_UP } from './refusals';
 
 declare global {
   interface Deeds {
-    /** Used something that scores in a consumption rank; detail: the activity's name. */
+    /** Score for special items that the player used in an item contest; detail: the name of the activity. */
     rankScore: true;
   }
 }
@@ -31,7 +31,7 @@ export const find = (goods: readonly ScoreItem[], refId: number) => {
   return row;
 };
 
-/** Sells her some of what scores. */
+/** Sells special items to the player, up to the limit of each item. */
 export function buy(call: Call, round: Round, { refId, price, amount }: ScoreItem, count: number) {
   const { bought } = takenIn(call.server, call.player, round);
   const buyCount = (bought[refId] ?? 0) + count;
@@ -41,7 +41,7 @@ export function buy(call: Call, round: Round, { refId, price, amount }: ScoreIte
   return { shopInfo: { shopRefId: refId, buyCount }, reward: call.give([[refId, count]]) };
 }
 
-/** Takes what scores, and counts it. */
+/** Takes special items from the player, and returns the score that they add. */
 export function use(call: Call, { activityId }: Round, { refId, score }: ScoreItem, count: number) {
   call.take([[refId, count]]);
   call.server.count(call.player, 'rankScore', score * count, activityId.replace(/_\d+$/, ''));
@@ -55,7 +55,7 @@ interface Exchange {
   count: number;
 }
 
-/** The row of a key such as "1_3"; counts it, or refuses the request when it has been had often enough. */
+/** Counts an exchange, and returns its data row. `key` is its type and sort, such as "1_3". */
 export function exchange<Row extends Exchange>(
   call: Call,
   round: Round,
@@ -73,7 +73,7 @@ export function exchange<Row extends Exchange>(
   return { row, exchangeInfo: { refId: key, exchangeCount } };
 }
 
-/** Something that costs only coins is left in its shop. */
+/** Returns true if the player can still buy the special item that costs coins. */
 export function hasBargain(server: GameServer, player: Player, round: Round, goods: readonly ScoreItem[]) {
   if (phaseOf(server, round) !== DynamicActivityState.ongoing) return false;
   const { bought } = takenIn(server, player, round);

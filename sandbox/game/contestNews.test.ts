@@ -1,4 +1,4 @@
-/** What who takes part in a contest hears of her place. */
+/** Tests the messages that tell players how their rank in a contest has changed. */
 import { expect, it } from 'vitest';
 import { Hour } from '../../src/core/defs/Constants';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -8,7 +8,7 @@ import type { Player } from './Player';
 
 const NOON = Date.UTC(2026, 2, 5, 4);
 
-it('tells of a lost place only if a better reward went with it', async () => {
+it('reports a lost rank only if a better reward was lost with it', async () => {
   const server = new GameServer({ now: () => NOON });
   const ning = await server.join('ning', { level: 8 });
   const her = server.world.byOpenId('ning') as Player;

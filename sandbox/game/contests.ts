@@ -1,7 +1,7 @@
 /**
- * What all contests share, those of one server and those across servers: scores, places, milestones and packs. A feature
- * that has one of its own puts it among its `activities`, made by `acrossServers.ts`; who rewards the places in another way
- * exports `contestEnded`.
+ * Contests, in which players or guilds compete for ranks: scores, leaderboards, milestones and packs.
+ * A timed activity becomes a contest by its field `contest`; `acrossServers.ts` makes cross-server ones. Features that
+ * do something when a contest ends export `contestEnded`.
  */
 import type { RankStageRef } from '../../src/model/rankActivity/rankActivityTables';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -16,19 +16,19 @@ import { type Place, ranking } from './ranking';
 import type { GrowingFigure } from './records';
 
 export interface Contest {
-  /** What is ranked; no two contests that run at once have the same. */
+  /** Leaderboard of the contest. Contests that run at the same time need different ones. */
   board: CmdRankType | CmdKfRankType;
-  /** What is done or gained. */
+  /** A deed that adds to the score, or a value whose growth does, such as power. */
   by: { counts: readonly [Deed] } | { gains: readonly [GrowingFigure] };
-  /** Which of these deeds count: see `doneIn`. */
+  /** Only deeds with this detail count, for example with this item id: see `doneIn`. */
   detail?: number | string;
-  /** What a townsman of level 10 gathers in the whole time. */
+  /** Average score of a simulated player of level 10 at the end of the contest. */
   pace: number;
-  /** Each server has a board of its own. */
+  /** True if each server has its own leaderboard. Otherwise all servers share one. */
   isOfOne?: boolean;
-  /** Guilds compete: the places of single players decide nothing. */
+  /** True if guilds compete, not single players. */
   ofGuilds?: boolean;
-  /** The last place of each tier of rewards, the best first. */
+  /** Last rank of each reward tier, the best tier first. */
   tiers: readonly number[];
 }
 
@@ -38,7 +38,9 @@ const isContest = (round: Round): round is ContestRound => !!round.activity.cont
 
 export const contestRounds = (server: GameServer) => rounds(server).filter(isContest);
 
-/** For what clients ask by themselves: one that is over gets an empty answer. */
+/**
+ * Finds a contest for requests that clients send by themselves. If it is over, they need an empty reply, not an error.
+ */
 export const findContest = (server: GameServer, activityId: string | undefined) =>
   contestRounds(server).find((round) => round.activityId === activityId);
 
@@ -53,7 +55,7 @@ export function scoreIn(
 ) {
   const { contest } = round.activity;
   if (player.openId) return Math.max(0, doneIn(server, player as Player, round, kindOf(contest), contest.detail));
-  // The towns' people get on steadily, each at her own pace.
+  // Simulated players gain score steadily, each at a different speed.
   const part = (Math.min(server.now(), round.endTime) - round.startTime) / (round.endTime - round.startTime);
   const luck = 0.4 + ((player.playerId * 53) % 61) / 50;
   return Math.max(0, Math.floor(((contest.pace * player.level) / 10) * part * luck));
@@ -64,10 +66,10 @@ interface Board {
   places: readonly Place[];
 }
 
-/** The last ones whose time was over: nothing counts there any more. */
+/** Final leaderboards of the last contests, which don't change any more. */
 const final = new WeakMap<GameServer, Map<string, Board>>();
 
-/** Everybody with a place in it, the first one first; contests of one server are held on each. */
+/** Returns everybody who has scored, the best first. `serverId` matters only if each server has its own leaderboard. */
 export function placesIn(server: GameServer, round: ContestRound, serverId: number): readonly Place[] {
   const { activityId, endTime } = round;
   const { board, isOfOne } = round.activity.contest;
@@ -80,32 +82,35 @@ export function placesIn(server: GameServer, round: ContestRound, serverId: numb
   return boards.get(name)!.places;
 }
 
-// ---- what she has in it
+// ---- what a player has bought and claimed
 
 interface Taken {
-  /** How many of each pack. */
+  /** How many of each pack or special item the player has bought, by id. */
   bought: Record<number, number>;
+  /** Ids of the milestones whose rewards the player has claimed. */
   stages: number[];
-  /** The reward of her own place. */
+  /** True once the player has claimed the reward for their rank. */
   hasReward: boolean;
-  /** That of her city. */
+  /** True once the reward for the rank of the player's server (or guild, in cross-server contests) is claimed. */
   hasServerReward?: boolean;
-  /** That of her place among the members of her guild. */
+  /** True once the player has claimed the reward for their rank among the members of their guild. */
   hasMemberReward?: boolean;
-  /** In consumption ranks: what she has exchanged, and the points that are left. */
+  /** Exchanges that the player has made in an item contest, by the key of the reward. */
   exchanged?: Record<string, number>;
+  /** Points that the player can still exchange in an item contest. */
   points?: number;
 }
 
 export const takenIn = (server: GameServer, player: Player, round: Round) =>
   stateIn<Taken>(server, player, round, () => ({ bought: {}, stages: [], hasReward: false }));
 
-/** Tells her that the board has changed. From now on she takes part. */
+/** Tells the client that the leaderboard has changed. From then on, the player takes part in the contest. */
 export const counted: NonNullable<Activity['counted']> = (server, player, round) => {
   server.tell(player, CmdCode.DynamicRankActivityBc, { activityId: round.activityId });
   takenIn(server, player, round);
 };
 
+/** Makes the data rows of a contest's milestones. */
 export const stagesOf = (title: string, stages: readonly number[]): RankStageRef[] =>
   stages.map((process, index) => ({
     refId: index + 1,
@@ -115,11 +120,11 @@ export const stagesOf = (title: string, stages: readonly number[]): RankStageRef
     reward: stacks([100005, (index + 1) * 300], [200011, index + 1]),
   }));
 
-/** The milestones that she has reached. */
+/** Returns the milestones that the player has reached. */
 export const reachedIn = (server: GameServer, player: Player, round: ContestRound) =>
   (round.activity.tables.rankStageRef ?? []).filter(({ process }) => scoreIn(server, player, round) >= process);
 
-/** Takes all milestones that she has reached and not claimed; answers them. */
+/** Claims all milestones that the player has reached, and returns their rewards as an item string. */
 export function takeStages(server: GameServer, player: Player, round: ContestRound) {
   const { stages } = takenIn(server, player, round);
   const open = reachedIn(server, player, round).filter(({ refId }) => !stages.includes(refId));
@@ -127,13 +132,13 @@ export function takeStages(server: GameServer, player: Player, round: ContestRou
   return open.map(({ reward }) => reward).join(',');
 }
 
-// ---- its end
+// ---- end of a contest
 
-/** Contests whose time was over when this was last asked, by their ids. */
+/** Returns the contests of single players that have ended, but haven't closed yet. */
 export const endedContests = (server: GameServer) =>
   contestRounds(server).filter(({ activity, endTime }) => !activity.contest.ofGuilds && endTime <= server.now());
 
-/** One entry for each board: every server has one of its own contests. */
+/** Returns the leaderboard of each server, or only one if all servers share it. */
 export function boardsOf(server: GameServer, round: ContestRound): (readonly Place[])[] {
   return (round.activity.contest.isOfOne ? SERVERS : SERVERS.slice(0, 1)).map((id) => placesIn(server, round, id));
 }

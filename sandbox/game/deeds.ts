@@ -1,4 +1,4 @@
-/** What others did to a player, for the card that lists them: tricks on one side, flowers on the other. */
+/** History of what other players did to a player: pranks, and gifts of flowers. */
 import type { CmdPrankHistory } from '../../src/gen/proto/friend_pb';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import type { GameServer } from './GameServer';
@@ -6,8 +6,9 @@ import { guildOf } from './guilds';
 import type { Player } from './Player';
 
 interface Deed {
+  /** The other player. */
   playerId: number;
-  /** The interaction, 0 for flowers. */
+  /** The prank; 0 for flowers. */
   refId: number;
   time: number;
 }
@@ -17,7 +18,7 @@ const KEPT = 50;
 const deedsOf = (server: GameServer, player: Player) =>
   server.stateOf<{ deeds: Deed[] }>(player, 'deeds', () => ({ deeds: [] }));
 
-/** The latest come first. */
+/** Adds an entry to the player's history, in which the latest ones are first. */
 export function noteDeed(server: GameServer, target: Player, { playerId }: Player, refId = 0) {
   const state = deedsOf(server, target);
   state.deeds = [{ playerId, refId, time: server.now() }, ...state.deeds].slice(0, KEPT);

@@ -1,4 +1,4 @@
-/** A player as others see her: in chats, on boards, in lists of friends. */
+/** Describes a player as others see them: in chats, on leaderboards and in friend lists. */
 import type { CmdPlayerDescVO } from '../../src/gen/proto/player_pb';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import { lookOf } from './features/dress';

@@ -1,4 +1,4 @@
-/** Draws from pools: the wish tree's, the talents' and the pets' go by the same tables, free times and counters. */
+/** Prize draws of the wish tree, of recruiting and of pet eggs. All of them use the same data tables. */
 import { Minute } from '../../src/core/defs/Constants';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
 import { WishType } from '../../src/core/defs/WishType';
@@ -21,7 +21,7 @@ type PrizeClass = PoolRef & { weight: number };
 
 interface PoolState {
   freeTime: number;
-  /** Draws since the class last came, by class. */
+  /** Draws since the player last won a guaranteed prize, by the id of its class. */
   times: Record<number, number>;
   totalCount: number;
 }
@@ -29,12 +29,13 @@ interface PoolState {
 const pools = new Map(table<PoolInfoRef>('PoolInfoRef').map((row) => [row.refId, row]));
 const classes = table<PrizeClass>('PoolRef');
 const prizes = table<PoolItemRef>('PoolItemRef');
-/** The talents' pools count towards one class together, the others each towards its own. */
+/** Both recruiting pools count towards the same guaranteed prize. Every other pool has its own. */
 const groupOf = (refId: number) => (refId === TALENT2 ? TALENT1 : refId);
+/** Returns the classes of guaranteed prizes: players win one after a certain number of draws at the latest. */
 const sureOf = (refId: number) =>
   classes.filter(({ specialTimes, poolRefId }) => specialTimes && groupOf(poolRefId) === groupOf(refId));
 
-/** Whoever wished for somebody gets her from the class that is sure to come. */
+/** Returns the prize that the player has wished for, if any. They get it in place of a guaranteed prize. */
 export type Wish = (prizeClass: number) => string | undefined;
 
 export const poolIds = [...pools.keys()];
@@ -60,7 +61,7 @@ export function poolRecord(call: Call, refId: number) {
   };
 }
 
-/** Takes the cost and draws once or ten times; the first prize may be settled already. */
+/** Takes the cost, and draws one or ten prizes. `first` replaces the first prize. */
 export function draw(
   call: Call,
   refId: number,
@@ -83,7 +84,7 @@ export function draw(
   return [...points, ...goods.flatMap((prize) => win(call, prize))];
 }
 
-/** Somebody whom she has already is named all the same: the screen says what became of her. */
+/** Gives a prize. Returns the drawn talent even if the player gets fragments instead, because the screen shows both. */
 function win(call: Call, prize: string): Records {
   const given = call.give(prize);
   const [refId, count] = stackOf(prize);
@@ -107,9 +108,10 @@ function costOf(call: Call, row: PoolInfoRef, costType: WishTreeCostType, count:
   return [ticket.count ? [ticket.id, count] : [item.id, item.count]];
 }
 
+/** Name under which draws without tickets are counted for the daily limit. */
 const paid = (refId: number) => `pool${refId}`;
 
-/** What is sure to come is nearer after each draw that didn't win it. */
+/** Counts a draw towards each guaranteed prize. The count of a prize that was won starts again at 0. */
 function countOne({ times }: PoolState, refId: number, won?: number) {
   for (const { classRefId } of sureOf(refId)) times[classRefId] = classRefId === won ? 0 : (times[classRefId] ?? 0) + 1;
 }

@@ -1,4 +1,4 @@
-/** The order of dream suits: each opens once so many of its kind are complete. */
+/** Order of the dream suits: each one opens when the player has completed enough suits of its type. */
 import type { ClothingSuitRef } from '../../src/core/config/ClothingSuitRefMgr';
 import type { DreamRef } from '../../src/model/dream/DreamRefMgr';
 import { table } from '../tables';

@@ -1,4 +1,4 @@
-/** A newcomer's first hour: whoever follows the main task has the money, the level and the power for it in time. */
+/** Plays a newcomer's first hour: the main tasks must never ask for more coins, levels or power than the player has. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { PlayerLevelRef } from '../../src/core/config/PlayerLevelRefMgr';
 import { Minute, Second } from '../../src/core/defs/Constants';
@@ -23,19 +23,21 @@ import { staffOf } from './talents';
 import { mainTaskOf, recordOf } from './tasks';
 
 const NOON = Date.UTC(2026, 2, 5, 4);
-/** What she does for a task takes so long, besides what it costs. */
+/** Time that the player spends on other things before each main task. */
 const PACE = Minute;
+/** Time that each call of `business` takes. */
 const STEP = 30 * Second;
+/** Longest time that the player may then need for the main task. */
 const PATIENCE = 3 * Minute;
-/** From then on she saves for a shop that costs as much as ten minutes bring. */
+/** Last main task of the first test. After it, players have to save for ten minutes to open a shop. */
 const LAST = 11_000;
-/** The end of the story's first chapter. */
+/** Last stage in the first chapter of the story. */
 const BANNER = 109;
-/** Minutes of income that may lie about, fireworks among them. */
+/** Most coins that players who do only main tasks may have left, in minutes of income. */
 const IDLE = 13;
-/** Who follows nothing else has more than she needs later on. */
+/** Last main task of the test in which players do nothing else. After it, they have more coins than they need. */
 const LAST_FOR_IDLE = 10_530;
-/** At level 10 she has done this one, and her shops bring that much a minute, though she spends only what she is asked for. */
+/** Main task that these players finish at level 10, and the coins per minute that their shops must earn by then. */
 const [AT_TEN, INCOME_AT_TEN] = [10_301, 1_800];
 
 const rows = new Map(table<MainTaskRef>('MainTaskRef').map((row) => [row.id, row]));
@@ -55,11 +57,11 @@ beforeEach(async () => {
   her = server.world.byId(client.id) as Player;
 });
 
-/** Null where the server refuses. */
+/** Sends a request. Returns null if the server refuses it. */
 const tries = <C extends keyof CommandTypes>(code: C, request: CommandTypes[C]['req'] = {}) =>
   client.ask(code, request).catch(() => null);
 
-/** True for the first that the server grants. */
+/** Calls `ask` for one row after another until the server accepts a request. Returns false if it refuses all. */
 async function any<Row>(list: readonly Row[], ask: (row: Row) => Promise<unknown>) {
   for (const row of list) if (await ask(row)) return true;
   return false;
@@ -74,7 +76,7 @@ async function teach() {
   }
 }
 
-/** What lies beside the road: visitors, rewards, better talents, and shops unless she saves for one. */
+/** Does everything except the main task: visitors, rewards, talents and shops. Skips shops if the player `saves`. */
 async function business(saves = false) {
   server.ahead(STEP);
   const [visitor] = (await tries(CmdCode.BuildingRandomEventInfo))?.info ?? [];
@@ -98,7 +100,7 @@ async function business(saves = false) {
   }
 }
 
-/** How she does what takes money, a level or power. All else takes what she has from the beginning. */
+/** How the player does tasks that need coins, levels or power. All other tasks are just counted as done. */
 const deeds: Partial<Record<Kind, (what: number, target: number) => unknown>> = {
   shopLevel: (buildingRefId, target) =>
     tries(target > 1 ? CmdCode.BuildingLevelUp : CmdCode.UnlockIndustry, { buildingRefId }),
@@ -109,7 +111,7 @@ const deeds: Partial<Record<Kind, (what: number, target: number) => unknown>> = 
   visitor: () => business(),
   story: async (level) => {
     await walkStory({ server, player: her, ask: tries }, level);
-    // Whoever has lost a fight is sent to her talents.
+    // Players who lose a battle train their talents.
     if (!server.sum(her, 'story', level)) await teach();
   },
   furnish: () => any(furniture, ({ refId }) => tries(CmdCode.BuildingFurnitureUnlock, { refId })),
@@ -123,7 +125,7 @@ const deeds: Partial<Record<Kind, (what: number, target: number) => unknown>> = 
     ),
 };
 
-/** Does one main task after the other, until one takes too long, or is closed to her: that one is the answer. */
+/** Does the main tasks one after another. Returns the task at which the player got stuck, or an empty text. */
 async function follow(last: number, meanwhile: (saves: boolean) => unknown, claimed: (id: number) => void) {
   for (let task = mainTaskOf(server, her); task && task.id <= last; task = mainTaskOf(server, her)) {
     const { id, desc, finishCondition } = rows.get(task.id) as MainTaskRef;
@@ -146,7 +148,7 @@ async function follow(last: number, meanwhile: (saves: boolean) => unknown, clai
   return '';
 }
 
-it('never has her wait long for what a main task takes, and pays her for each as she earns by then', async () => {
+it('never makes players wait long for a main task, and gives rewards that match their income', async () => {
   const start = server.now();
   const badlyPaid: string[] = [];
   let banner = Infinity;
@@ -156,12 +158,12 @@ it('never has her wait long for what a main task takes, and pays her for each as
     if (!(seconds > 15 && seconds < 45)) badlyPaid.push(`${id}: ${Math.round(seconds)} seconds`);
     if (finishCondition.condition === BANNER) banner = (server.now() - start) / Minute;
   });
-  // Each further house on the road brings her a little further.
+  // Each new shop gives renown, so the level rises as well.
   expect([stuck, her.level >= 14, badlyPaid]).toEqual(['', true, []]);
   expect(banner).toBeLessThan(30);
 });
 
-it('leads who does nothing besides to what is open, and shows her what her coins are good for', async () => {
+it('lets players get on with main tasks alone, and gives them a use for their coins', async () => {
   const idle: string[] = [];
   let income = 0;
   const wait = () => server.ahead(STEP);
@@ -174,7 +176,7 @@ it('leads who does nothing besides to what is open, and shows her what her coins
   expect(income).toBeGreaterThan(INCOME_AT_TEN);
 });
 
-it.each([1, 4, 29])('brings her to level 30, %i at once, with talents at work: every reply arrives', async (step) => {
+it.each([1, 4, 29])('answers all requests while a player rises to level 30, %i levels at once', async (step) => {
   await business();
   const target = (level: number) => levels.find((row) => row.level === level - 1)?.targetRenown ?? 0;
   server.answer(CmdCode.HeartBeat, (_, call) => {

@@ -1,4 +1,4 @@
-/** Who is whose friend on the server, for every feature that asks. */
+/** Friendships between players, friend requests and block lists, for all features that need them. */
 import type { CmdFriendBaseVO } from '../../src/gen/proto/friend_pb';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import { each } from './allFeatures';
@@ -10,18 +10,19 @@ import type { Player } from './Player';
 import { isThere, standing } from './standing';
 
 interface Tie {
-  /** How close the two are; both have the same. */
+  /** How close the two friends are. Both have the same value. */
   value: number;
-  /** A gift from her waits. */
+  /** True if the player can claim a gift from this friend. */
   gift: boolean;
 }
 
 export interface Circle {
   friends: Record<number, Tie>;
-  /** Everybody who ever was one: a friendship is new only once. */
+  /** Ids of all players who have ever been friends with this player. Only the first time counts as a new friendship. */
   once?: number[];
+  /** Ids of the players on the block list. */
   banned: number[];
-  /** Who asked to be a friend, in the order in which they came. */
+  /** Ids of the players who have sent a friend request, the oldest first. */
   applicants: number[];
 }
 
@@ -34,11 +35,11 @@ export const areFriends = (server: GameServer, player: Player, other: Player) =>
 export const hasBanned = (server: GameServer, player: Player, other: Player) =>
   circleOf(server, player).banned.includes(other.playerId);
 
-/** Somebody asked of her already. */
+/** Returns true if `player` has already sent a friend request to `other`. */
 export const hasAsked = (server: GameServer, player: Player, other: Player) =>
   circleOf(server, other).applicants.includes(player.playerId);
 
-/** Brings two friends closer, and answers how close they are then. */
+/** Brings two friends closer, and returns the new value, or 0 if they aren't friends. */
 export function bringCloser(server: GameServer, player: Player, friend: Player, value: number) {
   const tie = circleOf(server, player).friends[friend.playerId];
   const back = circleOf(server, friend).friends[player.playerId];
@@ -48,7 +49,7 @@ export function bringCloser(server: GameServer, player: Player, friend: Player, 
   return tie.value;
 }
 
-/** What the features know of somebody, as another player sees it. */
+/** Collects what all features tell others about a player. `viewer` is the one who looks. */
 export const knownOf = (server: GameServer, player: Player, viewer = player): Known =>
   Object.assign({}, ...each('known').map((known) => known(server, player, viewer)));
 

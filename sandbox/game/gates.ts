@@ -1,4 +1,4 @@
-/** What a request asks of the player's level, by the function that it belongs to. */
+/** Levels at which features open for players. */
 import type { eFnId } from '../../src/core/defs/eFnId';
 import { byLevel } from '../tables/support/gates';
 import { error } from './GameError';
@@ -9,7 +9,7 @@ const levels = new Map(byLevel.flatMap(([level, fnIds]) => fnIds.map((id) => [id
 
 export const levelOf = (fnId: eFnId) => levels.get(fnId) ?? 0;
 
-/** Refuses below the level that opens the function, whether its screens are there or not. */
+/** Refuses the request if the player's level is too low for the feature. */
 export function requireLevelOf({ level }: Player, fnId: eFnId) {
   if (level < levelOf(fnId)) throw error(CLOSED);
 }

@@ -1,4 +1,4 @@
-/** Costs and rewards, as a player with a client sees them. */
+/** Tests how the server takes costs and gives rewards, as the client sees it. */
 import { expect, it, vi } from 'vitest';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eItem } from '../../src/core/defs/eItem';
@@ -11,7 +11,7 @@ import { game } from '../../src/testing/game';
 import { table } from '../tables';
 import { joined } from './allFeatures';
 
-it('takes a cost whole, or leaves everything as it was', async () => {
+it('takes all items of a cost, or none if the player has too few', async () => {
   const { player, server } = await game();
   const [diamonds, tickets] = [eItem.DIAMONDS, 200118].map(player.owns);
   server.answer(CmdCode.ItemSale, ({ itemRefId = 0, saleCount }, call) => {
@@ -20,7 +20,7 @@ it('takes a cost whole, or leaves everything as it was', async () => {
     call.take(`1_100002_100,1_${itemRefId}_2`, saleCount);
     return {};
   });
-  // Four of them, where there are three.
+  // This costs four tickets, but the player has only three.
   await expect(SocketClient.it.send(CmdCode.ItemSale, { itemRefId: 200118, saleCount: 2 })).rejects.toBe(102);
   await player.wait(20);
   expect([player.tip(), ...[eItem.DIAMONDS, 200118, 200012].map(player.owns)]).toEqual([
@@ -33,7 +33,7 @@ it('takes a cost whole, or leaves everything as it was', async () => {
   expect([eItem.DIAMONDS, 200011].map(player.owns)).toEqual([diamonds - 200, 1]);
 });
 
-it('draws from reward groups by weight', async () => {
+it('draws items from reward groups by weight', async () => {
   const { player, server } = await game();
   const ning = player.record;
   vi.spyOn(Math, 'random').mockReturnValueOnce(0.59).mockReturnValueOnce(0.61).mockReturnValueOnce(0.96);
@@ -47,7 +47,7 @@ it('draws from reward groups by weight', async () => {
   expect([200011, 200118].map(player.owns)).toEqual([7, 4]);
 });
 
-it('raises the level with renown, tells the record before the feast, and opens functions', async () => {
+it('raises the level with renown, sends the new level before the level-up message, and opens features', async () => {
   const { player, server } = await game();
   const heard: unknown[] = [];
   SocketClient.it.on(CmdCode.LevelUpBc, heard, ({ oldLevel, newLevel }) =>
@@ -63,7 +63,7 @@ it('raises the level with renown, tells the record before the feast, and opens f
   expect(OpenMgr.checkOpenId(eFnId.offLine)).toBe(true);
 });
 
-it('has a feature for every lock of the store’s goods', () => {
+it('has a rule for every condition that unlocks items in the item shop', () => {
   const locks = new Set(table<ShopItemRef>('ShopItemRef').map(({ purchaseAuthority }) => purchaseAuthority));
   expect([...locks].filter((kind) => !joined.unlocks[kind])).toEqual([]);
 });

@@ -1,4 +1,4 @@
-/** Costs and rewards: reads them in the forms in which tables and features have them, takes them and hands them out. */
+/** Takes costs from players, and gives them rewards. */
 import type { ItemRef } from '../../src/core/config/ItemRefMgr';
 import { eItem } from '../../src/core/defs/eItem';
 import type { CmdItemVO } from '../../src/gen/proto/item_pb';
@@ -14,17 +14,21 @@ import type { Player } from './Player';
 import { NOT_ENOUGH } from './refusals';
 import { weighted } from './weighted';
 
-/** An item string, such as "1_100011_5,2_7_1" (five of an item and one draw from group 7), or pairs of item and count. */
+/**
+ * Items as an item string, such as "1_100011_5,2_7_1" (five of an item and one draw from reward group 7), or as pairs
+ * of item id and count.
+ */
 export type Goods = string | readonly Stack[];
-/** As replies have them in their reward fields. */
+/** Items in the form that replies use for rewards. */
 export type Records = Init<CmdItemVO>[];
 
+/** An entry of an item string that begins with this number stands for draws from a reward group. */
 const REWARD_GROUP = 2;
 
 const items = new Map(table<ItemRef>('ItemRef').map((row) => [row.refId, row]));
 const groups = table<RewardGroupRef>('RewardGroupRef');
 
-/** Takes all of it, or refuses the request and takes nothing. */
+/** Takes the whole cost, or refuses the request and takes nothing. */
 export function take(server: GameServer, player: Player, costs: Goods, times = 1): Records {
   collectIncome(server, player);
   const total = new Map<number, number>();
@@ -39,7 +43,7 @@ export function take(server: GameServer, player: Player, costs: Goods, times = 1
   return [...total].map(([refId, count]) => itemRecord(refId, count));
 }
 
-/** Hands all of it out, each kind of goods in its own way. */
+/** Gives items, and returns what the client shows as the reward. Features can hand out some items in their own way. */
 export function give(server: GameServer, player: Player, goods: Goods, times = 1): Records {
   collectIncome(server, player);
   return stacks(goods, times).flatMap(([refId, count]) => {
@@ -54,7 +58,7 @@ export function itemRecord(refId: number, count: number): Init<CmdItemVO> {
   return { itemRefId: refId, count: BigInt(count), itemType: items.get(refId)?.type };
 }
 
-/** What the bag holds of an item: players' bags count this one in hundredths. */
+/** Returns how many of an item are in the bag. The client expects spirit pearls in hundredths. */
 export const bagRecord = ({ items: bag }: Player, refId: number) =>
   itemRecord(refId, (bag[refId] ?? 0) * (refId === eItem.GOD_JADE ? 100 : 1));
 
@@ -66,7 +70,7 @@ function stacks(goods: Goods, times: number): Stack[] {
   return all.filter(([, count]) => count);
 }
 
-/** What it names comes before what is drawn. */
+/** Reads an item string. Items that are drawn from reward groups come last. */
 function parse(text: string, times: number): Stack[] {
   const named: Stack[] = [];
   const drawn: Stack[] = [];
@@ -77,7 +81,7 @@ function parse(text: string, times: number): Stack[] {
   return [...named, ...drawn];
 }
 
-/** What a text names more than once comes as one stack, as where several rewards are claimed together. */
+/** Splits an item string, and adds up entries of the same item. Rewards that are claimed together may have several. */
 function entriesOf(text: string) {
   const entries = new Map<string, [kind: number, refId: number, count: number]>();
   for (const entry of text.split(',').filter(Boolean)) {
@@ -88,13 +92,13 @@ function entriesOf(text: string) {
   return [...entries.values()];
 }
 
-/** The same goods, each named once. */
+/** Returns an item string in which each item occurs only once. */
 export const summed = (goods: string) =>
   entriesOf(goods)
     .map((entry) => entry.join('_'))
     .join(',');
 
-/** Draws rows of a reward group by their weight. */
+/** Draws items from a reward group. A greater weight means a better chance. */
 function draw(groupId: number, count: number): Stack[] {
   const rows = groups.filter(({ rewardGroupId }) => rewardGroupId === groupId);
   return Array.from({ length: count }, () => {

@@ -1,4 +1,4 @@
-/** Guilds of the other cities, which nobody here can join: how many members they have. */
+/** Guilds of the other servers. They appear in cross-server contests, but players can't join them. */
 import type { GameServer } from './GameServer';
 
 export interface GuestGuild {
@@ -16,6 +16,6 @@ export const guestGuilds: readonly GuestGuild[] = [
   { guildId: 9004, serverId: 3, name: '渡口灯会', badgeRefId: 5, members: 5 },
 ];
 
-/** Their leader comes last. */
+/** Returns the simulated members of such a guild. The last one leads it. */
 export const guestsOf = (server: GameServer, { members, serverId }: GuestGuild) =>
   server.neighbours.strangers(members, serverId);

@@ -1,4 +1,4 @@
-/** Contests of guilds: what all members bring together ranks the guild, and her own part ranks her among them. */
+/** Contests between guilds. The scores of all members are added up, and also rank the members among themselves. */
 import type { CmdRankInfoVO } from '../../src/gen/proto/rank_pb';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import { type ContestRound, contestRounds, scoreIn } from './contests';
@@ -16,11 +16,11 @@ export interface Standing {
   badgeRefId: number;
   presidentId: number;
   score: number;
-  /** The best first; nobody asks for those of guests from elsewhere. */
+  /** The best first. Empty for guilds of other servers, because no screen shows their members. */
   members: { playerId: number; score: number }[];
 }
 
-/** Of a town's member whom nobody has met yet. */
+/** Level that is assumed for simulated members who haven't been created yet. */
 const TYPICAL = 9;
 
 const sumOf = (scores: readonly { score: number }[]) => scores.reduce((sum, { score }) => sum + score, 0);
@@ -47,7 +47,7 @@ function standingsNow(server: GameServer, round: ContestRound): Standing[] {
   return [...own, ...others].sort((a, b) => b.score - a.score);
 }
 
-/** As they were when a round's time was over, by its id: whoever leaves or comes later changes nothing. */
+/** Final results of contests, by the id of the activity round. They don't change when members join or leave later. */
 const lastStandings = (server: GameServer) =>
   server.world.state<Record<string, Standing[]>>('guildContests', () => ({}));
 
@@ -58,13 +58,15 @@ function allStandings(server: GameServer, round: ContestRound): readonly Standin
   return last[round.activityId];
 }
 
-/** Those that she sees: of all servers, or of her own. */
+/**
+ * Returns the guilds that the player sees in this contest: those of all servers, or only of the player's own server.
+ */
 export function standingsIn(server: GameServer, { serverId }: Player, round: ContestRound) {
   const all = allStandings(server, round);
   return round.activity.contest.isOfOne ? all.filter((standing) => standing.serverId === serverId) : all;
 }
 
-/** Keeps those of the rounds whose time is over, until they close. */
+/** Saves the results of contests that have just ended, and deletes those of closed contests. */
 export function keepLastStandings(server: GameServer) {
   const listed = contestRounds(server).filter(({ activity }) => activity.contest.ofGuilds);
   for (const round of listed) if (round.endTime <= server.now()) allStandings(server, round);
@@ -72,9 +74,10 @@ export function keepLastStandings(server: GameServer) {
   for (const id of Object.keys(last)) if (!listed.some(({ activityId }) => activityId === id)) delete last[id];
 }
 
-/** Those with a place. */
+/** Returns the guilds that have a rank, because they have scored. */
 export const placedIn = (standings: readonly Standing[]) => standings.filter(({ score }) => score > 0);
 
+/** Makes the guild's entry for a leaderboard. */
 export function rowOf(server: GameServer, standing: Standing): Init<CmdRankInfoVO> {
   const { serverId, name, badgeRefId, presidentId, score } = standing;
   const president = person(server, presidentId);
@@ -88,20 +91,23 @@ export function rowOf(server: GameServer, standing: Standing): Init<CmdRankInfoV
   };
 }
 
-/** The guild for which she counts. */
+/** Returns the guild for which the player competes. */
 export const hersAmong = (standings: readonly Standing[], { playerId }: Player) =>
   standings.find(({ members }) => members.some((member) => member.playerId === playerId));
 
-/** Without a look at the others, as every client asks for it. */
+/** Returns the result of the player's guild. Clients ask for it often, so it avoids computing other guilds' results. */
 export function hersIn(server: GameServer, player: Player, round: ContestRound) {
   if (server.now() >= round.endTime) return hersAmong(allStandings(server, round), player);
   const guild = guildOf(server, player);
-  // Those whom she reads of have a level of their own.
+  // Creates missing simulated members first, so that their real levels count.
   if (guild) peopleOf(server, guild);
   return guild && standingNow(server, guild, round);
 }
 
-/** The members of her guild, her own place among them, and the most that she ever had of what is ranked. */
+/**
+ * Returns the scores of the guild's members, and the player's own rank among them. `historyMax` is the highest value
+ * that the player ever had.
+ */
 export function membersIn(server: GameServer, player: Player, round: ContestRound) {
   const { members = [] } = hersIn(server, player, round) ?? {};
   const { by } = round.activity.contest;
@@ -113,11 +119,11 @@ export function membersIn(server: GameServer, player: Player, round: ContestRoun
   };
 }
 
-/** None for who brought nothing. */
+/** Returns the player's rank among the members, or 0 if the player hasn't scored. */
 const placeIn = (members: Standing['members'], { playerId }: Player) =>
   members.findIndex((member) => member.playerId === playerId && member.score > 0) + 1;
 
-/** What decides about her rewards; none for who counts for no guild. */
+/** Returns the ranks that decide about the player's rewards, or undefined if the player competes for no guild. */
 export function placesOfHers(server: GameServer, player: Player, round: ContestRound) {
   const standings = standingsIn(server, player, round);
   const guild = hersAmong(standings, player);

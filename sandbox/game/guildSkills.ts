@@ -1,4 +1,4 @@
-/** What each member has learned in her guild's workshop, and what it helps while she belongs to one. */
+/** Skills that players learn in the guild workshop. They have an effect only while the player belongs to a guild. */
 import { eGuildSkill } from '../../src/core/defs/eGuildSkill';
 import type { GuildSkillLevelLimitRef } from '../../src/model/guild/config/GuildSkillLevelLimitRefMgr';
 import type { GuildSkillLevelRef } from '../../src/model/guild/config/GuildSkillLevelRefMgr';
@@ -16,22 +16,22 @@ const limits = new Map(
   table<GuildSkillLevelLimitRef>('GuildSkillLevelLimitRef').map((row) => [`${row.guildLevel}_${row.refId}`, row]),
 );
 
-/** Levels by skill; they are her own and stay hers, whichever guild she joins. */
+/** Levels of the player's skills, by skill id. Players keep them when they join another guild. */
 export const skillsOf = (server: GameServer, player: Player) =>
   server.stateOf<Record<number, number>>(player, 'guildSkills', () => ({}));
 
 export const skillLevel = (refId: number, level: number) => levels.get(`${refId}_${level}`);
 
-/** How far a guild lets a skill be raised, 0 for not yet. */
+/** Returns the highest level that members of this guild can learn, or 0 if the skill is still locked. */
 export const highestIn = ({ level }: Guild, refId: number) => limits.get(`${level}_${refId}`)?.maxLevel ?? 0;
 
-/** What her skill of a kind does now; nothing without a guild. */
+/** Returns the effect of the player's skill of this type, or undefined if the player is in no guild. */
 export function skillEffect(server: GameServer, player: Player, type: eGuildSkill, target = 0): string | undefined {
   const guild = guildOf(server, player);
   const skill = skills.find((row) => row.type === type && row.effectTarget === target);
   if (!guild || !skill) return undefined;
   const own = skillsOf(server, player)[skill.refId] ?? 0;
-  // A smaller guild holds back what a larger one taught her.
+  // Skills that strengthen talents work only up to the level that the current guild allows.
   const cap = type === eGuildSkill.Country ? highestIn(guild, skill.refId) : own;
   return skillLevel(skill.refId, Math.min(own, cap))?.effectDesc;
 }

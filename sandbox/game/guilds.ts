@@ -1,4 +1,4 @@
-/** The guilds and who is in them, for every feature that asks. The town's own are there from the start. */
+/** Guilds and their members, for all features that need them. Some guilds of simulated players exist from the start. */
 import { Day, Minute } from '../../src/core/defs/Constants';
 import { eGuildLog } from '../../src/core/defs/eGuildLog';
 import type { CmdGuildOptInfo, CmdGuildPlayerInfo } from '../../src/gen/proto/guild_pb';
@@ -21,8 +21,9 @@ export const NO_RIGHT = 2902;
 export const GUILD_GONE = 2903;
 export const NO_MEMBER = 2904;
 
-/** The door opens to nobody below. */
+/** Lowest level of simulated players in a guild. Guilds are closed to players below it. */
 const MEMBERS_FROM = 7;
+/** Most entries that a guild's log keeps. */
 const LOGS = 50;
 
 export interface Member {
@@ -43,20 +44,20 @@ export interface Guild {
   name: string;
   badgeRefId: number;
   declaration: string;
-  /** What its members read. */
+  /** Notice that only members can read. */
   bulletin: string;
   autoApply: boolean;
   level: number;
   exp: number;
   supplies: number;
   members: Member[];
-  /** Who waits for an answer, in the order in which they came. */
+  /** Ids of the players who have applied, the oldest application first. */
   applicants: number[];
   logs: GuildLog[];
   today: GuildDay;
 }
 
-/** What was done on a day; the next one begins anew. */
+/** Values of the guild for one day. The next day starts at 0. */
 interface GuildDay {
   day: number;
   exp: number;
@@ -68,11 +69,11 @@ interface GuildDay {
 const levels = new Map(table<GuildLevelRef>('GuildLevelRef').map((row) => [row.refId, row]));
 export const levelOf = ({ level }: Pick<Guild, 'level'>) => levels.get(level) as GuildLevelRef;
 
-// ---- who is where
+// ---- guilds and their members
 
 const guildsOf = (server: GameServer) => server.world.state<Record<number, Guild>>('guilds', () => found(server));
 
-/** Kept apart, as everybody's record asks for it. */
+/** Guild id of each player, by player id. Saves a search through all guilds, because this is needed very often. */
 const placesOf = (server: GameServer) =>
   server.world.state<Record<number, number>>('guildPlaces', () =>
     Object.fromEntries(
@@ -84,12 +85,12 @@ export const allGuilds = (server: GameServer): readonly Guild[] => Object.values
 
 export const guildById = (server: GameServer, guildId: number): Guild | undefined => guildsOf(server)[guildId];
 
-/** 0 without one. */
+/** Returns the id of the player's guild, or 0 without one. */
 export const guildIdOf = (server: GameServer, { playerId }: Player): number => placesOf(server)[playerId] ?? 0;
 
 export const guildOf = (server: GameServer, player: Player) => guildById(server, guildIdOf(server, player));
 
-/** The asking player's; refuses who has none. */
+/** Returns the guild of the player who sent the request. Refuses the request if they have none. */
 export function ownGuild({ server, player }: Call): Guild {
   const guild = guildOf(server, player);
   if (!guild) throw error(NO_GUILD);
@@ -100,7 +101,7 @@ export const memberOf = ({ members }: Guild, playerId: number) => members.find((
 
 export const isOfficer = (member: Member | undefined) => !!member && member.type <= CmdMemberType.VICE_PRESIDENT;
 
-/** The asking player's guild, if she may lead it. */
+/** Returns the guild of the player who sent the request. Refuses the request unless they lead it. */
 export function ledGuild(call: Call): Guild {
   const guild = ownGuild(call);
   if (!isOfficer(memberOf(guild, call.player.playerId))) throw error(NO_RIGHT);
@@ -111,9 +112,9 @@ export const presidentOf = ({ members }: Guild) => members.find(({ type }) => ty
 
 export const isFull = (guild: Guild) => guild.members.length >= levelOf(guild).memberLimit;
 
-// ---- people
+// ---- members as players
 
-/** The town's people move in once somebody looks at them. */
+/** Returns a player by id. Simulated players are created when they are first needed. */
 export function person(server: GameServer, playerId: number): Player {
   const known = server.world.byId(playerId);
   if (known) return known;
@@ -122,24 +123,24 @@ export function person(server: GameServer, playerId: number): Player {
   return settled;
 }
 
-/** Whoever hasn't been seen yet was there when the server opened. */
+/** Returns when the player was last online. For players who never were, this is when the server opened. */
 export const lastSeen = (server: GameServer, { lastSeenTime }: Player) => lastSeenTime || server.world.openTime;
 
 export const peopleOf = (server: GameServer, { members }: Guild) =>
   members.map(({ playerId }) => person(server, playerId));
 
-/** Those members who have a client; the others act by themselves. */
+/** Returns the members who are real players, not simulated ones. */
 export const playersOf = (server: GameServer, { members }: Guild) =>
   members.flatMap(({ playerId }) => {
     const player = server.world.byId(playerId);
     return player?.openId ? [player] : [];
   });
 
-/** Those of the town's people among them who still come by. */
+/** Returns the simulated members who have been active in the last few days. */
 export const townsfolkOf = (server: GameServer, guild: Guild) =>
   peopleOf(server, guild).filter((member) => !member.openId && server.now() - lastSeen(server, member) < 5 * Day);
 
-/** Two of one guild. */
+/** Returns true if both players are in the same guild. */
 export function areFellows(server: GameServer, player: Player, other: Player) {
   const guildId = guildIdOf(server, player);
   return guildId > 0 && guildId === guildIdOf(server, other);
@@ -155,7 +156,7 @@ export function describeMember(server: GameServer, player: Player): Init<CmdGuil
   };
 }
 
-// ---- what all members hear
+// ---- pushes to all members
 
 export function tellGuild<C extends keyof PushTypes>(
   server: GameServer,
@@ -168,7 +169,7 @@ export function tellGuild<C extends keyof PushTypes>(
     if (player !== except) server.tell(player, code, typeof body === 'function' ? body(player) : body);
 }
 
-/** Fields that have changed; who knows them from her own reply is left out. */
+/** Sends changed fields of the guild to its members. `except` already has them from the reply to their own request. */
 export function tellChange(server: GameServer, guild: Guild, guildOptInfo: Init<CmdGuildOptInfo>, except?: Player) {
   tellGuild(server, guild, CmdCode.GuildChangeBaseInfoBc, { guildOptInfo }, except);
 }
@@ -182,7 +183,7 @@ export function log(server: GameServer, guild: Guild, refId: eGuildLog, ...conte
 
 export const logRecord = ({ refId, time, content }: GuildLog) => ({ refId, createTime: BigInt(time), content });
 
-// ---- its days and levels
+// ---- days and levels
 
 export function todayOf(server: GameServer, guild: Guild): GuildDay {
   const day = dayOf(server.now());
@@ -190,7 +191,7 @@ export function todayOf(server: GameServer, guild: Guild): GuildDay {
   return guild.today;
 }
 
-/** Brings the guild experience, and the levels that this reaches. */
+/** Adds experience to the guild, and raises its level when it has enough. */
 export function raise(server: GameServer, guild: Guild, exp: number) {
   guild.exp += exp;
   todayOf(server, guild).exp += exp;
@@ -202,7 +203,7 @@ export function raise(server: GameServer, guild: Guild, exp: number) {
   tellFigures(server, guild);
 }
 
-/** How far the guild and its day are. */
+/** Sends the guild's level and today's values to all members. */
 function tellFigures(server: GameServer, guild: Guild) {
   tellGuild(server, guild, CmdCode.GuildChangeBaseInfoBc, (player) => ({
     guildOptInfo: { level: guild.level, guildExp: BigInt(guild.exp), ...dayRecord(server, guild, player) },
@@ -220,7 +221,7 @@ export function dayRecord(server: GameServer, guild: Guild, { playerId }: Player
   };
 }
 
-// ---- coming and going
+// ---- joining and leaving
 
 export function enter(server: GameServer, guild: Guild, player: Player, type = CmdMemberType.MEMBER) {
   guild.members.push({ playerId: player.playerId, type, joined: server.now() });
@@ -235,7 +236,7 @@ export function dropApplicant(server: GameServer, guild: Guild, { playerId }: Pl
   tellApplicants(server, guild);
 }
 
-/** Those who may decide hear how many wait. */
+/** Tells the guild's leaders how many players are waiting to join. */
 export function tellApplicants(server: GameServer, guild: Guild) {
   for (const player of playersOf(server, guild))
     if (isOfficer(memberOf(guild, player.playerId)))
@@ -248,7 +249,7 @@ export function leave(server: GameServer, guild: Guild, player: Player) {
   if (player.openId) server.figure(player, 'guildLevel', 0);
 }
 
-/** Nobody is left in it. */
+/** Removes all members from the guild, and deletes it. */
 export function dissolve(server: GameServer, guild: Guild) {
   for (const { playerId } of [...guild.members]) leave(server, guild, person(server, playerId));
   delete guildsOf(server)[guild.guildId];
@@ -256,7 +257,7 @@ export function dissolve(server: GameServer, guild: Guild) {
 
 export function addGuild(server: GameServer, own: Partial<Guild>) {
   const guilds = guildsOf(server);
-  // What other features keep of a dissolved guild stands under its number.
+  // Ids of deleted guilds are never used again, because other features may still have data for them.
   const numbers = server.world.state('guildNumbers', () => ({ last: 0 }));
   const guildId = Math.max(numbers.last, ...Object.keys(guilds).map(Number)) + 1;
   numbers.last = guildId;
@@ -282,7 +283,7 @@ const newGuild = (guildId: number, own: Partial<Guild> = {}): Guild => ({
   ...own,
 });
 
-/** The town's own; who belongs to them is known, but nobody has moved in yet. */
+/** Creates the guilds of simulated players. The members only get their ids here; `person` creates them later. */
 function found(server: GameServer): Record<number, Guild> {
   const strangers = server.neighbours.strangersFrom(MEMBERS_FROM);
   const next = () => strangers.next().value as number;

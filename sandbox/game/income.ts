@@ -1,4 +1,6 @@
-/** What the player earns while she is there: the features' `income`, by the second. */
+/**
+ * Coins that players earn all the time, online and away, mostly with their shops. Features add to them with `income`.
+ */
 import type { PlayerIdentityRef } from '../../src/core/config/PlayerIdentityRefMgr';
 import { Hour, Minute, Second } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
@@ -10,14 +12,14 @@ import { reckon } from './reckon';
 
 const since = (server: GameServer, player: Player) => server.stateOf(player, 'income', () => ({ time: server.now() }));
 
-/** Coins a minute. */
+/** Returns the player's income in coins per minute. */
 export function incomeOf(server: GameServer, player: Player) {
   return reckon(player, 'income', () => each('income').reduce((sum, income) => sum + income(player, server), 0));
 }
 
 const ranks = table<PlayerIdentityRef>('PlayerIdentityRef');
 
-/** The player is there from now on, and has what her shops earned while she was away: whole hours at most, as her rank allows. */
+/** Runs at login. Gives the coins earned while the player was away, for as many hours as their merchant rank allows. */
 export function startIncome(server: GameServer, player: Player) {
   const away = player.lastSeenTime ? server.now() - player.lastSeenTime : 0;
   const rank = ranks.find(({ identityRefId }) => identityRefId === player.identityRefId);
@@ -30,7 +32,7 @@ function earn(player: Player, coins: number) {
   player.items[eItem.DOLLAR] = (player.items[eItem.DOLLAR] ?? 0) + Math.floor(coins);
 }
 
-/** Puts what came in meanwhile into the bag. The client counts it by itself. */
+/** Adds the coins earned since the last call to the bag. Sends no push, because the client counts them as well. */
 export function collectIncome(server: GameServer, player: Player) {
   if (!server.isOnline(player.playerId)) return;
   const start = since(server, player);

@@ -1,4 +1,4 @@
-/** What every description of a player begins with. */
+/** Returns the fields with which every description of a player begins. */
 import type { Player } from './Player';
 
 export function introduce({ playerId, serverId, nickname, level, vipLevel, identityRefId, personality }: Player) {

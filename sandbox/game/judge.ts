@@ -1,4 +1,4 @@
-/** Judges outfits on the server, by the same rule as the client's preview. */
+/** Scores outfits on the server, by the same rules as the client's preview. */
 import type { ClothingRef } from '../../src/core/config/ClothingRefMgr';
 import type { ClothingStageRef } from '../../src/core/config/ClothingStageRefMgr';
 import type { ClothingTypeRef } from '../../src/core/config/ClothingTypeRefMgr';
@@ -26,7 +26,7 @@ export const outfitJudge = new Judge({
   constant: constantText,
 });
 
-/** The verdict on a look: without a star the contest is lost. For contests of every kind, with a row of ClothingStageRef. */
+/** Returns an outfit's scores and stars in an outfit contest of any feature. Without a star, the contest is lost. */
 export function judgeOutfit(look: readonly number[], stage: ClothingStageRef): Init<CmdClothingBattleInfo> {
   const scores = outfitJudge.judge(look, stage);
   return {

@@ -1,29 +1,30 @@
 /**
- * What the server counts of each player. Every feature adds its own to these, and says when it is reported. A detail
- * tells them apart where one is named; without it, all count together.
+ * Everything that the server counts for each player: deeds, and values such as power.
+ * Each feature adds its own kinds to these lists, and reports them. Deeds with a detail, such as an item id, are
+ * counted both in total and for each detail.
  */
 declare global {
-  /** What she has done: `server.count(player, 'recruit', 1)`. */
+  /** Deeds of players, reported like this: `server.count(player, 'recruit', 1)`. */
   interface Deeds {
     /** Entered an outfit contest. */
     contest: true;
-    /** Got items, by itself; detail: the item. */
+    /** Got items; detail: the item id. The server counts this by itself. */
     gain: true;
-    /** Logged in on another day, by itself. */
+    /** Logged in on a new day. The server counts this by itself. */
     loginDay: true;
-    /** Spent items, by itself; detail: the item. */
+    /** Spent items; detail: the item id. The server counts this by itself. */
     spend: true;
   }
 
-  /** What she has: `server.figure(player, 'power', 5300)`. */
+  /** Current values of players, reported like this: `server.figure(player, 'power', 5300)`. */
   interface Figures {
-    /** Of her guild, 0 without one. */
+    /** Level of the player's guild, or 0 without one. */
     guildLevel: true;
-    /** Coins a minute. */
+    /** Coins per minute. */
     income: true;
-    /** With a companion; detail: the companion. */
+    /** Intimacy with a soulmate; detail: the soulmate's id. */
     intimacy: true;
-    /** Her own, by itself. */
+    /** The player's level. The server reports it by itself. */
     level: true;
   }
 }

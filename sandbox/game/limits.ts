@@ -1,4 +1,4 @@
-/** How often a player did something today, this week or this month: counts that begin anew by themselves. */
+/** Counts how often players do something per day, week or month. Each count starts again at 0 by itself. */
 import { error } from './GameError';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
@@ -14,13 +14,15 @@ interface Use {
   count: number;
 }
 
-/** Of a period that is over only what was counted last is known. */
+/**
+ * Returns how often the player did something in the period of `time`. Only the last period with a use is remembered.
+ */
 export function used(server: GameServer, player: Player, name: string, period: Period, time = server.now()): number {
   const use = uses(server, player)[name];
   return use?.period === periods[period](time) ? use.count : 0;
 }
 
-/** Counts so many times more, or refuses the request when that is past the limit. */
+/** Adds to a count, or refuses the request if the limit would be exceeded. */
 export function use(server: GameServer, player: Player, name: string, limit: number, period: Period, times: number) {
   const count = used(server, player, name, period) + times;
   if (count > limit) throw error(USED_UP);
@@ -28,7 +30,7 @@ export function use(server: GameServer, player: Player, name: string, limit: num
   return count;
 }
 
-/** Drops what was counted for something that is gone, as a word of the count's name tells. */
+/** Deletes counts of things that no longer exist. `isGone` checks each word in the name of a count. */
 export function forgetUses(server: GameServer, player: Player, isGone: (word: string) => boolean) {
   const counts = uses(server, player);
   for (const name of Object.keys(counts)) if (name.split(' ').some(isGone)) delete counts[name];

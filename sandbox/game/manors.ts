@@ -1,4 +1,4 @@
-/** Manors on the server: what each player's is like, and what the town's people live in. */
+/** Manors of players and simulated players: rooms, furniture and garbage. */
 import { eFnId } from '../../src/core/defs/eFnId';
 import type { CmdHomeVO } from '../../src/gen/proto/home_pb';
 import type { FurnitureRef, FurnitureTypeRef, HomeAreaRef } from '../../src/model/manor/config/ManorRefMgr';
@@ -23,16 +23,17 @@ import type { Player } from './Player';
 
 declare global {
   interface Figures {
-    /** Pieces that stand in her manor. */
+    /** Pieces of furniture that stand in the player's manor. */
     placed: true;
-    /** What all furniture of her manor is worth. */
+    /** Total value of all furniture that the player owns. */
     prosperity: true;
   }
 }
 
 export interface Garbage {
+  /** Player who left the garbage behind. */
   playerId: number;
-  /** Tells it apart. */
+  /** Also serves as the id, so no two pieces in a manor have the same time. */
   addTime: number;
 }
 
@@ -46,27 +47,29 @@ export interface Room {
 export interface Manor {
   rooms: Record<number, Room>;
   unlocked: number[];
+  /** Room that visitors see first. */
   likeArea: number;
   formulas: number[];
   collects: Record<number, number>;
   suits: Record<number, number[]>;
-  /** Pieces that she hasn't looked at, and those of which she hasn't heard. */
+  /** Kinds of furniture that the player hasn't looked at yet. */
   fresh: number[];
+  /** Kinds of new furniture that the client hasn't been told about yet. */
   untold: number[];
-  /** Layouts that she keeps, by room and slot. */
+  /** Saved layouts, by room and slot. */
   plans: Record<number, Record<number, { name: string; content: string }>>;
   likes: number;
-  /** When she last played a prank, by the victim. */
+  /** When the player last left garbage in the manor of each other player, by their ids. */
   pranks: Record<number, number>;
-  /** Whom she was last shown. */
+  /** Id of the player whose manor was visited last. The next random visit goes to the player after this one. */
   visited: number;
 }
 
 export const FIRST_AREA = 1;
-/** To begin with: a few patterns, and wood for the first pieces. */
+/** Items that come with a new manor, to make the first furniture. */
 const WELCOME = '1_200057_3,1_200050_40';
 const FIRST_NEIGHBOUR = 101;
-/** One of so many manors in town has something to sweep up. */
+/** One manor of simulated players in this many has garbage. */
 export const MESSY = 3;
 
 export const areas = new Map(table<HomeAreaRef>('HomeAreaRef').map((row) => [row.area, row]));
@@ -76,7 +79,9 @@ const rows = { row: (refId: number) => pieces.get(refId), parentOf: (type: numbe
 
 export const mayHaveManor = ({ level }: Player) => level >= levelOf(eFnId.manor);
 
-/** Of the simulated players, only the neighbours have manors, and one member of each guild (see `moveIntoManor`). */
+/**
+ * Returns true if the player has a manor. Simulated players have none, except neighbours and one member of each guild.
+ */
 export const hasManor = (player: Player) =>
   mayHaveManor(player) &&
   (!!player.openId || !!cast[player.playerId - FIRST_NEIGHBOUR] || !!player.features.manor?.unlocked.length);
@@ -98,7 +103,7 @@ const empty = (): Manor => ({
 
 export const manorOf = (server: GameServer, player: Player): Manor => server.stateOf(player, 'manor', empty);
 
-/** Whoever may have a manor by now, and has none, gets hers. */
+/** Gives the player a manor as soon as they may have one. */
 export function settle(server: GameServer, player: Player) {
   if (hasManor(player)) moveIntoManor(server, player);
 }
@@ -111,7 +116,7 @@ export function moveIntoManor(server: GameServer, player: Player) {
   else furnish(server, player, manor);
 }
 
-/** A room is hers, with all that comes with it. Its floor and walls stand there already: they are no news. */
+/** Opens a room for the player. The floor and walls that come with it aren't marked as new furniture. */
 export function moveIn(server: GameServer, player: Player, manor: Manor, areaId: number) {
   manor.unlocked.push(areaId);
   server.give(player, areas.get(areaId)?.unlockReward ?? '');
@@ -119,7 +124,7 @@ export function moveIn(server: GameServer, player: Player, manor: Manor, areaId:
   manor.fresh = manor.fresh.filter((refId) => !standing.includes(refId));
 }
 
-/** The town's people have more rooms the longer they have been in trade, each in a taste of its own. */
+/** Furnishes a simulated player's manor. A higher level means more rooms, and the styles vary. */
 function furnish(server: GameServer, player: Player, manor: Manor) {
   const index = player.playerId - FIRST_NEIGHBOUR;
   const count = Math.min(areas.size, player.level - levelOf(eFnId.manor) + 2);
@@ -140,7 +145,7 @@ function furnish(server: GameServer, player: Player, manor: Manor) {
   if (index % MESSY === 0) strew(server, player, manor);
 }
 
-/** Somebody of the town left something lying where callers look first. */
+/** Leaves garbage of another neighbour in the room that visitors see first. */
 export function strew(server: GameServer, { playerId }: Player, manor: Manor) {
   const next = (playerId - FIRST_NEIGHBOUR + 1) % cast.length;
   litter(server, manor, manor.likeArea, FIRST_NEIGHBOUR + next);
@@ -158,9 +163,9 @@ export function roomIn(manor: Manor, areaId: number): Room {
   return manor.rooms[areaId];
 }
 
-// ---- layouts
+// ---- room layouts
 
-/** What stands in a room that nobody has touched. */
+/** Returns the layout of a room that nobody has changed. It has only fixed parts, such as floor and walls. */
 function defaultContent(areaId: number): RoomContent {
   const given = [...(areas.get(areaId)?.unlockReward ?? '').matchAll(/1_(\d+)_/g)].map(([, refId]) => Number(refId));
   const fixed = fixedList.map((key) => {
@@ -170,7 +175,7 @@ function defaultContent(areaId: number): RoomContent {
   return { ...Object.fromEntries(fixed), l: [] };
 }
 
-/** A saved layout with all that came with the room where nothing else is named. */
+/** Reads a saved layout. Fixed parts that are missing there are those of an unchanged room. */
 export function contentOf(areaId: number, text: string): RoomContent {
   const content = readContent(text);
   const own = defaultContent(areaId);
@@ -178,7 +183,7 @@ export function contentOf(areaId: number, text: string): RoomContent {
   return content;
 }
 
-/** How many of each piece a layout takes up. */
+/** Returns how many of each piece of furniture a layout uses. */
 function countsIn(content: RoomContent) {
   const counts = new Map<number, number>();
   for (const refId of [...fixedList.map((key) => content[key]), ...content.l.map((info) => info.refId)])
@@ -186,7 +191,7 @@ function countsIn(content: RoomContent) {
   return counts;
 }
 
-/** Whether everything in it exists, belongs there, and stands in nothing else. */
+/** Returns true if all pieces exist, fit into this room and don't overlap. */
 export function isSound(areaId: number, content: RoomContent) {
   const fixedFit = fixedList.every((key) => {
     const row = pieces.get(content[key]);
@@ -196,7 +201,7 @@ export function isSound(areaId: number, content: RoomContent) {
   return fixedFit && soundPieces(content.l, areaId, room, rows).length === content.l.length;
 }
 
-/** Whether she has all pieces, those of her other rooms left where they are. */
+/** Returns true if the player has enough furniture for this layout without taking any from other rooms. */
 export function hasAll(player: Player, manor: Manor, areaId: number, content: RoomContent) {
   const used = countsIn(content);
   for (const other of manor.unlocked.filter((id) => id !== areaId)) {
@@ -206,11 +211,11 @@ export function hasAll(player: Player, manor: Manor, areaId: number, content: Ro
   return [...used].every(([refId, count]) => (player.items[refId] ?? 0) >= count);
 }
 
-/** All that stands in her rooms, but for what every room has. */
+/** Returns how many pieces of furniture stand in all rooms, without fixed parts such as floors. */
 export const placedIn = ({ rooms }: Manor) =>
   Object.values(rooms).reduce((sum, { content }) => sum + readContent(content).l.length, 0);
 
-// ---- as others hear of it
+// ---- data for the client
 
 export const homesOf = (manor: Manor): Init<CmdHomeVO>[] =>
   manor.unlocked.map((areaId) => {

@@ -1,4 +1,4 @@
-/** The merchant who calls on receptions: how far he is talked round, who leads, and who robbed whom. */
+/** Visits of the merchant at the welcome feast (接风宴). Players bargain with him for score, and rob each other of it. */
 import { Minute } from '../../src/core/defs/Constants';
 import type { CmdReceptionBoss } from '../../src/gen/proto/reception_pb';
 import type { ReceptionBossRef } from '../../src/model/feast/receptionTables';
@@ -50,18 +50,20 @@ export function visitOf(server: GameServer, round: Round, refId: number | undefi
 export const rowOf = ({ refId }: Pick<Visit, 'refId'>) =>
   tables.receptionBossRef.find((row) => row.refId === refId) as ReceptionBossRef;
 
-/** How much of his time is over, from 0 to 1. */
+/** Returns how much of the merchant's visit is over, from 0 to 1. */
 function partOf(server: GameServer, visit: Visit) {
   const row = rowOf(visit);
   const since = server.now() - startOf(server, row, visit.day);
   return Math.min(1, Math.max(0, since / (row.duration * Minute)));
 }
 
+/** Part of the merchant's health that simulated players take during his visit. */
 const TOWN_PART = 0.6;
+/** Returns the merchant's remaining health. At 0, nobody can bargain with him any more. */
 export const bloodLeft = (server: GameServer, visit: Visit) =>
   Math.max(0, Math.round(MERCHANT_BLOOD * (1 - TOWN_PART * partOf(server, visit))) - visit.wounds);
 
-/** The merchant is there and can be talked to. */
+/** Returns the merchant's current visit. Refuses the request if he isn't there, or has no health left. */
 export function openVisit(server: GameServer, round: Round, refId: number | undefined) {
   const visit = visitOf(server, round, refId);
   const start = startOf(server, rowOf(visit));
@@ -73,6 +75,7 @@ export function openVisit(server: GameServer, round: Round, refId: number | unde
 
 const RIVALS = 8;
 
+/** Returns a player's score for a visit, with what they won or lost in robberies. */
 function visitScore(server: GameServer, visit: Visit, player: Player) {
   const { playerId, level } = player;
   const talked = player.openId
@@ -153,7 +156,7 @@ export function noteVisit(
   return log;
 }
 
-/** Takes a part of somebody's score; who fails takes nothing. */
+/** Moves a part of the score from one player to another, unless the robber has lost the battle. */
 export function rob(server: GameServer, round: Round, visit: Visit, from: Player, to: Player, isVictory: boolean) {
   const taken = isVictory ? Math.floor((visitScore(server, visit, to) * config.lootPercent) / 100) : 0;
   for (const [one, amount] of [
@@ -165,7 +168,7 @@ export function rob(server: GameServer, round: Round, visit: Visit, from: Player
   return noteVisit(server, round, visit, LOOT, from, to, taken);
 }
 
-// ---- his hours
+// ---- begin and end of a visit
 
 type VisitId = [activityId: string, refId: number, day: number];
 
@@ -176,7 +179,7 @@ function visitById(server: GameServer, [activityId, refId, day]: VisitId) {
 
 const NEWS = 5 * Minute;
 
-/** Everybody hears how far the merchant and her rivals are, now and again until he leaves. */
+/** Sends all players the scores and the merchant's health. Does so again every few minutes until he leaves. */
 function tellOf(server: GameServer, visit: Visit, id: VisitId) {
   for (const player of server.world.players)
     if (player.openId && server.hears(player.playerId))
@@ -184,7 +187,7 @@ function tellOf(server: GameServer, visit: Visit, id: VisitId) {
   if (partOf(server, visit) < 1) server.later(server.now() + NEWS, 'reception.visit', null, id);
 }
 
-/** At the hour of one of his windows he is there. */
+/** Begins a visit of the merchant if one is due at this hour. */
 export function receive(server: GameServer, round: Round) {
   const row = tables.receptionBossRef.find(({ startTime }) => startTime === 60 * hourOf(server.now()));
   if (!row) return;
@@ -201,7 +204,7 @@ export const merchantDue: Feature['due'] = {
     if (visit) tellOf(server, visit, id);
   },
 
-  /** Who has been seen with the merchant is worth robbing. */
+  /** Lets a simulated player rob this player, some minutes after the player has bargained with the merchant. */
   rob(server, player, [activityId, refId]: [string, number]) {
     const round = running(server);
     if (round?.activityId !== activityId) return;
@@ -214,7 +217,7 @@ export const merchantDue: Feature['due'] = {
     server.tell(player, CmdCode.ReceptionBossInfoBc, { vo: bossRecord(server, player, visit) });
   },
 
-  /** The merchant leaves, and pays the places. */
+  /** Ends the merchant's visit, and sends the rewards for all ranks by mail. */
   leaves(server, _, id: VisitId) {
     const visit = visitById(server, id);
     if (!visit) return;

@@ -1,41 +1,42 @@
-/** What is sold for money: a feature exports `offers`, and orders, payments and the operator's list find them there. */
+/** Products that are sold for real money. Features list theirs in `offers`, where orders and payments find them. */
 import type { CmdPayType } from '../../src/runtime/net/protocol/enums';
 import { joined } from './allFeatures';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 
 export interface Product {
-  /** Its own among all offers: soul jade pays for a product without naming the offer. */
+  /** No two offers may use the same id, because payments with soul jade name only the product. */
   id: number;
   name: string;
-  /** In hundredths of the currency, and in soul jade. */
+  /** In hundredths of the currency. Also the price in soul jade. */
   price: number;
   vipExp?: number;
-  /** Items that come on top, as an item string; soul jade brings them with its first purchase only. */
+  /** Additional items, as an item string. With soul jade, players get them only at the first purchase. */
   extraReward?: string;
-  /** What the recharge pages show. */
+  /** Title on the top-up screens. */
   title?: string;
   icon?: string;
+  /** Position on the top-up screens. */
   order?: number;
-  /** Stands in place of the price. */
+  /** Text that is shown in place of the price. */
   desc?: string;
   diamonds?: number;
   giftDiamonds?: number;
-  /** 1 lets her choose between money and soul jade, 2 is money only, 3 soul jade only. */
+  /** 1: the player chooses between money and soul jade; 2: only money; 3: only soul jade. */
   tokenType?: 1 | 2 | 3;
 }
 
 export interface Offer {
   products: readonly Product[];
-  /** Refuses what she may not buy now: asked before an order is made, and again before its money is taken. */
+  /** Refuses a product that the player can't buy now. Runs before an order is made, and again before the payment. */
   check?(server: GameServer, player: Player, product: Product): void;
-  /** Hands the goods out, once for each payment, and tells of them by the offer's own broadcast. */
+  /** Gives the player the product, once for each payment, and sends the push that belongs to this offer. */
   deliver(server: GameServer, player: Player, product: Product): void;
 }
 
 export type Offers = Partial<Record<CmdPayType, Offer>>;
 
-/** Everything on sale, with the pay type of its offer. */
+/** Returns all products on sale, with the pay types of their offers. */
 export function products(): (Product & { payType: CmdPayType })[] {
   return Object.entries(joined.offers).flatMap(([type, offer]) =>
     (offer?.products ?? []).map((product) => ({ ...product, payType: Number(type) })),

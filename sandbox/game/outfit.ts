@@ -1,4 +1,4 @@
-/** Players who don't begin at the beginning: for tests, sample pictures and whoever looks around. */
+/** Sets the level and items of a player, for tests, sample pictures and the test console. */
 import type { PlayerLevelRef } from '../../src/core/config/PlayerLevelRefMgr';
 import { eItem } from '../../src/core/defs/eItem';
 import { table } from '../tables';
@@ -6,11 +6,11 @@ import type { GameServer } from './GameServer';
 
 export interface Outfit {
   level?: number;
-  /** How many she owns of each item, by its id; of others she has what a new account has. */
+  /** How many of each item the player has, by item id. Other items don't change. */
   items?: Record<number, number>;
 }
 
-/** Gives an account's role this level and these items; a new account gets a role. */
+/** Sets the level and items of an account's player. Creates the player if there is none. */
 export function outfit(server: GameServer, openId: string, { level, items = {} }: Outfit) {
   const owned = Object.entries({ ...(level && { [eItem.RENOWN]: renownOf(level) }), ...items });
   const wrong = owned.find(([refId, count]) => !Number(refId) || !Number.isSafeInteger(count) || count < 0);
@@ -24,7 +24,7 @@ export function outfit(server: GameServer, openId: string, { level, items = {} }
   return player;
 }
 
-/** What leads to a level. */
+/** Returns the renown that is needed for a level. */
 function renownOf(level: number) {
   const rows = table<PlayerLevelRef>('PlayerLevelRef');
   if (!rows.some((row) => row.level === level)) throw new Error(`there is no level ${level}`);

@@ -1,4 +1,4 @@
-/** Players' pets on the server. Who has one along stands in the talents' records. */
+/** Pets of players. The data of the talents says which talent has which pet. */
 import type { PetLevelRef } from '../../src/model/pet/config/PetLevelRefMgr';
 import type { PetRef } from '../../src/model/pet/config/PetRefMgr';
 import type { PetSkillRef } from '../../src/model/pet/config/PetSkillRefMgr';
@@ -12,26 +12,28 @@ import { itemRecord } from './goods';
 import type { Player } from './Player';
 import { rowOf, staffOf } from './talents';
 
-/** A pet as it is kept. */
+/** A pet as the server stores it. */
 export interface Pet extends PetState {
   uniqueId: number;
   injectionInfo: { level: number; attrs: { type: number; value: number }[] };
-  /** What injections have taken. */
+  /** Items that were spent on injections. */
   injected: [refId: number, count: number][];
 }
 
 interface Pets {
-  /** The last id that was given. */
+  /** The last id that was given to a pet. */
   last: number;
   pets: Pet[];
-  /** The kinds that she has ever had, those whose gift she took, and the sets that are active. */
+  /** Kinds of pets that the player has ever had. */
   known: number[];
+  /** Kinds of pets for which the player has claimed the reward in the handbook. */
   gifts: number[];
+  /** Sets of pets that the player has activated in the handbook. */
   sets: number[];
 }
 
 const NO_PET = 7021;
-/** A newcomer's: one of them twice more, so that it can break through. */
+/** Pets of a new player. One kind is there several times, because copies are used up to improve a pet. */
 const FIRST = [610101, 610201, 610201, 610201, 610301, 610401];
 
 const kinds = new Map(table<PetRef>('PetRef').map((row) => [row.refId, row]));
@@ -66,7 +68,7 @@ export const petsOf = (server: GameServer, player: Player): Pets =>
 
 export const newPet = (itemRefId: number, uniqueId: number): Pet => ({ uniqueId, itemRefId, ...untouched() });
 
-/** What a pet has before anything was spent on it. */
+/** Values of a pet on which nothing has been spent. */
 export const untouched = (): Pick<Pet, 'level' | 'breakLevel' | 'injectionInfo' | 'injected'> => ({
   level: 0,
   breakLevel: 0,
@@ -74,7 +76,7 @@ export const untouched = (): Pick<Pet, 'level' | 'breakLevel' | 'injectionInfo' 
   injected: [],
 });
 
-/** Refuses a request for one that she doesn't have. */
+/** Returns the player's pet. Refuses the request if they don't have it. */
 export function petOf(server: GameServer, player: Player, uniqueId: number | undefined): Pet {
   const pet = petsOf(server, player).pets.find((own) => own.uniqueId === uniqueId);
   if (!pet) throw error(NO_PET);
@@ -84,7 +86,7 @@ export function petOf(server: GameServer, player: Player, uniqueId: number | und
 export const petOwnerOf = (server: GameServer, player: Player, { uniqueId }: Pick<Pet, 'uniqueId'>) =>
   staffOf(server, player).talents.find(({ petUniqueId }) => petUniqueId === uniqueId);
 
-/** Untouched, and nobody has it along: only those count as copies. */
+/** Returns true if nothing was spent on the pet and no talent has it. Only such pets are used up as copies. */
 export const isIdle = (server: GameServer, player: Player, pet: Pet) =>
   !pet.level && !pet.breakLevel && !pet.injected.length && !petOwnerOf(server, player, pet);
 
@@ -95,7 +97,7 @@ export function petRecord(server: GameServer, player: Player, pet: Pet) {
   return { ...rest, injectionInfo: { ...injectionInfo, cost }, talentRefId };
 }
 
-/** What a talent's pet lends, with its skill if that is in force. */
+/** Returns what a pet adds to its talent's values. Its skill counts only if it works with this talent. */
 export function lentByPet(server: GameServer, player: Player, talentRefId: number, uniqueId: number) {
   const pet = uniqueId ? petsOf(server, player).pets.find((own) => own.uniqueId === uniqueId) : undefined;
   if (!pet) return null;

@@ -1,4 +1,4 @@
-/** Products that players develop and list together: hers, and those that the town's people have on offer for her. */
+/** Product development (研制坊): players pay to develop a product, then sell it together with the product of a partner. */
 import { Second } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
 import { elistType } from '../../src/core/defs/elistType';
@@ -26,41 +26,45 @@ import { weighted } from './weighted';
 export interface Product {
   uniqueId: number;
   identityRefId: number;
-  /** A row of `InvestmentRef`. */
+  /** Kind of product: an id of the data table `InvestmentRef`. */
   kind: number;
+  /** Quality, from 1. */
   order: number;
 }
 
-/** Somebody's product that looks for a partner. */
+/** A finished product whose owner looks for a partner. */
 export interface Offer extends Product {
-  /** 0 for one who only passes through town. */
+  /** The owner, or 0 for a traveller. */
   playerId: number;
-  /** Of those, by their place among them. */
+  /** Number of the traveller who owns the product, or 0 if a player does. */
   robotRefId: number;
   invitedTime: number;
 }
 
 export interface Project extends Product {
   state: eState;
+  /** How often the player has paid for the development. */
   injections: number;
   auto: boolean;
   isInWorld: boolean;
   isInGuild: boolean;
   nextWorldTime: number;
   nextGuildTime: number;
-  /** Until when the invitations of friends stand, by their ids. */
+  /** When the invitations of friends end, by the friends' ids. */
   invited: Record<number, number>;
-  /** Who has listed a product with it. */
+  /** Product that is sold together with this one. */
   partner?: Offer;
 }
 
 interface Workshop {
   projects: Project[];
-  /** Finished products by kind. */
+  /** How many products of each kind the player has finished. */
   history: Record<number, number>;
-  /** How often she has listed a product with somebody. */
+  /** How often the player has sold a product with each partner, by the partner's id. */
   partners: Record<number, number>;
+  /** Products whose owners have invited the player. */
   invitations: Offer[];
+  /** Products that the player can choose for a sale. */
   offers: Offer[];
   nextOffersTime: number;
 }
@@ -70,9 +74,9 @@ const rewards = new Map(table<InvestmentRewardRef>('InvestmentRewardRef').map((r
 const steps = table<InvestmentStepRef>('InvestmentStepRef');
 
 const CANDIDATES = 3;
-/** By quality. */
+/** Chance of each quality for new projects. */
 const chances = [40, 30, 17, 9, 4].map((weight, index) => ({ order: index + 1, weight }));
-/** Good enough for a first look. */
+/** Qualities of a new player's first projects. */
 const FIRST_ORDERS = [1, 3, 2];
 
 export const workshopOf = (server: GameServer, player: Player) =>
@@ -112,14 +116,14 @@ const anyOf = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.le
 export const projectsIn = ({ projects }: Workshop, ...states: eState[]) =>
   projects.filter(({ state }) => states.includes(state));
 
-/** Others in place of those that she hasn't taken. */
+/** Replaces the projects that the player hasn't begun. */
 export function renewProjects(server: GameServer, player: Player) {
   const workshop = workshopOf(server, player);
   workshop.projects = workshop.projects.filter(({ state }) => state !== eState.notAccepted);
   return offerProjects(server, player, false);
 }
 
-/** Always so many projects to choose from. */
+/** Adds projects until the player has enough to choose from. */
 export function offerProjects(server: GameServer, player: Player, mayBeFirst = true) {
   const workshop = workshopOf(server, player);
   const isNew = mayBeFirst && !workshop.projects.length && !finishedOf(workshop);
@@ -147,6 +151,7 @@ export const drop = (workshop: Workshop, { uniqueId }: Product) => {
   workshop.projects = workshop.projects.filter((project) => project.uniqueId !== uniqueId);
 };
 
+/** Returns how many payments a product needs. The player's first one needs fewer. */
 export const injectionsOf = (workshop: Workshop, { kind }: Product) =>
   totalOf(
     steps.filter(({ id }) => id === kind),
@@ -162,7 +167,7 @@ function specialOfKind(product: Product) {
   return row ? specialOf(rowOf(product), row.specialIndex, product.order) : '';
 }
 
-// ---- records
+// ---- data for the client
 
 const baseRecord = ({ uniqueId, identityRefId, kind, order }: Product, state: eState) => ({
   uniqueId: BigInt(uniqueId),
@@ -188,6 +193,7 @@ export const projectRecord = (project: Project): Init<CmdInvestmentInfo> => ({
   endingInfo: endingRecord(project),
 });
 
+/** Names of travellers, who offer products but aren't players. */
 const passersBy = ['担花阿婆', '过路货郎', '江南船主', '西域胡商', '京城大掌柜'];
 
 export function offerRecord(server: GameServer, offer: Offer, viewer: Player): Init<CmdInvestmentWorldInfo> {
@@ -204,7 +210,7 @@ export function offerRecord(server: GameServer, offer: Offer, viewer: Player): I
   };
 }
 
-// ---- whom she can join
+// ---- possible partners
 
 export function newOffer(server: GameServer, player: Player, own: Partial<Offer>): Offer {
   return {
@@ -225,19 +231,20 @@ const some = <T>(list: readonly T[], count: number) => {
   return rest;
 };
 
-/** The town's own people whom she knows: friends first, then neighbours. */
+/** Returns simulated players that the player knows: friends first, then neighbours. */
 export function acquaintances(server: GameServer, player: Player): Player[] {
   const friends = Object.keys(circleOf(server, player).friends).map((id) => person(server, Number(id)));
   const neighbours = server.neighbours.of('friends');
   return [...new Set([...friends, ...neighbours])].filter(({ openId }) => !openId);
 }
 
+/** Returns the other members of the player's guild. */
 export const matesOf = (server: GameServer, player: Player): Player[] =>
   (guildOf(server, player)?.members ?? [])
     .filter(({ playerId }) => playerId !== player.playerId)
     .map(({ playerId }) => person(server, playerId));
 
-/** Of each quality one from somebody who passes through, and some of people she knows. */
+/** Returns products of travellers, one of each quality, and products of simulated friends and guild members. */
 function townOffers(server: GameServer, player: Player): Offer[] {
   const known = acquaintances(server, player).slice(0, 4);
   const mates = some(
@@ -257,7 +264,7 @@ function townOffers(server: GameServer, player: Player): Offer[] {
 const isPublishedTo = (server: GameServer, player: Player, owner: Player, { isInWorld, isInGuild }: Project) =>
   isInWorld || (isInGuild && guildIdOf(server, owner) === guildIdOf(server, player));
 
-/** What other players have published. */
+/** Returns the products for which other real players look for a partner. */
 const playersOffers = (server: GameServer, player: Player): Offer[] =>
   server.world.players
     .filter((owner) => owner.openId && owner !== player && owner.features.investment)
@@ -275,7 +282,7 @@ const playersOffers = (server: GameServer, player: Player): Offer[] =>
         })),
     );
 
-/** A player's product that is offered, as long as nobody has taken it. */
+/** Returns a real player's product with its owner, or undefined if it has a partner by now. */
 export function projectBehind(server: GameServer, { playerId, uniqueId }: Offer) {
   const owner = playerId ? server.world.byId(playerId) : undefined;
   if (!owner?.openId) return undefined;
@@ -288,9 +295,10 @@ export function isOpenOffer(server: GameServer, offer: Offer) {
   return !isPlayers || !!projectBehind(server, offer);
 }
 
+/** How long the same offers are shown. */
 const REFRESH = 30 * Second;
 
-/** The same until she may have them drawn anew. */
+/** Returns the products that the player can choose for a sale. New ones come after some seconds at the earliest. */
 export function offersFor(server: GameServer, player: Player): Offer[] {
   const workshop = workshopOf(server, player);
   if (server.now() >= workshop.nextOffersTime) {
@@ -301,9 +309,9 @@ export function offersFor(server: GameServer, player: Player): Offer[] {
   return workshop.offers;
 }
 
-// ---- what a sale brings
+// ---- rewards of a sale
 
-/** 0 for somebody whom she doesn't know. */
+/** Returns whether the partner is a friend or in the same guild, or 0 if neither is true. */
 export function relationTo(server: GameServer, player: Player, { playerId }: Offer): elistType | 0 {
   const partner = playerId ? person(server, playerId) : null;
   if (!partner) return 0;
@@ -314,7 +322,7 @@ export function relationTo(server: GameServer, player: Player, { playerId }: Off
 
 const COINS = `1_${eItem.DOLLAR}_`;
 
-/** Pays for two products that go on sale together; both are counted. */
+/** Gives the player the rewards for a sale. Friends and guild members as partners bring additional coins. */
 export function sell(server: GameServer, player: Player, product: Product, partner: Offer) {
   const workshop = workshopOf(server, player);
   if (partner.playerId) workshop.partners[partner.playerId] = (workshop.partners[partner.playerId] ?? 0) + 1;

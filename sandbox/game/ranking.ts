@@ -1,23 +1,24 @@
-/** Who stands before whom, among players and the town's own people. */
+/** Ranks players by score, together with simulated players. */
 import type { CmdRankInfoVO } from '../../src/gen/proto/rank_pb';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 import { dataOf } from './Watch';
 
-/** So many of each town fill the boards. */
+/** How many simulated players of each server take part in leaderboards, at least. */
 const TOWN = 60;
 
+/** Entry of a leaderboard. Its position in the list is the rank. */
 export interface Place {
   player: Player;
   score: number;
-  /** What else is told of her. */
+  /** Additional data for the client. */
   besides?: object;
-  /** What the board shows in her place: her guild. */
+  /** Entry that the client gets instead of the player's own, such as one for their guild. */
   row?: Init<CmdRankInfoVO>;
 }
 
-/** Everybody of these servers with a place, the first one first. */
+/** Returns everybody on these servers who has a score, the best first. */
 export function ranking(
   server: GameServer,
   servers: readonly number[],
@@ -28,10 +29,10 @@ export function ranking(
     .filter((player) => servers.includes(dataOf(player).serverId))
     .map((player) => ({ player, score: scoreOf(server, player) }))
     .filter(({ score }) => score > 0);
-  // Who was there first stays ahead of her equals.
+  // If two players have the same score, the one who registered first is ahead.
   return places.sort((a, b) => b.score - a.score || a.player.registerTime - b.player.registerTime);
 }
 
-/** Her place among them, 0 without one. */
+/** Returns the player's rank, or 0 without one. */
 export const placeAmong = (places: readonly Place[], player: Player) =>
   places.findIndex((place) => place.player === player) + 1;

@@ -1,4 +1,4 @@
-/** Receptions as they go on: what everybody gave for which tables, and how suppliers and the merchant stand. */
+/** State of the welcome feast (接风宴): donations to guilds, suppliers that players find, and visits of the merchant. */
 import { Minute } from '../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../src/core/defs/DynamicActivityState';
 import type { CmdReceptionBossLog, CmdReceptionDonation } from '../../src/gen/proto/reception_pb';
@@ -22,22 +22,30 @@ const Hour = 60 * Minute;
 export const running = (server: GameServer) =>
   roundsOf(server, reception).find((round) => phaseOf(server, round) === ongoing);
 
-// ---- what is kept
+// ---- stored data
 
+/** State of one player. */
 export interface Own {
+  /** Searches that the player has left. */
   searches: number;
-  /** Since when one has been coming back, 0 for none. */
+  /** When the player began to wait for the next search, or 0 if none is missing. */
   since: number;
+  /** Event that the player has found and not finished yet, or 0. */
   event: number;
+  /** How often the player has strengthened their talents for the next robbery. */
   strength: number;
+  /** How often the player has bargained with suppliers. */
   talks: number;
-  /** Of her own: donations and purchases, and the guild that the last ones were for. */
+  /** Score for the player's own donations and purchases. */
   score: number;
+  /** Id of the guild for which the player last scored. */
   gaveFor: number;
   talkRewards: number[];
   tableRewards: number[];
   bought: Record<number, number>;
+  /** True once the player has claimed the reward for their rank. */
   hasRank: boolean;
+  /** True once the player has claimed the reward for their guild's rank. */
   hasGuildRank: boolean;
 }
 
@@ -61,12 +69,15 @@ export interface Supplier {
   id: string;
   refId: number;
   finder: number;
-  /** The guild that knows of him, 0 for nobody else. */
+  /** Guild whose members can also bargain with the supplier, or 0 if only the finder can. */
   guildId: number;
+  /** Health. At 0, the supplier gives in. */
   hp: number;
+  /** When the supplier was found. */
   found: number;
-  /** Talks, by player. */
+  /** How often each player has bargained with the supplier, by player id. */
   talks: Record<number, number>;
+  /** True once the finder has claimed the reward. */
   isPaid: boolean;
 }
 
@@ -75,17 +86,21 @@ export interface Log extends Omit<Init<CmdReceptionBossLog>, 'logTime' | '$typeN
   time: number;
 }
 
-/** The merchant in one of his windows. */
+/** One visit of the merchant, who comes at fixed hours. */
 export interface Visit {
   refId: number;
   day: number;
-  /** By players. */
+  /** Health that real players have taken from the merchant. */
   wounds: number;
-  /** What players won, and what anybody lost or gained by robberies. */
+  /** Score that real players got from the merchant, by player id. */
   scores: Record<number, number>;
+  /** Score that players won in robberies, by player id. Negative if they lost more. */
   robbed: Record<number, number>;
+  /** How often each player was robbed, by player id. */
   robberies: Record<number, number>;
+  /** When each player last bargained with the merchant, by player id. */
   lastTalk: Record<number, number>;
+  /** How often each player has skipped the waiting time, by player id. */
   skipped: Record<number, number>;
   logs: Log[];
 }
@@ -93,8 +108,9 @@ export interface Visit {
 interface Hall {
   suppliers: Supplier[];
   visits: Visit[];
-  /** By guild: what its players gave, and what was given last. */
+  /** Score that real players have brought to each guild, by guild id. */
   given: Record<number, number>;
+  /** Latest donations to each guild, by guild id. */
   logs: Record<number, (Omit<Init<CmdReceptionDonation>, 'time'> & { time: number })[]>;
   lastId: number;
 }
@@ -108,19 +124,22 @@ export function hallOf(server: GameServer, { activityId }: Round): Hall {
   return halls[activityId];
 }
 
+/** Name of a count that is limited for one activity round. */
 export const limit = ({ activityId }: Round, name: string) => `reception ${name} ${activityId}`;
+/** Returns the price of the n-th purchase. The last row holds for all later ones. */
 export const priceOf = (rows: readonly { count: number; cost: string }[], n: number) =>
   (rows.findLast(({ count }) => count === n) ?? rows.at(-1))?.cost ?? '';
 
-/** Only members of a guild play, and only while it runs. */
+/** Returns the state that a request needs. Refuses the request unless the feast is on and the player has a guild. */
 export function open(call: Call, activityId: string | undefined, phases = [ongoing]) {
   const round = checkRound(call.server, reception, activityId, phases);
   const guild = ownGuild(call);
   return { round, guild, own: ownIn(call.server, call.player, round), hall: hallOf(call.server, round) };
 }
 
-// ---- the tables: the town's people give something every few hours, each as much as she can
+// ---- donations to guilds
 
+/** Hours between two donations of a simulated player. */
 const EVERY = 6;
 
 function donationOf({ playerId }: Player) {
@@ -131,6 +150,7 @@ function donationOf({ playerId }: Player) {
 
 export const hoursOf = (server: GameServer, { startTime, endTime }: Round) =>
   Math.max(0, Math.floor((Math.min(server.now(), endTime - 1) - startTime) / Hour));
+/** Returns true if a simulated player donates in this hour of the feast. */
 export const givesIn = ({ playerId }: Player, hour: number) => (playerId * 5 + hour) % EVERY === 0;
 
 function townScore(server: GameServer, round: Round, player: Player) {
@@ -151,7 +171,7 @@ export function tablesLaid(server: GameServer, round: Round, guild: Guild | unde
   return { count: Math.floor(score / config.feastScore), process: score % config.feastScore };
 }
 
-/** Counts what a player gave, for her and for her guild. */
+/** Adds to the player's own score, and to that of their guild. */
 export function credit(server: GameServer, round: Round, player: Player, guild: Guild | undefined, score: number) {
   const own = ownIn(server, player, round);
   own.score += score;
@@ -161,7 +181,7 @@ export function credit(server: GameServer, round: Round, player: Player, guild: 
   given[guild.guildId] = (given[guild.guildId] ?? 0) + score;
 }
 
-/** All members hear of it, who gave it as well. */
+/** Adds a donation to the guild's log, and tells all members, including the player who gave it. */
 export function noteDonation(
   server: GameServer,
   round: Round,
@@ -179,23 +199,24 @@ export function noteDonation(
 
 // ---- ranks
 
-/** As many places as a board shows. */
+/** How many ranks the leaderboards show. */
 export const SHOWN = 50;
 
-/** What a place brings. */
+/** Returns the reward for a rank, or an empty string. */
 export const bandOf = (rows: readonly { min: number; max: number; reward: string }[], rank: number) =>
   rows.find(({ min, max }) => min <= rank && rank <= max)?.reward ?? '';
 
 // ---- battles
 
-/** Wounds are kept beside the battle: who comes worn out is the weaker for it. */
+/** Returns a group of opponents. `health` is the part of their health, from 0 to 1, that earlier battles have left. */
 export function worn(group: number, health: number): Side {
   const side = enemySide(group);
   return { ...side, fighters: side.fighters.map((fighter) => ({ ...fighter, health: Math.max(0.25, health) })) };
 }
 
-/** A battle tells who is stronger; this many of them it takes to wear somebody down. */
+/** How many battles it takes at least to use up an opponent's health. */
 export const ROUNDS = 4;
+/** Returns how much of an opponent's lasting health a battle has used up. */
 export const woundsIn = (result: ReturnType<typeof fight>, blood: number) => {
   const most = (result.enemyLineup?.talent ?? []).reduce((sum, { hp }) => sum + Number(hp), 0);
   return Math.max(1, Math.ceil((woundsOf(result) / Math.max(1, most)) * (blood / ROUNDS)));

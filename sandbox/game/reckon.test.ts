@@ -1,9 +1,9 @@
-/** A reckoning runs again after every change that it could have read, and only then. */
+/** Tests that a cached value is computed again when data that it depends on has changed, and only then. */
 import { expect, it } from 'vitest';
 import { GameServer } from './GameServer';
 import { reckon } from './reckon';
 
-it('follows what it read, whoever it belongs to', () => {
+it('computes a value again when data of any player or of the server has changed', () => {
   let now = 0;
   const server = new GameServer({ now: () => now });
   const [ning, friend] = [server.newPlayer('ning'), server.newPlayer('friend')];
@@ -44,7 +44,7 @@ it('follows what it read, whoever it belongs to', () => {
   ]);
 });
 
-it('sees what its maker still changes after putting it in, and what a refusal takes back', () => {
+it('notices changes to objects that were already stored, and changes that a refused request undoes', () => {
   const server = new GameServer({ now: () => 0 });
   const ning = server.newPlayer('ning');
   const pots = () => server.stateOf<{ plants: number }[]>(ning, 'pots', () => []);

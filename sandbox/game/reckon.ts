@@ -1,23 +1,24 @@
-/** What hangs on much, such as the strength of a whole staff, is reckoned anew only once something changed that it read. */
+/** Caches values that depend on much data, such as the power of all talents, until some of that data changes. */
 import type { Player } from './Player';
 
-/** What can change: its state is another one then. */
+/** Data that can change. Its `state` is a different value after each change. */
 interface Source {
   readonly state: unknown;
 }
 
-/** What the present reckoning has asked for. */
+/** Data that the current computation has read so far. */
 let asked: Set<Source> | undefined;
-/** Nothing changes while something is reckoned: whatever the reckonings within it ask for is looked at once. */
+/** Rises with each call from outside. Until the next one no data changes, so each cached value is checked only once. */
 let look = 0;
 
 export const isReckoning = () => !!asked;
 
-/** Whoever hands out what can change tells of it. */
+/** Notes that the current computation depends on this data. Call it wherever changeable data is given out. */
 export function noteRead(source: Source) {
   asked?.add(source);
 }
 
+/** A cached value, and the data that it depends on. */
 class Reckoning implements Source {
   private answer: unknown;
   private reads: readonly (readonly [Source, unknown])[] | undefined;
@@ -47,8 +48,8 @@ class Reckoning implements Source {
 const known = new WeakMap<Player, Map<string, Reckoning>>();
 
 /**
- * The same name stands for the same reckoning. Who gets an answer leaves it as it is. A reckoning that asks for another
- * one runs again only if that has another answer now.
+ * Returns the cached value with this name, or computes it by `run`. Callers must not change the value.
+ * `run` may use other cached values. It runs again only if one of them is different now.
  */
 export function reckon<T>(player: Player, name: string, run: () => T): T {
   if (!asked) look++;

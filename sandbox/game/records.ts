@@ -1,4 +1,4 @@
-/** The most that players ever had of what can shrink again: in contests only what goes beyond it counts. */
+/** The highest power and income that each player ever had. In contests, only growth beyond them counts. */
 import type { GameServer } from './GameServer';
 import type { Deed, Figure } from './kinds';
 import type { Player } from './Player';
@@ -14,7 +14,7 @@ const recordsOf = (server: GameServer, player: Player) =>
 export const mostOf = (server: GameServer, player: Player, figure: GrowingFigure) =>
   Math.max(recordsOf(server, player)[figure] ?? 0, server.sum(player, figure));
 
-/** A figure has changed: by how much it goes beyond its record. What she comes with is no growth. */
+/** Updates the highest value, and returns by how much it has grown. A player's first value doesn't count as growth. */
 export function growthOf(server: GameServer, player: Player, figure: GrowingFigure) {
   const records = recordsOf(server, player);
   const now = server.sum(player, figure);

@@ -1,18 +1,18 @@
-/** The refusals that several features give; their texts are rows of `ResultCodeRef`. A feature's own stand with it. */
+/** Error codes that several features use. The data table `ResultCodeRef` has their texts. */
 export const BAD_REQUEST = 2;
-/** Needs a whole text, such as "铜钱不足": the client shows it in place of a tip that contains {0}. */
+/** Always add a complete text, such as "铜钱不足". The text in the data table has a placeholder, {0}, that nobody fills. */
 export const NOT_ENOUGH = 102;
 export const CLOSED = 103;
 export const USED_UP = 104;
 export const NO_TASK = 1401;
 export const NOT_DONE = 1402;
 export const CLAIMED = 1403;
-/** No such player. */
+/** The player doesn't exist. */
 export const NOBODY = 1751;
-/** One of the two has shut the other out. */
+/** The other player has blocked this one. */
 export const UNWANTED = 1753;
-/** The spokesman keeps one of the two from others. */
+/** The spokesman has forbidden one of the two players any contact. */
 export const KEPT_APART = 3301;
 export const NOTHING_READY = 2511;
-/** Her VIP level is too low. */
+/** The player's VIP level is too low. */
 export const LOW_VIP = 2102;

@@ -1,4 +1,4 @@
-/** Tasks of timed activities: how far she is with each since the round began, and what she has claimed. */
+/** Tasks of timed activities: the player's progress since the activity round began, and the rewards. */
 import type { FinishCondition } from '../../src/model/task/MainTaskRefMgr';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
 import { stackOf } from '../tables/support/stacks';
@@ -10,7 +10,7 @@ import type { Deed, Figure } from './kinds';
 import type { Player } from './Player';
 import { CLAIMED, NO_TASK, NOT_DONE } from './refusals';
 
-/** Its condition is a JSON text, as tables have it. */
+/** Data row of a task. Its condition is written as JSON. */
 interface Task {
   refId: number;
   condition: string;
@@ -19,7 +19,7 @@ interface Task {
 
 const read = ({ condition }: Task): FinishCondition => JSON.parse(condition);
 
-/** What an activity with these tasks has to count. */
+/** Returns the deeds and values that an activity has to count for these tasks. */
 export const kindsOf = (tasks: readonly Task[]): (Deed | Figure)[] => [
   ...new Set(tasks.map((task) => kindOf(read(task)))),
 ];
@@ -32,7 +32,7 @@ export function taskIn(server: GameServer, player: Player, round: Round, task: T
   return { taskId: task.refId, progress: BigInt(progress), state };
 }
 
-/** Notes that she claims it, or refuses; answers its reward. */
+/** Marks a task as claimed, and returns its reward. Refuses the request if the player can't claim it. */
 export function claimIn(server: GameServer, player: Player, round: Round, task: Task | undefined, claimed: number[]) {
   if (!task) throw error(NO_TASK);
   const { state } = taskIn(server, player, round, task, claimed);
@@ -42,7 +42,7 @@ export function claimIn(server: GameServer, player: Player, round: Round, task: 
   return task.reward;
 }
 
-/** What she did and hasn't claimed, as an item string. */
+/** Returns the rewards of finished tasks that the player hasn't claimed, as an item string. */
 export function leftOf(
   server: GameServer,
   player: Player,
@@ -54,7 +54,9 @@ export function leftOf(
   return left.map(({ reward }) => reward).join(',');
 }
 
-/** Once nobody takes a reward's tickets any more, each brings what it would have drawn. */
+/**
+ * Replaces tickets in an item string by the prizes that they would draw. Used when players can't use tickets any more.
+ */
 export function drawnOut(goods: string, draws: Readonly<Record<number, () => string>>) {
   const drawn = goods.split(',').flatMap((entry) => {
     const [refId, count] = stackOf(entry);

@@ -1,14 +1,14 @@
-/** What the neighbours say: to all, to who has just spoken, and to a friend alone. */
+/** Texts that simulated players write in the chat. */
 interface Sayings {
-  /** In the world's channel, one after another. */
+  /** Messages in the world channel, in this order. */
   talk: readonly string[];
-  /** There, to somebody: "{0}" is her name. */
+  /** Replies to a player in the world channel. "{0}" is the player's name. */
   answers: readonly string[];
-  /** In private. */
+  /** Replies in a private chat. */
   private: readonly string[];
 }
 
-/** By the neighbour's id. */
+/** By the simulated player's id. */
 export const sayings: Readonly<Record<number, Sayings>> = {
   // 盛一篮
   101: {

@@ -1,25 +1,26 @@
-/** What the goods of the silk road cost and bring on a day: the same for everybody, drawn anew each midnight. */
+/** Prices of the silk road's trade goods. They are random, but the same for all players, and change every day. */
 import { numbersIn } from '../../src/model/silkRoad/bands';
 import type { SilkRoadConfigRef, SilkRoadItemRef } from '../../src/model/silkRoad/SilkRoadRefMgr';
 import { chanceOf } from '../art/brush/random';
 import { table } from '../tables';
 import { dayOf, hourOf } from './serverZone';
 
-/** In per cent of the base price: where the goods are made, and what the city next to it gives at least. */
+/** Per cent of the base price: for buying goods where they are made, for selling them there, and one city away. */
 const [MADE, AT_HOME, NEXT_DOOR] = [80, 72, 86];
-/** Each city further on gives more; what it gives is up and down by so much from day to day. */
+/** In per cent of the base price: what each further city pays more, and how far prices vary from day to day. */
 const [FURTHER, LUCK] = [9, 12];
-/** One city a day can't get enough of them. */
+/** Each day, one city pays a price in this range, in per cent of the base price. */
 const CRAVED = [135, 155] as const;
-/** Base prices are whole hundreds, so that no share of them has to be rounded. */
+/** Base prices are multiples of this number, so that percentages of them are whole numbers. */
 const STEP = 100;
 
 const [{ basePriceRefreshTime }] = table<SilkRoadConfigRef>('SilkRoadConfigRef');
 const hours = numbersIn(basePriceRefreshTime);
 
-/** Counts the times at which prices change and cities get new goods. */
+/** Returns a number that rises each time prices change and cities get new goods. */
 export const periodOf = (now: number) => dayOf(now) * hours.length + hours.filter((hour) => hour <= hourOf(now)).length;
 
+/** Returns the prices of one kind of goods for a day. `origin` is the city where it is made. */
 export function pricesOn(
   now: number,
   { itemRefId, basePrice }: SilkRoadItemRef,

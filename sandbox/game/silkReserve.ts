@@ -1,4 +1,4 @@
-/** Traders keep some of the silk road's coins, whatever they buy. */
+/** Refuses purchases that would leave the player with too few silk road coins to go on trading. */
 import { eItem } from '../../src/core/defs/eItem';
 import { constant } from '../tables';
 import { error } from './GameError';

@@ -1,4 +1,4 @@
-/** Players' companions on the server: whom they have met, and what grows with intimacy. */
+/** Soulmates of players: intimacy, and everything that grows with it. */
 import { ESoulmateId } from '../../src/core/defs/ESoulmateId';
 import { eItem } from '../../src/core/defs/eItem';
 import type { CmdSoulmateBiographyVO, CmdSoulmateCardVO, CmdSoulmateVO } from '../../src/gen/proto/soulmate_pb';
@@ -21,7 +21,7 @@ import type { Records } from './goods';
 import type { Player } from './Player';
 
 const UNMET = 1951;
-/** He writes to her from this level on. */
+/** Intimacy level at which a soulmate writes to the player. */
 const LETTER_LEVEL = 4;
 
 export interface Soulmate {
@@ -30,24 +30,27 @@ export interface Soulmate {
   level: number;
   clothingRefId: number;
   clothes: number[];
-  /** Levels by skill. */
+  /** Levels of the soulmate's skills, by skill id. */
   skills: Record<number, number>;
-  /** Stories whose reward she has. */
+  /** Ids of the stories whose rewards the player has claimed. */
   claimed: number[];
-  /** Those that she has opened, by their id. */
+  /** Cards that the player has opened, by card id. */
   cards: Record<number, CardState>;
 }
 
 export interface CardState {
-  /** The highest level that is paid for, and the highest that was read. */
+  /** Highest level that the player has paid for. */
   unlockedLevel: number;
+  /** Highest level that the player has read. */
   level: number;
+  /** Levels whose rewards the player has claimed. */
   rewardedLevel: number[];
+  /** True if the card shows its second picture. */
   colorEggFlag: boolean;
 }
 
 interface Circle {
-  /** In the order in which she met them. */
+  /** In the order in which the player met them. */
   soulmates: Soulmate[];
   favorite: number;
 }
@@ -58,7 +61,7 @@ const skills = table<SoulmateSkillRef>('SoulmateSkillRef');
 const cards = table<SoulmateCardRef>('SoulmateCardRef');
 const biographies = table<SoulmateBiographyRef>('SoulmateBiographyRef');
 
-/** The first is hers from the first day. */
+/** Returns the state of the player's soulmates. Each player has one soulmate from the beginning. */
 export const circleOf = (server: GameServer, player: Player) =>
   server.stateOf<Circle>(player, 'soulmate', () => ({
     soulmates: [stranger(ESoulmateId.MY)],
@@ -68,7 +71,7 @@ export const circleOf = (server: GameServer, player: Player) =>
 export const findSoulmate = (server: GameServer, player: Player, refId: number | undefined) =>
   circleOf(server, player).soulmates.find((soulmate) => soulmate.refId === refId);
 
-/** Refuses a request for somebody whom she hasn't met. */
+/** Returns the soulmate. Refuses the request if the player hasn't met them. */
 export function soulmateOf(server: GameServer, player: Player, refId: number | undefined) {
   const soulmate = findSoulmate(server, player, refId);
   if (!soulmate) throw error(UNMET);
@@ -77,14 +80,16 @@ export function soulmateOf(server: GameServer, player: Player, refId: number | u
 
 export const soulmateRow = (refId: number) => rows.get(refId) as SoulmateRef;
 
+/** Returns the state of a soulmate at the first meeting. */
 export function stranger(refId: number): Soulmate {
   const { clothingRefId } = soulmateRow(refId);
   return { refId, intimacy: 0, level: 1, clothingRefId, clothes: [clothingRefId], skills: {}, claimed: [], cards: {} };
 }
 
+/** Returns the state of a card that the player hasn't opened. */
 export const unread = (): CardState => ({ unlockedLevel: 0, level: 0, rewardedLevel: [], colorEggFlag: false });
 
-/** All of his, those that she lacks as well. */
+/** Returns all cards of a soulmate, including those that the player doesn't have. */
 export const cardsOf = ({ refId, cards: known }: Soulmate): Init<CmdSoulmateCardVO>[] =>
   cards
     .filter((row) => row.soulmateRefId === refId)
@@ -112,7 +117,7 @@ const biographiesOf = ({ refId, level, claimed }: Soulmate): Init<CmdSoulmateBio
       return { soulmateRefId: refId, refId: row.refId, state: row.intimacyLevel <= level ? open : TaskState.Accepted };
     });
 
-/** Brings them closer. The item that stands for it rises alike; new levels pay by themselves. */
+/** Raises the intimacy with a soulmate, and gives the rewards of new levels. An item in the bag has the same value. */
 export function addIntimacy(server: GameServer, player: Player, soulmate: Soulmate, amount: number) {
   const { refId, level: oldLevel } = soulmate;
   soulmate.intimacy += amount;

@@ -1,6 +1,7 @@
 /**
- * The city's spokesmen. Twice a month the title is settled: who gathered the most wealth holds it until the next time.
- * Here stand the terms, the wealth, and whom the holder punishes; `features/spokesman.ts` answers the players.
+ * The spokesman (代言人): twice a month, the player who has earned the most wealth wins this title.
+ * This file has the terms, the wealth, and the bans that the spokesman gives to other players. `features/spokesman.ts`
+ * answers the requests.
  */
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import type { SpokesmanRef } from '../../src/model/spokesman/SpokesmanRefMgr';
@@ -12,9 +13,9 @@ import { type Place, ranking } from './ranking';
 import { monthOf, ZONE } from './serverZone';
 
 export interface Term {
-  /** When its holder was settled. */
+  /** When the term began. */
   time: number;
-  /** The first ones; of terms long past, the holder alone. */
+  /** The wealthiest players at that time, the best first. Old terms keep only the first one, who held the title. */
   places: { playerId: number; score: number }[];
 }
 
@@ -28,35 +29,37 @@ export interface Ban {
 interface Office {
   /** The oldest first. */
   terms: Term[];
-  /** What players have gathered since the last settlement; the town's people gather by themselves. */
+  /** Wealth that real players have earned since the term began, by player id. */
   wealth: Record<number, number>;
-  /** Given by the holder, the oldest first. */
+  /** Bans by the spokesman, the oldest first. */
   bans: Ban[];
   lastBan: number;
 }
 
-/** Not a word in the world's chat; no flowers, neither given nor received. */
+/** Types of bans: no messages in the world channel, or no flowers from and to other players. */
 export const [SILENT, ALONE] = [1, 2];
-/** So long after a settlement nobody holds the title yet. */
+/** At the beginning of a term, nobody holds the title for this time. */
 const RECKONING = 6 * Hour;
-/** So many spokesmen the town had before anybody came. */
+/** How many terms a new server has already had, with simulated players as spokesmen. */
 const EARLIER = 3;
-/** The last terms keep all their places. */
+/** How many players are kept for a term, and for how many of the latest terms. */
 const [KEPT_PLACES, KEPT_TERMS] = [100, 2];
-/** What the richest of the town gathers in a term: less than a won contest brings. */
+/** Most wealth that a simulated player earns in a term. Players who win a contest get more. */
 const MOST = 900;
 
 export const [settings] = table<SpokesmanRef>('SpokesmanRef');
+/** How long each type of ban lasts, in milliseconds. */
 const lasts: Record<number, number> = { [SILENT]: settings.shutupT * Minute, [ALONE]: settings.restrictionT * Minute };
 
 // ---- terms
 
-/** Counts half months. */
+/** Returns the number of a half month. A term lasts half a month. */
 function halfOf(time: number) {
   const dayOfMonth = new Date(time + ZONE * Hour).getUTCDate();
   return 2 * monthOf(time) + (dayOfMonth < 15 ? 0 : 1);
 }
 
+/** Returns when a half month begins, by its number. */
 function startOf(half: number) {
   const month = half >> 1;
   return Date.UTC(Math.floor(month / 12), month % 12, half % 2 ? 15 : 1) - ZONE * Hour;
@@ -64,7 +67,7 @@ function startOf(half: number) {
 
 export const nextSettlement = (server: GameServer) => startOf(halfOf(server.now()) + 1);
 
-/** Whatever fell due is settled first. */
+/** Returns the stored state, after beginning all terms that are due. */
 export function officeOf(server: GameServer): Office {
   const office = server.world.state<Office>('spokesmen', () => ({ terms: [], wealth: {}, bans: [], lastBan: 0 }));
   const now = halfOf(server.now());
@@ -79,29 +82,30 @@ function settle(server: GameServer, office: Office, half: number) {
   if (past) past.places.length = 1;
   const known = places.map(({ player: { playerId }, score }) => ({ playerId, score }));
   office.terms.push({ time: startOf(half), places: known });
-  // A punishment lasts its time, whoever holds the title by then.
+  // Bans last their full time, even if somebody else holds the title by then.
   Object.assign(office, { wealth: {}, bans: office.bans.filter((ban) => !isOver(server, ban)) });
 }
 
-/** Those whose holder is known, the oldest first. */
+/** Returns the terms whose spokesman is known, the oldest first. */
 export const heldTerms = (server: GameServer) =>
   officeOf(server).terms.filter(({ time }) => time + RECKONING <= server.now());
 
 export const holderOf = (server: GameServer, { places: [first] }: Term) =>
   server.world.byId(first.playerId) ?? undefined;
 
-/** Nobody, while it is reckoned who comes next. */
+/** Returns the current spokesman, or undefined in the first hours of a term. */
 export function spokesmanOf(server: GameServer): Player | undefined {
   const term = officeOf(server).terms.at(-1);
   return term && term.time + RECKONING <= server.now() ? holderOf(server, term) : undefined;
 }
 
-/** How often she has held the title. */
+/** Returns how often the player has held the title. */
 export const termsOf = (server: GameServer, { playerId }: Player) =>
   heldTerms(server).filter(({ places: [first] }) => first.playerId === playerId).length;
 
 // ---- wealth
 
+/** Ranks all players by wealth. `part` is how much of the half month is over, for the wealth of simulated players. */
 function rank(server: GameServer, { wealth }: Office, half: number, part: number): Place[] {
   return ranking(server, SERVERS, (_, { playerId, openId }) => {
     if (openId) return wealth[playerId] ?? 0;
@@ -110,7 +114,7 @@ function rank(server: GameServer, { wealth }: Office, half: number, part: number
   });
 }
 
-/** Who leads towards the next settlement. */
+/** Returns the wealthiest players of the current half month. */
 export function wealthiest(server: GameServer): Place[] {
   const half = halfOf(server.now());
   const part = (server.now() - startOf(half)) / (startOf(half + 1) - startOf(half));
@@ -124,7 +128,7 @@ export function addWealth(server: GameServer, { playerId }: Player, amount: numb
   wealth[playerId] = (wealth[playerId] ?? 0) + amount;
 }
 
-// ---- punishments
+// ---- bans
 
 const isOver = (server: GameServer, { time, type }: Ban) => time + lasts[type] <= server.now();
 
