@@ -66,7 +66,7 @@ function stacks(goods: Goods, times: number): Stack[] {
   const all =
     typeof goods === 'string' ? parse(goods, times) : goods.map(([id, count]) => [id, count * times] as const);
   const wrong = all.find(([refId, count]) => !refId || !Number.isSafeInteger(count) || count < 0);
-  if (wrong) throw new Error(`no goods: ${wrong.join(' × ')} in ${JSON.stringify(goods)}`);
+  if (wrong) throw new Error(`invalid item or count: ${wrong.join(' × ')} in ${JSON.stringify(goods)}`);
   return all.filter(([, count]) => count);
 }
 

@@ -14,7 +14,7 @@ export interface Outfit {
 export function outfit(server: GameServer, openId: string, { level, items = {} }: Outfit) {
   const owned = Object.entries({ ...(level && { [eItem.RENOWN]: renownOf(level) }), ...items });
   const wrong = owned.find(([refId, count]) => !Number(refId) || !Number.isSafeInteger(count) || count < 0);
-  if (wrong) throw new Error(`nobody can own ${wrong.join(' × ')}`);
+  if (wrong) throw new Error(`invalid item or count: ${wrong.join(' × ')}`);
   const player = server.world.byOpenId(openId) ?? server.newPlayer(openId);
   for (const [refId, count] of owned) server.stack(player, Number(refId), count - (player.items[Number(refId)] ?? 0));
   if (level) {
@@ -27,6 +27,6 @@ export function outfit(server: GameServer, openId: string, { level, items = {} }
 /** Returns the renown that is needed for a level. */
 function renownOf(level: number) {
   const rows = table<PlayerLevelRef>('PlayerLevelRef');
-  if (!rows.some((row) => row.level === level)) throw new Error(`there is no level ${level}`);
+  if (!rows.some((row) => row.level === level)) throw new Error(`the level ${level} does not exist`);
   return rows.find((row) => row.level === level - 1)?.targetRenown ?? 0;
 }
