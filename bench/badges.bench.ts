@@ -1,4 +1,4 @@
-/** What a check costs that finds every badge as it was: the usual case, many times a minute. */
+/** Measures how long it takes to check all badges (red dots on buttons) when none of them has changed, as usual. */
 import '../src/engine/testing/headless';
 import { Node } from '../src/engine';
 import { RPMgr } from '../src/framework/RPMgr';

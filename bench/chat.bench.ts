@@ -1,4 +1,4 @@
-/** Whether the chat stays quick as its channels fill. */
+/** Checks that the chat stays fast when a channel holds many messages. */
 import { measured } from './support/inClient';
 import { quickestOf } from './support/inTurns';
 

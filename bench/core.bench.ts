@@ -1,4 +1,4 @@
-/** How fast the shared ground is: tables read and looked up, texts checked. */
+/** Measures shared code: loading data tables, finding data rows, and masking blocked words in texts. */
 import '../src/engine/testing/headless';
 import { RefLoader } from '../src/core/config/RefLoader';
 import { WordFilter } from '../src/core/util/WordFilter';
@@ -54,7 +54,7 @@ function bareRows(packed: unknown[]) {
   return rows;
 }
 
-/** Tables of different widths with numbers, texts and lists, as the real ones hold them. */
+/** Returns JSON with data tables of about `size` characters. Like real ones, they hold numbers, texts and lists. */
 function tablesOfSize(size: number) {
   const tables: Record<string, unknown[]> = {};
   for (let table = 0, length = 0; length < size; table++) {
@@ -77,7 +77,7 @@ function rowById() {
   const bare = new Map<number, { id: number }>();
   const ids = Array.from({ length: 3000 }, (_, index) => 100_000 + index * 7);
   for (const id of ids) {
-    // The store keys by text, accessors ask with numbers.
+    // Rows are stored under text keys, but the client looks them up by number.
     rows.set(String(id), { id });
     bare.set(id, { id });
   }
@@ -93,7 +93,7 @@ function rowById() {
   );
 }
 
-/** The mean of many checks, every one of them with two words to mask. */
+/** Returns the average milliseconds for checking a text that contains two blocked words. */
 async function wordCheck() {
   const word = (index: number) =>
     String.fromCharCode(0x4e00 + (index % 3000), 0x5e00 + (index % 700), 0x6e00 + index / 100);

@@ -1,4 +1,4 @@
-/** How much the engine adds to PixiJS on a busy screen, in a real browser. */
+/** Measures in a real browser how much time the engine adds to PixiJS, and how fast it draws crowds. */
 import { measuredOn } from './support/inBrowser';
 
 export async function figures() {

@@ -1,4 +1,4 @@
-/** Whether dressing stays quick with very many clothes. */
+/** Checks that the wardrobe stays fast for players who own very many clothes. */
 import { measured } from './support/inClient';
 
 export const figures = () =>

@@ -1,4 +1,4 @@
-/** What a manor full of furniture costs: dragging its map about, and dragging a piece through a room. */
+/** Measures a manor full of furniture: moving its map, and dragging one piece through a room. */
 import { measuredOn } from './support/inBrowser';
 import { measured } from './support/inClient';
 

@@ -1,4 +1,6 @@
-/** How much the connection adds to bare encoding and decoding, and whether a burst of pushes lets the page draw. */
+/**
+ * Measures how much time the connection adds to encoding and decoding, and whether many pushes at once delay drawing.
+ */
 import '../src/engine/testing/headless';
 import { create, fromBinary, toBinary } from '@bufbuild/protobuf';
 import { stage } from '../src/engine';
@@ -37,7 +39,7 @@ export async function figures() {
   ];
 }
 
-/** A line that takes everything and says nothing by itself. */
+/** Connects the client to a fake socket, which accepts all requests and never sends anything by itself. */
 async function connect() {
   const line = { readyState: 1, send() {}, close() {} } as unknown as SocketLink;
   Socket.open = () => line;
@@ -65,7 +67,7 @@ async function overhead(line: SocketLink) {
   return through / least;
 }
 
-/** Time is read once for all: reading it costs as much as a part of a request. */
+/** Returns the milliseconds for all requests together. Reading the clock for each request would distort the result. */
 async function throughClient(line: SocketLink, frames: readonly ArrayBuffer[]) {
   const arrivals = frames.map((data) => ({ data }));
   const start = performance.now();
@@ -89,13 +91,13 @@ function bare(frames: readonly ArrayBuffer[]) {
   return performance.now() - start;
 }
 
-/** As a WebSocket hands it over. */
+/** Returns a reply in the form in which a WebSocket delivers it. */
 function frame(index: number) {
   const envelope = { serverIndex: 1, clientIndex: index, result: true, messageId: MESSAGE_ID, data: reply };
   return encodeServerData(envelope).slice().buffer;
 }
 
-/** The best of three: the machine does other things too. */
+/** Measures three times and returns the best result, because other programs may disturb a measurement. */
 async function quietest(measure: () => Promise<number>) {
   return Math.min(await measure(), await measure(), await measure());
 }
@@ -120,7 +122,10 @@ async function burst(line: SocketLink) {
   return frame;
 }
 
-/** Draws at a screen's pace while something lasts. What counts is the processor's time: others may take it for longer. */
+/**
+ * Draws 60 frames per second while `lasts` returns true, and returns the milliseconds of the longest one. Counts only
+ * processor time, because other programs may delay a frame.
+ */
 async function longestFrame(lasts: () => boolean) {
   let last = performance.now();
   let used = process.cpuUsage();

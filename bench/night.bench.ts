@@ -1,4 +1,4 @@
-/** Whether the guild's night tour costs no more than what of it is in sight. */
+/** Checks that the guild's night tour, a street full of members, spends hardly any time on those outside the screen. */
 import { measuredOn } from './support/inBrowser';
 
 export async function figures() {

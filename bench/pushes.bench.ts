@@ -1,4 +1,4 @@
-/** What a server's word costs the screen that stands open, for a player who has gathered a lot. */
+/** Measures how long an open screen takes to handle pushes from the server if the player owns very much. */
 import { measured } from './support/inClient';
 
 export const figures = async () => [...(await messages()), ...(await nights())];

@@ -1,4 +1,4 @@
-/** The maps on which people walk: a hundred times as large, they cost the same. */
+/** Checks that maps on which characters walk stay fast even if they are a hundred times as large. */
 import '../src/engine/testing/headless';
 import { mapFiles } from '../sandbox/assets/maps';
 import { loader } from '../src/engine';
@@ -17,7 +17,7 @@ type MapFile = { width: number; height: number; layers: { data: number[]; width:
 
 const shop = mapFiles().get('res/map/shop1.json')?.() as MapFile;
 
-/** The same tiles again and again. */
+/** Repeats the tiles of a shop's map until the new map is `size` tiles wide and high. */
 function enlarged(size: number): MapFile {
   const [layer] = shop.layers;
   const data = Array.from({ length: size * size }, (_, index) => {
@@ -32,7 +32,9 @@ const files: Record<string, string> = {
   'res/map/large.json': JSON.stringify(enlarged(LARGE)),
 };
 
-/** On a map of its own: a window of it is drawn, and many places are asked for. */
+/**
+ * Returns the milliseconds for drawing a part of a map, and for asking whether characters can walk at many locations.
+ */
 async function onMap(name: string) {
   await MapFacade.it.createMap(name, false);
   let shown = 0;
@@ -47,7 +49,7 @@ async function onMap(name: string) {
   );
 }
 
-/** Of both maps in turns. */
+/** Returns how many times longer a task takes on the large map. Task 0 is drawing, task 1 is asking about locations. */
 async function onMaps(task: 0 | 1) {
   const [small, large] = await quickestOf(
     MAPS,

@@ -1,4 +1,6 @@
-/** Building scenes from their layouts, and opening and closing screens. */
+/**
+ * Measures how fast screens are built from their layouts and opened, and whether closed screens leave anything behind.
+ */
 import '../src/engine/testing/headless';
 import {
   Button,
@@ -49,7 +51,7 @@ class FromLayout extends Dialog {
 
 const controls = { Image, Label, Button };
 
-/** The same nodes as a programmer would write them. */
+/** Builds the same dialog without a layout, for comparison. */
 function byHand() {
   const dialog = new Dialog() as Dialog & Record<string, unknown>;
   dialog.size(620, 1300);
@@ -83,6 +85,7 @@ function openAndClose() {
   pass(300);
 }
 
+/** Counts all nodes, listeners, timers and tweens that exist. */
 function standing() {
   let nodes = 0;
   let listeners = 0;

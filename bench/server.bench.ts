@@ -1,4 +1,4 @@
-/** The sandbox's game server: whoever has left costs next to nothing. */
+/** Checks that players who have left hardly slow down the sandbox's game server. */
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -12,15 +12,17 @@ import { quickest, quickestOf } from './support/inTurns';
 const ROUNDS = 100;
 const BEATS = 20;
 const MANY = 100;
-/** They fill the lists. */
+/** Enough other players to fill the leaderboards and the list of recommended friends. */
 const SOME = 30;
 const DAYS = 5;
 const LOGINS = 20;
-/** The hour's contest runs when they come, and its rewards lie ready when they are measured: there everybody counts. */
+/**
+ * When the players log in. An item contest with fireworks is open at that time, so that all players can score in it.
+ */
 const START = Date.UTC(2026, 2, 5, 4);
 const LATER = 45 * Minute;
 
-/** Somebody who plays on a server, after so many others have played and left. */
+/** Returns a player on a new server on which `others` players have played before and left. */
 async function playerAfter(others: number, file?: string) {
   let now = START;
   const server = new GameServer({ file, now: () => now });
@@ -39,7 +41,7 @@ const beats = (player: OtherPlayer) => async () => {
   for (let beat = 0; beat < BEATS; beat++) await player.ask(CmdCode.HeartBeat);
 };
 
-/** What is asked of all players at once. Each is measured by itself: on a busy machine only short runs go undisturbed. */
+/** Requests that involve all players. Each is measured by itself, because short measurements are disturbed less. */
 const lists = (player: OtherPlayer) => [
   ...[CmdRankType.makeMoney, CmdRankType.power, CmdRankType.arena].map(
     (type) => () => player.ask(CmdCode.RankListInfo, { reqInfo: [{ type, index: 1 }] }),
@@ -47,7 +49,7 @@ const lists = (player: OtherPlayer) => [
   () => player.ask(CmdCode.FriendRecommendList),
 ];
 
-/** The server stood still for a day. */
+/** Returns the milliseconds that the server needs to catch up after it has done nothing for a day. */
 async function dayAfter(others: number) {
   let now = START;
   const server = new GameServer({ now: () => now });
@@ -85,7 +87,7 @@ export async function figures() {
     { name: `the same after ${MANY} others have played and left`, ratio: many / one, goal: 1.2 },
     { name: 'the same without a file', ratio: manyUnkept / oneUnkept, goal: 1.2 },
     { name: `three boards and the recommended friends after ${SOME} others`, value: sum(listsOfSome), unit: ' ms' },
-    // Against the same after fewer, what makes each player dearer wouldn't show.
+    // Compared with heartbeats: a comparison with fewer players wouldn't show if each player took longer.
     {
       name: `the same after ${3 * MANY}, against ${BEATS} heartbeats`,
       ratio: sum(listsOfMany) / (BEATS * beat),

@@ -1,4 +1,6 @@
-/** Whether a trade that runs by itself for long holds no more pictures than a short one. */
+/**
+ * Checks that the automatic trade on the silk road keeps no more pictures in memory after many steps than after a few.
+ */
 import { measured } from './support/inClient';
 
 export const figures = () =>

@@ -1,4 +1,6 @@
-/** What it takes from the page's address to the login screen, beside a bare page that only loads PixiJS. */
+/**
+ * Measures the time from opening the web page to the login screen, and compares it with a page that only loads PixiJS.
+ */
 import { existsSync, readFileSync } from 'node:fs';
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -13,7 +15,7 @@ import { nameFirstFiles } from '../scripts/nameFirstFiles';
 import { middleOf } from './support/inTurns';
 
 const ROUNDS = 15;
-/** Between a phone and its server: milliseconds, and bytes a second. */
+/** Simulated connection of a phone: latency in milliseconds, speed in bytes per second. */
 const LINE = { offline: false, latency: 40, downloadThroughput: 50e6 / 8, uploadThroughput: 10e6 / 8 };
 const folder = 'dist/bench-start';
 const types: Record<string, string> = { html: 'text/html', js: 'text/javascript', css: 'text/css' };
@@ -37,7 +39,7 @@ export async function figures() {
       '--no-sandbox',
       '--use-angle=swiftshader',
       '--enable-unsafe-swiftshader',
-      // Else whoever watches the page has it read each script a second time, for the places of its calls.
+      // Otherwise the browser reads each script twice, because Playwright asks for the source positions of calls.
       '--js-flags=--no-enable-lazy-source-positions',
     ],
   });
@@ -46,7 +48,7 @@ export async function figures() {
     const script = { client: 0, pixi: 0 };
     const opens = (whose: keyof typeof script, path: string, line?: typeof LINE) => async () => {
       const { ms, bytes } = await open(browser, address + path, line);
-      // Some of it comes by the way, now before the screen and now after it.
+      // Some scripts load in the background and may arrive before or after the login screen, so the highest sum counts.
       script[whose] = Math.max(script[whose], bytes / 1024);
       return ms;
     };
@@ -74,7 +76,7 @@ export async function figures() {
   }
 }
 
-/** Players' servers have the list of files; the sandbox's looks through all sources before it hands it out. */
+/** Prepares the list of files only once, as real servers do. The sandbox searches all sources for each request. */
 async function holdList(server: Server) {
   const list = gzipSync(JSON.stringify((await currentPlan()).names));
   const [sandbox] = server.listeners('request');
@@ -84,10 +86,10 @@ async function holdList(server: Server) {
   });
 }
 
-/** The scripts' size as they go over the line, and the time until the login screen has been drawn. */
+/** Returns the milliseconds until the login screen has been drawn, and the compressed size of its scripts. */
 async function open(browser: Browser, address: string, line?: typeof LINE) {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
-  // Somebody who has been here before: the first visit begins with the agreements.
+  // Skips the agreements, which are only shown at the first visit.
   await page.addInitScript("localStorage.setItem('0_AgreeStatementFlag', 'true')");
   await page.addInitScript(noteArrival);
   if (line) await (await page.context().newCDPSession(page)).send('Network.emulateNetworkConditions', line);
@@ -95,12 +97,14 @@ async function open(browser: Browser, address: string, line?: typeof LINE) {
   const arrival = await page.waitForFunction('globalThis.arrival');
   const { ms, files } = (await arrival.jsonValue()) as { ms: number; files: PerformanceResourceTiming[] };
   await page.close();
-  // What is fetched once the screen stands isn't waited for.
+  // Scripts that arrive after the login screen don't count.
   const scripts = files.filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < ms);
   return { ms, bytes: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) };
 }
 
-/** In the page, from its first moment on: a look from outside would come late while the page is busy. */
+/**
+ * Runs in the page and notes when the login screen appears. A busy page would answer questions from outside too late.
+ */
 const noteArrival = `(function look() {
   if (!/LoginView|AccountDialog/.test(globalThis.client?.screen())) return requestAnimationFrame(look);
   // The next task comes when the frame has been drawn.
@@ -120,7 +124,7 @@ function servePages(request: IncomingMessage, response: ServerResponse) {
 
 const kept = new Map<string, Buffer>();
 
-/** Players' servers don't compress a file anew for each of them. */
+/** Compresses each file only once, as real servers do. */
 function packed(file: string) {
   const content = kept.get(file) ?? gzipSync(readFileSync(file));
   kept.set(file, content);

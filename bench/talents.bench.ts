@@ -1,4 +1,4 @@
-/** What a level-up costs with a large staff, against a small one. */
+/** Compares how long it takes to raise the level of a talent (staff member) if the player has many talents or only a few. */
 import { measured } from './support/inClient';
 
 export const figures = () =>

@@ -1,14 +1,17 @@
-/** A player of the mini-game on its host, where no page can be asked: she sees what the worker's test door tells, and touches the phone. */
+/**
+ * Test player for the mini-game inside a host app. The game runs in a worker without a web page, so this class asks the
+ * worker what the screen shows, and taps on a simulated phone.
+ */
 import { type Browser, chromium, type Page } from 'playwright-core';
 import type { Client } from '../src/start/door';
 
-/** What the host's page offers (`sandbox/hosts/phone.ts`). */
+/** Calls a function of the test interface (`src/start/door.ts`) in the worker. `sandbox/hosts/phone.ts` defines it. */
 declare const door: (operation: string, ...values: unknown[]) => Promise<unknown>;
 
 type Found = ReturnType<Client['find']>;
 type Place = Parameters<Client['find']>[1];
 
-/** For what takes a moment: a machine that does much besides makes minutes of it. */
+/** Longest time to wait for anything, in milliseconds. On a busy machine, a moment can become minutes. */
 const LONGEST = 120_000;
 
 export class HostPlayer {
@@ -37,7 +40,7 @@ export class HostPlayer {
     return this.page.evaluate(([name, given]) => door(name, ...given), [operation, values] as const) as Promise<T>;
   }
 
-  /** Waits until it holds. */
+  /** Repeats `look` until it finds something, and returns that. */
   private async until<T>(what: string, look: () => Promise<T | false | null>): Promise<T> {
     for (const end = Date.now() + LONGEST; Date.now() < end; ) {
       const seen = await look();
@@ -51,7 +54,7 @@ export class HostPlayer {
     return this.until(screen, async () => (await this.ask('screen')) === screen);
   }
 
-  /** Taps a control where it stands still and a finger reaches it; answers whether it does. */
+  /** Taps a control if it isn't moving and nothing covers it. Returns true if it was tapped. */
   private async hits(name: string, place?: Place) {
     const look = async () => ((await this.ask('reaches', name, place)) ? this.ask<Found>('find', name, place) : null);
     const before = await look();
@@ -66,7 +69,7 @@ export class HostPlayer {
     await this.until(name, () => this.hits(name, place));
   }
 
-  /** Taps until the screen comes: taps are lost while another one goes. */
+  /** Taps a button until its screen opens, because taps are lost while another screen closes. */
   async opens(button: string, screen: string, place?: Place) {
     await this.until(screen, async () => {
       if ((await this.ask('screen')) === screen) return true;
@@ -75,7 +78,7 @@ export class HostPlayer {
     });
   }
 
-  /** Walks a guided way: taps that come while the guide still speaks are lost, and made again. */
+  /** Follows the guide: taps these controls in turn until the screen `end` opens. Taps fail while the guide talks. */
   follows(names: readonly string[], end: string) {
     return this.until(end, async () => {
       for (const name of names) {
@@ -86,7 +89,7 @@ export class HostPlayer {
     });
   }
 
-  /** She answers a call, and comes back. */
+  /** Hides the game for a moment, as a phone call does, and shows it again. */
   async isPutAway() {
     for (const hidden of [true, false]) {
       await this.page.evaluate((isHidden) => {
@@ -97,7 +100,7 @@ export class HostPlayer {
     }
   }
 
-  /** The row of a list that shows a name. */
+  /** Waits for a list entry with this name, and returns its position. */
   rowWith(list: string, name: string) {
     return this.until(name, async () => {
       for (let row = 0; ; row++) {
@@ -108,7 +111,7 @@ export class HostPlayer {
     });
   }
 
-  /** On the line above the keyboard, which keeps the word open. */
+  /** Types into the field above the phone's keyboard. The last word stays unconfirmed there, as on real phones. */
   async types(name: string, text: string) {
     await this.taps(name);
     await this.page.waitForSelector('#keyboard', { state: 'visible' });

@@ -1,17 +1,19 @@
-/** A player at a real page: sees the top screen, taps, types. */
+/** Test player in a real browser, who waits for screens, taps controls and types. */
 import { type Browser, chromium, type Page } from 'playwright-core';
 import type { Client } from '../src/start/door';
 
 declare const client: Client;
 
-/** For what takes a moment: a machine that does much besides makes minutes of it. */
+/** Longest time to wait for anything, in milliseconds. On a busy machine, a moment can become minutes. */
 const LONGEST = 120_000;
-/** After that long a tap was lost to something that moved or came up just then: she taps once more, as players do. */
+/**
+ * Milliseconds until a tap without effect is repeated. Taps are lost if a control moves or is covered at that moment.
+ */
 const PATIENCE = 10_000;
 const CITY = 'MainCityView';
 
 export class Player {
-  /** What went wrong on the page without anybody asking. */
+  /** Errors on the page that no code has caught. */
   readonly errors: string[] = [];
 
   private constructor(
@@ -27,7 +29,7 @@ export class Player {
       timeout: LONGEST,
       args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--mute-audio'],
     });
-    // Without a graphics card each point and each frame takes the processor's time: all cores would do nothing else.
+    // Without a graphics card, the processor has to draw. Fewer pixels and frames keep it from doing nothing else.
     const player = new Player(browser, await browser.newPage({ viewport, deviceScaleFactor: 0.5 }));
     await player.page.addInitScript(slowFrames);
     player.page.setDefaultTimeout(LONGEST);
@@ -43,7 +45,7 @@ export class Player {
     });
   }
 
-  /** Lets time pass as the page has it: after a standstill it has still to draw what was due meanwhile. */
+  /** Waits for some milliseconds, and then for a few frames, so that a page that was blocked can catch up. */
   rests(ms: number) {
     return this.page.evaluate(async (ms) => {
       await new Promise((done) => setTimeout(done, ms));
@@ -51,7 +53,7 @@ export class Player {
     }, ms);
   }
 
-  /** From the account's dialog to the game's door and through it. */
+  /** Logs in on the account dialog, closes the notices, and enters the game from the login screen. */
   async logsIn(account: string, isNew = false) {
     await this.sees('AccountDialog');
     await this.clears('inputUsername');
@@ -69,7 +71,7 @@ export class Player {
     return this.page.evaluate(() => client.screen());
   }
 
-  /** Waits until a control of the top screen shows and stands still, but for a button's slow breath. */
+  /** Waits until a control of the top screen is visible and stands still. A button may still pulse slowly. */
   async finds(name: string) {
     await this.page.waitForFunction(() => typeof client !== 'undefined');
     const found = await this.page.evaluate(async (control) => {
@@ -90,7 +92,7 @@ export class Player {
     return (await this.finds(name)).text;
   }
 
-  /** The city's tabs answer once the first of them stands. What greets her may lie over them from the first frame on. */
+  /** Waits until the main city is open and its tabs can be tapped. Dialogs may cover it already. */
   async arrives() {
     const isThere = () => client.isOpen('MainCityView');
     await this.page.waitForFunction(isThere, undefined, { polling: 50 }).catch(async () => {
@@ -99,7 +101,7 @@ export class Player {
     await this.rests(3000);
   }
 
-  /** A newcomer's way to the city leads through a story, which she taps away unless it has just ended. */
+  /** Taps through the opening story, which new players see before the main city, and closes what covers the city. */
   async seesStory() {
     await this.sees('OpeningView2');
     await this.page.evaluate(tapFirst, { ways: ['imgContinue'], goal: CITY, patience: PATIENCE });
@@ -112,13 +114,13 @@ export class Player {
     await this.page
       .evaluate((control) => client.tap(control), name)
       .catch(async (error: Error) => {
-        // Some taps lead to a new page.
+        // Some taps open another web page.
         if (!/navigation|Target page/.test(error.message)) throw error;
         await this.page.waitForLoadState();
       });
   }
 
-  /** Taps a button until its screen comes. */
+  /** Taps a button until its screen opens. */
   async opens(button: string, screen: string, patience = PATIENCE) {
     await this.taps(button);
     for (const end = Date.now() + LONGEST; Date.now() < end; ) {
@@ -135,7 +137,10 @@ export class Player {
     );
   }
 
-  /** Goes by some of the city's controls, each of which may open the way to the next. What comes up by itself she closes, and sets out once more. */
+  /**
+   * Taps these controls of the city in turn until a screen opens. If something else opens by itself, closes it and
+   * begins again.
+   */
   async goesBy(ways: readonly string[], screen: string) {
     for (const end = Date.now() + LONGEST; Date.now() < end; await this.comesHome()) {
       for (const way of ways) {
@@ -147,20 +152,22 @@ export class Player {
     throw new Error(`she comes no further than ${await this.screen()}`);
   }
 
-  /** Taps what leads on, screen after screen, until one comes or something holds. */
+  /**
+   * Taps the first of these buttons that can be tapped, again and again, until a screen opens or a condition is true.
+   */
   async goesOn(ways: readonly string[], goal: string | (() => boolean)) {
     const [screen, isThere] = typeof goal === 'string' ? [goal] : ['', goal];
     for (const end = Date.now() + 2 * LONGEST; Date.now() < end; await this.rests(500)) {
       if (isThere ? isThere() : (await this.screen()) === screen) return;
-      // What she would tap may just be leaving.
+      // The page may fail to tap a control that is just closing.
       const hasTapped = await this.page.evaluate(tapFirst, { ways, goal: screen }).catch(() => true);
-      // Some dialogs go on at a tap beside them; who watches loses nothing by it.
+      // Some dialogs continue after a tap outside them. On other screens, such a tap does nothing.
       if (!hasTapped) await this.page.mouse.click(3, 3);
     }
     throw new Error(`she comes no further than ${await this.screen()}`);
   }
 
-  /** Closes whatever lies over the city, and what comes up after it. */
+  /** Closes all screens that cover the city, including those that open meanwhile. */
   async comesHome() {
     for (const end = Date.now() + LONGEST; Date.now() < end; ) {
       await this.goesOn(['btnOK', 'btnClose', 'btnBack'], CITY);
@@ -170,16 +177,16 @@ export class Player {
   }
 
   async types(name: string, text: string) {
-    // The page's own field comes up over the drawn one.
+    // The page puts an HTML input field over the field that the game draws.
     const isReady = (timeout: number) =>
       this.page.waitForFunction(() => document.activeElement?.matches('input, textarea'), undefined, { timeout });
     await this.taps(name);
-    // A tap on a dialog that is still coming up can be lost: then she taps once more, as players do.
+    // A tap can be lost while a dialog is opening, so tap once more.
     await isReady(3000).catch(async () => {
       await this.taps(name);
       await isReady(LONGEST);
     });
-    // As phones' keyboards do, it leaves the word open: what she taps next closes it.
+    // Leaves the word unconfirmed, as keyboards of phones do. The next tap confirms it.
     const line = await this.page.context().newCDPSession(this.page);
     const end = text.length;
     await line.send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end });
@@ -193,7 +200,7 @@ export class Player {
     await this.page.keyboard.press('Delete');
   }
 
-  /** How many points of the page are black: what the game draws has none, a picture that is missing has nothing else. */
+  /** Counts the black pixels on the page. The game itself draws none, but missing pictures are black. */
   async blackness(): Promise<number> {
     const picture = (await this.page.screenshot()).toString('base64');
     return this.page.evaluate(async (picture) => {
@@ -212,7 +219,7 @@ export class Player {
   }
 }
 
-/** In the page: leaves some time between two frames. */
+/** Runs in the page: adds a pause between frames. */
 function slowFrames() {
   const next = requestAnimationFrame.bind(globalThis);
   globalThis.requestAnimationFrame = (run) => window.setTimeout(next, 50, run);
@@ -224,10 +231,14 @@ interface Way {
   patience?: number;
 }
 
-/** In the page: taps the first of some controls that a finger reaches, unless she has come where she wants to be. */
+/**
+ * Runs in the page: taps the first of some controls that can be tapped, unless the wanted screen is already open.
+ * Returns false if nothing can be tapped.
+ */
 async function tapFirst({ ways, goal, patience = 0 }: Way) {
   for (const end = performance.now() + patience; ; await new Promise(requestAnimationFrame)) {
     if (client.screen() === goal) return true;
+    // The story asks the player to make a decision first.
     const isAsked = client.screen() === 'MainlineDecisionView';
     const way = isAsked ? 'lbSelect' : ways.find((name) => client.reaches(name));
     if (way) await client.tap(way, isAsked ? { list: 'listEvent', row: 0 } : undefined);
@@ -235,7 +246,9 @@ async function tapFirst({ ways, goal, patience = 0 }: Way) {
   }
 }
 
-/** In the page: whether nothing comes up over a screen for a second, in which the page must also have drawn something. */
+/**
+ * Runs in the page: returns true if no other screen opens for a second, in which the page must also draw some frames.
+ */
 async function stays(screen: string) {
   const end = performance.now() + 1000;
   for (let frame = 0; frame < 10 || performance.now() < end; frame++) {

@@ -1,9 +1,12 @@
-/** A feature's part of the road: a file in `road/`, whose name begins with the minute at which a newcomer comes there. */
+/**
+ * Part of the long test in `road.test.ts` that plays one feature. Each is a file in `road/`, whose name begins with the
+ * minute in which new players reach the feature.
+ */
 import type { Player } from './Player';
 import type { serveBuild } from './serveBuild';
 
 export interface Stretch {
-  /** Begins and ends in the main city. */
+  /** Plays the feature. Begins and ends in the main city. */
   walk(player: Player, playerId: number, sandbox: Sandbox): Promise<void>;
 }
 

@@ -1,4 +1,4 @@
-/** A player comes by a channel's page and pays there, with a host that says everything twice. */
+/** Tests login and payment on the web page of a platform, which sends each of its answers twice. */
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { setMood } from '../sandbox/backend/backend';
 import { eItem } from '../src/core/defs/eItem';
@@ -23,7 +23,7 @@ afterAll(async () => {
   sandbox?.close();
 });
 
-it("leads from the channel's login to a purchase", async () => {
+it('buys diamonds after a login with an account of the platform', async () => {
   await player.sees('AgreeStatementDialog');
   await player.taps('btnOk');
   await player.page.click('#channel-login button');
@@ -34,12 +34,12 @@ it("leads from the channel's login to a purchase", async () => {
   await player.arrives();
   await player.goesBy(['viewRes'], 'RechargeDiamondView');
   await player.finds('listDiamond');
-  // The whole card takes the tap.
+  // The price is no button: a tap anywhere on the pack buys it.
   const { x, y, width, height } = (await player.page.evaluate(() => client.find('lbPrice', { row: 0 })))!;
   await player.page.mouse.click(x + width / 2, y + height / 2);
   await player.page.click('#channel-pay button');
   const her = sandbox.game.world.players.findLast(({ openId }) => openId?.startsWith('h5_'));
-  // The first purchase of each pack doubles it.
+  // The first purchase of each pack gives twice as many diamonds.
   await expect.poll(() => her?.items[eItem.DIAMONDS]).toBe(500 + 2 * 60);
   expect(player.errors).toEqual([]);
 });

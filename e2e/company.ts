@@ -1,4 +1,4 @@
-/** What tests of two players at two pages need: both come to town, and each reads and taps what is on her own page. */
+/** Helpers for tests with two players, each on a page of their own. */
 import { expect } from 'vitest';
 import type { Client } from '../src/start/door';
 import type { Player } from './Player';
@@ -7,9 +7,13 @@ declare const client: Client;
 
 type Place = Parameters<Client['find']>[1];
 
-/** Each thing stands on the other's page by itself, within a second or what a busy machine makes of it. */
+/**
+ * How long to wait until one player's action shows on the other's screen. A busy machine needs more than the usual
+ * second.
+ */
 export const soon = { timeout: 30_000, interval: 50 };
 
+/** Creates an account and enters the main city. */
 export async function comesToTown(player: Player, account: string) {
   await player.sees('AgreeStatementDialog');
   await player.taps('btnOk');
@@ -31,7 +35,7 @@ export const read = ({ page }: Player, name: string, place?: Place) =>
 export const taps = ({ page }: Player, name: string, place: Place) =>
   page.evaluate(([name, place]) => client.tap(name, place), [name, place] as const);
 
-/** Waits until one of a list's rows has this text. */
+/** Waits until a list has an entry with this text, and returns its index. */
 export async function rowWith({ page }: Player, list: string, text: string, control = 'lbName') {
   let row = -1;
   const look = async () => {

@@ -1,4 +1,4 @@
-/** Two newcomers, each at a page of her own: one finds the other by name, they become friends and talk, and neither has to ask for news. */
+/** Two new players become friends and chat. Each sees at once what the other does. */
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import type { Client } from '../src/start/door';
 import { comesToTown, read, rowWith, soon, taps } from './company';
@@ -16,7 +16,7 @@ const account = `pair${Date.now().toString(36)}`;
 
 beforeAll(async () => {
   sandbox = await serveBuild();
-  // Without the guide, which would lead them elsewhere.
+  // This parameter turns off the guide, which would lead the players elsewhere.
   const address = `${sandbox.address}?guide=1`;
   [player, other] = [await Player.at(address), await Player.at(address)];
 });
@@ -28,7 +28,7 @@ afterAll(async () => {
 
 const nameOf = (openId: string) => sandbox.game.world.byOpenId(openId)?.nickname ?? '';
 
-it('makes friends of two newcomers, who talk', async () => {
+it('lets two new players become friends and chat', async () => {
   await comesToTown(player, account);
   await comesToTown(other, `${account}b`);
   const [hers, others] = [nameOf(account), nameOf(`${account}b`)];
@@ -81,12 +81,15 @@ async function opensFriends(player: Player) {
   await player.sees('FriendView');
 }
 
-/** The quickest of some lines takes less than a second from the tap to the other's screen: a busy machine delays one, not all. */
+/**
+ * Checks that a chat message reaches the other player's screen within a second. One fast message is enough, because a
+ * busy machine may delay some of them.
+ */
 async function isQuick(from: Player, to: Player, text: string) {
   const times: number[] = [];
   while (times.length < MOST_LINES && Math.min(...times) >= 1000) {
     const line = `${text}，${times.length + 1}`;
-    // She pauses between two lines.
+    // The chat makes players wait a few seconds between two messages.
     await from.rests(5500);
     await from.types('inputMsg', line);
     const arrival = to.page.evaluate(arrives, line);
@@ -96,7 +99,7 @@ async function isQuick(from: Player, to: Player, text: string) {
   expect(Math.min(...times)).toBeLessThan(1000);
 }
 
-/** In the page: when the finger leaves the button. */
+/** Runs in the page: sends the message, and returns the time at which the finger left the button. */
 async function sends() {
   let time = 0;
   window.addEventListener('pointerup', () => (time = Date.now()), { capture: true, once: true });
@@ -104,7 +107,7 @@ async function sends() {
   return time;
 }
 
-/** In the page: when a line shows, among the newest ones. */
+/** Runs in the page: waits for a chat message, and returns the time at which it appeared. */
 async function arrives(line: string) {
   const latest = Date.now() + 30_000;
   for (let row = 0; Date.now() < latest; ) {

@@ -1,4 +1,4 @@
-/** Two players meet in a guild, each at a page of her own: whatever one does there the other sees, and neither has to ask for news. */
+/** Two players meet in a guild and use its features. Each sees at once what the other does. */
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { guildOf, raise } from '../sandbox/game/guilds';
 import { outfit } from '../sandbox/game/outfit';
@@ -22,7 +22,7 @@ let sandbox: Sandbox;
 let president: Player;
 let member: Player;
 
-/** On Sunday evening the street is lit, and the tables of the feast are laid. */
+/** Sets the server's clock to Sunday evening, when the guild's night tour and feast take place. */
 function waitsForSunday() {
   const { game } = sandbox;
   const evening = startOfWeek(weekOf(game.now())) + 6 * Day + 20 * Hour + 2 * Minute;
@@ -34,7 +34,7 @@ beforeAll(async () => {
   waitsForSunday();
   for (const name of [account, `${account}b`])
     sandbox.game.give(outfit(sandbox.game, name, merchant), [[eItem.VIP_EXP, 10]]);
-  // Without the guide, which would lead them elsewhere.
+  // This parameter turns off the guide, which would lead the players elsewhere.
   const address = `${sandbox.address}?guide=1`;
   [president, member] = await Promise.all([Player.at(address), Player.at(address)]);
 });
@@ -44,7 +44,7 @@ afterAll(async () => {
   sandbox?.close();
 });
 
-/** What changes on her page while somebody else acts. */
+/** Checks that a text on the player's screen changes when somebody else does something. */
 async function sees(player: Player, name: string, act: () => Promise<unknown>) {
   const before = await read(player, name);
   await act();
@@ -53,12 +53,12 @@ async function sees(player: Player, name: string, act: () => Promise<unknown>) {
 
 const both = (act: (player: Player) => Promise<unknown>) => Promise.all([president, member].map(act));
 
-/** Back to the guild's yard, whatever has come up meanwhile. */
+/** Returns to the guild's main screen, and closes whatever has opened meanwhile. */
 const comesBack = (player: Player) => player.goesOn(['skipBtn', 'btnConfirm', 'btnClose', 'btnBack'], 'GuildMainView');
 
 const turnsTo = (player: Player, tab: number) => player.taps(`item${tab}`);
 
-it('brings two players together', async () => {
+it('shows each member at once what the other one does', async () => {
   await both(async (player) => {
     await comesToTown(player, player === president ? account : `${account}b`);
     await player.goesBy(['btnMainCity', 'boxGuild'], 'GuildListDialog');
@@ -93,7 +93,7 @@ it('brings two players together', async () => {
 
   const guild = her && guildOf(sandbox.game, her);
   if (guild) raise(sandbox.game, guild, 1000);
-  // As if she had come further in the story.
+  // Allows the member to skip battles. Players usually have to get further in the story for that.
   const skipping = { openTime: [{ refId: eFnId.skipBattle, openTime: 1n }] };
   if (her) sandbox.game.push(her.playerId, CmdCode.FuncOpenBc, skipping);
   await both((player) => player.opens('imgTrial', 'GuildDungeonView'));

@@ -1,9 +1,12 @@
-/** The mini-game on its host, which gives it a script, a canvas and an object of its own, but no page. */
+/**
+ * Tests the mini-game inside a host app, which gives it a script, a canvas and functions of its own, but no web page.
+ */
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { HostPlayer } from './HostPlayer';
 import type { Sandbox } from './Stretch';
 import { serveBuild } from './serveBuild';
 
+/** Sounds that the simulated phone has played. */
 declare const heard: string[];
 
 let sandbox: Sandbox;
@@ -20,12 +23,12 @@ afterAll(async () => {
 
 const her = () => sandbox.game.world.players.findLast(({ openId }) => openId?.includes('wx_'));
 
-it('plays without a page: through the login into the city, and on after a break', async () => {
+it('works without a web page, from the login to the city and after a break', async () => {
   await player.sees('AgreeStatementDialog');
   await player.taps('btnOk');
   await player.sees('OpeningView2');
   await player.opens('imgContinue', 'MainCityView');
-  // Her first walk around the city.
+  // The guide's first tour of the city.
   await player.follows(['btnMainCity', 'btnHome', 'btnMainShop', 'MainTaskView'], 'MainTaskDialogView');
   await player.opens('btnClose', 'MainCityView');
   await expect.poll(() => player.page.evaluate(() => heard.length)).toBeGreaterThan(0);
@@ -34,7 +37,7 @@ it('plays without a page: through the login into the city, and on after a break'
   await player.opens('imgIcon', 'FriendView', await player.rowWith('listRight', '好友'));
   await player.opens('btnAdd', 'FriendAddView');
   await player.types('inputName', '温小炉');
-  // Without the name she would go on reading whom the game proposes.
+  // The list shows recommended players until the typed name has reached the game, so the search is repeated.
   const searches = async () => {
     await player.taps('btnSearch');
     return player.ask('find', 'lbName', { list: 'listPlayer', row: 1 });

@@ -1,4 +1,7 @@
-/** The road a player takes, in the built client in a real browser: from the address to the main city, out of it and back. */
+/**
+ * Plays the built client in a real browser: from the first screen to the main city, through several features, and back
+ * to the login.
+ */
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { Player } from './Player';
 import type { Sandbox, Stretch } from './Stretch';
@@ -19,28 +22,28 @@ afterAll(async () => {
   sandbox?.close();
 });
 
-it('leads a new player from the agreement into her city', async () => {
+it('leads a new player from the agreement to the main city', async () => {
   await player.sees('AgreeStatementDialog');
-  // Phones are slow: what the first screen does without comes behind it.
+  // Phones are slow, so the first screen must not wait for files that are only needed later.
   expect(await player.page.evaluate(bytesSoFar)).toBeLessThan(1.5 * 2 ** 20);
   await player.taps('btnOk');
   await player.logsIn(first, true);
   await player.seesStory();
   const role = sandbox.game.world.byOpenId(first);
   expect([await player.text('txtUserName'), await player.text('lbLv')]).toEqual([role?.nickname, String(role?.level)]);
-  // Her first walk around the city: the guide closes all other ways.
+  // The guide's first tour of the city, during which no other control can be tapped.
   await player.goesBy(['btnMainCity', 'btnHome', 'btnMainShop', 'MainTaskView'], 'MainTaskDialogView');
   await player.taps('btnClose');
   await player.comesHome();
 });
 
-it.each(Object.keys(stretches).sort())('goes on with %s', async (file) => {
+it.each(Object.keys(stretches).sort())('plays through %s', async (file) => {
   await stretches[file].walk(player, sandbox.game.world.byOpenId(first)?.playerId ?? 0, sandbox);
-  // What comes up by itself may come late.
+  // Some screens open by themselves, a little later.
   await player.comesHome();
 });
 
-it('keeps the city through a dropped line', async () => {
+it('keeps the city open when the connection breaks', async () => {
   const playerId = sandbox.game.world.byOpenId(first)?.playerId ?? 0;
   sandbox.game.cut(playerId);
   expect(sandbox.game.isOnline(playerId)).toBe(false);
@@ -48,7 +51,7 @@ it('keeps the city through a dropped line', async () => {
   await player.sees('MainCityView');
 });
 
-it('shows all pictures again after the graphics card has dropped them', async () => {
+it('shows all pictures again after the graphics card has lost them', async () => {
   const before = await player.blackness();
   await player.page.evaluate(async () => {
     const card = document.querySelector('canvas')?.getContext('webgl2')?.getExtension('WEBGL_lose_context');
@@ -60,7 +63,7 @@ it('shows all pictures again after the graphics card has dropped them', async ()
   expect(await player.blackness()).toBeLessThan(before + 25);
 });
 
-it('leads a player who was sent out back to the login, where another account sees nothing of hers', async () => {
+it('returns to the login if the server ends the session, and shows the next account no data of the first', async () => {
   const hers = await player.text('txtUserName');
   sandbox.game.kick(sandbox.game.world.byOpenId(first)?.playerId ?? 0);
   await player.sees('CommonAlertDialog');
@@ -73,7 +76,7 @@ it('leads a player who was sent out back to the login, where another account see
   expect(player.errors).toEqual([]);
 });
 
-/** In the page: what has travelled to it. */
+/** Runs in the page: returns how many bytes it has loaded so far. */
 function bytesSoFar() {
   const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
   return files.reduce((bytes, { transferSize }) => bytes + transferSize, 0);

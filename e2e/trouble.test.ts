@@ -1,4 +1,6 @@
-/** What a player reads when something fails between the address and the city, and how she gets on. */
+/**
+ * Checks what players read if something fails between the first screen and the main city, and that they can continue.
+ */
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import type { Mood } from '../sandbox/backend/BackOffice';
 import { setMood } from '../sandbox/backend/backend';
@@ -13,7 +15,7 @@ const password = 'a good secret';
 let sandbox: Awaited<ReturnType<typeof serveBuild>>;
 let player: Player;
 
-/** Lets something fail from now on; what it gives back sets it right again. */
+/** Makes something fail, and returns a function that repairs it. */
 type Trouble = () => Mend | Promise<Mend>;
 type Mend = () => unknown;
 
@@ -42,7 +44,7 @@ const nothing: Trouble = () => () => {};
 
 beforeAll(async () => {
   sandbox = await serveBuild();
-  // Notices fail in silence: nobody may miss them on the way.
+  // The notices can't be loaded in these tests. The client has to continue without them, and without a message.
   setMood('notice', 'down');
   player = await Player.at(sandbox.address);
   await player.sees('AgreeStatementDialog');
@@ -57,7 +59,7 @@ beforeAll(async () => {
   await player.sees('OpeningView2');
 });
 
-// What a failed test left broken must not break the next.
+// Unblocks files that a failed test has left blocked.
 beforeEach(() => player.page.unrouteAll());
 
 afterAll(async () => {
@@ -66,7 +68,7 @@ afterAll(async () => {
   sandbox?.close();
 });
 
-/** The page remembers her name. */
+/** Logs in again. The page still knows the account's name. */
 async function logsIn() {
   await player.sees('AccountDialog');
   await player.types('inputPassword', password);
@@ -89,7 +91,7 @@ describe('before the first screen', () => {
   it.each([
     ['the client itself', /\/assets\/index-/],
     ['its second script', /ClientBootstrap/],
-  ])('a tap asks anew for %s', async (_, file) => {
+  ])('a tap loads %s again', async (_, file) => {
     const mend = await noFile(file)();
     await player.page.reload();
     await player.page.waitForSelector('#fault:visible');
@@ -99,7 +101,7 @@ describe('before the first screen', () => {
   });
 
   it.each([/\/assets\/index-/, /ClientBootstrap/])(
-    'says that the line is bad if %s is cut off, and a tap fetches it past the cache',
+    'reports a bad connection if %s is incomplete, and a tap loads it again without the cache',
     async (file) => {
       cutting.script = file;
       await player.page.reload();
@@ -111,7 +113,7 @@ describe('before the first screen', () => {
     },
   );
 
-  it('a browser too old for the client says so', async () => {
+  it('says so if the browser is too old', async () => {
     await player.page.route(sandbox.address, async (route) => {
       const response = await route.fetch();
       const page = (await response.text()).replace('<head>', '<head><script>delete Object.hasOwn</script>');
@@ -122,7 +124,7 @@ describe('before the first screen', () => {
     expect(await player.page.textContent('#fault')).toBe('当前浏览器无法显示游戏画面，请升级或更换浏览器');
   });
 
-  it('a tap asks anew where the server forbids scripts within the page', async () => {
+  it('a tap loads a script again, even if the server forbids inline scripts', async () => {
     await player.page.route(sandbox.address, async (route) => {
       const response = await route.fetch();
       await route.fulfill({ response, headers: { 'content-security-policy': "script-src 'self'" } });
@@ -135,7 +137,7 @@ describe('before the first screen', () => {
     await player.sees('AccountDialog');
   });
 
-  it('the client takes another canvas where the graphics card has dropped the first', async () => {
+  it('uses another canvas if the graphics card has dropped the first one', async () => {
     await player.page.route(/\/assets\/index-/, async (route) => {
       await player.page.waitForFunction(() => {
         const { earlyCanvas: canvas } = globalThis as { earlyCanvas?: HTMLCanvasElement };
@@ -148,7 +150,7 @@ describe('before the first screen', () => {
     await player.sees('AccountDialog');
   });
 
-  it('the client asks by itself for the list of files', async () => {
+  it('loads the list of files again by itself', async () => {
     const mend = await noFile(/version\.json/)();
     await player.page.reload();
     expect(await player.text('startNotice')).toBe('网络不通畅，请重试');
@@ -177,14 +179,14 @@ describe('on the way to the city', () => {
     ['the game server refuses', starts, gameServer(CmdCode.PlayerLogin), '服务器火爆，点击重新登录', 'AccountDialog'],
     ['her data is refused', starts, gameServer(CmdCode.PlayerAllData), '网络中断，请重新登录', 'AccountDialog'],
     ['she is banned', isBanned, nothing, '违规', 'AccountDialog'],
-  ])('%s', async (_, walk, trouble, text, next) => {
+  ])('shows a message and continues if %s', async (_, walk, trouble, text, next) => {
     const mend = await trouble();
     await walk();
     await player.sees('CommonAlertDialog');
     expect(await player.text('htmlContent')).toBe(text);
     await mend();
     await player.taps('btnConfirm');
-    // What greets her there may lie over it.
+    // Dialogs may cover the city already.
     await (next === 'MainCityView' ? player.arrives() : player.sees(next));
   });
 });

@@ -5,7 +5,7 @@ export default defineConfig({
     include: ['e2e/**/*.test.ts'],
     testTimeout: 900_000,
     hookTimeout: 300_000,
-    // Each has a browser or two, which draw on the processor.
+    // Each test file starts one or two browsers, which keep the processor busy.
     maxWorkers: 2,
     expect: { poll: { timeout: 30_000, interval: 50 } },
   },

@@ -1,4 +1,4 @@
-/** The open chat over a channel of so many lines, and what one more costs. */
+/** Opens the chat on a channel with many messages, and measures how long showing one more message takes. */
 import { create } from '@bufbuild/protobuf';
 import '../../src/engine/testing/headless';
 import { eCHAT_TAB } from '../../src/core/defs/eCHAT_TAB';
@@ -11,7 +11,7 @@ import { game } from '../../src/testing/game';
 const MEASURED = 12;
 const FRAME = 20;
 
-/** The quickest of some, in milliseconds, from the message to the frame that shows it. */
+/** Returns the milliseconds that a new message takes in a channel with `lines` messages. The fastest one counts. */
 export async function arrival(lines: number) {
   await game({ open: 'ChatDialogView', args: [eCHAT_TAB.WORLD] });
   const chats = ChatProxy.re as unknown as { onChat(message: object): void };

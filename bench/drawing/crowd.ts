@@ -1,4 +1,4 @@
-/** A shop's room with all that can stand in it and people who walk about, against the same people walking on the spot. */
+/** Measures a furnished shop in which many people walk about, and compares it with people who walk on the spot. */
 import { EActorState } from '../../src/core/defs/EActorState';
 import { EActorType } from '../../src/core/defs/EActorType';
 import { Box, clock, Image, loader, stage } from '../../src/engine';
@@ -10,11 +10,11 @@ const FIGURES = 20;
 const PIECES = 45;
 const FRAMES = 40;
 const TURNS = 40;
-/** Staff at work, the player herself, and who passes by. */
+/** Workers, the player and passers-by. They walk on the spot in both measurements. */
 const OTHERS = 9;
 const parts = ['hair_back', 'robe', 'face', 'hair'];
 
-/** Four pictures on three bones that sway, as the town's people have. */
+/** Skeleton data of each person: four pictures on swaying bones. */
 const figure = {
   frameRate: 24,
   armature: [

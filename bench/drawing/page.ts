@@ -1,4 +1,7 @@
-/** The same busy page twice, by the engine and by bare PixiJS: rows with frames, pictures and texts that scroll while some of them change. */
+/**
+ * Draws the same busy list with the engine and with bare PixiJS, and measures both. Runs in the page of
+ * `drawing.bench.ts`.
+ */
 import { Container, NineSliceSprite, Sprite, Text, Texture } from 'pixi.js';
 import { App, Image, Label, Node, stage } from '../../src/engine';
 import { quickest } from '../support/inTurns';
@@ -64,7 +67,7 @@ function ourRow(texture: Texture, parent: Node, index: number): Row {
   return { node, frame, name: index % 2 ? name : count };
 }
 
-/** What happens on a busy screen in one frame. */
+/** Changes what a busy screen usually changes in one frame: positions, widths, a text, and which rows are visible. */
 function change(all: Row[], frame: number) {
   for (const { node } of all) node.x = frame % 9;
   for (let i = 0; i < 25; i++) all[(frame * 25 + i) % rows].frame.width = 560 + (frame % 40);
@@ -75,7 +78,7 @@ function change(all: Row[], frame: number) {
 async function measure() {
   const { renderer } = await App.start({ stageSize: () => ({ width: 750, height: 1334 }) });
   stage.setRenderer(undefined);
-  // The chip's own work is the same for both and, in software, would hide the rest.
+  // Skips the graphics card's work, which is equal for both. Without a real card, it would hide the difference.
   const gl = (renderer as unknown as { gl: Record<string, unknown> }).gl;
   const skipped = ['drawElements', 'clear'];
   for (const name of skipped) gl[name] = () => {};
@@ -95,7 +98,7 @@ async function measure() {
   });
   const best = await quickest(25, ...busy);
   stage.destroyChildren();
-  // From here on frames are drawn whole.
+  // The next measurements include the graphics card's work.
   for (const name of skipped) delete gl[name];
   const draw = () => {
     renderer.render(stage);

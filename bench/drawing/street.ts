@@ -1,4 +1,6 @@
-/** The street before the factories, on which rivals take turns, with many of them against few. */
+/**
+ * Measures the street in front of the factories, where the player's rivals walk past: with many rivals, and with few.
+ */
 import layout from '../../scenes/ui/superFactory/item/SuperFactoryPlayerItem.json';
 import { Box, clock, loader, sceneMap, stage } from '../../src/engine';
 import { RivalStreet } from '../../src/game/view/superFactory/view/RivalStreet';
@@ -15,7 +17,7 @@ async function file(path: string, kind: string) {
   return createImageBitmap(canvas);
 }
 
-/** Both streets have the same chances. */
+/** Replaces random numbers with a fixed series, so that both streets are alike. */
 function sameLuck() {
   let luck = 0;
   Math.random = () => {
@@ -45,7 +47,7 @@ async function frameWith(count: number, draw: () => void) {
   );
   const times: number[] = [];
   for (let frame = 0; frame < FRAMES; frame++) {
-    // Who comes next gets her pictures meanwhile.
+    // Lets the pictures of the next rival load. This time isn't measured.
     await new Promise((done) => setTimeout(done));
     const begun = performance.now();
     clock.move(100);

@@ -1,4 +1,4 @@
-/** A player with very many clothes: scrolling them, sorting them, and finding the best of them. */
+/** Measures the wardrobe of a player with very many clothes: scrolling, sorting, and finding the best outfit. */
 import '../../src/engine/testing/headless';
 import { create } from '@bufbuild/protobuf';
 import { table } from '../../sandbox/tables';
@@ -20,7 +20,7 @@ import { quickestOf } from '../support/inTurns';
 
 const [TOP, OTHER_TOP] = [504002, 504003];
 const TOPS = 4;
-/** The column of kinds has clothes third. */
+/** Index of "clothes" in the list of garment types. */
 const CLOTHES = 2;
 const ROUNDS = 40;
 const TURNS = 4;
@@ -45,7 +45,7 @@ export async function wardrobe() {
   return { full, short, best, sorted: middle(opened), frames: await framesUntilWorn(player) };
 }
 
-/** From the choice of a top whose file is there until the figure has it on. */
+/** Returns how many frames pass until the character wears a newly chosen top whose file has already been loaded. */
 async function framesUntilWorn(player: TestPlayer) {
   const wear = (top: number) => AppFacade.it.sendNotification(NotifyName.DRESS_PUT_ON_CLOTHES, [top]);
   const isWorn = (top: number) =>
@@ -65,7 +65,7 @@ async function framesUntilWorn(player: TestPlayer) {
   return frames;
 }
 
-/** She stands before so many tops. */
+/** Opens the wardrobe of a player who owns `count` tops. */
 async function dressed(count: number) {
   const garments = table<ClothingRef>('ClothingRef');
   const items = table<ItemRef>('ItemRef');
@@ -91,7 +91,7 @@ async function dressed(count: number) {
   return { player, list };
 }
 
-/** A frame in which the list moves on by a row. */
+/** Returns the median milliseconds of a frame in which the list scrolls by one row. */
 function scroll({ list }: { list: List }) {
   return repeated((round) => {
     list.scrollBar.value = (ROW * (round + 1)) % list.scrollBar.max;

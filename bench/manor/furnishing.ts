@@ -1,4 +1,4 @@
-/** A hall with a hundred pieces, in which one is dragged about. */
+/** Measures how long it takes to drag one piece of furniture through a room that is full of furniture. */
 import '../../src/engine/testing/headless';
 import { pieceId } from '../../sandbox/tables/support/manorPieces';
 import { clock, type Node, stage } from '../../src/engine';
@@ -16,7 +16,7 @@ const PIECES = 100;
 const FRAMES = 600;
 const FRAME = 16;
 
-/** Milliseconds of script in a frame in which she drags, its drawing aside. */
+/** Returns the milliseconds of script per frame while the player drags the piece. Drawing isn't included. */
 export async function dragging() {
   const { player } = await game({ open: 'ManorMain', player: { level: 9 } });
   await player.wait(1000);

@@ -1,4 +1,4 @@
-/** A furnished manor that is dragged about, against the same pictures without anything around them. */
+/** Measures moving the map of a furnished manor, and compares it with moving nothing but copies of its pictures. */
 import * as tables from '../../sandbox/tables/manor';
 import { houseId, pieceId, suits } from '../../sandbox/tables/support/manorPieces';
 import { RefLoader } from '../../src/core/config/RefLoader';
@@ -22,7 +22,7 @@ async function file(_path: string, kind: string) {
   return createImageBitmap(canvas);
 }
 
-/** Small pieces of all suits, in every other cell. */
+/** Creates a manor whose rooms have a small piece of furniture in every other cell. */
 function furnished() {
   const map = new ManorMap();
   map.size(SIZE.width, SIZE.height);
@@ -43,7 +43,7 @@ function furnished() {
   return map;
 }
 
-/** All pictures below a node, in their places and their order. */
+/** Copies all pictures below a node into a new node, with their positions and their order. */
 function bare(root: Node) {
   const copy = new Node();
   const visit = (node: Node) => {
@@ -65,7 +65,7 @@ function bare(root: Node) {
 async function measure() {
   const { renderer } = await App.start({ stageSize: () => SIZE });
   stage.setRenderer(undefined);
-  // The chip's own work is the same for both and, in software, would hide the rest.
+  // Skips the graphics card's work, which is equal for both. Without a real card, it would hide the difference.
   Object.assign((renderer as unknown as { gl: object }).gl, { drawElements() {}, clear() {} });
   const rows = tables as unknown as Record<string, object[]>;
   Object.assign(RefLoader.it, { gain: (table: string) => rows[table] });

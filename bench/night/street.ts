@@ -1,4 +1,4 @@
-/** The guild's night tour: thirty dressed members in a street of three pages, against only the ten of the page in sight. */
+/** Measures the guild's night tour, a street full of members: with all of them, and with only those on the screen. */
 import { create } from '@bufbuild/protobuf';
 import layout from '../../scenes/ui/guild/item/GuildNoctivagantPlayerItem.json';
 import { RefLoader } from '../../src/core/config/RefLoader';
@@ -15,12 +15,15 @@ import { quickestFrames } from '../support/inTurns';
 const [FRAMES, TURNS] = [60, 24];
 const PAGE = 750;
 const [ALL, IN_SIGHT] = [30, 10];
-/** What she wears: a garment of each of these types. */
+/** Garment types that each member wears. */
 const types = [1, 3, 4, 5, 7, 8, 9, 12, 13];
 const garments = types.map((typeRefId) => ({ refId: 500_000 + typeRefId * 1000, typeRefId }));
 const slots = slotNames.filter(Boolean);
 
-/** Every slot hangs on a bone of its own that sways; a garment is a picture for its slot. */
+/**
+ * Returns the skeleton of a character or a garment: a slot for each part of the body, each on a swaying bone of its
+ * own. `shown` names the picture in each slot.
+ */
 function figure(shown: Record<string, string>) {
   const parts = Object.entries(shown);
   const names = parts.map(([, name]) => name).filter(Boolean);
@@ -73,7 +76,7 @@ async function file(path: string, kind: string) {
   return createImageBitmap(canvas);
 }
 
-/** As the client's files hold them: the columns' number and names, then the values. */
+/** Packs data tables as in the game's files: the number of columns, the names of the columns, then all values. */
 const packed = (tables: Record<string, readonly object[]>) =>
   Object.fromEntries(
     Object.entries(tables).map(([name, rows]) => {
@@ -103,7 +106,7 @@ const member = (index: number) =>
     clothingRefId: garments.map(({ refId }) => refId),
   });
 
-/** They take turns on the stage. */
+/** Creates a street with `count` dressed members. It is removed from the stage until it is measured. */
 async function streetWith(count: number) {
   const street = stage.addChild(new Box()).size(3 * PAGE, 1624);
   for (let page = 0; page < 3; page++) street.addChild(new Image('page.jpg').size(PAGE, 1624).pos(page * PAGE, 0));

@@ -1,4 +1,4 @@
-/** A midnight at which many activities end and as many begin, before a player who stands in the city. */
+/** Measures midnight on the city screen, when many timed activities end and just as many begin. */
 import '../../src/engine/testing/headless';
 import { type Activity, rounds } from '../../sandbox/game/activities';
 import { joined } from '../../sandbox/game/allFeatures';
@@ -10,12 +10,12 @@ import { SocketClient } from '../../src/runtime/net/SocketClient';
 import { game } from '../../src/testing/game';
 
 const ACTIVITIES = 40;
-/** Of these any number can run side by side. */
+/** Timed activities that can be copied, because several of each can be open at once. */
 const KINDS = ['flop', 'garmentSale', 'caravan', 'firstCharge', 'dailyRecharge', 'signInRecharge', 'rechargeGift'];
 const NIGHTS = 5;
 const FRAME = 20;
 
-/** The longest piece of script, in milliseconds, in the quietest of some nights. */
+/** Returns the milliseconds of the longest piece of script that blocks the page. The best of several nights counts. */
 export async function midnight() {
   const kinds = KINDS.map((name) => joined.activities[name]);
   for (let index = 0; index < ACTIVITIES; index++) {
@@ -36,6 +36,7 @@ export async function midnight() {
   return Math.min(...nights);
 }
 
+/** Lets an activity last exactly one day, so that it ends and begins again each midnight. */
 const EACH_NIGHT: Partial<Activity> = { announced: 0, played: Day, awarded: 0, pause: 0 };
 const idsOf = (server: GameServer) => rounds(server).map(({ activityId }) => activityId);
 
@@ -54,7 +55,10 @@ async function longest(ms: number, inServer: () => number) {
   return most;
 }
 
-/** The server lives in the same process; what it takes is no concern of the page. */
+/**
+ * Returns a function that tells how many milliseconds the server has used. It runs in the same process as the client,
+ * so its time has to be subtracted.
+ */
 function serverTime(server: GameServer) {
   let spent = 0;
   let depth = 0;

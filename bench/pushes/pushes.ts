@@ -1,4 +1,4 @@
-/** A player who owns very much, and what one message from the server costs the screen that she looks at. */
+/** Measures how long an open screen takes to handle one push from the server if the player owns very much. */
 import '../../src/engine/testing/headless';
 import { create } from '@bufbuild/protobuf';
 import { table } from '../../sandbox/tables';
@@ -30,10 +30,10 @@ import type { TestPlayer } from '../../src/testing/TestPlayer';
 import { quickestOf } from '../support/inTurns';
 
 const ROUNDS = 25;
-/** Badges are checked and lists redrawn by then. */
+/** How many frames are measured after each push. By then, badges are checked and lists are redrawn. */
 const FRAMES = 15;
 const FRAME = 20;
-/** So many stand in their menu at least. */
+/** How many offers the city's menu has to show at least, so that the measurement is realistic. */
 const OFFERS = 20;
 
 const send = (code: string, message: object) => SocketClient.it.event(code, message);
@@ -153,7 +153,7 @@ async function pets() {
   return cost((round) => come(1, 20_000 + round));
 }
 
-/** Many replies have the city look for its icons again. */
+/** Measures how long the city screen takes to update its icons, which it does after many replies. */
 async function icons() {
   const { player } = await game({ player: { level: 20, items: { [eItem.DIAMONDS]: 5_000 } } });
   await player.open('MainCityView', TabArgs.create({ tabIndex: MainCityTab.Building }));
@@ -167,7 +167,9 @@ function expectRows(player: TestPlayer, list: string, rows: number) {
   if (shown < rows) throw new Error(`${player.screen} lists ${shown} of ${rows}`);
 }
 
-/** In milliseconds, less what the same frames cost without news. */
+/**
+ * Returns the milliseconds that a push costs: the time with the push minus the time of equally many frames without it.
+ */
 async function cost(tell: (round: number) => void) {
   let round = 0;
   const [busy, idle] = await quickestOf(

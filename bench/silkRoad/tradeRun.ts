@@ -1,4 +1,4 @@
-/** The open dialog of the trade that runs by itself, after so many steps. */
+/** Counts the pictures in the dialog for automatic trade on the silk road, after a given number of steps. */
 import '../../src/engine/testing/headless';
 import { clock, Image, Label, type Node, stage } from '../../src/engine';
 import type { SilkRoadAutoDialogUI } from '../../src/gen/ui/ui/silkRoad/SilkRoadAutoDialogUI';
@@ -9,10 +9,10 @@ import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { game } from '../../src/testing/game';
 
 const FRAME = 20;
-/** Until all rows stand where they belong. */
+/** Number of frames until all rows have moved to their final position. */
 const REST = 60;
 
-/** What has a texture: texts, pictures, and rows that are drawn into one of their own. */
+/** Counts the textures of a node and its children: texts, pictures, and rows that are cached as one picture. */
 function picturesIn(node: Node): number {
   const own = Number(node.cached) + Number(node instanceof Label || (node instanceof Image && !!node.skin));
   return node.children.reduce((sum, child) => sum + picturesIn(child as Node), own);

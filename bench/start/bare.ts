@@ -1,4 +1,4 @@
-/** A page that does nothing but bring PixiJS up and draw a square: what the client's start is held against. */
+/** Page that only starts PixiJS and draws a square. `start.bench.ts` compares the client's startup with it. */
 import { autoDetectRenderer, Container, Graphics } from 'pixi.js';
 
 const renderer = await autoDetectRenderer({ preference: 'webgl', width: 375, height: 667 });

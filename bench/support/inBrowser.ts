@@ -1,10 +1,12 @@
-/** Measures in a real browser: builds a page of this folder, opens it, and hands over what its `measured` resolves to. */
+/**
+ * Builds a page of `bench/`, opens it in a real browser, and returns the results that the page puts into `measured`.
+ */
 import { chromium } from 'playwright-core';
 import { build } from 'vite';
 import { findBrowser } from '../../scripts/install.mjs';
 
 const folder = 'dist/bench';
-/** Only such a page has a clock that tells single frames apart. */
+/** Headers without which the browser's clock is too coarse to measure single frames. */
 const isolated = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
 
 export async function measuredOn(page: string): Promise<number[]> {

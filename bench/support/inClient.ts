@@ -1,7 +1,9 @@
-/** Measures inside the client: its classes are found by patterns, which only its bundler reads. */
+/**
+ * Runs a measurement on the client's code in Node.js. Vite has to load the code, because it uses `import.meta.glob`.
+ */
 import { createServer } from 'vite';
 
-// A refused request rejects with the server's code. The player has been told: nobody has to catch it.
+// Ignores refused requests: they reject with the server's error code, and the client has already told the player.
 process.on('unhandledRejection', (reason) => {
   if (typeof reason !== 'number') throw reason;
 });

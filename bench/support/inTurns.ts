@@ -1,8 +1,8 @@
-/** Measures things against each other on a machine that does something besides. */
+/** Compares how long functions take, even if other programs keep the machine busy. */
 
 type Run<T> = () => T | Promise<T>;
 
-/** They take turns, and in going first, so that it meets all alike; of each the quickest run counts, in milliseconds. */
+/** Returns the shortest time of each function in milliseconds. They run in turn, so that all are disturbed alike. */
 export async function quickest(rounds: number, ...runs: Run<unknown>[]): Promise<number[]> {
   return quickestOf(
     rounds,
@@ -14,24 +14,27 @@ export async function quickest(rounds: number, ...runs: Run<unknown>[]): Promise
   );
 }
 
-/** The same for runs that measure by themselves what counts of them. */
+/** Like `quickest`, for functions that measure their own time and return it. */
 export async function quickestOf(rounds: number, ...runs: Run<number>[]): Promise<number[]> {
   return (await inTurns(rounds, runs)).map((times) => Math.min(...times));
 }
 
-/** The same for runs of many frames, which tell the time of each: some always wait, so each frame's quickest time counts. */
+/**
+ * Like `quickest`, for functions that return the time of each frame. Adds up the shortest time of each frame, because
+ * in every run some frames are delayed.
+ */
 export async function quickestFrames(rounds: number, ...runs: Run<number[]>[]): Promise<number[]> {
   return (await inTurns(rounds, runs)).map((turns) =>
     turns[0].reduce((sum, _, frame) => sum + Math.min(...turns.map((times) => times[frame])), 0),
   );
 }
 
-/** What takes long never finds the machine at rest: there the middle run counts. */
+/** Returns the median time of each function. Suits long runs, because all of them are disturbed by other programs. */
 export async function middleOf(rounds: number, ...runs: Run<number>[]): Promise<number[]> {
   return (await inTurns(rounds, runs)).map((times) => times.sort((a, b) => a - b)[rounds >> 1]);
 }
 
-/** What each run answered, turn by turn. */
+/** Runs all functions `rounds` times in turn, and returns the results of each. */
 async function inTurns<T>(rounds: number, runs: readonly Run<T>[]): Promise<T[][]> {
   const answers = runs.map((): T[] => []);
   for (let round = 0; round < rounds; round++) {

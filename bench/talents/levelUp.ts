@@ -1,4 +1,4 @@
-/** Raises a talent of a large staff, again and again, and measures from the server's reply to the redrawn screen. */
+/** Levels up a talent (staff member) many times, and measures from the server's reply to the redrawn screen. */
 import '../../src/engine/testing/headless';
 import type { Player } from '../../sandbox/game/Player';
 import { table } from '../../sandbox/tables';
@@ -10,7 +10,8 @@ const ROUNDS = 30;
 const TURNS = 3;
 const FIRST = 900001;
 
-// There are fewer people than that: the others are their doubles, and must stand before the server reads the table.
+// The game has fewer talents than the measurement needs, so copies are added. The server reads the data table when it
+// is imported, so they have to be added before.
 const people = table<TalentRef>('TalentRef') as TalentRef[];
 const doubles = Array.from({ length: Math.max(...SIZES) }, (_, index) => ({
   ...people[index % people.length],
@@ -27,10 +28,10 @@ const { FightUtil } = await import('../../src/model/talent/FightUtil');
 const { TalentProxy } = await import('../../src/model/talent/TalentProxy');
 const { newTalent, staffOf } = await import('../../sandbox/game/talents');
 
-/** In milliseconds, for each size of the staff. */
+/** Returns the milliseconds of a level-up for each number of talents in `SIZES`. */
 export const levelUps = () => quickestOf(TURNS, ...SIZES.map((size) => () => levelUp(size)));
 
-/** How many times as long as adding up the power of all talents once. */
+/** Returns how many times longer a level-up takes than adding up the power of all talents once. */
 export async function againstPower() {
   const time = await levelUp(Math.max(...SIZES));
   const [once] = await quickest(ROUNDS, () => FightUtil.getTotalTalentPower());

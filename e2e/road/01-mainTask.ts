@@ -1,4 +1,4 @@
-/** The main task has her buy a second shop; then its reward waits, and the next task. */
+/** Main task: the player buys a second shop, claims the reward and gets the next task. */
 import { expect } from 'vitest';
 import type { Player } from '../Player';
 
@@ -6,7 +6,7 @@ export async function walk(player: Player) {
   await player.goesBy(['MainTaskView'], 'MainTaskDialogView');
   const first = await player.text('lbDesc');
   await player.opens('btnGo', 'BuildingBuildlDialog');
-  // The guide's hand may just come, and take a tap.
+  // The guide's hand may appear just now and block a tap, so `opens` repeats it.
   await player.opens('btnBuild', 'BuildingBuySucDialog');
   await player.comesHome();
   await player.goesBy(['MainTaskView'], 'MainTaskDialogView');

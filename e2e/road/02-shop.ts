@@ -1,4 +1,4 @@
-/** In her shops she looks closer, hires, extends, goes on to the next and back, and puts up new furniture. */
+/** Player's shops: the player hires workers, extends a shop, looks at the next shop and buys furniture. */
 import { expect } from 'vitest';
 import type { Player as Merchant } from '../../sandbox/game/Player';
 import { eItem } from '../../src/core/defs/eItem';
@@ -10,7 +10,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
     [eItem.DOLLAR, 500],
     [eItem.OLD_CITY_ITEM2, 5],
   ]);
-  // The city still shows the one that she bought last.
+  // The city still shows the shop that was bought last.
   await player.goesBy(['building2'], 'IndustryMain');
   await player.taps('btnAdd');
   const workers = await player.text('labNumber');
@@ -25,7 +25,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   const name = await player.text('lblName');
   await player.taps('imgRightArrow');
   await expect.poll(() => player.text('lblName')).not.toBe(name);
-  // Taps that come too fast count once.
+  // The game ignores a second tap that follows too quickly.
   await player.rests(600);
   await player.taps('imgLeftArrow');
   await expect.poll(() => player.text('lblName')).toBe(name);

@@ -1,4 +1,4 @@
-/** She teaches her first talent something, for silver. */
+/** Talents (staff members): the player raises the level of the first one. */
 import { expect } from 'vitest';
 import type { Client } from '../../src/start/door';
 import type { Stretch } from '../Stretch';

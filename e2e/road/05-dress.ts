@@ -1,4 +1,4 @@
-/** At home she puts on another top, and wears it from then on. */
+/** Wardrobe: the player puts on another top and saves the outfit. */
 import { expect } from 'vitest';
 import { lookOf } from '../../sandbox/game/features/dress';
 import type { Client } from '../../src/start/door';
@@ -14,7 +14,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   const before = worn();
   await player.goesBy(['btnHome', 'boxDress'], 'DressMainView');
   await player.finds('listType');
-  // Clothes come third; what she wears stands first among them.
+  // Opens the third garment type, clothes, and chooses the second garment. The first is the one that the player wears.
   await player.page.evaluate(() => client.tap('imgIcon', { list: 'listType', row: 2 }));
   await player.finds('viewClothes');
   await player.page.evaluate(() => client.tap('boxIcon', { list: 'list', row: 1 }));

@@ -1,4 +1,4 @@
-/** She opens the story, sees its first scene to the end, and plays the first level: its steps with what waits there, and the boss. */
+/** Story: the player watches the first story scene, and plays the first stage, including its boss. */
 import { expect } from 'vitest';
 import { eItem } from '../../src/core/defs/eItem';
 import type { Client } from '../../src/start/door';
@@ -7,7 +7,7 @@ import type { Stretch } from '../Stretch';
 declare const client: Client;
 
 const FIRST = 101;
-/** What leads on from the screens of a level; where none of them shows, she watches. */
+/** Buttons that lead on through a stage. While none of them is visible, the player only watches. */
 const onward = ['btnSkip', 'btnGO', 'btnForward', 'btnOK'];
 
 export const walk: Stretch['walk'] = async (player, playerId, { game }) => {

@@ -1,4 +1,6 @@
-/** A talent gets a pet and a vehicle, each of which makes her stronger, changes the vehicle and gives it back. */
+/**
+ * Pets and vehicles: the player gives one of each to a talent (staff member), replaces the vehicle, and takes it back.
+ */
 import { expect } from 'vitest';
 import { outfit } from '../../sandbox/game/outfit';
 import type { Client } from '../../src/start/door';
@@ -10,7 +12,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   const her = game.world.byId(playerId);
   if (!her) throw new Error('she has left the town');
   outfit(game, her.openId, { level: 8 });
-  // One new function after the other is presented to her.
+  // The new level opens several features, and the game presents one after another.
   await player.rests(2000);
   await player.comesHome();
 
@@ -32,7 +34,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   const withPet = await gives('boxPet', 'PetListView');
   await gives('boxVehicle', 'VehicleListView');
 
-  // The next best takes the place of the best; then it goes, too.
+  // Replaces the best vehicle with the second best, and then takes that one away, too.
   await player.taps('boxVehicle');
   await player.sees('VehicleDetailView');
   const best = await player.text('txtName');

@@ -1,4 +1,4 @@
-/** She furnishes the hall of her new manor, and finds it as she left it when she comes back another time. */
+/** Manor: the player places furniture in the hall, logs in again, and finds it in its place. */
 import { expect } from 'vitest';
 import { manorOf, placedIn } from '../../sandbox/game/manors';
 import { outfit } from '../../sandbox/game/outfit';
@@ -12,14 +12,14 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   if (!her) throw new Error('she has left the town');
   outfit(game, her.openId, { level: 9 });
   const placed = () => placedIn(manorOf(game, her));
-  // One new function after the other is presented to her.
+  // The new level opens several features, and the game presents one after another.
   await player.rests(2000);
   await player.comesHome();
 
   const entersManor = async () => {
     await player.taps('btnHome');
     await player.finds('boxManor');
-    // Its gate is at the far end of her home.
+    // The button is at the far end of the home screen, so the test scrolls there.
     const { mouse } = player.page;
     for (let drag = 0; drag < 2; drag++) {
       await mouse.move(370, 600);
@@ -31,6 +31,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
     await player.opens('boxManor', 'ManorMain');
     await player.finds('btnManage');
   };
+  /** Chooses a piece from the list of furniture and places it. */
   const takes = async (row: number) => {
     await player.finds('listFurniture');
     await player.page.evaluate((index) => client.tap('boxIcon', { list: 'listFurniture', row: index }), row);
@@ -52,7 +53,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   await player.comesHome();
   await entersManor();
   await player.taps('btnManage');
-  // All that stands here: what the room has of its own, and her two pieces.
+  // Opens the list of all furniture in the hall: what it has from the beginning, and the two new pieces.
   await player.page.evaluate(() => client.tap('txtName', { list: 'listParentType', row: 0 }));
   const standing = () =>
     player.page.evaluate(() => [0, 1, 2, 3, 4].filter((row) => client.find('txtName', { list: 'listFurniture', row })));
