@@ -26,6 +26,6 @@ export async function figures() {
   for (const path of badges.paths.slice(0, 100)) RPMgr.setNode(new Node(), path);
   badges.onCheck();
   const [value] = await quickest(ROUNDS, () => badges.onCheck());
-  if (!RPMgr.isShow('RP_301')) throw new Error('no badge is on');
-  return [{ name: `${PATHS} badges set to the state they have`, value, unit: ' ms', goal: 2 }];
+  if (!RPMgr.isShow('RP_301')) throw new Error('no badge is visible');
+  return [{ name: `checking ${PATHS} badges that haven’t changed`, value, unit: ' ms', goal: 2 }];
 }

@@ -8,7 +8,7 @@ export const figures = () =>
   measured('/bench/chat/arrivals.ts', async ({ arrival }: typeof import('./chat/arrivals')) => {
     const [full, short] = await quickestOf(ROUNDS, ...[200, 10].map((lines) => () => arrival(lines)));
     return [
-      { name: 'a line that arrives in a channel of 200 against one of 10', ratio: full / short, goal: 1.5 },
-      { name: 'the same, in the full channel', value: full, unit: ' ms' },
+      { name: 'new chat message in a channel with 200 messages, compared with 10', ratio: full / short, goal: 1.5 },
+      { name: 'new chat message in a channel with 200 messages', value: full, unit: ' ms' },
     ];
   });

@@ -12,9 +12,18 @@ const MEGABYTES = 8;
 
 export async function figures() {
   return [
-    { name: `a table file of ${MEGABYTES} MB against JSON.parse and a bare loop`, ratio: await tableFile(), goal: 1.2 },
-    { name: 'a row by its id against a bare Map', ratio: await rowById(), goal: 2 },
-    { name: 'a 60-character text against 10,000 shielded words', value: await wordCheck(), unit: 'ms', goal: 1 },
+    {
+      name: `loading ${MEGABYTES} MB of data tables, compared with JSON.parse and a loop`,
+      ratio: await tableFile(),
+      goal: 1.2,
+    },
+    { name: 'finding a data row by its id, compared with a Map', ratio: await rowById(), goal: 2 },
+    {
+      name: 'checking a text of 60 characters for 10,000 blocked words',
+      value: await wordCheck(),
+      unit: 'ms',
+      goal: 1,
+    },
   ];
 }
 
@@ -31,7 +40,7 @@ async function tableFile() {
       forgetSingles();
       loader.put(FILE, text);
       await RefLoader.it.loadRef();
-      if (!RefLoader.it.get('SampleRef_0')?.length) throw new Error('nothing was read');
+      if (!RefLoader.it.get('SampleRef_0')?.length) throw new Error('no data tables were loaded');
     },
     () => {
       const tables: Record<string, unknown[]> = JSON.parse(text);
@@ -99,7 +108,8 @@ async function wordCheck() {
     String.fromCharCode(0x4e00 + (index % 3000), 0x5e00 + (index % 700), 0x6e00 + index / 100);
   const filter = new WordFilter(Array.from({ length: 10_000 }, (_, index) => word(index)));
   const text = `今日小店开张${word(9_999)}欢迎各位街坊前来捧场`.padEnd(57, '茶') + word(5);
-  if (text.length !== 60 || filter.check(text).result) throw new Error('the sample text is not what it should be');
+  if (text.length !== 60 || filter.check(text).result)
+    throw new Error('the sample text must have 60 characters and contain blocked words');
   const checks = 200;
   const [taken] = await quickest(10, () => {
     for (let check = 0; check < checks; check++) filter.check(text);

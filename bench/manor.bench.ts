@@ -8,7 +8,7 @@ export async function figures() {
     dragging(),
   );
   return [
-    { name: 'dragging about a manor with 500 pieces, against the same bare pictures', ratio: ours / bare, goal: 1.2 },
-    { name: 'dragging one piece among 100 through a room, script per frame', value: script, unit: ' ms', goal: 2 },
+    { name: 'moving a manor with 500 pieces, compared with only their pictures', ratio: ours / bare, goal: 1.2 },
+    { name: 'script per frame while dragging a piece through a room with 100', value: script, unit: ' ms', goal: 2 },
   ];
 }

@@ -26,12 +26,12 @@ export async function figures() {
   const line = await connect();
   return [
     {
-      name: 'a request through the client against bare encoding and decoding',
+      name: 'request through the client, compared with encoding and decoding',
       ratio: await overhead(line),
       goal: 1.15,
     },
     {
-      name: `the longest frame while ${PUSHES} pushes arrive at once`,
+      name: `longest frame while ${PUSHES} pushes arrive at once`,
       value: await quietest(() => burst(line)),
       unit: 'ms',
       goal: 50,

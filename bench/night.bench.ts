@@ -4,7 +4,7 @@ import { measuredOn } from './support/inBrowser';
 export async function figures() {
   const [all, few] = await measuredOn('bench/night/index.html');
   return [
-    { name: 'the night tour with 30 dressed members against the 10 in sight', ratio: all / few, goal: 1.3 },
-    { name: 'the same with 30, per frame', value: all, unit: ' ms' },
+    { name: 'night tour with 30 members, compared with only the 10 on the screen', ratio: all / few, goal: 1.3 },
+    { name: 'frame of the night tour with 30 members', value: all, unit: ' ms' },
   ];
 }

@@ -11,7 +11,7 @@ const messages = () =>
 const nights = () =>
   measured('/bench/pushes/midnight.ts', async ({ midnight }: typeof import('./pushes/midnight')) => [
     {
-      name: 'the longest piece of script at a midnight with 40 new activities',
+      name: 'longest piece of script at a midnight with 40 new activities',
       value: await midnight(),
       unit: ' ms',
       goal: 50,

@@ -76,11 +76,11 @@ export async function figures() {
   loader.fetchFile = async (path) => (files[path] ? JSON.parse(files[path]) : null);
   return [
     {
-      name: `drawing what is in sight of ${LARGE} × ${LARGE} tiles, against 45 × 45`,
+      name: `drawing a part of a map of ${LARGE} × ${LARGE} tiles, compared with 45 × 45`,
       ratio: await onMaps(0),
       goal: 1.2,
     },
-    { name: 'asking whether a place is free there, against 45 × 45', ratio: await onMaps(1), goal: 1.2 },
-    { name: 'reading that map, against JSON.parse', ratio: await reading(), goal: 1.5 },
+    { name: 'asking where characters can walk on it, compared with 45 × 45', ratio: await onMaps(1), goal: 1.2 },
+    { name: 'loading the large map, compared with JSON.parse', ratio: await reading(), goal: 1.5 },
   ];
 }

@@ -121,8 +121,12 @@ export async function figures() {
   const left = standing() - before;
   clock.release();
   return [
-    { name: `a scene of ${NODES} nodes from its layout, against by hand`, ratio: scene / hand, goal: 1.5 },
-    { name: `opening a dialog of ${NODES} nodes, against building its scene`, ratio: opening / scene, goal: 1.3 },
-    { name: `nodes, listeners, timers and tweens left by ${OPENINGS} openings`, value: left, unit: '', goal: 0 },
+    { name: `building ${NODES} nodes from a layout, compared with plain code`, ratio: scene / hand, goal: 1.5 },
+    {
+      name: `opening a dialog of ${NODES} nodes, compared with building its layout`,
+      ratio: opening / scene,
+      goal: 1.3,
+    },
+    { name: `nodes, listeners, timers and tweens left behind by ${OPENINGS} dialogs`, value: left, unit: '', goal: 0 },
   ];
 }

@@ -83,18 +83,22 @@ export async function figures() {
   const [aDay, aDayOfMany] = await quickestOf(DAYS, ...[MANY / 2, 2 * MANY].map((others) => () => dayAfter(others)));
   const [login] = await quickest(LOGINS, newWorld);
   return [
-    { name: 'a heartbeat on the sandbox’s server', value: one / BEATS, unit: ' ms' },
-    { name: `the same after ${MANY} others have played and left`, ratio: many / one, goal: 1.2 },
-    { name: 'the same without a file', ratio: manyUnkept / oneUnkept, goal: 1.2 },
-    { name: `three boards and the recommended friends after ${SOME} others`, value: sum(listsOfSome), unit: ' ms' },
+    { name: 'heartbeat on the sandbox’s game server', value: one / BEATS, unit: ' ms' },
+    { name: `heartbeat after ${MANY} players have left, compared with none`, ratio: many / one, goal: 1.2 },
+    { name: 'heartbeat after they have left, if the server saves no file', ratio: manyUnkept / oneUnkept, goal: 1.2 },
+    {
+      name: `leaderboards and recommended friends after ${SOME} players have left`,
+      value: sum(listsOfSome),
+      unit: ' ms',
+    },
     // Compared with heartbeats: a comparison with fewer players wouldn't show if each player took longer.
     {
-      name: `the same after ${3 * MANY}, against ${BEATS} heartbeats`,
+      name: `these lists after ${3 * MANY} have left, compared with ${BEATS} heartbeats`,
       ratio: sum(listsOfMany) / (BEATS * beat),
       goal: 2,
     },
-    { name: `a day that passes at once after ${MANY / 2} others`, value: aDay, unit: ' ms' },
-    { name: 'the same with four times as many', ratio: aDayOfMany / aDay, goal: 4 },
-    { name: 'a new world with its first login and the market’s board', value: login, unit: ' ms' },
+    { name: `catching up with a day after ${MANY / 2} players have left`, value: aDay, unit: ' ms' },
+    { name: 'catching up with a day after four times as many have left', ratio: aDayOfMany / aDay, goal: 4 },
+    { name: 'first login on a new server, and the market’s leaderboard', value: login, unit: ' ms' },
   ];
 }

@@ -6,5 +6,5 @@ import { measured } from './support/inClient';
 export const figures = () =>
   measured('/bench/silkRoad/tradeRun.ts', async ({ picturesAfter }: typeof import('./silkRoad/tradeRun')) => {
     const [long, short] = [await picturesAfter(100), await picturesAfter(20)];
-    return [{ name: 'pictures that a trade run of 100 steps holds against 20', ratio: long / short, goal: 1 }];
+    return [{ name: 'pictures in memory after 100 steps of trade, compared with 20', ratio: long / short, goal: 1 }];
   });

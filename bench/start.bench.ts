@@ -60,14 +60,17 @@ export async function figures() {
     const [clientBeside, pixiBeside] = await middleOf(ROUNDS, ...pages());
     return [
       {
-        name: "from the page to the login screen over a phone's line, against a page that only loads PixiJS",
+        name: 'time to the login screen on a phone, compared with loading PixiJS',
         ratio: client / pixi,
         goal: 1.5,
       },
-      { name: 'the same', value: client, unit: ' ms' },
-      { name: 'the same with the server beside the browser', ratio: clientBeside / pixiBeside },
-      { name: 'script that is fetched on it, compressed', value: script.client, unit: ' KB', goal: 360 },
-      { name: 'the same for the page with PixiJS', value: script.pixi, unit: ' KB' },
+      { name: 'time to the login screen on a phone', value: client, unit: ' ms' },
+      {
+        name: 'time to the login screen without network delay, compared with PixiJS',
+        ratio: clientBeside / pixiBeside,
+      },
+      { name: 'compressed scripts loaded before the login screen', value: script.client, unit: ' KB', goal: 360 },
+      { name: 'compressed scripts of the page that only loads PixiJS', value: script.pixi, unit: ' KB' },
     ];
   } finally {
     await browser.close();
@@ -107,7 +110,7 @@ async function open(browser: Browser, address: string, line?: typeof LINE) {
  */
 const noteArrival = `(function look() {
   if (!/LoginView|AccountDialog/.test(globalThis.client?.screen())) return requestAnimationFrame(look);
-  // The next task comes when the frame has been drawn.
+  // The next task runs after the frame has been drawn.
   setTimeout(() => {
     const files = performance.getEntriesByType('resource').map((file) => file.toJSON());
     globalThis.arrival = { ms: performance.now(), files };

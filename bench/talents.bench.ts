@@ -5,8 +5,8 @@ export const figures = () =>
   measured('/bench/talents/levelUp.ts', async ({ levelUps, againstPower }: typeof import('./talents/levelUp')) => {
     const [few, many] = await levelUps();
     return [
-      { name: 'a level-up of one talent of 200 against one of 20, from the reply on', ratio: many / few, goal: 5 },
-      { name: 'the same with 200 talents', value: many, unit: ' ms' },
-      { name: 'a level-up against adding up the power of 200 talents once', ratio: await againstPower(), goal: 3 },
+      { name: 'level-up of a talent for a player with 200 talents, compared with 20', ratio: many / few, goal: 5 },
+      { name: 'level-up of a talent for a player with 200 talents', value: many, unit: ' ms' },
+      { name: 'level-up, compared with adding up the power of 200 talents once', ratio: await againstPower(), goal: 3 },
     ];
   });

@@ -47,7 +47,7 @@ export class HostPlayer {
       if (seen) return seen;
       await this.page.waitForTimeout(100);
     }
-    throw new Error(`waited for ${what} on ${await this.ask('screen')}; ${this.errors.join('; ')}`);
+    throw new Error(`waited in vain for ${what} on ${await this.ask('screen')}; errors: ${this.errors.join('; ')}`);
   }
 
   sees(screen: string) {

@@ -84,7 +84,7 @@ export class Player {
       }
       return null;
     }, name);
-    if (!found) throw new Error(`${await this.screen()} shows no ${name} that stands still`);
+    if (!found) throw new Error(`${await this.screen()} has no visible ${name}, or it never stops moving`);
     return found;
   }
 
@@ -149,7 +149,7 @@ export class Player {
       }
       if (await this.comes(screen, PATIENCE)) return;
     }
-    throw new Error(`she comes no further than ${await this.screen()}`);
+    throw new Error(`the test doesn't get beyond ${await this.screen()}`);
   }
 
   /**
@@ -164,7 +164,7 @@ export class Player {
       // Some dialogs continue after a tap outside them. On other screens, such a tap does nothing.
       if (!hasTapped) await this.page.mouse.click(3, 3);
     }
-    throw new Error(`she comes no further than ${await this.screen()}`);
+    throw new Error(`the test doesn't get beyond ${await this.screen()}`);
   }
 
   /** Closes all screens that cover the city, including those that open meanwhile. */
@@ -173,7 +173,7 @@ export class Player {
       await this.goesOn(['btnOK', 'btnClose', 'btnBack'], CITY);
       if (await this.page.evaluate(stays, CITY)) return;
     }
-    throw new Error('something comes up over the city again and again');
+    throw new Error('new screens keep opening over the city');
   }
 
   async types(name: string, text: string) {

@@ -116,7 +116,7 @@ async function arrives(line: string) {
     if (client.find('lbMsg', { row: row + 1 })) row++;
     else await new Promise((done) => setTimeout(done, 20));
   }
-  throw new Error(`${line} never came`);
+  throw new Error(`the message "${line}" has not arrived`);
 }
 
 async function says(player: Player, text: string) {

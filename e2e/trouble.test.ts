@@ -166,19 +166,25 @@ describe('on the way to the city', () => {
 
   it.each<[string, () => Promise<void>, Trouble, string, string]>([
     ['the login is down', logsIn, backOffice('account/login', 'down'), '网络不通畅，请重试', 'LoginView'],
-    ['its check is refused', logsIn, backOffice('account/check', 'refuse'), '网络异常', 'AccountDialog'],
-    ['the server list is garbage', logsIn, backOffice('server/', 'garbage'), '网络不通畅，请重试', 'LoginView'],
+    ['the login check is refused', logsIn, backOffice('account/check', 'refuse'), '网络异常', 'AccountDialog'],
+    ['the server list is unreadable', logsIn, backOffice('server/', 'garbage'), '网络不通畅，请重试', 'LoginView'],
     [
-      'the roles are refused',
+      'the list of roles is refused',
       starts,
       backOffice('player/list', 'refuse'),
       '拉取服务器状态失败，请重试',
       'MainCityView',
     ],
-    ['the tables are missing', starts, noFile(/\/ref0\./), '服务器火爆，点击重新登录', 'AccountDialog'],
+    ['the data tables are missing', starts, noFile(/\/ref0\./), '服务器火爆，点击重新登录', 'AccountDialog'],
     ['the game server refuses', starts, gameServer(CmdCode.PlayerLogin), '服务器火爆，点击重新登录', 'AccountDialog'],
-    ['her data is refused', starts, gameServer(CmdCode.PlayerAllData), '网络中断，请重新登录', 'AccountDialog'],
-    ['she is banned', isBanned, nothing, '违规', 'AccountDialog'],
+    [
+      "the player's data is refused",
+      starts,
+      gameServer(CmdCode.PlayerAllData),
+      '网络中断，请重新登录',
+      'AccountDialog',
+    ],
+    ['the player is banned', isBanned, nothing, '违规', 'AccountDialog'],
   ])('shows a message and continues if %s', async (_, walk, trouble, text, next) => {
     const mend = await trouble();
     await walk();

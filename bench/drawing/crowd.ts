@@ -75,7 +75,7 @@ function room(walks: boolean) {
 async function frameOf(walks: boolean, draw: () => void) {
   const shown = stage.addChild(room(walks));
   await new Promise((done) => setTimeout(done, 50));
-  if (!(shown.children.at(-1) as ActorIndustry).isReady) throw new Error('the people are not there');
+  if (!(shown.children.at(-1) as ActorIndustry).isReady) throw new Error('the people have not been loaded');
   const times = Array.from({ length: FRAMES }, () => {
     const start = performance.now();
     clock.move(16);

@@ -55,7 +55,7 @@ async function frameWith(count: number, draw: () => void) {
     draw();
     times.push(performance.now() - begun);
   }
-  if (!ground.children.some(({ visible }) => visible)) throw new Error('the rivals are not there');
+  if (!ground.children.some(({ visible }) => visible)) throw new Error('no rival is visible');
   street.clear();
   ground.destroy();
   return times;

@@ -53,7 +53,7 @@ async function framesUntilWorn(player: TestPlayer) {
   for (const top of [TOP, OTHER_TOP]) {
     wear(top);
     await player.wait(500);
-    if (!isWorn(top)) throw new Error(`she doesn't wear ${top}`);
+    if (!isWorn(top)) throw new Error(`the character doesn't wear garment ${top}`);
   }
   wear(TOP);
   let frames = 0;
@@ -87,7 +87,8 @@ async function dressed(count: number) {
   await player.choose('listType', CLOTHES);
   await player.tap('btnTab', { list: 'listTab', row: 0 });
   const list = player.find<List>('list');
-  if (list.array.length < count) throw new Error(`she sees ${list.array.length} of ${count} clothes of type ${TOPS}`);
+  if (list.array.length < count)
+    throw new Error(`the list shows ${list.array.length} of ${count} clothes of type ${TOPS}`);
   return { player, list };
 }
 

@@ -31,7 +31,8 @@ export async function dragging() {
   room.addFurniture(PLANT);
   const piece = room.getFurniture(PLANT, 0);
   const standing = ManorProxy.re.editing?.infoList.length;
-  if (!piece || standing !== PIECES) throw new Error(`${standing} pieces stand there, and in hand is ${piece}`);
+  if (!piece || standing !== PIECES)
+    throw new Error(`the room has ${standing} pieces, and the piece to drag is ${piece}`);
   await player.wait(2000);
   const from = press(piece.view as Node);
   const cells = new Set<string>();
@@ -46,6 +47,6 @@ export async function dragging() {
     cells.add(String(piece.getCoordinate()));
   }
   release(from.x, from.y);
-  if (cells.size < 10) throw new Error('it was hardly moved');
+  if (cells.size < 10) throw new Error('the piece was hardly moved');
   return taken / FRAMES;
 }

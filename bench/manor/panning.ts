@@ -39,7 +39,7 @@ function furnished() {
     }
     room.sort();
   }
-  if (left) throw new Error(`${left} pieces found no place`);
+  if (left) throw new Error(`${left} pieces didn't fit into the manor`);
   return map;
 }
 
@@ -75,7 +75,7 @@ async function measure() {
   stage.step();
   const { hScrollBar, vScrollBar } = map.panel;
   const plain = stage.addChild(bare(map.base));
-  if (plain.children.length < PIECES) throw new Error(`only ${plain.children.length} pictures are there`);
+  if (plain.children.length < PIECES) throw new Error(`only ${plain.children.length} pictures were copied`);
   const pan = (shown: Node, hidden: Node, to: (x: number, y: number) => void) => () => {
     [shown.visible, hidden.visible] = [true, false];
     for (let frame = 0; frame < FRAMES; frame++) {

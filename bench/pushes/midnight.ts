@@ -30,7 +30,8 @@ export async function midnight() {
     nights.push(await longest(2 * Minute, inServer));
     const begun = idsOf(server).filter((id) => !before.includes(id));
     const known = begun.filter((id) => DynamicActivityProxy.re.getActivityVOById(id));
-    if (known.length < ACTIVITIES) throw new Error(`the client knows ${known.length} of ${begun.length} new rounds`);
+    if (known.length < ACTIVITIES)
+      throw new Error(`the client knows ${known.length} of ${begun.length} new activities`);
     await player.wait(Day - 2 * Minute);
   }
   return Math.min(...nights);

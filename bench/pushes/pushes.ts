@@ -40,12 +40,12 @@ const send = (code: string, message: object) => SocketClient.it.event(code, mess
 
 export async function costs() {
   return {
-    'an item that changes before an open bag of 500 kinds': { value: await bag(), goal: 16 },
-    'a task that moves before the open city, with 500 tasks': { value: await tasks(), goal: 8 },
-    'a vehicle that comes to an open garage of 200': { value: await garage(), goal: 16 },
-    'a pet that comes to an open bag of 200': { value: await pets(), goal: 16 },
-    'news of any offer before the open city, with all offers in it': { value: await icons(), goal: 16 },
-    'a team that comes to the open map of a war, with 300 points held': { value: await war(), goal: 8 },
+    'item changes while a bag with 500 kinds of items is open': { value: await bag(), goal: 16 },
+    'one of 500 tasks makes progress while the city is open': { value: await tasks(), goal: 8 },
+    'new vehicle while a garage with 200 vehicles is open': { value: await garage(), goal: 16 },
+    'new pet while a list of 200 pets is open': { value: await pets(), goal: 16 },
+    'offer changes while the city is open and shows all offers': { value: await icons(), goal: 16 },
+    'new team while a map of the guild war with 300 teams is open': { value: await war(), goal: 8 },
   };
 }
 
@@ -158,13 +158,13 @@ async function icons() {
   const { player } = await game({ player: { level: 20, items: { [eItem.DIAMONDS]: 5_000 } } });
   await player.open('MainCityView', TabArgs.create({ tabIndex: MainCityTab.Building }));
   const offers = FuncOpenProxy.re.getOpenSubFnIds(eFnId.SuperOneyuan).length;
-  if (offers < OFFERS) throw new Error(`the city shows ${offers} offers`);
+  if (offers < OFFERS) throw new Error(`the city shows only ${offers} offers`);
   return cost(() => EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON));
 }
 
 function expectRows(player: TestPlayer, list: string, rows: number) {
   const shown = player.find<List>(list).array.length;
-  if (shown < rows) throw new Error(`${player.screen} lists ${shown} of ${rows}`);
+  if (shown < rows) throw new Error(`${player.screen} lists only ${shown} of ${rows} entries`);
 }
 
 /**

@@ -30,6 +30,6 @@ export async function picturesAfter(steps: number) {
   }
   const dialog = ViewMgr.it.getMediator<BaseMediator<SilkRoadAutoDialogUI>>('SilkRoadAutoDialog');
   const panel = dialog?.view.panel;
-  if (panel?.length !== steps) throw new Error(`${panel?.length} steps are told`);
+  if (panel?.length !== steps) throw new Error(`the dialog lists ${panel?.length} of ${steps} steps`);
   return picturesIn(panel);
 }

@@ -58,7 +58,7 @@ async function levelUp(size: number) {
     });
   };
   await player.enter('tester');
-  if (TalentProxy.re.talentInfoVOs.length !== size) throw new Error(`the staff isn't ${size}`);
+  if (TalentProxy.re.talentInfoVOs.length !== size) throw new Error(`the player doesn't have ${size} talents`);
   await player.open('TalentInfoView');
   await player.open('TalentBattleInfoDialog', [FIRST]);
   const times: number[] = [];
@@ -69,6 +69,7 @@ async function levelUp(size: number) {
     times.push(performance.now() - repliedAt);
     await player.wait(500);
   }
-  if (TalentProxy.re.getTalentInfoVO(FIRST)?.level !== ROUNDS + 1) throw new Error('she has not risen');
+  if (TalentProxy.re.getTalentInfoVO(FIRST)?.level !== ROUNDS + 1)
+    throw new Error('the talent has not reached the expected level');
   return times.sort((a, b) => a - b)[ROUNDS / 2];
 }

@@ -12,7 +12,7 @@ const onward = ['btnSkip', 'btnGO', 'btnForward', 'btnOK'];
 
 export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   const her = game.world.byId(playerId);
-  if (!her) throw new Error('she has left the town');
+  if (!her) throw new Error('the server has no such player');
   const level = () => game.stateOf(her, 'story', () => ({ stage: FIRST })).stage;
   const coins = () => game.sum(her, 'spend', eItem.DOLLAR);
   await player.goesBy(['btnZhuxian'], 'MainlineChapterView');

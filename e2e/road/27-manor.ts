@@ -9,7 +9,7 @@ declare const client: Client;
 
 export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   const her = game.world.byId(playerId);
-  if (!her) throw new Error('she has left the town');
+  if (!her) throw new Error('the server has no such player');
   outfit(game, her.openId, { level: 9 });
   const placed = () => placedIn(manorOf(game, her));
   // The new level opens several features, and the game presents one after another.
