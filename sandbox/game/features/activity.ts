@@ -1,4 +1,4 @@
-/** Tells players of the activities that begin; what they had in those that close goes. */
+/** Server side of timed activities: announces new ones, and mails unclaimed rewards to players when one closes. */
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { type Calendar, countIn, nextTurn, type Round, recordOf, rounds, settle, tidy } from '../activities';
 import { each } from '../allFeatures';
@@ -9,7 +9,7 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { sendLetter } from './email';
 
-/** What she had earned in an activity that has closed, as an item string. */
+/** Unclaimed rewards of a player from one closed activity, as an item string. */
 interface Left {
   name: string;
   goods: string;
@@ -25,7 +25,7 @@ const calendarOf = (server: GameServer) =>
 
 export const handlers: Handlers = {
   [CmdCode.GetDynamicActivityInfo](_, { server }) {
-    // Nobody waits for an activity before the first player is here.
+    // If this is the first request to the server, nothing has planned the next opening or closing yet.
     if (calendarOf(server).next <= server.now()) turn(server);
     return { dynamicActivityInfo: rounds(server).map(recordOf) };
   },
@@ -33,13 +33,19 @@ export const handlers: Handlers = {
 
 export const due: Feature['due'] = {
   turn,
-  /** Whoever was away while it gave its awards finds hers among the letters. Older worlds call for each player. */
+  /**
+   * Runs just before an activity closes, and mails unclaimed rewards to everybody who took part.
+   * `_player` is null, except in deadlines that older versions saved.
+   */
   unclaimed(server, _player, activityId: string) {
     const round = rounds(server).find((round) => round.activityId === activityId);
     if (!round) return;
     for (const player of settle(server, round)) server.attempt('unclaimed', () => leave(server, player, round));
   },
-  /** She may have paid for it a moment before midnight. */
+  /**
+   * Runs just before midnight, because players can earn rewards until then. Mails those that they haven't claimed
+   * today.
+   */
   unclaimedToday(server, player, activityId: string) {
     const round = rounds(server).find((round) => round.activityId === activityId);
     const goods = round?.activity.unclaimedToday?.(server, player, round);
@@ -53,9 +59,9 @@ export const due: Feature['due'] = {
 
 export const onCount: Feature['onCount'] = countIn;
 
-/** A week's activities end together: what they leave lying waits a moment, and comes in one letter. */
+/** Collects a player's unclaimed rewards. Activities that close at the same time share one message. */
 function leave(server: GameServer, player: Player, round: Round) {
-  // A place that fell to her while she never looked in is no news: events of an hour would fill her mailbox.
+  // Players who were never online during an activity get no mail about it. Short activities would fill their mailbox.
   if (player.lastSeenTime < round.openTime) return;
   const goods = round.activity.unclaimed?.(server, player, round);
   if (!goods) return;
@@ -75,6 +81,7 @@ function leftLetter(server: GameServer, player: Player) {
   });
 }
 
+/** Announces new activities, cleans up after closed ones, and plans when to run again. */
 function turn(server: GameServer) {
   const calendar = calendarOf(server);
   const known = calendar.listed;
@@ -94,6 +101,7 @@ function turn(server: GameServer) {
   server.later(next, 'activity.turn', null);
 }
 
+/** Tells all features about ranking contests that have ended since the last call. */
 function tellEnds(server: GameServer, calendar: Calendar) {
   const known = calendar.ended ?? [];
   const ended = endedContests(server);

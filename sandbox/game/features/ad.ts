@@ -1,4 +1,7 @@
-/** Advertisements: the client tells of each that was watched to the end, and is paid within the day's limits. */
+/**
+ * Server side of advertisement rewards (财神赐福): players get a reward for each advertisement that they watch to the end,
+ * up to a daily limit.
+ */
 import { Second } from '../../../src/core/defs/Constants';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { CmdAdRewardVO } from '../../../src/gen/proto/adReward_pb';
@@ -16,7 +19,7 @@ import { BAD_REQUEST, CLAIMED, USED_UP } from '../refusals';
 
 const NOT_ENOUGH = 2321;
 
-/** The use that each brings. */
+/** Item that each kind of advertisement gives, by the ID of its data row. */
 const uses: Record<number, eItem> = { 2: eItem.INJECTION_NUM, 7: eItem.BargainNum };
 
 const lastOf = (server: GameServer, player: Player) =>
@@ -31,7 +34,7 @@ const recordOf = ({ server, player }: Pick<Call, 'server' | 'player'>, refId: nu
   lastReward: BigInt(lastOf(server, player)[refId] ?? 0),
 });
 
-/** Her client counts by what it was told last. */
+/** Sends the new counts, because the client doesn't reset them at midnight by itself. */
 export const daily: Feature['daily'] = (server, player) => {
   for (const refId of Object.keys(lastOf(server, player)).map(Number)) {
     server.tell(player, CmdCode.AdRewardBc, { vo: recordOf({ server, player }, refId) });

@@ -1,4 +1,7 @@
-/** The arena: one ladder for all. Who beats somebody above her takes his place; rivals from below try the same with her. */
+/**
+ * Server side of the arena (竞技场): all players share one leaderboard. A player who beats somebody with a better rank
+ * takes that rank.
+ */
 import type { VipLevelRef } from '../../../src/core/config/VipLevelRefMgr';
 import { Hour, Minute } from '../../../src/core/defs/Constants';
 import { eDestinyPrivigeEffect } from '../../../src/core/defs/eDestinyPrivigeEffect';
@@ -29,7 +32,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Fought somebody in the arena. */
+    /** Number of battles that a player has started in the arena. */
     arenaFight: true;
   }
 }
@@ -40,24 +43,28 @@ const NOTHING_YET = 2113;
 const TOO_MANY = 2114;
 const LEFT_BEHIND = 2115;
 
+/** Number of simulated players who are created for the leaderboard. */
 const TOWN = 60;
-/** So many of the town's people stand below a newcomer. */
+/** Number of simulated players who are ranked below a new player. */
 const BELOW_NEWCOMER = 5;
 const OPPONENTS = 6;
-/** Of the opponents, those above her. */
+/** Number of opponents with a better rank than the player. */
 const ABOVE = 4;
-/** So far she sees, at least; further from the ladder's foot. */
+/** How far ahead opponents may be ranked: this many ranks, or this share of the player's own rank if that is more. */
 const [SIGHT, SIGHT_SHARE] = [5, 0.2];
 const SWEEPS = 5;
 const REPORTS = 20;
-/** Nobody is attacked by neighbours more often. */
+/** How long simulated players leave a player alone after an attack. */
 const PEACE = 45 * Minute;
-/** The rival right behind somebody tries every so many hours, whether she is there or not. */
+/**
+ * Hours between attacks by the simulated player who is ranked right behind a player. They also happen while the player
+ * is offline.
+ */
 const DARE = 4;
 
 const WON = stacks([eItem.ARENA_CURR, 20], [eItem.GOLD, 100]);
 const LOST = stack(eItem.ARENA_CURR, 5);
-/** For each partition that she reaches for the first time. */
+/** Reward for each rank group (`ArenaPartitionRef`) that the player reaches for the first time. */
 const PROMOTED = stacks([eItem.DIAMONDS, 40], [eItem.ARENA_CURR, 100]);
 
 interface Report {
@@ -75,7 +82,7 @@ interface Contestant {
   autoRewardTime: number;
   autoRewardsCount: number;
   best: number;
-  /** Whom she may challenge. */
+  /** IDs of the players who can be challenged now. */
   opponents: number[];
   reports: Report[];
 }
@@ -84,13 +91,14 @@ const ranks = table<ArenaRankRef>('ArenaRankRef');
 const partitions = table<ArenaPartitionRef>('ArenaPartitionRef');
 const vipLevels = new Map(table<VipLevelRef>('VipLevelRef').map((row) => [row.refId, row]));
 
-// ---- the ladder
+// ---- leaderboard
 
-/** The players' ids, the best one's first. Nobody stands there before somebody comes or looks. */
+/** Player IDs, the best rank first. The list is empty until somebody opens the arena or its leaderboard. */
 const ladderOf = (server: GameServer) => server.world.state<{ ids: number[] }>('arena', () => ({ ids: [] }));
 const rankOf = (server: GameServer, { playerId }: Player) => dataOf(ladderOf(server).ids).indexOf(playerId) + 1;
 const partitionOf = (rank: number) => partitions.find((row) => rank <= row.rankLowLimit)?.refId ?? partitions.length;
 
+/** Fills an empty leaderboard with simulated players, the strongest first. */
 function settleTown(server: GameServer) {
   if (ladderOf(server).ids.length) return;
   const strangers = server.neighbours.strangers(TOWN);
@@ -100,7 +108,7 @@ function settleTown(server: GameServer) {
   ladderOf(server).ids = best.map(({ playerId }) => playerId);
 }
 
-/** A newcomer begins near the foot; no player loses a rank to her. */
+/** Adds a new player near the end of the leaderboard, below all real players, so that none of them loses a rank. */
 function join(server: GameServer, { playerId }: Player) {
   settleTown(server);
   const { ids } = ladderOf(server);
@@ -122,18 +130,18 @@ function contestantOf(server: GameServer, player: Player): Contestant {
   }));
 }
 
-/** Refuses who isn't let in yet. */
+/** Returns the player's arena state, or refuses the request if the arena isn't open to them yet. */
 function opened({ server, player }: Call): Contestant {
   if (!isOpen(server, player, eFnId.arena)) throw error(CLOSED);
   return contestantOf(server, player);
 }
 
-/** The best rank that she ever had, 0 without one. */
+/** Best rank that the player has ever had, 0 if they have none. */
 const bestRankOf = ({ features }: Player): number => features.arena?.best ?? 0;
 
 export const record: Feature['record'] = (player) => ({ arenaMaxRank: bestRankOf(player) });
 
-/** By the best rank that she ever had. */
+/** Unlocks items in the item shop for players who have reached a certain rank. */
 export const unlocks: Feature['unlocks'] = {
   4: (_, player, rank) => bestRankOf(player) > 0 && bestRankOf(player) <= Number(rank),
 };
@@ -146,7 +154,7 @@ export const boards: Feature['boards'] = {
   },
 };
 
-// ---- the hourly reward
+// ---- hourly reward
 
 const perHour = (rank: number) => stackOf(ranks[Math.min(rank, ranks.length) - 1].minRwd)[1];
 const windowOf = ({ vipLevel }: Player) => (vipLevels.get(vipLevel)?.arenaPointCanRewardMaxMinutes ?? 0) * Minute;
@@ -159,7 +167,10 @@ const pending = (server: GameServer, player: Player, contestant: Contestant) =>
     server.now(),
   );
 
-/** The whole hours up to now are paid at the rank that she had. */
+/**
+ * Saves the reward for all full hours so far. Call this before a player's rank changes, because the reward depends on
+ * the rank.
+ */
 function settle(server: GameServer, player: Player) {
   const contestant = contestantOf(server, player);
   const { left, amount } = pending(server, player, contestant);
@@ -170,7 +181,7 @@ function settle(server: GameServer, player: Player) {
 
 // ---- battles
 
-/** Fights it out, moves the ranks, and writes the reports. */
+/** Fights a battle and saves a report for both players. If the attacker beats somebody with a better rank, the two swap ranks. */
 function meet(server: GameServer, attacker: Player, defender: Player) {
   const result = fight(sideOf(server, attacker), sideOf(server, defender));
   const { ids } = ladderOf(server);
@@ -198,7 +209,7 @@ function report(server: GameServer, player: Player, rival: Player, moved: Moved,
   server.tell(player, CmdCode.ArenaRankBc, { currRank: moved.newRank, playerVO, topInfo: topOf(server) });
 }
 
-/** Neighbours strike back at who has passed them. */
+/** Simulated players attack players who are ranked just above them. */
 export const neighbours: Feature['neighbours'] = (server, neighbour, { places }) => {
   const rank = rankOf(server, neighbour);
   if (!places.includes('arena') || !rank) return false;
@@ -229,7 +240,7 @@ function isRested(server: GameServer, player: Player) {
 
 const sightFrom = (rank: number) => Math.max(SIGHT, Math.ceil(rank * SIGHT_SHARE));
 
-/** Some above her, also of the next partition, and some below. */
+/** Chooses random opponents: some with a better rank than the player, and some with a worse one. */
 function drawOpponents(server: GameServer, player: Player): number[] {
   const { ids } = ladderOf(server);
   const place = ids.indexOf(player.playerId);
@@ -267,7 +278,7 @@ export const handlers: Handlers = {
     const contestant = opened(call);
     const { left, amount } = pending(server, player, contestant);
     if (!amount) throw error(NOTHING_YET);
-    // The hour that has begun goes on, unless it was full.
+    // The minutes of the current hour still count, unless the reward had reached its time limit.
     const begun = left ? (now - contestant.autoRewardTime) % Hour : 0;
     Object.assign(contestant, { lastRewardTime: now, autoRewardTime: now - begun, autoRewardsCount: 0 });
     return { playerVO: rewardRecord(contestant), reward: call.give([[eItem.ARENA_CURR, amount]]) };
@@ -285,7 +296,7 @@ export const handlers: Handlers = {
     const { server, player } = call;
     const contestant = opened(call);
     const opponent = opponentOf(server, contestant, playerId);
-    // Another player was quicker: there is no rank to win any more.
+    // The opponent has lost ranks meanwhile, so the player can't win a rank from them.
     if (rankOf(server, opponent) > rankOf(server, player)) throw error(LEFT_BEHIND);
     call.take([[eItem.HOUSE_CONTRACT, 1]]);
     const { result, ...moved } = meet(server, player, opponent);
@@ -317,7 +328,7 @@ export const handlers: Handlers = {
   }),
 };
 
-// ---- records
+// ---- parts of replies
 
 function playerRecord(server: GameServer, player: Player) {
   const { playerId, nickname, level, vipLevel, identityRefId, personality: playerPersonality } = player;

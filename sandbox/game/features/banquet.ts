@@ -1,4 +1,7 @@
-/** The banquet: who led a contest sits there for a day, and everybody may consult one of them each day. */
+/**
+ * Server side of the winners' banquet (名流宴): winners of ranking contests attend for a day. Each player asks one of them
+ * for advice once a day.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { banquetTitleOf, banquetTitles } from '../../tables/support/banquetTitles';
@@ -17,7 +20,7 @@ const EVERYWHERE = 0;
 
 interface Guest {
   title: number;
-  /** A contest across servers is known everywhere. */
+  /** Server whose players see this guest; `EVERYWHERE` after a cross-server contest. */
   serverId: number;
   endTime: number;
   name: string;
@@ -25,7 +28,7 @@ interface Guest {
   look: number[];
 }
 
-/** The last one of each title. */
+/** Latest contest winners: one for each title and server. */
 const guests = (server: GameServer) => server.world.state('banquet', (): { all: Guest[] } => ({ all: [] }));
 
 const guestsOf = (server: GameServer, { serverId }: Player) =>
@@ -72,7 +75,7 @@ export const handlers: Handlers = {
     };
   },
 
-  /** Of an empty place as well. */
+  /** The player may also choose a title that nobody holds at the moment. */
   [CmdCode.DynamicBanquetTakeReward]({ index = 0 }, call) {
     const { server, player } = call;
     if (!banquetTitles[index - 1]) throw error(BAD_REQUEST);

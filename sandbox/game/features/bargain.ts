@@ -1,4 +1,7 @@
-/** Bargaining: tricks that cost and sell, a tycoon at the end, and grades that open the next stage. */
+/**
+ * Server side of bargaining (带货): the player pays for sales tricks, then beats a rich buyer. A good grade opens the
+ * next stage.
+ */
 import { BargainStar } from '../../../src/core/defs/BargainStar';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -23,7 +26,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Won a round of bargaining. */
+    /** Number of times that the player has beaten a rich buyer. */
     bargain: true;
   }
 }
@@ -41,17 +44,18 @@ const LEVEL_TOO_LOW = 3610;
 
 const { C, S, SS } = BargainStar;
 
+/** An unfinished attempt at a stage. */
 interface Run {
   stage: number;
   score: number;
-  /** Offered now. */
+  /** IDs of the tricks that the player can choose from now. */
   tricks: number[];
   played: number;
   extra: number;
 }
 
 interface Trade {
-  /** Of the unlocked stages, in their order. */
+  /** Best grade in each unlocked stage, in the order of the stages. */
   stars: number[];
   run: Run | null;
 }
@@ -72,7 +76,7 @@ export const handlers: Handlers = {
     stage: own(call).stars.map((star, index) => ({ stageRefId: index + 1, star })),
   }),
 
-  /** Taking up a run again costs nothing. */
+  /** Continuing an unfinished attempt costs nothing. */
   [CmdCode.BargainIntoStage]({ stageRefId }, call) {
     const trade = own(call);
     if (trade.run && trade.run.stage !== stageRefId) throw error(OTHER_RUN);
@@ -91,13 +95,13 @@ export const handlers: Handlers = {
     call.take(prices.find((row) => row.stageRefId === run.stage && row.level === trick.level)?.cost ?? '');
     run.score += trick.share;
     run.played++;
-    // The one word that a trick may have means one more.
+    // Only tricks that allow one more trick have this text.
     if (trick.desc) run.extra++;
     run.tricks = offer();
     return { stageInfo: infoOf(run) };
   },
 
-  /** Whoever leaves without the boss gets the lowest grade; who loses to him may try again. */
+  /** Players who leave without a battle get the lowest grade. After a lost battle, they can try again. */
   [CmdCode.BargainFinish]({ attackBoss }, call) {
     const run = present(call);
     if (!attackBoss) return finish(call, run.stage, run.score, C);
@@ -113,7 +117,7 @@ export const handlers: Handlers = {
     return { ...finish(call, run.stage, run.score + bossScore), result, bossReward };
   },
 
-  /** Her people play what comes, and don't come home before the next stage is open. */
+  /** Plays a stage automatically with random tricks. The grade is always good enough to open the next stage. */
   [CmdCode.BargainOneKeyPass]({ stageRefId }, call) {
     if (!isOpen(call.server, call.player, eFnId.bargainAuto)) throw error(CLOSED);
     if (own(call).run) throw error(OTHER_RUN);
@@ -144,7 +148,7 @@ function stageOf(stageRefId: number | undefined) {
   return stage;
 }
 
-/** A stage that is unlocked, as is all of it for the player. */
+/** Returns a stage, or refuses the request if the player can't play it yet. */
 function playable(call: Call, stageRefId: number | undefined) {
   if (!isOpen(call.server, call.player, eFnId.Bargain)) throw error(CLOSED);
   const stage = stageOf(stageRefId);
@@ -154,6 +158,7 @@ function playable(call: Call, stageRefId: number | undefined) {
   return stage;
 }
 
+/** Returns the player's unfinished attempt, or refuses the request if there is none. */
 function present(call: Call) {
   const { run } = own(call);
   if (!run) throw error(NO_RUN);
@@ -172,7 +177,7 @@ const infoOf = ({ stage, score, tricks, played, extra }: Run): Init<CmdBargainSt
 
 const any = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)];
 
-/** Four tricks, the first of them cheap and the last one dear. */
+/** Chooses four random tricks, from cheap to expensive. */
 function offer() {
   const chosen: number[] = [];
   for (const levels of [[1], [1, 2], [2, 3], [3, 4]]) {
@@ -187,7 +192,7 @@ function offer() {
 const scoresOf = (stageRefId: number) =>
   gradeScores(scores.find(({ refId }) => refId === stageOf(stageRefId).scoreRefId));
 
-/** Ends whatever runs, grades it and opens the next stage after an S. */
+/** Ends an attempt, grades it and gives the reward. Grade S or better opens the next stage. */
 function finish(call: Call, stageRefId: number, score: number, best: number = SS) {
   const trade = own(call);
   const star = Math.min(best, Math.max(C, scoresOf(stageRefId).filter((least) => score >= least).length));
@@ -203,10 +208,10 @@ function finish(call: Call, stageRefId: number, score: number, best: number = SS
   return { stageRefId, star, score, reward: call.give(goods), unlockStage };
 }
 
-/** For SS alone. */
+/** Additional reward for grade SS. */
 const starGoods = '1_200010_1';
 
-/** Caravans always have herbs along; a good bargain may also bring a plain vehicle that nobody wants back. */
+/** Returns the reward for a grade. It always contains medicine; with luck also a vehicle or diamonds. */
 function goodsOf(stageRefId: number, star: number) {
   const found = (chance: number, goods: string) => (Math.random() < chance ? [goods] : []);
   return [

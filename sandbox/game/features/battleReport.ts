@@ -1,4 +1,4 @@
-/** Battles that players can look at again. */
+/** Server side of battle reports: saves battles, so that players can watch them again. */
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { decodeReply, encodeReply } from '../../../src/runtime/net/protocol/protocol';
 import type { BattleResult } from '../battle';
@@ -8,14 +8,14 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 
 const GONE = 2801;
-/** Of each player. */
+/** How many battles are kept for each player. */
 const KEPT = 40;
 
-/** By player: the battles as their replies. */
+/** Saved battles by player ID. Each is kept as the encoded reply that shows it. */
 const albums = (server: GameServer) =>
   server.world.state<Record<number, { id: number; reply: string }[]>>('battles', () => ({}));
 
-/** Keeps a battle as the player saw it, and answers its id. */
+/** Saves a battle as the player saw it, and returns its ID. */
 export function keepBattle(server: GameServer, { playerId }: Player, result: BattleResult): number {
   const album = albums(server)[playerId] ?? [];
   const id = (album.at(-1)?.id ?? 0) + 1;

@@ -1,4 +1,4 @@
-/** Talents who come for the currencies of the famous. */
+/** Server side of the talent exchange (名人雅士): players exchange special items for talents (staff members). */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { BigFourTalentExchangeRef } from '../../../src/model/bigFour/BigFourRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';

@@ -1,4 +1,4 @@
-/** Big gift packs: two activities at once, each pack so many times. */
+/** Server side of the big packs (锦绣大礼, 驰骋大礼): two timed activities that sell large packs for real money. */
 import { Day } from '../../../src/core/defs/Constants';
 import type { BigGiftRef } from '../../../src/model/bigGift/BigGiftVO';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -22,7 +22,7 @@ export const activities: Feature['activities'] = Object.fromEntries(
   ]),
 );
 
-/** How many of each pack she has. */
+/** How often the player has bought each pack, by the ID of its data row. */
 const boughtIn = (server: GameServer, player: Player, round: Round) =>
   stateIn<Record<number, number>>(server, player, round, () => ({}));
 
@@ -41,7 +41,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** A pack, and the round that sells it now. */
+/** Returns the pack that belongs to a product, and the activity round that sells it now. */
 function saleOf(server: GameServer, product: number): { round: Round; gift: BigGiftRef } {
   for (const { activity, tables } of bigGifts) {
     const gift = tables.bigGiftRef.find(({ productId }) => productId === product);

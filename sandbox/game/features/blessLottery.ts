@@ -1,4 +1,7 @@
-/** Fortunes, one a day. Each comes with a blessing: what she does then brings something more, a few times. */
+/**
+ * Server side of the fortune teller (祈福运势): players draw one fortune a day. Its blessing then adds rewards to one kind
+ * of action.
+ */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { CmdBlessLotteryVO } from '../../../src/gen/proto/blessLottery_pb';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -18,7 +21,7 @@ interface Fortune {
   day: number;
   refId: number;
   blessing: { refId: number; buffType: number };
-  /** How often the blessing came true. */
+  /** How often the blessing has added a reward. */
   used: number;
 }
 
@@ -35,7 +38,7 @@ function todayOf(server: GameServer, player: Player) {
 const giftOf = (refId: number) =>
   fortuneGifts[(BlessLotteryRef.find((row) => row.refId === refId)?.resultType ?? 1) - 1];
 
-/** With what the day has brought, each time. */
+/** Describes today's fortune, including the reward that the player got for drawing it. */
 function infoOf(server: GameServer, player: Player): Init<CmdBlessLotteryVO> {
   const today = todayOf(server, player);
   if (!today) return {};

@@ -1,4 +1,4 @@
-/** Fame: its levels, what each brings, and the board of the best known. */
+/** Server side of fame in the star tower (造星楼): fame levels, their rewards, and the leaderboard. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { BuildingStarLevelRef } from '../../../src/model/buildingStar/BuildingStarLevelRefMgr';
@@ -18,13 +18,13 @@ const FAME = eItem.ZI_MING;
 
 interface Fame {
   level: number;
-  /** Levels whose reward she has. */
+  /** Levels whose reward the player has claimed. */
   rewards: number[];
 }
 
 const levels = table<BuildingStarLevelRef>('BuildingStarLevelRef');
 
-/** The town's own people are known by what they have become. */
+/** Returns a player's fame points. Those of simulated players depend on their level. */
 const pointsOf = ({ openId, items, level, playerId }: Player) =>
   openId ? (items[FAME] ?? 0) : Math.floor((level * level * (30 + (playerId % 17))) / 10);
 

@@ -1,4 +1,7 @@
-/** New stars: duels for a role in the first days of a week, and the play on its last ones. */
+/**
+ * Server side of the star tower (造星楼): each week, players fight outfit duels for a role, and then act in a theatre
+ * play.
+ */
 import { Day, Hour } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -64,9 +67,9 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Duelled in the auditions. */
+    /** Number of outfit duels that the player has fought for a role. */
     audition: true;
-    /** Performed a stage of a play. */
+    /** Number of stages that the player has performed in theatre plays. */
     perform: true;
   }
 }
@@ -83,21 +86,21 @@ const NO_PLACE = 9879;
 const { TYPE_PK_WIN: WON, TYPE_PK_LOST: LOST, TYPE_PK_DRAW: DRAW } = CmdBuildingStarNewPKResult;
 const { AUDITION_NUM: ATTEMPT, ZI_MING: FAME } = eItem;
 
-/** What a duel changes, and the fame that it brings. */
+/** Heat and fame that a duel gives, by its result. Players with the most heat get the best roles. */
 const gains = { [WON]: [100, 12], [DRAW]: [50, 8], [LOST]: [-10, 5] } as const;
-/** At first she meets her equals, and even a loss makes her known: as often as she can on her first day. */
+/** Number of easy duels at the beginning of a season: opponents are weaker, and even a lost duel gives heat. */
 const EASY = 5;
-/** Of so many who are near, one is drawn. */
+/** Number of contenders of similar strength from which an opponent is drawn, in easy duels and in all others. */
 const [EASY_CHOICE, CHOICE] = [4, 8];
 const REPORTS = 20;
-/** So often, at most, she hears that somebody has passed her. */
+/** Shortest time between two messages that tell a player that others have overtaken them. */
 const QUIET = 3 * Hour;
-/** A neighbour challenges players so often a day. */
+/** How many duels each simulated player starts against players in a day. */
 const CHALLENGES = 2;
-/** Past plays in the theatre. */
+/** How many past plays the theatre lists. */
 const HISTORY = 12;
 const MINUTES = 120;
-/** For a stage without a costume. */
+/** Score of a stage that has no outfit contest. */
 const STORY_SCORE = 100;
 const [BETTER_STARS, OTHER_STARS] = [3, 2];
 
@@ -110,7 +113,7 @@ export const startItems: Feature['startItems'] = { [ATTEMPT]: settings.pkCount }
 
 export const refills: Feature['refills'] = { [ATTEMPT]: { minutes: MINUTES, most: () => settings.pkCount } };
 
-/** Its weeks are counted by themselves. */
+/** One round of this activity lasts a year. Its weekly seasons are counted in `stars.ts`. */
 export const activities: Feature['activities'] = {
   newStars: {
     type: CmdEnumActivityType.BuildingStarNew,
@@ -125,13 +128,13 @@ export const activities: Feature['activities'] = {
   },
 };
 
-/** Goods for those who had a role in the season before. */
+/** Unlocks items in the item shop for players who had a good rank in the last season. */
 export const unlocks: Feature['unlocks'] = {
   11: (server, player, parameter) =>
     (placeIn(server, player, seasonAt(server) - 1)?.rank ?? PLACES + 1) <= Number(parameter),
 };
 
-// ---- records
+// ---- parts of replies
 
 const globalInfo = (server: GameServer): Init<CmdBuildingStarNewGlobalInfo> => {
   const season = seasonAt(server);
@@ -197,7 +200,7 @@ function opened({ server, player }: Call): Star {
 
 // ---- duels
 
-/** Somebody near her strength: at first none who is stronger. */
+/** Draws an opponent of similar strength. In the first duels of a season, the opponent is weaker if possible. */
 function opponentOf(contenders: readonly Contender[], own: Contender, { duels, reports }: Star) {
   const strength = ({ scheme }: Contender) => totalScoreOf(scheme);
   const distance = (other: Contender) => Math.abs(strength(other) - strength(own));
@@ -218,7 +221,7 @@ function note(star: Star, report: Omit<Report, 'id'>) {
   if (star.reports.length > REPORTS) star.reports.shift();
 }
 
-/** A duel that others brought to her: it costs her nothing. */
+/** Adds a report about a duel that somebody else started. The player loses no heat through such a duel. */
 function noteChallenge(server: GameServer, player: Player, by: Contender, result: CmdBuildingStarNewPKResult) {
   const rank = placeIn(server, by.player)?.rank ?? -1;
   const heat = player.items[HEAT] ?? 0;
@@ -249,7 +252,7 @@ function duel(call: Call) {
   const result = resultOf(totalScoreOf(own.scheme), totalScoreOf(enemy.scheme));
   const [heat, fame] = gains[result];
   const originHeat = own.heat;
-  // Who has come as far as the smallest role doesn't lose it by a duel.
+  // Players who have enough heat for the smallest role can't drop below it through a duel.
   const floor = originHeat >= SMALLEST ? SMALLEST : 0;
   const changeHeat = star.duels < EASY ? Math.abs(heat) : Math.max(heat, floor - originHeat);
   const reward = call.give([...(changeHeat > 0 ? [[HEAT, changeHeat] as const] : []), [FAME, fame]]);
@@ -281,7 +284,7 @@ function duel(call: Call) {
   };
 }
 
-/** Tells her when somebody has passed her since she last knew her place. */
+/** Tells the player when others have overtaken them since they last saw their rank. */
 function tellPassed(server: GameServer, player: Player) {
   const star = starOf(server, player);
   if (!star.place || !isTime(server, AUDITION)) return;
@@ -293,14 +296,14 @@ function tellPassed(server: GameServer, player: Player) {
   }
   if (server.now() < star.toldAt + QUIET) return;
   const ahead = places.findLast((place) => place.rank < rank);
-  // Who has lost her place can't lose it again.
+  // 0 means that the player has lost their rank, so that nobody can overtake them again.
   star.place = rank > PLACES ? 0 : rank;
   star.toldAt = server.now();
   const playerName = ahead && server.world.byId(ahead.playerId)?.nickname;
   server.tell(player, CmdCode.BuildingStarNewHeatRankDownBc, { rank, playerName });
 }
 
-/** Those who compete challenge a player, and may gain on her. */
+/** Simulated players challenge players who are online, and can win heat. */
 export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   if (!isTime(server, AUDITION) || server.used(neighbour, 'audition') >= CHALLENGES) return false;
   const contenders = contendersIn(server, seasonAt(server));
@@ -316,9 +319,9 @@ export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   return true;
 };
 
-// ---- the play
+// ---- theatre play
 
-/** Refuses whoever has no part in it. */
+/** Returns the player's state in this week's play, or refuses the request if they have no role in it. */
 function playing(call: Call) {
   const star = opened(call);
   if (!isTime(call.server, PLAY)) throw error(NO_PLAY);
@@ -327,7 +330,7 @@ function playing(call: Call) {
   return { star, play: star.play, stages };
 }
 
-/** The acts of this week's play for her role; none without one. */
+/** Returns the stages of this week's play for the player's role. Without a role, the list is empty. */
 function stagesFor(server: GameServer, player: Player): BuildingStarNewPlayRef[] {
   const role = roleOf(placeIn(server, player)?.rank ?? 0)?.difficulty;
   const { refId } = scriptOf(seasonAt(server));
@@ -337,7 +340,7 @@ function stagesFor(server: GameServer, player: Player): BuildingStarNewPlayRef[]
 function playRecord(server: GameServer, player: Player, buffIds: number[] = []): Init<CmdBuildingStarNewPlay> {
   const { play } = starOf(server, player);
   const stages = stagesFor(server, player);
-  // Until the auditions are over, nobody has a role.
+  // Roles are assigned when the auditions are over.
   const difficulty = isTime(server, PLAY) ? (stages[0]?.difficulty ?? 0) : 0;
   return {
     difficulty,
@@ -350,7 +353,7 @@ function playRecord(server: GameServer, player: Player, buffIds: number[] = []):
   };
 }
 
-/** Played again, a stage keeps its best score. */
+/** Saves the result of a stage. If the stage was played before, the better score counts. */
 function perform(call: Call, stageId: number, star: number, score: number) {
   const { play } = starOf(call.server, call.player);
   const percent = play.buffs.reduce((sum, id) => sum + (buffs.find(({ refId }) => refId === id)?.effect ?? 0), 0);
@@ -363,7 +366,7 @@ function perform(call: Call, stageId: number, star: number, score: number) {
 
 const totalScore = ({ play }: Star) => Object.values(play.stages).reduce((sum, { score }) => sum + score, 0);
 
-/** The lines that the choices of a story lead to. */
+/** Returns the IDs of the dialogue lines that the player can choose in a story scene. */
 const choicesOf = (storyId: number) =>
   lines
     .filter(({ dialogueGroupId, talentPos }) => dialogueGroupId === storyId && talentPos === ePlotTalent.option)
@@ -399,7 +402,7 @@ export const handlers: Handlers = {
     };
   },
 
-  /** Partners may be chosen before the clothes. */
+  /** Players may choose partners before they choose clothes. */
   [CmdCode.BuildingStarNewLineUpSave]({ playerInfo: wanted }, call) {
     const { server, player } = call;
     const star = opened(call);
@@ -439,7 +442,7 @@ export const handlers: Handlers = {
     return { target: target(enemy, report.scheme) };
   },
 
-  /** Of this season, or of the last one. */
+  /** Looks for the player in this season, then in the last one. */
   [CmdCode.BuildingStarNewViewRankPlayer]({ playerId = 0 }, { server }) {
     const player = server.world.byId(playerId);
     const season = seasonAt(server);
@@ -465,7 +468,7 @@ export const handlers: Handlers = {
     return { infos: seasons.filter((season) => !asked || season === asked).map((season) => pastPlay(server, season)) };
   },
 
-  // ---- the play
+  // ---- theatre play
 
   [CmdCode.BuildingStarNewPlayInfo]: (_, { server, player }) => ({ play: playRecord(server, player) }),
 
@@ -493,7 +496,7 @@ export const handlers: Handlers = {
     return { play: playRecord(call.server, call.player, gained) };
   },
 
-  /** A look that wins no star can be changed, and tried again. */
+  /** If an outfit wins no star, the player can change it and try again. */
   [CmdCode.BuildingStarNewPlayBattle]({ clothingRefId = [] }, call) {
     const { play, stages } = playing(call);
     const stage = stages.find(({ stageId }) => stageId === play.current);
@@ -538,7 +541,7 @@ function pastPlay(server: GameServer, season: number): Init<CmdBuildingStarNewTo
   };
 }
 
-// ---- the week's turns
+// ---- weekly schedule
 
 const MONDAY = 1;
 
@@ -549,7 +552,7 @@ export const hourly: Feature['hourly'] = (server, hour) => {
   for (const player of server.neighbours.guests()) if (starIn(player, season)) tellPassed(server, player);
 };
 
-/** A new season begins: what she left lying of the last one goes to her by letter. */
+/** When a new season begins, mails unclaimed rewards of the last one and resets the player's heat. */
 export const daily: Feature['daily'] = (server, player) => {
   if (weekdayOf(server.now()) !== MONDAY || !player.openId) return;
   const season = seasonAt(server);

@@ -1,4 +1,7 @@
-/** The travelling merchant, who stays for three days and has other packs on each, and the pictures that praise what runs. */
+/**
+ * Server side of the travelling merchant (远方商队), who sells different packs on each of three days, and of the activity
+ * pop-up (活动推荐).
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGetWay } from '../../../src/core/defs/eGetWay';
@@ -18,14 +21,15 @@ import { BAD_REQUEST, USED_UP } from '../refusals';
 const { TravelMerchant, activityPump } = CmdEnumActivityType;
 const FOR_MONEY = 1;
 
+/** Activities that the pop-up shows, each with its picture and a link. */
 const praised = [
   { funcOpen: eFnId.Flop, img: 'flop', line: eGetWay.FLOP },
   { funcOpen: eFnId.dyLimitBuyGift3680, img: 'holidayGift', line: eGetWay.DyLimitBuy439 },
 ];
 
 /**
- * Both come up at logins, as do the recharge eggs: they share their days with these, so that on all others she hears of
- * what is hers.
+ * Both activities open a dialog after login, and so does the payment multiplier. All three run on the same days, so
+ * that players see none of these dialogs on the other days.
  */
 const turn = { played: 3 * Day, pause: 4 * Day };
 
@@ -100,7 +104,7 @@ const soldAs = (id: number) => caravanGifts.find(({ productId }) => productId ==
 const boughtIn = (server: GameServer, player: Player, round: Round) =>
   stateIn<Record<number, number>>(server, player, round, () => ({}));
 
-/** Only today's packs, as often as each can be had. */
+/** Refuses packs of other days, and packs that the player has already bought as often as allowed. */
 function check(server: GameServer, player: Player, round: Round, { refId, startDay, buyLimitCount }: Gift) {
   if (dayIn(server, round) !== startDay) throw error(BAD_REQUEST);
   if ((boughtIn(server, player, round)[refId] ?? 0) >= buyLimitCount) throw error(USED_UP);

@@ -1,4 +1,7 @@
-/** Gifts that carry a code. Each keeps its own secret until it is turned over; then the code is good for one player. */
+/**
+ * Server side of gift codes (礼券, 兑换码): players reveal a code in their bag. The first player who enters it gets a
+ * reward.
+ */
 import { randomInt, randomUUID } from 'node:crypto';
 import { Day } from '../../../src/core/defs/Constants';
 import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
@@ -12,10 +15,10 @@ import type { Player } from '../Player';
 
 const EXPIRED = 1609;
 const VALID = 30 * Day;
-/** Without letters that look like digits. */
+/** Leaves out characters that look alike, such as O and 0. */
 const LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
 const LENGTH = 10;
-/** What a code is worth. */
+/** Reward for entering a code, as an item string. */
 const WORTH = '1_100002_200,1_200118_2';
 
 interface Gift {
@@ -25,13 +28,13 @@ interface Gift {
   expiration: number;
 }
 
-/** What each revealed code brings to whoever is first. */
+/** Reward of each revealed code. It is empty once somebody has used the code. */
 const codesOf = (server: GameServer) => server.world.state<Record<string, string>>('revealedCodes', () => ({}));
 const giftsOf = (server: GameServer, player: Player) => server.stateOf<Gift[]>(player, 'cdKeyGifts', () => []);
 
 const recordOf = ({ refId, ...ext }: Gift) => ({ ...itemRecord(refId, 1), ext: JSON.stringify(ext) });
 
-/** Those that are still good, for the list of what she owns. */
+/** Returns the player's gift codes that haven't expired, for the reply that lists the bag. */
 export const giftRecords = (server: GameServer, player: Player): Records =>
   giftsOf(server, player)
     .filter(({ expiration }) => expiration > server.now())
@@ -64,7 +67,10 @@ export const handlers: Handlers = {
   },
 };
 
-/** Takes a revealed code for good: answers what it brings, empty where somebody was faster, nothing where there never was one. */
+/**
+ * Uses up a revealed code and returns its reward. Returns an empty text if the code was used before, and undefined if
+ * there is no such code.
+ */
 export function redeem(server: GameServer, code: string): string | undefined {
   const codes = codesOf(server);
   if (!Object.hasOwn(codes, code)) return undefined;

@@ -1,10 +1,10 @@
-/** The log of what changed for a player: other features write into it. */
+/** Server side of the change log (变更消息): other features note here what has changed for a player. */
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Handlers } from '../Call';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 
-/** Rows of `ChangeRef`, and the pages that show them. */
+/** Kinds of entries. Each has the number of the tab page that shows it, and the ID of its text in `ChangeRef`. */
 const kinds = { titleEnds: [1, 1], basketWithers: [2, 2] } as const;
 const KEPT = 50;
 
@@ -19,7 +19,7 @@ const logsOf = (server: GameServer, player: Player) =>
 
 const record = ({ time, ...log }: Log) => ({ ...log, time: BigInt(time) });
 
-/** The fields are those that the client's page reads. */
+/** Adds an entry to the player's log. `fields` are the values that the client puts into its text. */
 export function note(server: GameServer, player: Player, kind: keyof typeof kinds, fields: readonly unknown[]) {
   const [type, refId] = kinds[kind];
   const log = { time: server.now(), refId, fields: fields.map(String) };

@@ -1,4 +1,4 @@
-/** The chat: open channels, private conversations, what is unread, and neighbours who join in. */
+/** Server side of the chat (聊天): open channels, private conversations, and simulated players who join in. */
 import { Minute, Second } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
@@ -25,7 +25,7 @@ import { prankOn } from './prank';
 
 declare global {
   interface Deeds {
-    /** Said something in a channel. */
+    /** Number of chat messages that the player has sent. */
     chat: true;
   }
 }
@@ -40,34 +40,38 @@ const SILENCED = 9007;
 const TOO_FAST = 9008;
 
 const { World, Guild, Private, System, kuaFu, kuaFuRankActivity, kuaFuInvest, kuaFuStall } = ChatChannel;
-/** All servers hear these; the last three are for who takes part in an activity. */
+/** Channels that players of all servers can read. All but the first belong to an activity. */
 const acrossServers: readonly ChatChannel[] = [kuaFu, kuaFuRankActivity, kuaFuInvest, kuaFuStall];
 const { kfRankActivity } = CmdEnumActivityType;
 const KEPT = 200;
-/** The client has her wait 5 seconds after each line; on their way some draw nearer to each other. */
+/**
+ * Pause that the client keeps between two messages. They can arrive closer together, so the server allows a few in a
+ * row.
+ */
 const PACE = 5 * Second;
 const IN_A_ROW = 3;
 const spoken = [eGameServerMsgRefId.guildName];
-/** So often a day the street answers her; later it has shops to run. */
+/** How many messages a day simulated players answer for each player. */
 const ANSWERS = 8;
-/** At each of these the server tells everybody. */
+/** The chat announces a player's new level if it is a multiple of this number. */
 const PROUD_LEVELS = 5;
 const LEVEL_UP = 1;
 
-/** As it is kept: without 64-bit values. */
+/** Chat message, as the server saves it. */
 interface Line {
   time: number;
-  /** 0 for the server itself. */
+  /** ID of the player who wrote the message, or 0 for the server. */
   sender: number;
   text: string;
-  /** A row of GameServerMsgRef, with its values and where it leads. */
+  /** ID of a text in `GameServerMsgRef` that is shown instead of `text`. `values` fill the gaps in it. */
   template?: number;
   values?: string[];
+  /** JSON text that tells the client what to open when the message is tapped. */
   data?: string;
   activityId?: string;
 }
 
-/** What one player has of a conversation with another. */
+/** A player's private conversation with one other player. */
 interface Conversation {
   lines: Line[];
   unread: number;
@@ -75,7 +79,7 @@ interface Conversation {
 
 // ---- open channels
 
-/** A guild and a server each have their own. */
+/** Returns the messages of a channel. Each server and each guild has its own, except in cross-server channels. */
 function linesOf(server: GameServer, player: Player, channel: ChatChannel): Line[] {
   const channels = server.world.state<Record<string, Line[]>>('chat', () => ({}));
   const scope = acrossServers.includes(channel) ? 0 : channel === Guild ? guildIdOf(server, player) : player.serverId;
@@ -84,7 +88,7 @@ function linesOf(server: GameServer, player: Player, channel: ChatChannel): Line
   return channels[key];
 }
 
-/** The street has been talking before she came. */
+/** First messages of the world channel, so that it isn't empty when the first player opens it. */
 const firstLines = (now: number): Line[] =>
   [101, 102, 109, 104, 105].map((sender, index, all) => ({
     sender,
@@ -92,6 +96,7 @@ const firstLines = (now: number): Line[] =>
     time: now - (all.length - index) * 7 * Minute,
   }));
 
+/** Returns true if a player can read what `from` writes in a channel. */
 function mayHear(server: GameServer, player: Player, from: Player, channel: ChatChannel) {
   if (channel === kuaFuInvest) return player.level >= levelOf(eFnId.Invest);
   if (acrossServers.includes(channel)) return true;
@@ -99,10 +104,10 @@ function mayHear(server: GameServer, player: Player, from: Player, channel: Chat
   return player.serverId === from.serverId;
 }
 
-/** Says something to all who can hear it. */
+/** Adds a message to a channel, and sends it to all players who can read it. */
 function say(server: GameServer, from: Player, channel: ChatChannel, line: Omit<Line, 'time'>) {
   const lines = linesOf(server, from, channel);
-  // The time and the sender tell lines apart.
+  // The client tells messages apart by time and sender, so no two may have the same time.
   const time = Math.max(server.now(), (lines.at(-1)?.time ?? 0) + 1);
   lines.push({ ...line, time });
   if (lines.length > KEPT) lines.shift();
@@ -113,17 +118,20 @@ function say(server: GameServer, from: Player, channel: ChatChannel, line: Omit<
   }
 }
 
-/** The server's own words, by a template. All players of the server hear it. */
+/** Posts a system message, made from a template, for all players on the server. */
 export function announce(server: GameServer, about: Player, template: number, values: readonly unknown[], data = '') {
   say(server, about, System, { sender: 0, text: '', template, values: values.map(String), data });
 }
 
-/** The spokesman may have silenced her before the whole street. */
+/** Refuses messages in the world channel from players who were silenced by the spokesman. */
 function mustBeHeard({ server, player }: Call, channel: ChatChannel) {
   if (channel === World && banOn(server, player, SILENT)) throw error(SILENCED);
 }
 
-/** Shows something of hers: the line's data, as JSON, tells the client where a tap on it leads. */
+/**
+ * Posts something that the player shares, such as an outfit. `data` is JSON text that tells the client what to open
+ * when the message is tapped.
+ */
 export function share(call: Call, channel: ChatChannel, text: string, data: string, partnerId = 0) {
   const { server, player } = call;
   if (![World, Guild, Private].includes(channel)) throw error(BAD_LINE);
@@ -133,12 +141,12 @@ export function share(call: Call, channel: ChatChannel, text: string, data: stri
   else say(server, player, channel, { sender: player.playerId, text, data });
 }
 
-/** Words of hers that follow a template, such as a red packet. */
+/** Posts a message made from a template in the world channel, for example about a red packet of the player. */
 export function sayInWorld(server: GameServer, player: Player, line: Pick<Line, 'template' | 'values' | 'data'>) {
   say(server, player, World, { ...line, sender: player.playerId, text: '' });
 }
 
-/** The same for all who hear a channel; a tap on the words follows the link. */
+/** Posts a message made from a template in any channel. A tap on it follows the link. */
 export function sayAs(
   server: GameServer,
   player: Player,
@@ -152,7 +160,7 @@ export function sayAs(
 }
 
 export const handlers: Handlers = {
-  /** A line that stands ready for players to say, such as a call to the guild's members. */
+  /** Posts a ready-made message in the guild channel. The request names only its ID. */
   [CmdCode.ChatRefMsg]({ msgRefId, channel }, { server, player }) {
     const template = spoken.find((refId) => refId === msgRefId);
     if (!template || channel !== Guild) throw error(BAD_LINE);
@@ -252,7 +260,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Refuses whoever floods the others. */
+/** Refuses players who send too many messages in a short time. */
 function keepPace(server: GameServer, player: Player) {
   const pace = server.stateOf<{ times: number[] }>(player, 'chatPace', () => ({ times: [] }));
   const now = server.now();
@@ -261,11 +269,11 @@ function keepPace(server: GameServer, player: Player) {
   pace.times = [...recent, now];
 }
 
-/** Up to which line of a channel she has read. */
+/** Time of the last message that the player has read, by channel. */
 const readMarks = (server: GameServer, player: Player) =>
   server.stateOf<Record<number, number>>(player, 'chatRead', () => ({}));
 
-/** By the partner's id. */
+/** The player's private conversations, by the ID of the other player. */
 const conversations = (server: GameServer, player: Player) =>
   server.stateOf<Record<number, Conversation>>(player, 'privateChat', () => ({}));
 
@@ -301,12 +309,12 @@ export const onCount: Feature['onCount'] = (server, player, kind) => {
   announce(server, player, LEVEL_UP, [playerId, nickname, level]);
 };
 
-// ---- the neighbours
+// ---- simulated players
 
 const oneOf = <T>(list: readonly T[], turn: number) => list[turn % list.length];
 
 export const due: Feature['due'] = {
-  /** Somebody of the street answers who has just spoken. */
+  /** A simulated player answers somebody who has just written in the world channel. */
   answers(server, player) {
     if (!server.isOnline(player.playerId)) return;
     const turn = server.use(player, 'answered', Number.POSITIVE_INFINITY);
@@ -318,7 +326,7 @@ export const due: Feature['due'] = {
     say(server, neighbour, World, { sender: neighbour.playerId, text });
   },
 
-  /** A neighbour writes back. */
+  /** A simulated player replies to a private message. */
   replies(server, neighbour, playerId: number) {
     const player = server.world.byId(playerId);
     if (!player || !areFriends(server, neighbour, player)) return;
@@ -328,7 +336,7 @@ export const due: Feature['due'] = {
   },
 };
 
-/** What is said where the cities compete. */
+/** Messages of simulated players in the channel for cross-server contests. */
 const rivalries = [
   '这回的榜首，望月城要定了！',
   '三城同榜，诸位手下留情。',
@@ -336,7 +344,7 @@ const rivalries = [
   '临江城的掌柜，果然名不虚传。',
 ];
 
-/** Of the war for the cities. */
+/** Messages of simulated players in the channel for the guild war. */
 const boasts = [
   '云茶山的码头，我们商会占定了。',
   '昨晚那一仗打得漂亮，下回再来请教。',
@@ -344,7 +352,7 @@ const boasts = [
   '谁家的货栈空着？我家门客正闲呢。',
 ];
 
-/** She says something to all; the guest from elsewhere says it to all servers, or to who competes with hers. */
+/** A simulated player writes in the world channel. Those from another server write in cross-server channels. */
 export const neighbours: Feature['neighbours'] = (server, neighbour, { places, serverId }) => {
   const { talk } = sayings[neighbour.playerId] ?? { talk: [] };
   if (!places.includes('chat') || !talk.length || !server.neighbours.guests().length) return false;
@@ -364,7 +372,7 @@ export const neighbours: Feature['neighbours'] = (server, neighbour, { places, s
   return true;
 };
 
-// ---- records
+// ---- parts of replies
 
 function find(server: GameServer, playerId: number) {
   const player = server.world.byId(playerId);

@@ -1,4 +1,7 @@
-/** The climbing tower: a road of rivals and treasures, a stage after the other, that begins anew with each round. */
+/**
+ * Server side of the climbing tower (凌云塔): players beat guards and take treasures, stage by stage. Each activity round
+ * begins at the bottom.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -13,7 +16,7 @@ import { requireLevelOf } from '../gates';
 
 declare global {
   interface Deeds {
-    /** Passed a stage of the tower. */
+    /** Number of stages that the player has passed in the climbing tower. */
     climb: true;
   }
 }
@@ -30,7 +33,7 @@ export const activities: Feature['activities'] = {
   },
 };
 
-/** How many stages she has passed; nobody passes one out of its order. */
+/** Returns the number of stages that the player has passed in an activity round. Stages can only be passed in order. */
 function climbed({ server, player }: Call, activityId: string | undefined) {
   const round = checkRound(server, CmdEnumActivityType.Climbing, activityId);
   return stateIn(server, player, round, () => ({ passed: 0 }));

@@ -1,4 +1,7 @@
-/** The encore: for some days of each week, activities of old clothes stand behind one door. */
+/**
+ * Server side of the clothing rerun (旧梦重裳): for some days of each week, players can open earlier clothing activities
+ * again.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import { CmdEnumActivityType } from '../../../src/runtime/net/protocol/enums';
 import { encoreTables } from '../../tables/clothingReturn';

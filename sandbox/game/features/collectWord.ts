@@ -1,4 +1,7 @@
-/** Collecting words: sets to exchange, and words that friends and guild members give, ask for, and send on. */
+/**
+ * Server side of the word collection (集字纳福): players exchange phrases for rewards, and swap words with friends and
+ * guild members.
+ */
 import { Day, Second } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { CmdCollectWordApply, CmdCollectWordSwapLog } from '../../../src/gen/proto/collectWord_pb';
@@ -36,13 +39,13 @@ const config: CollectWordConfigRef = {
   swapLogCount: 50,
   desc: '集齐一句吉语，便可换取好礼。<br/>完成每日任务得字，也可与好友、会友互赠互索。',
 };
-/** So many tasks a day bring a word. */
+/** How many tasks a day give the player a word. */
 const DAILY = 12;
-/** One after another, so that each word turns up in its time. */
+/** Each task gives the word this many places after the last one in `words`, so that all words appear equally often. */
 const STEP = 5;
-/** A neighbour thinks before she gives. */
+/** Delay before a simulated player answers a request for a word. */
 const THINKS = 5 * Second;
-/** She owns all but this one of the first set. */
+/** Index of the word that players lack for the first phrase when they begin. */
 const LACKING = 3;
 
 export const activities: Feature['activities'] = {
@@ -55,6 +58,7 @@ export const activities: Feature['activities'] = {
   },
 };
 
+/** Request for a word from another player. */
 interface Apply {
   uid: string;
   fromId: number;
@@ -63,27 +67,33 @@ interface Apply {
   state: CmdCollectWordApplyType;
 }
 
+/** Entry in the log of words that players have given each other. */
 interface Log {
   uid: string;
   fromId: number;
   toId: number;
   itemId: number;
   time: number;
+  /** True if the receiver has given a word in return. */
   give: boolean;
+  /** True if the receiver has asked for a word in return. */
   ask: boolean;
 }
 
 interface Own {
   exchanged: Record<number, number>;
   muted: number[];
-  /** By the player and the word: when it was last asked for. */
+  /** Time of the last request to a player for a word, by player ID and word. */
   asked: Record<string, number>;
   applies: Apply[];
   logs: Log[];
   given: Record<number, number>;
 }
 
-/** What she has in it. The town's people hold some of everything; most of a set comes to her with the next turn. */
+/**
+ * Returns a player's state in an activity round. When it is new, simulated players get some words at once, and others
+ * get theirs in `begins`.
+ */
 function ownIn(server: GameServer, player: Player, round: Round) {
   return stateIn<Own>(server, player, round, () => {
     if (player.openId) server.later(server.now(), 'collectWord.begins', player);
@@ -104,7 +114,7 @@ export const onCount: Feature['onCount'] = (server, player, kind, amount) => {
   server.give(player, [[words[(player.playerId + turn * STEP) % words.length].refId, 1]]);
 };
 
-// ---- who is asked
+// ---- friends and guild members
 
 const friendsOf = (server: GameServer, player: Player) =>
   Object.keys(circleOf(server, player).friends).flatMap((id) => server.world.byId(Number(id)) ?? []);
@@ -135,9 +145,9 @@ const checkWord = (itemId: number) => {
 
 const check = (call: Call, activityId: string) => checkRound(call.server, CollectWord, activityId);
 
-// ---- what passes between two
+// ---- giving and asking
 
-/** A word goes over; both have it in their logs, and she who gets it hears of it. */
+/** Puts a word into the receiver's bag, notes it in both players' logs, and tells the receiver. */
 function pass(server: GameServer, from: Player, to: Player, round: Round, itemId: number) {
   const time = server.now();
   const uid = `${time}_${from.playerId}_${to.playerId}_${ownIn(server, to, round).logs.length}`;
@@ -150,7 +160,7 @@ function pass(server: GameServer, from: Player, to: Player, round: Round, itemId
   server.tell(to, CmdCode.CollectWordReceiveBc, { activityId: round.activityId, logId: uid });
 }
 
-/** Both logs say that it was answered in kind. */
+/** Notes in both players' logs that a gift was answered with a gift or a request. Refuses a second answer. */
 function markLog(server: GameServer, round: Round, uid: string | undefined, players: Player[], mark: 'give' | 'ask') {
   const logs = players.flatMap((one) => ownIn(server, one, round).logs.filter((log) => log.uid === uid));
   if (!logs.length) throw error(BAD_REQUEST);
@@ -176,14 +186,17 @@ function apply(server: GameServer, from: Player, to: Player, round: Round, itemI
 }
 
 export const due: Feature['due'] = {
-  /** Her bag was listed before. */
+  /**
+   * Gives the player the first words. Runs after the request that created their state, when the client has loaded the
+   * bag.
+   */
   begins(server, player) {
     words.forEach(({ refId }, index) => {
       if (index < LACKING || index === LACKING + 1) server.give(player, [[refId, 1]]);
     });
   },
 
-  /** A neighbour has looked whether she can spare the word. */
+  /** A simulated player gives away the requested word if they have it. */
   answers(server, neighbour, { activityId, playerId, uid }: { activityId: string; playerId: number; uid: string }) {
     const round = findRound(server, CollectWord, activityId);
     const player = server.world.byId(playerId);
@@ -196,7 +209,7 @@ export const due: Feature['due'] = {
   },
 };
 
-/** She asks a friend for a word that she could spare, or sends her one that she lacks. */
+/** A simulated player asks a friend for a word that the friend has twice, or gives the friend a missing word. */
 export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   const round = roundsOf(server, CollectWord).find((one) => isPlayed(server, one));
   if (!round) return false;
@@ -217,7 +230,7 @@ export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   return false;
 };
 
-// ---- records
+// ---- parts of replies
 
 function applyRecord(server: GameServer, { uid, fromId, itemId, time, state }: Apply): Init<CmdCollectWordApply> {
   const from = server.world.byId(fromId);
@@ -306,7 +319,7 @@ export const handlers: Handlers = {
     return {};
   },
 
-  /** Without a target everybody is asked who has the word. */
+  /** Without a target, the request goes to all friends or guild members who have the word. */
   [CmdCode.CollectWordAsk]({ activityId = '', targetId = 0, itemId = 0, giveType, uid, isGuild }, call) {
     const { server, player } = call;
     const round = check(call, activityId);

@@ -1,4 +1,7 @@
-/** Tells who takes part in a contest when a better reward is lost to others, or how little she lacks for one. */
+/**
+ * Server side of messages about ranking contests: tells players when they lose a better reward to others, or have
+ * almost reached one.
+ */
 import { Minute } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -10,11 +13,11 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { placeAmong } from '../ranking';
 
-/** Those that the client finds among its contests. */
+/** Types of contests about which the client can show messages. */
 const announced = [CmdEnumActivityType.RankActivity, CmdEnumActivityType.kfRankActivity];
-/** So often she hears of her place. */
+/** Shortest time between two checks of a player's rank in a contest. */
 const PACE = 10 * Minute;
-/** This part of her score is still within reach. */
+/** A better reward is close if the missing points are at most this share of the player's score. */
 const LITTLE = 0.2;
 
 const toldOf = (server: GameServer, player: Player) =>
@@ -32,13 +35,13 @@ export const follow: Feature['follow'] = (server, player) => {
     const told = toldOf(server, player);
     const last = told[round.activityId];
     if (last && now < last.time + PACE) continue;
-    // Nobody ranks the town for who hasn't begun.
+    // Ranking all players takes time, so players without a score are skipped.
     if (!scoreIn(server, player, round)) continue;
     const places = placesIn(server, round, player.serverId);
     const place = placeAmong(places, player);
     const before = last?.place ?? 0;
     told[round.activityId] = { time: now, place };
-    // The first look only remembers where she stands.
+    // The first check only saves the rank, so that the next one can compare it.
     if (!place || !last) continue;
     const { activityId } = round;
     const { tiers } = contest;
@@ -59,5 +62,5 @@ export const follow: Feature['follow'] = (server, player) => {
   }
 };
 
-/** The best is 0; who has no place for a reward is behind them all. */
+/** Returns the number of better rewards than the one for this rank. Ranks without a reward get the highest number. */
 const tierOf = (tiers: readonly number[], place: number) => tiers.filter((last) => last < place).length;

@@ -1,4 +1,6 @@
-/** Rewards for all that was recharged in a fortnight. */
+/**
+ * Server side of the total payment rewards (累充豪礼): players claim rewards for all their payments during the activity.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import type { CumulativeTier } from '../../../src/model/cumulativeCharge/DyCumulativeChargeProxy';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -74,7 +76,10 @@ export const handlers: Handlers = {
 const claimedIn = (server: GameServer, player: Player, round: Round) =>
   stateIn(server, player, round, () => [] as number[]);
 
-/** Payments are counted in hundredths, of which each brings a tenth of a point. */
+/**
+ * Returns how much the player has paid, as VIP experience and in yuan. `paid` is in hundredths of a yuan; ten of them
+ * give one point of VIP experience.
+ */
 function chargedIn(server: GameServer, player: Player, round: Round) {
   const paid = doneIn(server, player, round, 'pay');
   return { chargeVipExp: Math.floor(paid / 10), rechargeCount: Math.floor(paid / 100) };

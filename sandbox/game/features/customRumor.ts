@@ -1,4 +1,7 @@
-/** Titles that come with what was paid: the gifts on earning one, those of each day, and the town's word when a holder arrives. */
+/**
+ * Server side of the payment titles (名动江湖): players get titles and daily rewards for payments. When the holder
+ * of a title logs in, other players are told.
+ */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { CustomRumorRef } from '../../../src/model/customRumor/CustomRumorRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -17,7 +20,7 @@ const UNPAID = 10051;
 const rows = table<CustomRumorRef>('CustomRumorRef');
 const NAME = 'customRumor';
 
-/** The titles that she holds. */
+/** IDs of the data rows whose titles the player holds. */
 const heldOf = (server: GameServer, player: Player) => server.stateOf<number[]>(player, NAME, () => []);
 
 const recordOf = (server: GameServer, player: Player, { refId }: CustomRumorRef) => ({
@@ -45,7 +48,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** The highest title of somebody who comes to town is told to all who know of titles. */
+/** Tells all online players who have opened this feature that the holder of a title has arrived. */
 export function arrive(server: GameServer, { playerId, nickname: playerName }: Player, title: number) {
   for (const other of server.neighbours.guests()) {
     if (other.playerId !== playerId && isOpen(server, other, eFnId.CustomRumor))
@@ -53,14 +56,14 @@ export function arrive(server: GameServer, { playerId, nickname: playerName }: P
   }
 }
 
-/** A player who holds titles comes to town with her highest. */
+/** Announces a player with their highest title, if they hold any. */
 export function announce(server: GameServer, player: Player) {
   const held = heldOf(server, player);
   const row = rows.findLast(({ refId }) => held.includes(refId));
   if (row) arrive(server, player, row.title);
 }
 
-/** The richest of the neighbours comes once a day. */
+/** Rich simulated players arrive once a day with the highest title. */
 export const neighbours: Feature['neighbours'] = (server, neighbour, { places }) => {
   if (!places.includes('boards') || neighbour.level < 13 || server.used(neighbour, NAME)) return false;
   server.use(neighbour, NAME, 1);

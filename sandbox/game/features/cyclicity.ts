@@ -1,4 +1,7 @@
-/** The fair of turning lanterns: logins, tasks, an investment, payments, and lanterns to make. */
+/**
+ * Server side of the lantern fair (走马灯会): rewards for logins, tasks, payments and an investment, and lanterns to
+ * exchange for rewards.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -32,17 +35,18 @@ const LATE_COST = '1_100002_50';
 const tasks = fairTasks.map((row) => ({ ...row, condition: row.finishCondition }));
 
 interface Visit {
-  /** The days whose login she has claimed. */
+  /** Days whose login reward the player has claimed. */
   logins: number[];
-  /** Missed days that she bought back. */
+  /** Number of missed login days that the player has paid for. */
   late: number;
   tasks: number[];
   hasInvested: boolean;
   investment: number[];
   charges: number[];
   exchanged: Record<string, number>;
+  /** Tab pages that the player has already opened. */
   seen: number[];
-  /** What she has heard of her logins and payments. */
+  /** Login days and payments that the client was told last, so that unchanged values aren't sent again. */
   told: string;
 }
 
@@ -61,7 +65,10 @@ const visitOf = (server: GameServer, player: Player, round: Round) =>
 
 const loginsOf = (server: GameServer, player: Player, round: Round) =>
   Math.min(doneIn(server, player, round, 'loginDay') + visitOf(server, player, round).late, dayIn(server, round));
-/** Experience is worth a tenth of what is paid in hundredths. */
+/**
+ * Returns the VIP experience for the player's payments. They are counted in hundredths of a yuan, and ten of those give
+ * one point.
+ */
 const paidOf = (server: GameServer, player: Player, round: Round) =>
   Math.floor(doneIn(server, player, round, 'pay') / 10);
 
@@ -73,7 +80,7 @@ function tasksOf(server: GameServer, player: Player, round: Round) {
   });
 }
 
-/** What waits for her on each page. */
+/** Returns the rewards that the player can claim now, by tab page. */
 function waitingOf(server: GameServer, player: Player, round: Round) {
   const { logins, investment, charges, hasInvested } = visitOf(server, player, round);
   const [loginDays, paid, day] = [loginsOf(server, player, round), paidOf(server, player, round), dayIn(server, round)];
@@ -107,7 +114,7 @@ export const activities: Feature['activities'] = {
       server.tell(player, CmdCode.CyclicityActivityInfoBc, { loginDays });
       server.tell(player, CmdCode.CyclicityActivityChargeUpdateBc, { cumulativeVipExp });
     },
-    /** But what would be gone at once. */
+    /** Leaves out parts of lanterns, because they are removed when the fair closes. */
     unclaimed(server, player, round) {
       const { logins, investment, charges } = waitingOf(server, player, round);
       const rewards = [...logins, ...investment, ...charges].map(({ reward }) => reward);
@@ -145,14 +152,14 @@ export const badges: Feature['badges'] = {
   },
 };
 
-/** Until it closes. */
+/** Returns the activity round that a request means, or refuses the request if the fair has closed. */
 const check = (server: GameServer, activityId: string | undefined) =>
   checkRound(server, CyclicityActivity, activityId, [ongoing, rewarding]);
 
 export const handlers: Handlers = {
   [CmdCode.CyclicityActivityInfo]({ activityId }, { server, player }) {
     const round = findRound(server, CyclicityActivity, activityId);
-    // Its screen closes.
+    // After this error, the client closes the screen.
     if (!round) throw error(OVER);
     const visit = visitOf(server, player, round);
     return {
@@ -242,7 +249,7 @@ export const handlers: Handlers = {
     return { collectInfo: { refId, exchangeCount }, reward: call.give(row.reward, count) };
   },
 
-  // The fair has neither summons nor treasure.
+  // The client can also show a prize draw and a treasure in such a fair. This one has neither.
   [CmdCode.CyclicityActivitySummon]() {
     throw error(BAD_REQUEST);
   },

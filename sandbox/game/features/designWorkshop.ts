@@ -1,4 +1,4 @@
-/** The design workshop: suits unlock with her level, and their pieces are made one after the other. */
+/** Server side of the design workshop (设计工坊): suits unlock with the player's level, and are made piece by piece. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type {
   DesignWorkshopMakeRef,
@@ -16,7 +16,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Made pieces of suits in the workshop. */
+    /** Number of clothes that the player has made in the design workshop. */
     design: true;
   }
 }

@@ -1,4 +1,4 @@
-/** Destiny: what is bought of it with items, the daily rewards of its privileges, and what they add elsewhere. */
+/** Server side of destiny (天命): players buy lasting bonuses, suits and packs. */
 import type { ClothingSuitRef } from '../../../src/core/config/ClothingSuitRefMgr';
 import type { eDestinyPrivigeEffect } from '../../../src/core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -21,7 +21,7 @@ import { refillAll } from './refill';
 
 declare global {
   interface Deeds {
-    /** Is about to have another privilege of destiny. */
+    /** Number of lasting bonuses that the player has bought. It is counted just before a new bonus takes effect. */
     destiny: true;
   }
 }
@@ -32,7 +32,7 @@ const comes = table<DestinyComeRef>('DestinyComeRef');
 const effects = table<DestinyPrivigeEffectRef>('DestinyPrivigeEffectRef');
 const suits = table<ClothingSuitRef>('ClothingSuitRef');
 
-/** How many she has bought, by id. */
+/** How often the player has bought each suit or pack, by the ID of its data row. */
 type Counts = Record<number, number>;
 
 interface Destiny {
@@ -46,7 +46,7 @@ const destinyOf = (server: GameServer, player: Player) =>
 
 const effectOf = (id: number) => effects.find(({ refId }) => refId === id);
 
-/** What her privileges add to a number of another feature. */
+/** Returns how much the player's lasting bonuses add to a value of another feature. */
 export function destiny(server: GameServer, player: Player, effect: eDestinyPrivigeEffect) {
   const bought = destinyOf(server, player).privileges;
   return effectSum(
@@ -55,7 +55,7 @@ export function destiny(server: GameServer, player: Player, effect: eDestinyPriv
   );
 }
 
-/** The same of her packs. */
+/** Returns how much the player's destiny packs add to a value of another feature. */
 export const comeEffect = (server: GameServer, player: Player, effect: number) =>
   effectSum(
     effectOf(effect),

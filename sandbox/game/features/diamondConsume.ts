@@ -1,4 +1,7 @@
-/** Rewards for the diamonds that are spent, wherever that is. */
+/**
+ * Server side of the diamond spending rewards (千金散尽): players claim rewards for the diamonds that they spend anywhere
+ * in the game.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { DiamondConsumeRewardRef } from '../../../src/model/diamondConsume/DiamondConsumeRewardRefMgr';
@@ -44,7 +47,7 @@ export const activities: Feature['activities'] = {
     played: 3 * Day,
     counts: ['spend'],
     counted(server, player, round) {
-      // From her first diamond on she takes part.
+      // Players take part as soon as they spend a diamond. `claimedIn` then creates their state.
       if (!spentIn(server, player, round)) return;
       claimedIn(server, player, round);
       server.tell(player, CmdCode.DiamondConsumeBc, { totalCount: BigInt(spentIn(server, player, round)) });

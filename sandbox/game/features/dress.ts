@@ -1,4 +1,7 @@
-/** The wardrobe: what players wear, their plans, saved looks and suits. What they own stands in the bag alone. */
+/**
+ * Server side of the wardrobe (衣橱): worn and saved outfits, levels of garments, and suits. Garments that players own
+ * are in their bag.
+ */
 import type { ActivityCopyPriceRef } from '../../../src/core/config/ActivityCopyPriceRefMgr';
 import type { ClothingBackgroundRef as Background } from '../../../src/core/config/ClothingBackgroundRefMgr';
 import type { ClothingAttrRef } from '../../../src/core/config/ClothingRefMgr';
@@ -33,11 +36,11 @@ import { share } from './chat';
 
 declare global {
   interface Deeds {
-    /** Saved another look. */
+    /** Number of times that the player has saved an outfit. */
     dress: true;
   }
   interface Figures {
-    /** Different garments. */
+    /** Number of different garments that the player owns. */
     clothes: true;
   }
 }
@@ -69,19 +72,20 @@ interface SuitLevel {
 
 interface Wardrobe {
   plans: { index: number; name: string; look: number[] }[];
-  /** The number of the plan that she wears. */
+  /** Index of the outfit that the player wears. */
   worn: number;
   background: number;
-  /** Not looked at yet. */
+  /** New garments that the player hasn't looked at yet. */
   fresh: number[];
-  /** Of garments above level 1. */
+  /** Levels of the garments above level 1, by garment ID. */
   levels: Record<number, number>;
-  /** Suits whose reward she has. */
+  /** Suits whose reward the player has claimed. */
   claimed: number[];
   suits: SuitLevel[];
+  /** Outfits that the player has copied from other players. */
   saved: { uniqueId: number; playerName: string; clothingRefIds: number[] }[];
   lastSavedId: number;
-  /** When she last showed her look in the chat. */
+  /** When the player last shared an outfit in the chat. */
   sharedAt?: number;
 }
 
@@ -96,7 +100,7 @@ const planPrices = table<ActivityCopyPriceRef>('ActivityCopyPriceRef').filter(
 );
 const items = new Map(table<ItemRef>('ItemRef').map((row) => [row.refId, row]));
 
-/** Five plain things are there twice, to be taken apart. */
+/** New players own five plain garments twice, so that they can take one apart. */
 const doubled = newcomersClothes.slice(0, 5);
 export const startItems: Feature['startItems'] = Object.fromEntries(
   newcomersClothes.map((refId) => [refId, doubled.includes(refId) ? 2 : 1]),
@@ -108,7 +112,8 @@ export const goods: Feature['goods'] = {
     const wardrobe = wardrobeOf(server, player);
     const before = player.items[refId] ?? 0;
     server.stack(player, refId, count);
-    // What a newcomer brings along is nothing new, and only adds up.
+    // The first garments of an account aren't marked as new. Counting them one by one is faster than counting all each
+    // time.
     const isNew = !player.lastSeenTime;
     server.figure(
       player,
@@ -126,20 +131,20 @@ export const goods: Feature['goods'] = {
   },
 };
 
-/** A suit comes in its pieces. */
+/** A suit is given as its separate garments. */
 const unpack: NonNullable<Feature['goods']>[number] = (server, player, refId, count) => {
   const suit = suits.find(({ itemId }) => itemId === refId);
   if (!suit) throw new Error(`no suit has the item ${refId}`);
   for (const piece of suit.clothingRefIds) server.give(player, [[piece, count]]);
 };
 
-/** What somebody wears, for all who see her. */
+/** Returns the garments that a player wears. */
 export function lookOf(server: GameServer, player: Player): number[] {
   const { plans, worn } = wardrobeOf(server, player);
   return plans.find(({ index }) => index === worn)?.look ?? [];
 }
 
-/** The outfits that she saved, and the index of the one she wears. */
+/** Returns all outfits that the player has saved, and the index of the one that they wear. */
 export function outfitsOf(server: GameServer, player: Player) {
   const { plans, worn } = wardrobeOf(server, player);
   return { outfits: plans.filter(({ look }) => look.length).map(planRecord), worn };
@@ -150,7 +155,9 @@ export const wornPlan = (server: GameServer, player: Player) => {
   return planRecord(plans.find(({ index }) => index === worn) ?? plans[0]);
 };
 
-/** The suits that somebody has whole. The town's own people have the one that they wear. */
+/**
+ * Returns the suits of which a player owns all garments. For simulated players, this includes the suit that they wear.
+ */
 export function wholeSuits(server: GameServer, player: Player): ClothingSuitRef[] {
   const look = player.openId ? [] : lookOf(server, player);
   const wears = ({ clothingRefIds }: ClothingSuitRef) =>
@@ -158,11 +165,14 @@ export function wholeSuits(server: GameServer, player: Player): ClothingSuitRef[
   return suits.filter((suit) => isComplete(player, suit) || wears(suit));
 }
 
-/** The types that one can't be worn with. */
+/** Returns the types of garments that can't be worn together with this type. */
 export const clashesOf = (type: number) =>
   table<ClothingTypeRef>('ClothingTypeRef').find(({ refId }) => refId === type)?.incompatibleType ?? [];
 
-/** Refuses a look with garments that she lacks or that don't exist, with two that can't be worn together, or with too little on. For every contest. */
+/**
+ * Refuses an outfit if the player lacks one of its garments, if two of them can't be worn together, or if too little is
+ * worn. All outfit contests use this.
+ */
 export function checkLook(player: Player, look: readonly number[]) {
   const slots = new Set<string>();
   const types = new Set<number>();
@@ -180,7 +190,7 @@ export function checkLook(player: Player, look: readonly number[]) {
   if (!groups.some((group) => group.split('_').every((type) => types.has(Number(type))))) throw error(UNDRESSED);
 }
 
-/** What her wardrobe adds to each of her talents: the client's sum of garments, whole suits, and suits that rise. */
+/** Returns what the player's garments and suits add to each of their talents. The client calculates the same values. */
 export function wardrobeAttributes(server: GameServer, player: Player): FightAttributionVO {
   const wardrobe = wardrobeOf(server, player);
   const clothes = clothesOf(player);
@@ -217,7 +227,7 @@ export const strength: Feature['strength'] = (server, player) => ({
 });
 
 export const handlers: Handlers = {
-  // ---- looks and plans
+  // ---- outfits
 
   [CmdCode.ClothingInfo]: (_, call) => ({
     favorite: wornPlan(call.server, call.player),
@@ -268,7 +278,7 @@ export const handlers: Handlers = {
   [CmdCode.ClothingLevelInfo]: (_, call) => ({
     info: clothesOf(call.player).map((refId) => levelOf(own(call), refId)),
   }),
-  /** From its present level to the next, for thread. */
+  /** Raises a garment by one level. This costs thread. */
   [CmdCode.ClothingLevelUp]({ clothingRefId = 0, level = 0 }, call) {
     const row = clothingRef(clothingRefId);
     if (!row) throw error(UNKNOWN);
@@ -331,7 +341,7 @@ export const handlers: Handlers = {
     wardrobe.saved.push({ uniqueId: ++wardrobe.lastSavedId, playerName, clothingRefIds: [...clothingRefIds] });
     return {};
   },
-  /** What she wears, for all to see. */
+  /** Shares an outfit in the chat. */
   [CmdCode.ClothingShare]({ clothingRefIds = [], channel = 0, bg = '', friendId = 0 }, call) {
     const wardrobe = own(call);
     checkLook(call.player, clothingRefIds);
@@ -353,7 +363,7 @@ export const handlers: Handlers = {
   },
 };
 
-// ---- what a player has
+// ---- a player's wardrobe
 
 const own = ({ server, player }: Call) => wardrobeOf(server, player);
 
@@ -371,7 +381,7 @@ function wardrobeOf(server: GameServer, player: Player): Wardrobe {
   }));
 }
 
-/** A newcomer wears plain clothes; the town's own people each have a suit that befits them. */
+/** New players wear plain clothes. Simulated players wear a suit that fits their level. */
 function firstLook({ openId, playerId, level }: Player): number[] {
   const suit = suitsOfClothes[(playerId * 7) % Math.min(suitsOfClothes.length, 6 + level * 2)];
   return (openId ? everydayClothes[0] : suit).garments.map(({ refId }) => refId);
@@ -391,7 +401,10 @@ function planOf(call: Call, index: number) {
   return plan;
 }
 
-/** Her bag changes all the time, and her garments seldom: as a text, what hangs on them stays as it is. */
+/**
+ * IDs of the player's garments, cached as text. Values that depend on them are then recalculated only when the text
+ * changes, not after each change in the bag.
+ */
 const clothesOf = (player: Player): number[] =>
   JSON.parse(
     reckon(player, 'clothes', () => {
@@ -434,7 +447,7 @@ function keep({ suits: known }: Wardrobe, suit: SuitLevel) {
   return suit;
 }
 
-/** Only thread and cloth raise a suit. */
+/** Returns how much an item raises a suit. Only thread and cloth can be used for this. */
 function expOf(itemId: number) {
   if (itemId !== eItem.NEEDLEWORK && itemId !== eItem.CLOTH) throw error(UNKNOWN);
   return Number(items.get(itemId)?.effectValue);

@@ -1,4 +1,7 @@
-/** The garment sale: pieces of fine suits for tickets or money, so many for each player. */
+/**
+ * Server side of the clothing sale (霓裳特卖): players buy a limited number of garments from fine suits, with tickets or
+ * real money.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import type { GarmentShopRef } from '../../../src/model/dressSale/garmentSaleTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';

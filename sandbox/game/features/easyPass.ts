@@ -1,4 +1,7 @@
-/** The battle pass: tasks of the day and the week raise its levels, each level pays, and a shop takes what it pays. */
+/**
+ * Server side of the battle pass (通行证): daily and weekly tasks raise its level. Each level gives rewards, among
+ * them tokens to exchange for items.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -41,12 +44,12 @@ const { dynamicEasyPassDaily, dynamicEasyPassWeekly } = CmdTaskType;
 const { ongoing, rewarding } = DynamicActivityState;
 
 const MOST = easyPassLevelRewardRef.length;
-/** So many of the town stand on its board. */
+/** Number of simulated players who are created for the leaderboard. */
 const TOWN = 60;
 const PAGE = 20;
 
 interface Done {
-  /** The day or the week in which it was done. */
+  /** Day or week in which the task was done. */
   period: number;
   count: number;
   isClaimed: boolean;
@@ -95,7 +98,7 @@ const passIn = (server: GameServer, player: Player, round: Round) =>
     tasks: {},
   }));
 
-/** The pass that a request means. */
+/** Returns the battle pass that a request means, or refuses the request if it isn't open. */
 function check({ server, player }: Call, activityId: string | undefined, phases = [ongoing]) {
   if (!isOpen(server, player, eFnId.easyPass)) throw error(CLOSED);
   const round = checkRound(server, EasyPassActivity, activityId, phases);
@@ -158,7 +161,9 @@ export const handlers: Handlers = {
     return { taskInfo: round ? asked.map((task) => recordOf(server, passIn(server, player, round), round, task)) : [] };
   },
 
-  /** The activity alone claims all; the experience comes by itself. */
+  /**
+   * Claims one task, or all finished tasks if the request names none. Tasks only give experience for the battle pass.
+   */
   [CmdCode.DynamicTaskReward]({ activityId, type, taskRefId }, call) {
     const { round, pass } = check(call, activityId, [ongoing, rewarding]);
     const asked = taskRefId ? tasks.filter((task) => task.type === type && task.row.refId === taskRefId) : tasks;
@@ -194,7 +199,7 @@ export const offers: Feature['offers'] = {
 
 const upTo = (level: number) => Array.from({ length: level }, (_, index) => index + 1);
 
-/** Marks what waits on these levels as taken, and tells what it is. */
+/** Marks all open rewards of these levels as claimed, and returns them as an item string. */
 function claimLevels(pass: Pass, levels: readonly number[]): string {
   const rewards = levels.flatMap((level) => {
     const { baseReward, advancedReward } = easyPassLevelRewardRef[level - 1];
@@ -249,14 +254,14 @@ const tasks: readonly Task[] = [
   ...easyPassWeeklyTaskRef.map(read(dynamicEasyPassWeekly)),
 ];
 
-/** What was done of it today, or this week: it begins anew by itself, but not once the pass is over. */
+/** Returns the player's progress with a task. It starts again each day or week until the battle pass ends. */
 function doneOf(server: GameServer, pass: Pass, { endTime }: Round, { type, row }: Task): Done {
   const period = (type === dynamicEasyPassDaily ? dayOf : weekOf)(Math.min(server.now(), endTime - 1));
   if (pass.tasks[row.refId]?.period !== period) pass.tasks[row.refId] = { period, count: 0, isClaimed: false };
   return pass.tasks[row.refId];
 }
 
-/** Those of them that she has done and not claimed. */
+/** Returns the tasks that the player has finished but not claimed. */
 const finishedOf = (server: GameServer, pass: Pass, round: Round, asked = tasks) =>
   asked.filter((task) => recordOf(server, pass, round, task).state === TaskState.Achieved);
 
@@ -287,9 +292,9 @@ export const onCount: Feature['onCount'] = (server, player, kind, amount, detail
   }
 };
 
-// ---- the board
+// ---- leaderboard
 
-/** Everybody of her server who has raised the pass, the first one first. */
+/** Returns all players on the player's server whose battle pass is above level 1, the best first. */
 function placesIn(server: GameServer, { serverId }: Player, round: Round) {
   server.neighbours.strangers(TOWN);
   return server.world.players
@@ -299,7 +304,7 @@ function placesIn(server: GameServer, { serverId }: Player, round: Round) {
     .sort((a, b) => b.level - a.level || a.player.registerTime - b.player.registerTime);
 }
 
-/** The townspeople raise theirs with the days. */
+/** Returns the level of a player's battle pass. For simulated players, it grows with time. */
 function levelIn(server: GameServer, player: Player, round: Round) {
   if (player.openId) return passIn(server, player, round).level;
   const days = (Math.min(server.now(), round.endTime) - round.startTime) / Day;

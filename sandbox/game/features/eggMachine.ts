@@ -1,4 +1,7 @@
-/** The egg machine: all draw from one stock, and whoever draws fills the jackpot. */
+/**
+ * Server side of the egg machine (幸运扭蛋机): all players draw prizes from the same stock. Each draw adds diamonds to the
+ * jackpot.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import type { CmdEggMachineInfo } from '../../../src/gen/proto/eggMachine_pb';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -20,8 +23,9 @@ import { timesOf } from '../wheel';
 const { EggMachine } = CmdEnumActivityType;
 const POND = 1_000;
 const KEPT = 20;
-/** With what is left. */
+/** Error code. Its text tells the player how many eggs are left. */
 const TOO_FEW = 6701;
+/** Simulated players stop drawing when fewer prizes than this are left. */
 const FOR_PLAYERS = 600;
 
 interface Win {
@@ -33,7 +37,7 @@ interface Win {
 
 interface Machine {
   round: string;
-  /** By prize, what is left. */
+  /** Number of each prize that is left, by the ID of its data row. */
   left: Record<number, number>;
   pond: number;
   wins: Win[];
@@ -48,13 +52,13 @@ export const activities: Feature['activities'] = {
   },
 };
 
-/** Each round begins with a full one. */
+/** Returns the machine of an activity round. It is full when the round begins. */
 function machineIn(server: GameServer, { activityId }: Round): Machine {
   const kept = server.world.state<{ machine?: Machine }>('eggMachine', () => ({}));
   if (kept.machine?.round !== activityId) {
     const left = Object.fromEntries(eggMachinePrizes.map(({ refId, count }) => [refId, count]));
     kept.machine = { round: activityId, left, pond: POND, wins: [] };
-    // The first of the town have been here.
+    // Some simulated players have already drawn, so that the list of winners isn't empty.
     for (const { name } of cast.slice(9, 14)) drawOne(kept.machine, name);
   }
   return kept.machine;
@@ -75,7 +79,7 @@ function infoOf({ left, pond, wins }: Machine): Init<CmdEggMachineInfo> {
 
 const stockOf = ({ left }: Machine) => Object.values(left).reduce((sum, count) => sum + count, 0);
 
-/** Takes one out of the stock; a share of the jackpot takes it out of there. */
+/** Draws a prize from the stock. Some prizes are a share of the jackpot, which then shrinks. */
 function drawOne(machine: Machine, nickname: string): [number, number] {
   const rows = eggMachinePrizes.map((row) => ({ ...row, weight: machine.left[row.refId] }));
   const { refId, reward, rewardRate } = weighted(rows);
@@ -92,7 +96,7 @@ function drawOne(machine: Machine, nickname: string): [number, number] {
   return [itemRefId, count];
 }
 
-/** The others see what is left. */
+/** Sends the new stock to all other players. */
 function tellOthers(server: GameServer, machine: Machine, player: Player) {
   const info = infoOf(machine);
   for (const other of server.world.players)
@@ -102,7 +106,7 @@ function tellOthers(server: GameServer, machine: Machine, player: Player) {
 export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   const round = roundsOf(server, EggMachine).find((one) => isPlayed(server, one));
   const machine = round && machineIn(server, round);
-  // The last prizes are left to the players.
+  // The last prizes are left for players.
   if (!machine || stockOf(machine) < FOR_PLAYERS) return false;
   drawOne(machine, neighbour.nickname);
   tellOthers(server, machine, neighbour);

@@ -1,4 +1,4 @@
-/** Letters from the server: any feature sends one to any player, and each gift comes once. */
+/** Server side of mail (邮件): any feature can send a message with items to a player. The items can be claimed once. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eEMAIL_STATE } from '../../../src/core/defs/eEMAIL_STATE';
 import { escapeMarkup } from '../../../src/engine/text/escapeMarkup';
@@ -13,7 +13,7 @@ import type { Player } from '../Player';
 
 declare global {
   interface Deeds {
-    /** Took the gifts out of letters. */
+    /** Number of messages whose items the player has claimed. */
     letter: true;
   }
 }
@@ -24,19 +24,19 @@ const GIFT_WAITS = 1703;
 
 export interface Letter {
   title: string;
-  /** Markup, with places such as {0} for the values. */
+  /** Text with markup such as `<br>`. Marks such as {0} are replaced by `values`. */
   text: string;
-  /** Names and whatever else players typed. */
+  /** Names and other texts that players have typed. They are escaped, so that they can't contain markup. */
   values?: readonly unknown[];
-  /** A row of MailRef, for another greeting and signature than the usual ones. */
+  /** ID of a row in `MailRef`, if the message needs a special greeting and signature. */
   template?: number;
-  /** The gift, as an item string. */
+  /** Items that the player can claim, as an item string. */
   goods?: string;
-  /** How long it stays; a week unless given. */
+  /** Days until the message is deleted. The default is a week. */
   days?: number;
 }
 
-/** As it is kept: without 64-bit values. */
+/** Message, as the server saves it. */
 type Email = ReturnType<typeof write>;
 
 interface Mailbox {
@@ -55,7 +55,7 @@ const WELCOME: Letter = {
   days: 30,
 };
 
-/** Whoever is away finds it at her next login. */
+/** Sends a message to a player. Players who are offline find it after their next login. */
 export function sendLetter(server: GameServer, player: Player, letter: Letter) {
   const mailbox = mailboxOf(server, player);
   const email = write(letter, ++mailbox.lastId, server.now());
@@ -91,7 +91,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Without those whose time is over; a newcomer's holds the welcome. */
+/** Returns the player's mailbox without expired messages. A new mailbox contains the welcome message. */
 function mailboxOf(server: GameServer, player: Player) {
   const now = server.now();
   const mailbox = server.stateOf<Mailbox>(player, 'email', () => ({ lastId: 1, emails: [write(WELCOME, 1, now)] }));
@@ -99,7 +99,7 @@ function mailboxOf(server: GameServer, player: Player) {
   return mailbox;
 }
 
-/** The letter with an id, or all without one. */
+/** Returns the message with this ID, or all messages if there is no ID. */
 function chosen({ server, player }: Call, emailId?: number) {
   const { emails } = mailboxOf(server, player);
   if (!emailId) return emails;

@@ -1,4 +1,6 @@
-/** The welcome gifts and the rewards of the first levels: each once, from its level on. */
+/**
+ * Server side of the welcome gifts (进城贺礼): players claim gifts at the beginning, and one for each of the first levels.
+ */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { EnterGameRewardsRef } from '../../../src/model/enterGame/EnterGameRewardsRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -12,12 +14,12 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Figures {
-    /** That she has taken. */
+    /** Number of gifts for levels that the player has claimed. */
     levelGifts: true;
   }
 }
 
-/** The group of the rewards for levels. */
+/** Number in the column `row` that marks the gifts for levels. */
 const LADDER = 4;
 
 const rows = table<EnterGameRewardsRef>('EnterGameRewardsRef');
@@ -30,7 +32,7 @@ function tellTaken(server: GameServer, player: Player) {
   server.figure(player, 'levelGifts', rows.filter(({ refId, row }) => row === LADDER && taken.includes(refId)).length);
 }
 
-/** She has been welcomed already. */
+/** Marks all welcome gifts as claimed. Tests use this for players who aren't new. */
 export function welcomed(server: GameServer, player: Player) {
   claimedOf(server, player).splice(0, rows.length, ...rows.map(({ refId }) => refId));
   tellTaken(server, player);
@@ -38,7 +40,7 @@ export function welcomed(server: GameServer, player: Player) {
 
 export const handlers: Handlers = {
   [CmdCode.EnterGameRewardInfo]: (_, { server, player }) => {
-    // Some were taken before anybody counted them.
+    // Older accounts may have claimed gifts before these were counted.
     tellTaken(server, player);
     return { refIds: claimedOf(server, player) };
   },

@@ -1,4 +1,4 @@
-/** The farm: what players plant grows on while they are away. */
+/** Server side of the farm (农场): players plant trees, which grow while they are away, and harvest wood. */
 import { Second } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { FarmFoodRef } from '../../../src/model/farm/FarmFoodRefMgr';
@@ -17,9 +17,9 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Planted trees on the farm. */
+    /** Number of trees that the player has planted. */
     plant: true;
-    /** Harvested them. */
+    /** Number of trees that the player has harvested. */
     harvest: true;
   }
 }
@@ -31,7 +31,7 @@ const NOTHING_RIPE = 4314;
 const NOTHING_GROWS = 4315;
 const NOT_NEXT = 4316;
 
-/** Her cells turn ripe a second early, and another one where she used fertiliser. */
+/** The client shows a tree as ripe one second early, and two seconds early after fertiliser was used. */
 const EARLY = 2 * Second;
 
 const plots = table<FarmUnlockRef>('FarmUnlockRef');
@@ -44,7 +44,7 @@ interface Land {
   seedRefId: number;
   harvestTime: number;
 }
-/** By the plots' numbers. */
+/** Planted trees, by the number of their plot. Plots that aren't unlocked are missing. */
 type Farm = Record<number, Land>;
 
 const empty = (): Land => ({ seedRefId: 0, harvestTime: 0 });
@@ -76,7 +76,7 @@ function landOf(call: Call, index: number) {
 }
 
 export const handlers: Handlers = {
-  /** Her own where she names nobody, as at the start of a session. */
+  /** Without a player ID, returns the player's own farm. */
   [CmdCode.FarmInfo]({ playerId = 0 }, { server, player }) {
     const owner = playerId ? server.world.byId(playerId) : player;
     if (!owner) throw error(NOBODY);

@@ -1,4 +1,6 @@
-/** The fashion competition: a round a week, looks that players enter, and votes for them. The town's own people take part in all rounds. */
+/**
+ * Server side of the fashion competition (时装大赛): each week, players enter an outfit for a theme, and vote for others.
+ */
 import { Second } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -27,7 +29,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Entered a round of the fashion competition. */
+    /** Number of weeks in which the player has entered an outfit. */
     compete: true;
   }
 }
@@ -39,8 +41,9 @@ const NOT_YET = 7204;
 const FULL = 7205;
 const NOT_IN_TIME = 7206;
 
-/** Two rounds took place before the town was opened to her. */
+/** Number of competitions that count as held before the server opened. */
 const EARLIER = 2;
+/** Number of simulated players who are created for the competition. */
 const TOWN = 40;
 const BOARD = 50;
 const [VOTE, FRIEND] = [1, 2];
@@ -55,7 +58,7 @@ interface Entry {
 interface Contestant {
   entry: Entry;
   past: Entry[];
-  /** The two that she can choose from. */
+  /** IDs of the two players between whose outfits the player can choose now. */
   pair: number[];
   likes: number;
   today: { day: number; liked: number[]; friends: number };
@@ -63,7 +66,7 @@ interface Contestant {
 
 const [settings] = table<FashionCompetitionRef>('FashionCompetitionRef');
 const rounds = new Map(table<FashionCompetitionRoundRef>('FashionCompetitionRoundRef').map((row) => [row.refId, row]));
-/** The best that a look can get. */
+/** Most stars that an outfit can get. */
 const STARS = 3;
 
 const roundAt = (server: GameServer) => weekOf(server.now()) - weekOf(server.world.openTime) + 1 + EARLIER;
@@ -86,11 +89,14 @@ function contestantOf(server: GameServer, player: Player): Contestant {
   return contestant;
 }
 
-/** What the town's people have from each other: the same for everybody who asks. */
+/**
+ * Votes that a simulated player has got from other simulated players. They are calculated, so that everybody sees the
+ * same number.
+ */
 const ownLikes = ({ playerId, level }: Player, round: number, part: number) =>
   Math.floor((20 + ((playerId * 37 + round * 101) % 60) + level * 3) * part);
 
-/** Her entry to a round, or undefined. Of neighbours it is what they wear. */
+/** Returns a player's entry in a week's competition, if there is one. Simulated players enter what they wear. */
 function entryIn(server: GameServer, player: Player, round: number): Entry | undefined {
   const { entry, past } = contestantOf(server, player);
   const own = entry.round === round ? entry : past.find((one) => one.round === round);
@@ -106,7 +112,7 @@ export const boards: Feature['boards'] = {
   [CmdRankType.fashionCompetition]: (server, player) => entryIn(server, player, roundAt(server))?.score ?? 0,
 };
 
-/** Half of the clothes are the same. */
+/** Returns true if at least half of the clothes are the same. */
 const isAlike = (look: readonly number[], other: readonly number[]) =>
   2 * look.filter((refId) => other.includes(refId)).length >= Math.min(look.length, other.length);
 
@@ -157,7 +163,7 @@ export const handlers: Handlers = {
     };
   },
 
-  /** Another look begins without likes. */
+  /** If the player enters another outfit, its votes start at 0. */
   [CmdCode.FashionCompetitionDress]({ clothingRefId = [] }, call) {
     const contestant = opened(call);
     checkLook(call.player, clothingRefId);
@@ -173,7 +179,7 @@ export const handlers: Handlers = {
     const others = entrants(server, player, roundAt(server)).filter(
       ({ one }) => one !== player && !contestant.today.liked.includes(one.playerId),
     );
-    // Another pair each time: two whom one can tell apart.
+    // Each request gets another pair. The two outfits must differ enough to choose between them.
     const turn = contestant.likes + contestant.today.liked.length + Math.floor(server.now() / Second);
     const first = others[(turn * 7) % (others.length || 1)];
     const rivals = others.filter((other) => !isAlike(other.entry.look, first.entry.look));
@@ -206,7 +212,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** On Monday, who competed reads how she did. */
+/** On Monday, mails players their result of the last competition. */
 export const daily: Feature['daily'] = (server, player) => {
   const round = roundAt(server) - 1;
   const entry = player.openId && weekdayOf(server.now()) === 1 && entryIn(server, player, round);
@@ -260,7 +266,9 @@ function likeFriend({ server, player }: Call, contestant: Contestant, targetId: 
   return { type: FRIEND, targetId, countInfo: countInfo(contestant) };
 }
 
-/** The neighbours look at every entry once a day: the better it suits the theme, the sooner they like it. */
+/**
+ * Simulated players look at each player's outfit once a day. They are more likely to vote for it if it suits the theme.
+ */
 export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   const theme = clothingStageRef(rounds.get(roundAt(server))?.clothingStageRefId ?? 0);
   const { today } = contestantOf(server, neighbour);
@@ -273,7 +281,9 @@ export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   return true;
 };
 
-/** Seconds after Monday's midnight; in the first week after that of the first day. */
+/**
+ * Returns true if voting has begun this week. In the server's first week, the wait counts from the day when it opened.
+ */
 function hasOpened(server: GameServer) {
   const [now, first] = [server.now(), server.world.openTime];
   const isFirstWeek = weekOf(now) === weekOf(first);

@@ -1,4 +1,4 @@
-/** The first-charge offer: each tier is sold once and brings something on three days. */
+/** Server side of the first-payment packs (首充豪礼): players buy each pack once, and claim its rewards on three days. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFirstStatu } from '../../../src/core/defs/eFirstStatu';
 import type { CmdDynamicFirstChargeInfo } from '../../../src/gen/proto/welfare_pb';
@@ -27,10 +27,13 @@ interface Tier {
   days: number[];
 }
 
-/** Keeps a talent company in the second tier. */
+/** Pet that comes with the talent in the second pack. */
 const PET = 610303;
 
-/** Price in hundredths, the server's day from which it is sold, tickets of the first day. */
+/**
+ * Price in hundredths of a yuan, first day of the server on which the pack is sold, and recruiting tickets on the first
+ * day.
+ */
 const tiers = [
   { price: 600, openDays: 1, tickets: 3 },
   { price: 3_000, openDays: 1, tickets: 10 },
@@ -69,7 +72,9 @@ export const activities: Feature['activities'] = {
     type: FirstCharge,
     shown: { activityName: '首充豪礼' },
     played: 365 * Day,
-    /** She has paid for all of it. */
+    /**
+     * Returns all rewards that the player hasn't claimed, even those of later days, because they have been paid for.
+     */
     unclaimed(server, player, round) {
       const bought = boughtIn(server, player, round);
       const whole = firstChargeRef.filter(({ refId }) => bought[refId] && !bought[refId].isClaimed);

@@ -1,4 +1,7 @@
-/** The card-flip activity: cards to turn, stage after stage, with day tasks and packs that bring what a card costs. */
+/**
+ * Server side of the card flip (妙手翻牌): players turn cards over, stage by stage. Tasks and packs give them the tickets
+ * for it.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -30,12 +33,12 @@ import { isOpen } from './funcOpen';
 
 const { Flop } = CmdEnumActivityType;
 const CARDS = 20;
-/** Any closed card. */
+/** Index with which the client asks for any closed card. */
 const ANY = -1;
 
 interface Board {
   stage: number;
-  /** The reward's row under each open card. */
+  /** Reward under each open card: card index to the ID of the reward's data row. */
   open: Record<number, number>;
   claimed: number[];
 }
@@ -145,7 +148,7 @@ function giftOf(server: GameServer, player: Player, gift: FlopGiftRef): Init<Cmd
   return { refId: gift.giftId, buyCountDaily: server.used(player, limitOf(gift)) };
 }
 
-/** Those of the days that have come. */
+/** Returns the tasks of all days up to today. */
 const openTasks = (server: GameServer, round: Round) => tasks.filter(({ days }) => days <= dayIn(server, round));
 
 function tasksOf(server: GameServer, player: Player, round: Round) {

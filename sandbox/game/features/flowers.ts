@@ -1,4 +1,7 @@
-/** Flowers that players give each other: they leave the bag, bring the two closer, and raise the charm of both. */
+/**
+ * Server side of flowers between friends: players give flowers from their bag. This raises the friendship and the charm
+ * of both.
+ */
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -18,7 +21,7 @@ import { ALONE, banOn } from '../spokesmen';
 
 declare global {
   interface Figures {
-    /** What others' flowers brought. */
+    /** Charm that the player has got from flowers. */
     charm: true;
   }
 }
@@ -36,10 +39,11 @@ interface Gift {
 }
 
 interface Flowers {
-  /** The last ones, either way. */
+  /** Latest gifts that the player has sent or received. */
   gifts: Gift[];
-  /** All there ever were, by the other's id and the flower. */
+  /** Number of all flowers that the player has sent, by the receiver's ID and the flower. */
   sent: Sums;
+  /** Number of all flowers that the player has received, by the sender's ID and the flower. */
   got: Sums;
 }
 
@@ -57,7 +61,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Her charm is a figure of boards and cards. */
+/** Charm also counts as a value of the player, because leaderboards and player cards show it. */
 export const goods: Feature['goods'] = {
   [eItem.Charming](server, player, refId, count) {
     server.stack(player, refId, count);
@@ -66,7 +70,7 @@ export const goods: Feature['goods'] = {
   },
 };
 
-/** The friend is named as "{id:10002,serverId:1}". */
+/** The request names the friend as text, such as "{id:10002,serverId:1}". */
 export const uses: Feature['uses'] = {
   [eITEM_TYPE.friendGift](call, refId, count, target) {
     give(call, refId, count, Number(/\bid:(\d+)/.exec(target)?.[1]));
@@ -122,7 +126,7 @@ function note(server: GameServer, player: Player, gift: Gift) {
   sums[other][gift.flower] = (sums[other][gift.flower] ?? 0) + gift.count;
 }
 
-/** This feature's part of the reply that lists friends. */
+/** Returns the player's flowers for the reply that lists their friends. */
 export function flowersOf(server: GameServer, player: Player) {
   const { gifts, sent, got } = gardenOf(server, player);
   const logs = (isOwn: boolean) =>

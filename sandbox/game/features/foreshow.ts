@@ -1,4 +1,4 @@
-/** Announced functions: each has a gift for whoever reaches it. */
+/** Server side of the feature preview (新功能预告): players claim a gift for each listed feature when it opens for them. */
 import type { FunctionForeshowRef } from '../../../src/core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { CmdFuncForeShowVO } from '../../../src/gen/proto/funcOpen_pb';
@@ -14,7 +14,7 @@ import { BAD_REQUEST, CLAIMED, CLOSED } from '../refusals';
 import { isOpen } from './funcOpen';
 
 const rows = table<FunctionForeshowRef>('FunctionForeshowRef');
-/** The functions whose gifts she has. */
+/** IDs of the features whose gifts the player has claimed. */
 const takenOf = (server: GameServer, player: Player) => server.stateOf<number[]>(player, 'foreshow', () => []);
 
 function infoOf(server: GameServer, player: Player, refId: number): Init<CmdFuncForeShowVO> {

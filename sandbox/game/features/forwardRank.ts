@@ -1,4 +1,7 @@
-/** The forward rank: tokens that score, a turntable, sales, and tiers for what is paid and spent meanwhile. */
+/**
+ * Server side of the token contest (进取榜): players score with tokens, spin a prize wheel, and claim rewards for payments
+ * and spent diamonds.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -45,6 +48,7 @@ const slots: ForwardSlotRef[] = [
   bigReward: Number(weight) < 4 ? 1 : 0,
 }));
 
+/** Milestones, each with its reward: for points, for spins of the prize wheel, for payments, and for spent diamonds. */
 const scoreTiers = [100, 300, 800, 2_000].map((needScore, index) => ({
   refId: index + 1,
   needScore,
@@ -86,7 +90,7 @@ const benefits = [9, 8, 6, 5, 3].map((ratio, index) => ({
   ratio,
 }));
 
-/** By letter, once it is over. */
+/** Rewards for the best ranks, sent by mail when the contest is over. `last` is the last rank that gets the reward. */
 const rewards: readonly (readonly [last: number, reward: string])[] = [
   [1, `${gems(400)},1_200118_12`],
   [3, `${gems(240)},1_200118_8`],
@@ -145,14 +149,14 @@ export const activities: Feature['activities'] = {
   },
 };
 
-// ---- what she has in it
+// ---- a player's state in the contest
 
 type Shop = 'special' | 'flash' | 'benefit';
 type Total = 'score' | 'draws' | 'pay' | 'cost';
 
 interface Own {
   draws: number;
-  /** What she has heard of: not every coin is worth a word. */
+  /** Values that the client was told last, so that unchanged ones aren't sent again. */
   told: { cost: number; pay: number };
   claimed: Record<Total, number[]>;
   bought: Record<Shop, Record<number, number>>;
@@ -168,7 +172,10 @@ const ownIn = (server: GameServer, player: Player, round: Round) =>
 
 const spentIn = (server: GameServer, player: Player, round: Round) =>
   doneIn(server, player, round, 'spend', eItem.DIAMONDS);
-/** As VIP experience, of which a tenth of the price is one point. */
+/**
+ * Returns the VIP experience for the player's payments. They are counted in hundredths of a yuan, and ten of those give
+ * one point.
+ */
 const paidIn = (server: GameServer, player: Player, round: Round) =>
   Math.floor(doneIn(server, player, round, 'pay') / 10);
 
@@ -180,6 +187,7 @@ function check(call: Call): ContestRound {
   return checkRound(call.server, ForwardRank, round?.activityId) as ContestRound;
 }
 
+/** Returns all unclaimed rewards as an item string, and marks those for milestones as claimed. */
 function leftIn(server: GameServer, player: Player, round: ContestRound) {
   const score = placeAmong(placesIn(server, round, player.serverId), player);
   const draws = placeAmong(drawPlaces(server, player, round), player);
@@ -191,8 +199,9 @@ function leftIn(server: GameServer, player: Player, round: ContestRound) {
   return [rewardOf(score), rewardOf(draws), ...tiers].filter(Boolean).join(',');
 }
 
-// ---- boards
+// ---- leaderboards
 
+/** Ranks players by their points from the prize wheel. */
 function drawPlaces(server: GameServer, { serverId }: Player, round: Round): Place[] {
   const part = (server.now() - round.startTime) / (round.endTime - round.startTime);
   return ranking(server, [serverId], (_, one) =>
@@ -221,7 +230,7 @@ export const uses: Feature['uses'] = {
   },
 };
 
-// ---- the turntable
+// ---- prize wheel
 
 interface Won {
   playerId: number;
@@ -243,7 +252,7 @@ const recordRow = (server: GameServer, { playerId, reward, time }: Won) => {
   };
 };
 
-/** She who draws makes herself known, and so do neighbours. */
+/** Adds won prizes to the public list, and tells all players on the same server. */
 function note(server: GameServer, player: Player, won: readonly ForwardSlotRef[]) {
   const records = recordsOf(server);
   const added = won.map(({ reward }) => ({ playerId: player.playerId, reward, time: server.now() }));
@@ -263,7 +272,7 @@ export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   return true;
 };
 
-// ---- tiers and sales
+// ---- milestones and discounted packs
 
 const tiersOf: Record<Total, readonly (ForwardTierRef & { need: number })[]> = {
   score: scoreTiers.map((tier) => ({ ...tier, need: tier.needScore })),
@@ -272,7 +281,7 @@ const tiersOf: Record<Total, readonly (ForwardTierRef & { need: number })[]> = {
   cost: costTiers.map((tier) => ({ ...tier, need: tier.needCount })),
 };
 
-/** What she has reached and not claimed. */
+/** Returns the milestones that the player has reached but not claimed. */
 function openIn(server: GameServer, player: Player, round: Round, total: Total) {
   const { draws, claimed } = ownIn(server, player, round);
   const reached = {
@@ -303,7 +312,7 @@ function buy(call: Call, shop: Shop, rows: readonly ForwardSaleRef[], refId: num
   if (!row) throw error(BAD_REQUEST);
   if (player.vipLevel < row.vipLevel) throw error(LOW_VIP);
   if ((bought[refId] ?? 0) >= row.buyLimit) throw error(USED_UP);
-  // Each discount comes when the ones before are sold out.
+  // In this shop, a pack with a higher discount is sold only after all packs with lower discounts are sold out.
   const isNext = shop !== 'benefit' || rows.every((one) => one.refId >= refId || bought[one.refId] === one.buyLimit);
   if (!isNext) throw error(BAD_REQUEST);
   call.take(row.nowPrice);

@@ -1,4 +1,6 @@
-/** Friends: who asks whom, who is kept away, and the day's gifts between them. */
+/**
+ * Server side of friends (好友): friend requests, the block list, and the gifts that friends send each other every day.
+ */
 import { Second } from '../../../src/core/defs/Constants';
 import { eItem } from '../../../src/core/defs/eItem';
 import { FriendListType } from '../../../src/core/defs/FriendListType';
@@ -22,9 +24,9 @@ import { flowersOf } from './flowers';
 
 declare global {
   interface Deeds {
-    /** Made a friend. */
+    /** Number of friends that the player has made. */
     befriend: true;
-    /** Gave a friend the day's gift. */
+    /** Number of daily gifts that the player has sent to friends. */
     friendGift: true;
   }
 }
@@ -39,10 +41,10 @@ const NOT_ASKED = 1758;
 const MYSELF = 1759;
 
 const GIFT = 10;
-/** In place of friends' ids. */
+/** Stands for all friends in replies that list friends' IDs. */
 const EVERYBODY = -1;
 const RECOMMENDED = 8;
-/** A neighbour thinks it over for so long. */
+/** Delay before a simulated player answers a friend request. */
 const THINKS = 8 * Second;
 
 const mostFriends = constant('FRIEND_MAX_SIZE');
@@ -69,7 +71,7 @@ export const handlers: Handlers = {
     const strangers = server.world.players.flatMap((other) => {
       const { playerId, openId, nickname, serverId: hers, level: reached } = dataOf(other);
       if (hers !== serverId || known.has(playerId) || !(openId || sociable.has(nickname))) return [];
-      // Who is there first, then those of her own level.
+      // Players who are online come first, then those of a similar level.
       return [{ other, distance: (isThere(server, dataOf(other)) ? 0 : 100) + Math.abs(reached - level) }];
     });
     strangers.sort((a, b) => a.distance - b.distance);
@@ -92,7 +94,7 @@ export const handlers: Handlers = {
     return { playerId: other.playerId };
   },
 
-  /** Those who can't be asked are left out; if that is all of them, it is refused for what keeps her from the first. */
+  /** Skips players who can't be asked. If nobody can be asked, the error reply gives the reason for the first one. */
   [CmdCode.FriendApplyOneKey]({ players = [] }, call) {
     const refusals: unknown[] = [];
     const playerIds = players.flatMap((target) => {
@@ -121,7 +123,7 @@ export const handlers: Handlers = {
     if (!chosen.length) throw error(NOT_ASKED);
     if (type === FriendApplyDeed.Accept || type === FriendApplyDeed.AcceptAll) {
       const friends = people(server, chosen);
-      // All of them, or none.
+      // Accepts all requests or none.
       if (countOf(circle) + friends.length > mostFriends) throw error(FULL);
       const full = friends.find((friend) => countOf(circleOf(server, friend)) >= mostFriends);
       if (full) throw error(SHE_IS_FULL);
@@ -140,7 +142,7 @@ export const handlers: Handlers = {
       if (type === FriendDeed.Unban) circle.banned = circle.banned.filter((id) => id !== other.playerId);
       else part(server, player, other);
       if (type !== FriendDeed.Ban) continue;
-      // Neither can accept what the other asked before.
+      // Neither of the two can accept an earlier request of the other.
       dropApplicant(circle, other);
       dropApplicant(circleOf(server, other), player);
       if (!circle.banned.includes(other.playerId)) circle.banned.push(other.playerId);
@@ -155,7 +157,7 @@ export const handlers: Handlers = {
       return isMeant && hasGiftLeft(server, player) && sendGift(server, player, friend);
     });
     if (!given.length) throw error(USED_UP);
-    // With the day's last gift nobody can be given one any more.
+    // After the last gift of the day, the player can't send one to any other friend either.
     return { playerId: hasGiftLeft(server, player) ? given.map((friend) => friend.playerId) : [EVERYBODY] };
   },
 
@@ -173,7 +175,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Counts begin anew with the day. */
+/** Today's numbers of gifts and points, which start again at midnight. */
 function countsOf(server: GameServer, player: Player) {
   const gifts = server.used(player, 'friendGifts');
   return {
@@ -183,7 +185,7 @@ function countsOf(server: GameServer, player: Player) {
   };
 }
 
-// ---- what happens between two
+// ---- requests, friendships and gifts between two players
 
 function ask({ server, player }: Call, other: Player) {
   if (other === player) throw error(MYSELF);
@@ -243,7 +245,7 @@ function part(server: GameServer, player: Player, other: Player) {
   server.tell(other, CmdCode.FriendDeleteBc, { playerId: player.playerId });
 }
 
-/** Once a day; false where today's went already. */
+/** Sends a friend the daily gift. Returns false if the friend has already got it today. */
 function sendGift(server: GameServer, player: Player, friend: Player) {
   const tie = circleOf(server, friend).friends[player.playerId];
   if (!tie || server.used(player, giftTo(friend))) return false;
@@ -260,10 +262,10 @@ const hasGiftLeft = (server: GameServer, player: Player) =>
 
 const giftTo = ({ playerId }: Player) => `friendGift${playerId}`;
 
-// ---- the neighbours
+// ---- simulated players
 
 export const due: Feature['due'] = {
-  /** A neighbour has thought it over. */
+  /** A simulated player accepts a friend request. */
   agrees(server, neighbour, playerId: number) {
     const player = server.world.byId(playerId);
     if (!player || !hasAsked(server, player, neighbour)) return;
@@ -273,7 +275,7 @@ export const due: Feature['due'] = {
   },
 };
 
-/** She gives her friends the day's gift, and gets to know whom she hasn't met. */
+/** A simulated player sends a friend the daily gift, or asks somebody to be their friend. */
 export const neighbours: Feature['neighbours'] = (server, neighbour, { places, serverId = 1 }) => {
   if (!places.includes('friends')) return false;
   for (const guest of server.neighbours.guests()) {
@@ -291,7 +293,7 @@ export const neighbours: Feature['neighbours'] = (server, neighbour, { places, s
   return false;
 };
 
-// ---- records
+// ---- helpers and parts of replies
 
 const countOf = ({ friends }: Circle) => Object.keys(friends).length;
 

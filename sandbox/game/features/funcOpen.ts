@@ -1,4 +1,7 @@
-/** Which functions are open to a player, and since when. They open by themselves, once what they ask for is reached. */
+/**
+ * Server side of feature opening: decides which features are open to a player, and saves since when. A feature opens as
+ * soon as the player meets its conditions.
+ */
 import type { FunctionOpenRef, OpenCondition } from '../../../src/core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eMonthCardType } from '../../../src/core/defs/eMonthCardType';
@@ -13,13 +16,13 @@ import { holdsCard } from './monthCard';
 
 const rows = table<FunctionOpenRef>('FunctionOpenRef');
 
-/** By the kind of condition; other kinds never hold. */
+/** Checks for each type of condition. A condition of any other type is never met. */
 const holds: Partial<Record<string, (asked: OpenCondition, player: Player, server: GameServer) => boolean>> = {
   targetLevel: ({ target }, { level }) => level >= target,
   vipLevel: ({ target }, { vipLevel }) => vipLevel >= target,
   finishStage: ({ condition }, player, server) => server.sum(player, 'stage') >= condition,
   recruit: ({ target }, player, server) => server.sum(player, 'recruit') >= target,
-  /** From a level on. */
+  /** This condition also needs a certain level. */
   pay: ({ target, condition }, player, server) => player.level >= condition && server.sum(player, 'pay') >= target,
 };
 
@@ -27,10 +30,10 @@ export const handlers: Handlers = {
   [CmdCode.FuncOpenList]: (_, { player, server }) => ({ openTime: reached(server, player) }),
 };
 
-/** What the conditions count. */
+/** Values that the conditions depend on. */
 const counted: readonly (Deed | Figure)[] = ['level', 'vip', 'stage', 'recruit', 'pay'];
 
-/** Tells the player what has opened to her. */
+/** Tells the player which features have just opened. */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (!counted.includes(kind)) return;
   const known = new Set(Object.keys(openTimes(server, player)).map(Number));
@@ -38,7 +41,7 @@ export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (openTime.length) server.tell(player, CmdCode.FuncOpenBc, { openTime });
 };
 
-/** Closes what only a month card has opened, once the card has ended. */
+/** Closes features that were open only because of a monthly card, once the card has ended. */
 export const daily: Feature['daily'] = (server, player) => {
   const times = openTimes(server, player);
   const refId = Object.keys(byCard)
@@ -48,11 +51,12 @@ export const daily: Feature['daily'] = (server, player) => {
   if (refId.length) server.tell(player, CmdCode.FuncCloseBc, { refId });
 };
 
+/** Returns true if a feature is open to the player. */
 export function isOpen(server: GameServer, player: Player, fnId: number) {
   return rows.some((row) => row.refId === fnId && isReached(row, player, server));
 }
 
-/** What a month card opens ahead of the story. */
+/** Features that a monthly card opens earlier than the story does. */
 const byCard: Partial<Record<number, eMonthCardType>> = {
   [eFnId.mainlineSpeed3]: eMonthCardType.gold,
   [eFnId.mainlineAutoFight]: eMonthCardType.life,
@@ -61,20 +65,21 @@ const byCard: Partial<Record<number, eMonthCardType>> = {
 const isReached = ({ refId, openCondition }: FunctionOpenRef, player: Player, server: GameServer) =>
   meets(openCondition, player, server) || holdsCard(server, player, byCard[refId] ?? 0);
 
-/** Whether a condition of the tables holds for the player; none always does. */
+/** Returns true if the player meets a condition, or if there is none. */
 export function meets(asked: OpenCondition | null, player: Player, server: GameServer) {
   return !asked || !!holds[asked.type]?.(asked, player, server);
 }
 
-/** By function id, in milliseconds. */
+/** Times in milliseconds when features opened, by feature ID. */
 const openTimes = (server: GameServer, player: Player) =>
   server.stateOf<Record<number, number>>(player, 'funcOpen', () => ({}));
 
-/** Since when a function is open to her, as she has heard; nothing as long as it isn't. */
+/** Returns when a feature opened for the player, or undefined if it is closed. */
 export function openedAt(server: GameServer, player: Player, fnId: number): number | undefined {
   return isOpen(server, player, fnId) ? openTimes(server, player)[fnId] : undefined;
 }
 
+/** Returns all features that are open to the player, and saves the time for new ones. */
 function reached(server: GameServer, player: Player) {
   const times = openTimes(server, player);
   const open = rows.filter((row) => isReached(row, player, server));

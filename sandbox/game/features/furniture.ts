@@ -1,4 +1,7 @@
-/** What stands in the shops: bought piece by piece, and it draws customers. */
+/**
+ * Server side of furniture in the player's shops (店铺): players buy it piece by piece, and it increases the shop's
+ * income.
+ */
 import type { BuildingRef } from '../../../src/model/building/config/BuildingRefMgr';
 import type { FurnitureRef, FurnitureSlotRef } from '../../../src/model/building/config/IndustryRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -12,7 +15,7 @@ import { ownsShop, shopLevel } from './shops';
 
 declare global {
   interface Deeds {
-    /** Bought furniture for a shop; detail: the shop. */
+    /** Number of pieces of furniture that the player has bought; detail: the shop. */
     furnish: true;
   }
 }
@@ -28,9 +31,9 @@ const pieces = new Map(table<FurnitureRef>('IndustryFurnitureRef').map((row) => 
 const slots = new Map(table<FurnitureSlotRef>('IndustryFurnitureSlotRef').map((row) => [row.refId, row]));
 
 interface Furniture {
-  /** Since when each bought piece is hers. */
+  /** Time when the player bought each piece, by its ID. */
   owned: Record<number, number>;
-  /** What she has put into the slots. */
+  /** IDs of the pieces that the player has chosen, by slot. */
   placed: Record<number, number>;
 }
 
@@ -39,7 +42,9 @@ const furnitureOf = (server: GameServer, player: Player) =>
     player.openId ? { owned: {}, placed: {} } : townFurniture(server, player),
   );
 
-/** What the town's own people have bought by their level, each with a taste of her own. */
+/**
+ * Returns the furniture of a simulated player. It depends on their level, and differs a little from player to player.
+ */
 function townFurniture(server: GameServer, player: Player): Furniture {
   const own = [...pieces.values()].filter(({ slotId, playerLevel, type }) => {
     const { buildingRefId = 0, condition = '' } = slots.get(slotId) ?? {};
@@ -60,7 +65,7 @@ const byShop = new Map(
   table<BuildingRef>('BuildingRef').map(({ refId }) => [refId, all.filter((row) => shopOf(row) === refId)]),
 );
 
-/** A shop comes with what costs nothing. */
+/** Returns the pieces that the player owns. Pieces without a price belong to the shop from the beginning. */
 function ownPieces(server: GameServer, player: Player, rows: readonly FurnitureRef[] = all) {
   const { owned } = furnitureOf(server, player);
   return rows.filter((row) => owned[row.refId] || (!row.cost && ownsShop(server, player, shopOf(row))));
@@ -84,13 +89,13 @@ export function furnitureInfo(server: GameServer, player: Player) {
   };
 }
 
-/** In coins a minute. */
+/** Returns how much the furniture of a shop earns, in coins per minute. */
 const decorationIncome = (server: GameServer, player: Player, shop: number) =>
   ownPiecesIn(server, player, shop).reduce((sum, row) => sum + Number(row.attr), 0);
 
 export const shopBonus: Feature['shopBonus'] = (...shop) => ({ coins: decorationIncome(...shop) });
 
-/** What a new shop brings along. */
+/** Tells the player about the furniture that belongs to a new shop. */
 export function tellFurniture(server: GameServer, player: Player, shop: number) {
   const own = ownPiecesIn(server, player, shop);
   const vos = own.map(({ slotId, refId }) => ({ furnitureSlotId: slotId, furnitureRefId: refId }));
@@ -106,7 +111,7 @@ function known({ server, player }: Call, refId: number): FurnitureRef {
   return row;
 }
 
-/** How well each shop is furnished. */
+/** Leaderboards of the best furnished shops, one for each kind of shop. */
 export const boards: Feature['boards'] = Object.fromEntries(
   table<BuildingRef>('BuildingRef').map(({ rankType, refId }) => [
     rankType,
