@@ -1,4 +1,4 @@
-/** The furniture lottery: tickets in, furniture for the manor out; and the gift shops of its pools. */
+/** Server side of the furniture draw (家具赏): players draw furniture for the manor with tickets, and buy packs. */
 import { Day } from '../../../src/core/defs/Constants';
 import type { FurnitureLotteryShopRef } from '../../../src/model/furnitureLottery/furnitureLotteryTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -32,7 +32,7 @@ export const activities: Feature['activities'] = {
   },
 };
 
-// ---- the gift shops
+// ---- packs
 
 const limitOf = ({ activityId }: Round, { refId }: FurnitureLotteryShopRef) => `${activityId} shop ${refId}`;
 const periodOf = ({ resetType }: FurnitureLotteryShopRef) => (resetType === DAILY ? 'day' : 'ever');
@@ -89,7 +89,7 @@ export const offers: Feature['offers'] = {
       const row = packOf(id);
       if (!round || countOf(server, player, round, row) >= row.count) throw error(USED_UP);
     },
-    /** Who paid has it, even if the lottery ended meanwhile. */
+    /** Gives the pack even if the activity has ended since the payment began. */
     deliver(server, player, { id }) {
       const row = packOf(id);
       const round = roundNow(server);

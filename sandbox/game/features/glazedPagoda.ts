@@ -1,4 +1,4 @@
-/** The glazed pagoda: she draws from one layer until it is empty, then from the next. */
+/** Server side of the glazed pagoda (琉璃宝塔): players who have drawn all rewards of a floor reach the next one. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -25,7 +25,7 @@ interface Climb {
 
 const tasks = pagoda.glazedPagodaTaskRef.map((row) => ({ ...row, condition: row.finishCondition }));
 
-/** One draws from the lowest layer. */
+/** Rewards on the lowest floor. When the activity ends, each ticket in an unclaimed reward is replaced with one. */
 const lowest = pagoda.glazedPagodaRewardRef.filter(({ layer }) => layer === 1);
 const tickets = { [eItem.XiangNang]: () => lowest[Math.floor(Math.random() * lowest.length)].reward };
 
@@ -54,10 +54,10 @@ const climbOf = (server: GameServer, player: Player, round: Round) =>
 
 const leftIn = ({ drawn }: Climb) => pagoda.glazedPagodaRewardRef.filter(({ refId }) => !drawn.includes(refId));
 
-/** The lowest that still holds something; one beyond the last when all is drawn. */
+/** Returns the lowest floor that has rewards left. If all are drawn, returns the number after the last floor. */
 const layerOf = (climb: Climb) => leftIn(climb)[0]?.layer ?? pagoda.glazedPagodaCostRef.length + 1;
 
-/** Those of the days that have come. */
+/** Returns the tasks that are open by now: more of them open each day. */
 function tasksOf(server: GameServer, player: Player, round: Round) {
   const { claimed } = climbOf(server, player, round);
   return openTasks(server, round).map((task) => {
@@ -121,7 +121,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Something can be drawn, or waits for nothing. */
+/** The badge is shown if the player can draw a reward, or can claim a free pack or the reward of a task. */
 export const badges: Feature['badges'] = {
   [CmdRedPointType.GlazedPagodaRed]: (server, player) =>
     isOpen(server, player, eFnId.GlazedPagoda) &&

@@ -1,4 +1,4 @@
-/** Visits to famous talents: a postcard and one of the day's visits for some intimacy, whose levels pay. */
+/** Server side of famous talents (君山会): players visit them to raise intimacy, which unlocks rewards. */
 import type { ActivityCopyPriceRef } from '../../../src/core/config/ActivityCopyPriceRefMgr';
 import type { VipLevelRef } from '../../../src/core/config/VipLevelRefMgr';
 import { eActivityCopyPrice } from '../../../src/core/defs/eActivityCopyPrice';
@@ -23,7 +23,7 @@ import { privilege } from './privilege';
 
 declare global {
   interface Deeds {
-    /** Called on a famous talent; detail: the talent. */
+    /** Visited a famous talent. The detail is the talent's id. */
     visit: true;
   }
 }
@@ -38,13 +38,16 @@ const INTIMACY = 10;
 const SILVER = 60;
 const TOKEN = 0.05;
 
+/** A famous talent that the player can visit. */
 interface Host {
   refId: number;
   focus: boolean;
   intimacy: number;
-  /** Visits left today, and those bought. */
+  /** How many more times the player can visit this talent today. */
   visits: number;
+  /** How many additional visits the player has bought today. */
   bought: number;
+  /** Intimacy levels whose reward has been claimed. */
   claimed: number[];
 }
 
@@ -76,7 +79,7 @@ function hostOf({ server, player }: Call, refId: number | undefined) {
   return host;
 }
 
-/** Whoever has begun to receive her. */
+/** Adds the famous talents that the player can visit now. Each needs intimacy with the soulmate of their city. */
 function openDoors(server: GameServer, player: Player) {
   const hosts = hostsOf(server, player);
   const willing = rows.filter(({ talentRefId, cityRefId, soulMateIntimacy }) => {
@@ -105,7 +108,7 @@ export const daily: Feature['daily'] = (server, player) => {
   }
 };
 
-/** Each visit costs a postcard. */
+/** Raises the intimacy with a famous talent. The caller takes the postcards that the visits cost. */
 function visit({ player, server }: Call, host: Host, times: number) {
   const isDouble = player.level >= levelOf(eFnId.GlobalTalentDouble);
   host.visits -= times;
@@ -113,7 +116,7 @@ function visit({ player, server }: Call, host: Host, times: number) {
   server.count(player, 'visit', times, host.refId);
 }
 
-/** Some visits end with a token of the masters or of the beauties. */
+/** Returns tokens for the talent exchange, which some visits give by chance. */
 const tokens = (visits: number) =>
   Array.from({ length: visits }, () => Math.random()).flatMap((luck) =>
     luck < TOKEN ? [[luck < TOKEN / 2 ? eItem.BigFour1 : eItem.BigFour2, 1] as const] : [],

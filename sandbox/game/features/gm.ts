@@ -1,4 +1,4 @@
-/** The game master's commands. Only who may use them is heard; the client's own check is no proof. */
+/** Server side of the test console (GM). Only certain accounts may use it; the client's own check isn't enough. */
 import { Hour } from '../../../src/core/defs/Constants';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
@@ -15,7 +15,7 @@ const NO_GM = 2341;
 const BAD_ARGUMENTS = 2342;
 const [MOST_ITEMS, MOST_PAYMENTS, MOST_HOURS] = [1_000_000_000, 100, 24 * 31];
 
-/** A whole number from 1 on. */
+/** Reads a whole number from 1 to `most`. Refuses anything else. */
 function count(text: string | undefined, most: number) {
   const value = Number(text);
   if (!Number.isInteger(value) || value < 1 || value > most) throw error(BAD_ARGUMENTS);
@@ -51,7 +51,7 @@ const commands: Record<string, (call: Call, args: readonly string[]) => void> = 
     sendLetter(server, player, { title, text: '{0}', values: [text], goods: goods.join(',') });
   },
 
-  /** Once she has her answer. */
+  /** Sets the clock forward, but only after the reply to this request. */
   addHours({ server, player, now }, [hours]) {
     server.later(now, 'gm.ahead', player, count(hours, MOST_HOURS));
   },

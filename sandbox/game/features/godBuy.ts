@@ -1,4 +1,4 @@
-/** Gods who come for money, one after the other. */
+/** Server side of god packs (恭请财神): players buy gods for the temple with real money, one after another. */
 import type { TempleBuyRef } from '../../../src/model/temple/TempleRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
@@ -14,18 +14,18 @@ import { openDayOf } from '../serverZone';
 import { bringGod, needsNoMoney } from './temple';
 
 const gods = table<TempleBuyRef>('TempleBuyRef');
-/** In hundredths. */
+/** Prices of the gods in hundredths of a yuan. */
 const PRICES = [3_000, 6_800, 12_800];
 
 const boughtBy = (server: GameServer, player: Player) => server.stateOf<number[]>(player, 'godsBought', () => []);
 
-/** The offers that she has done with: she has bought the god, or has him without money. */
+/** Returns the offers that the player doesn't need any more: they have bought the god, or can get it without paying. */
 const doneBy = (server: GameServer, player: Player) =>
   gods
     .filter(({ refId, godId }) => boughtBy(server, player).includes(refId) || needsNoMoney(server, player, godId))
     .map(({ refId }) => refId);
 
-/** The one on sale for her now. */
+/** Returns the god that the player can buy now. Only one is offered at a time. */
 function currentFor(server: GameServer, player: Player) {
   const done = doneBy(server, player);
   const today = openDayOf(server.world.openTime, server.now());
@@ -47,7 +47,7 @@ export const handlers: Handlers = {
 const tell = (server: GameServer, player: Player) =>
   server.tell(player, CmdCode.FiveGodsDirectBuyInfoBc, { info: infoOf(server, player) });
 
-/** Another one may be on sale from now on. */
+/** A higher level or a new god can change which god is offered. */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind === 'level' || kind === 'god') tell(server, player);
 };

@@ -1,4 +1,4 @@
-/** The grow funds: bought once, they give something for every step that the player reaches. */
+/** Server side of growth funds (成长基金): players buy a fund once, and claim a reward for each goal that they reach. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { CmdGrowFundInfo } from '../../../src/gen/proto/growFund_pb';
@@ -19,16 +19,19 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Took what steps of grow funds bring. */
+    /** Claimed rewards of growth funds. */
     fund: true;
   }
 }
 
 const { GrowFundActivity } = CmdEnumActivityType;
 
+/** A player's state in one fund. */
 interface Own {
   isBought: boolean;
+  /** Ids of the goals whose paid reward has been claimed. */
   received: number[];
+  /** Ids of the goals whose free reward has been claimed. */
   free: number[];
 }
 
@@ -66,15 +69,17 @@ function infoOf(server: GameServer, player: Player, round: Round): Init<CmdGrowF
   };
 }
 
-// ---- what is offered to her
+// ---- conditions
 
-/** What a fund's `openFunc` can ask for. */
+/** Conditions that a fund can have, by the `type` in its `openFunc`. */
 const isReached: Partial<Record<string, (target: number, server: GameServer, player: Player) => boolean>> = {
   targetLevel: (target, _, player) => player.level >= target,
   passThisChapter: (target, server, player) => Math.floor(server.sum(player, 'stage') / 100) > target,
 };
 
-/** Each page follows the one before it. */
+/**
+ * Refuses the request if the fund isn't open yet. All rewards of the fund on the page before it must be claimed first.
+ */
 function checkOffered(server: GameServer, player: Player, round: Round) {
   const { row } = fundOf(round);
   const { type, target } = JSON.parse(row.openFunc);
@@ -94,7 +99,7 @@ function enter({ server, player }: Call, activityId?: string) {
 
 // ---- rewards
 
-/** What a step has for her now: all of it, or only the free part; empty where she has it. */
+/** Returns the reward that the player can claim for a goal: the free part, the paid part, both, or nothing. */
 function rewardOf(
   { row }: GrowFund,
   { isBought, received, free }: Own,
@@ -107,7 +112,7 @@ function rewardOf(
   return parts.filter(Boolean).join();
 }
 
-/** The steps that she has reached and that hold something for her. */
+/** Returns the goals that the player has reached and whose reward can still be claimed. */
 function dueIn(server: GameServer, player: Player, round: Round) {
   const fund = fundOf(round);
   const own = ownIn(server, player, round);
@@ -159,7 +164,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Tells her how far she is, as long as a fund has a step ahead. */
+/** Tells the player about their progress, unless they had already reached the fund's last goal. */
 export const onCount: Feature['onCount'] = (server, player, kind, amount) => {
   const infos = roundsOf(server, GrowFundActivity).flatMap((round) => {
     const fund = fundOf(round);
@@ -169,7 +174,7 @@ export const onCount: Feature['onCount'] = (server, player, kind, amount) => {
   if (infos.length) server.tell(player, CmdCode.DynamicGrowFundProgressUpdateBc, { infos });
 };
 
-// ---- for money
+// ---- payment
 
 const soldIn = (server: GameServer) =>
   roundsOf(server, GrowFundActivity).find((round) => fundOf(round).row.productId === FUND_PRODUCT) as Round;

@@ -1,17 +1,17 @@
-/** The new-player guide: which group a player is in, and the steps that were done. */
+/** Server side of the new-player guide: stores which group of steps the player is in, and which steps are done. */
 import type { GuideNewRef } from '../../../src/core/config/GuideNewRef';
 import { EnumGuideType } from '../../../src/core/defs/EnumGuideType';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
 
-/** Where a new player begins. */
+/** Group of steps with which new players begin. */
 const FIRST_GROUP = 1;
 
 interface Guide {
-  /** 0 for none, -1 when every group is done. */
+  /** The current group; 0 if there is none, -1 if all groups are done. */
   curGroupId: number;
-  /** How often each step was done, by group. */
+  /** How many times each step was done, by group and step. */
   groups: Record<number, Record<number, number>>;
 }
 
@@ -19,7 +19,7 @@ export const handlers: Handlers = {
   [CmdCode.GuideInfos](_, call) {
     const state = guide(call);
     const { groups } = state;
-    // She may have left between the end of one group and the start of the next.
+    // The player may have closed the game after the end of a group, before the next one started.
     if (isDone(state, state.curGroupId || FIRST_GROUP)) state.curGroupId = nextGroup(state);
     const guides = Object.entries(groups).map(([groupId, steps]) => ({
       groupId: Number(groupId),
@@ -50,7 +50,7 @@ export const handlers: Handlers = {
 
 const guide = (call: Call) => call.state<Guide>('guide', () => ({ curGroupId: 0, groups: {} }));
 
-/** The last step of each group. */
+/** Last step of each group, by group. */
 const ends = new Map(table<GuideNewRef>('GuideNewRef').map((row) => [row.group, row]));
 
 function isDone({ groups }: Guide, groupId: number) {
@@ -58,7 +58,7 @@ function isDone({ groups }: Guide, groupId: number) {
   return !!end && !!groups[groupId]?.[end.refId];
 }
 
-/** The first group that every player goes through and this one hasn't; the others wait for what starts them. */
+/** Returns the next group that starts by itself; 0 if only groups are left that start together with a feature. */
 function nextGroup(state: Guide): number {
   const open = [...ends.values()].filter(({ group }) => !isDone(state, group));
   if (!open.length) return -1;

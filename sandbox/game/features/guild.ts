@@ -1,4 +1,4 @@
-/** Guilds: finding, founding, leading and leaving one. The town's people apply, decide and come by, as players do. */
+/** Server side of guilds (商会): players found, join, manage and leave them. Simulated players are members, too. */
 import { Day, Minute, Second } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
@@ -77,23 +77,24 @@ const GONE = 2917;
 
 const { PRESIDENT, VICE_PRESIDENT, ELITE, MEMBER } = CmdMemberType;
 
-/** A town's president thinks it over; a strict one needs some minutes. */
+/** Time after which simulated presidents answer an application: `QUICK` in one guild, `SLOW` in all others. */
 const [QUICK, SLOW] = [12 * Second, 4 * Minute];
-/** The president who answers at once. */
+/** Id of the guild whose president answers quickly. */
 const QUICK_GUILD = 1;
-/** So soon after its founding, and after each call for members, people ask at a player's guild. */
+/** After a player founds a guild or advertises it, simulated players apply. The first one comes after this time. */
 const FIRST_COMES = 20 * Second;
+/** How many simulated players apply. */
 const COMERS = 4;
-/** A vice-president who wasn't seen for longer can't take the chair. */
+/** Vice-presidents can only become president if they were online within this time. */
 const SEEN = 3 * Day;
 
 const badges = new Map(table<GuildBadgeRef>('GuildBadgeRef').map((row) => [row.refId, row]));
 const { dhLeaderTime, dhLeaderItem } = table<GuildConfigRef>('GuildConfigRef')[0];
 
-/** When she may join or found one again. */
+/** Stores until when the player can't join or found a guild, because they have just left one. */
 const waitOf = (server: GameServer, player: Player) => server.stateOf(player, 'guild', () => ({ until: 0 }));
 
-/** The town's guilds are there before anything is reckoned from them. */
+/** Creates the guilds of simulated players now, because calculations that need them mustn't change any data. */
 export const begin: Feature['begin'] = (server) => {
   allGuilds(server);
 };
@@ -151,7 +152,7 @@ const memberRecord = (server: GameServer, { playerId, type }: Member) => {
 const appliedTo = (server: GameServer, { playerId }: Player) =>
   allGuilds(server).flatMap(({ guildId, applicants }) => (applicants.includes(playerId) ? [guildId] : []));
 
-// ---- coming in
+// ---- joining
 
 function checkFree({ server, player, now }: Call) {
   requireLevelOf(player, eFnId.guild);
@@ -159,7 +160,7 @@ function checkFree({ server, player, now }: Call) {
   if (waitOf(server, player).until > now) throw error(WAITS);
 }
 
-/** She belongs to it from now on; who admits her counts her already. */
+/** Adds a member, and tells all others. Leaves out the officer `by`, whose client has counted the member already. */
 function admit(server: GameServer, guild: Guild, player: Player, by?: Player) {
   if (player.openId) showToday(server, guild);
   enter(server, guild, player);
@@ -182,7 +183,7 @@ function ask(server: GameServer, guild: Guild, player: Player) {
   server.later(server.now() + thinks, 'guild.decides', player, guild.guildId);
 }
 
-/** People of the town who have no guild ask at a player's. */
+/** Lets simulated players without a guild apply to a player's guild, one after another. */
 function callPeople(server: GameServer, guild: Guild) {
   for (let turn = 0; turn < COMERS; turn++)
     server.later(server.now() + FIRST_COMES * (1 + 2 * turn), 'guild.comes', null, guild.guildId);
@@ -225,7 +226,7 @@ function checkName(server: GameServer, typed: string) {
   return name;
 }
 
-/** What a leader may change, by its kind. Each checks first, then changes; the answer is how it stands now. */
+/** Changes that officers can make, by kind. Each returns the new value for the reply. */
 const changes: Record<eGuildInfo, (call: Call, guild: Guild, param: string) => string> = {
   [eGuildInfo.Badge]({ server, player }, guild, param) {
     const badge = badges.get(Number(param));
@@ -267,11 +268,11 @@ function appoint(server: GameServer, guild: Guild, member: Member, type: CmdMemb
   member.type = type;
   tellGuild(server, guild, CmdCode.GuildMemberTypeBc, { guildId: guild.guildId, targetId: member.playerId, type });
   const player = server.world.byId(member.playerId);
-  // Who leads it now learns who waits.
+  // New officers don't know yet how many applicants are waiting.
   if (player && isOfficer(member)) server.tell(player, CmdCode.GuildApplyBc, { count: guild.applicants.length });
 }
 
-/** The old president gets the post that the new one had. */
+/** Makes a member president. The old president gets the post that this member had. */
 function enthrone(server: GameServer, guild: Guild, next: Member) {
   const old = presidentOf(guild);
   const post = next.type;
@@ -287,7 +288,7 @@ function handOver({ server, player, now }: Call, guild: Guild, target: Member) {
   log(server, guild, eGuildLog.HandedOver, player.nickname, heir.nickname);
 }
 
-/** Another member who stands below the one who asks. */
+/** Returns another member of the guild. Refuses the request unless that member has a lower post than the player. */
 function below(call: Call, guild: Guild, playerId: number): Member {
   const [own, target] = [memberOf(guild, call.player.playerId), memberOf(guild, playerId)];
   if (!target) throw error(NO_MEMBER);
@@ -295,9 +296,9 @@ function below(call: Call, guild: Guild, playerId: number): Member {
   return target;
 }
 
-// ---- going
+// ---- leaving
 
-/** What she has earned there stays behind, in part. */
+/** Takes part of the guild contribution from a player who leaves a guild. */
 function loseContribution(server: GameServer, player: Player) {
   const count = Math.floor(((player.items[eItem.GUILD_CONTRIBUTION] ?? 0) * constant('GUILD_EXIT_LOSS')) / 100);
   if (count) server.take(player, [[eItem.GUILD_CONTRIBUTION, count]]);
@@ -306,7 +307,7 @@ function loseContribution(server: GameServer, player: Player) {
 function tellGone(server: GameServer, guild: Guild, player: Player, by?: Player) {
   tellGuild(server, guild, CmdCode.GuildExitBc, { targetPlayerId: player.playerId }, by);
   tellMembers(server, guild, by);
-  // If she was to host the feast, somebody else steps in.
+  // If this player was the host of the guild feast, this chooses another one.
   hostOf(server, guild);
 }
 
@@ -321,7 +322,7 @@ function disband(server: GameServer, guild: Guild, president: Player) {
   }
 }
 
-/** Also for who was away: else she would find herself without a guild, and never learn why. */
+/** Sends mail to a player who has lost their guild. Players who were offline wouldn't learn the reason otherwise. */
 function tellWhy(server: GameServer, player: Player, text: string, ...values: string[]) {
   sendLetter(server, player, { title: '商会来信', text: `${text}<br><br>城中商会众多，随时可以另投一家。`, values });
 }
@@ -406,7 +407,7 @@ export const handlers: Handlers = {
     return { type, param: change(call, guild, param) };
   },
 
-  // ---- those who ask to come in
+  // ---- applicants
 
   [CmdCode.GuildApplyList](_, call) {
     const { server } = call;
@@ -425,7 +426,7 @@ export const handlers: Handlers = {
         if (!isAll) throw error(FULL);
         break;
       }
-      // Her own list loses a single one by itself, and counts her.
+      // The officer's client counts a single new member by itself, but needs a message if there are several.
       if (isAllowed) admit(server, guild, applicant, isAll ? undefined : player);
       else dropApplicant(server, guild, applicant);
     }
@@ -480,7 +481,7 @@ export const handlers: Handlers = {
     return {};
   },
 
-  // ---- going
+  // ---- leaving
 
   [CmdCode.GuildKickMember]({ targetPlayerId = 0 }, call) {
     const { server, player } = call;
@@ -513,9 +514,9 @@ export const handlers: Handlers = {
   },
 };
 
-// ---- the town's people
+// ---- simulated players
 
-/** Some look in each hour; a president who has gone stays away. */
+/** Lets some simulated members be online in each hour. Those who have been away for days stay away. */
 export const hourly: Feature['hourly'] = (server, hour) => {
   for (const guild of allGuilds(server))
     for (const { playerId } of guild.members) {

@@ -1,4 +1,4 @@
-/** A seller comes to each guild three times a day: every member talks down his price once, and may buy. */
+/** Server side of the guild discount (众人砍价): a seller visits each guild, and members lower the price of a pack. */
 import { Day, Hour, Minute } from '../../../src/core/defs/Constants';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -34,17 +34,18 @@ const BOUGHT = 2954;
 
 const [pack] = table<GuildBargainRef>('GuildBargainRef');
 const STAYS = pack.duration * 1000;
-/** One comes at 0, 6, 12 and 18 o'clock: mostly two are there. */
+/** Time between two visits. A seller stays longer than this, so two can be there at once. */
 const EVERY = 6 * Hour;
 
 interface Visit {
   start: number;
-  /** In the order in which they spoke to him. */
+  /** How much each member has lowered the price, in the order in which they bargained. */
   cuts: { playerId: number; count: number }[];
+  /** Ids of the players who have bought the pack. */
   buyers: number[];
 }
 
-/** Those who are there now, the latest last. */
+/** Returns the visits that haven't ended yet, the latest one last. */
 function visitsOf(server: GameServer, { guildId }: Guild): Visit[] {
   const all = server.world.state<Record<number, Visit[]>>('guildBargains', () => ({}));
   const now = server.now();
@@ -80,7 +81,7 @@ function find(call: Call, startTime = 0n) {
 const priceOf = ({ cuts }: Visit) => pack.price - cuts.reduce((sum, { count }) => sum + count, 0);
 const hasSpoken = ({ cuts }: Visit, { playerId }: Player) => cuts.some((cut) => cut.playerId === playerId);
 
-/** Between 4 and 10 of a hundred. */
+/** Lowers the price for this visit by a random amount. */
 function cut(visit: Visit, { playerId }: Player) {
   visit.cuts.push({ playerId, count: Math.round(pack.price * (0.04 + 0.06 * Math.random())) });
 }
@@ -101,7 +102,7 @@ export const handlers: Handlers = {
     return { startTime, info: record(server, visit, player).info };
   },
 
-  /** What closes a screen is never refused. */
+  /** Always succeeds, because clients send this when the player closes the screen. */
   [CmdCode.GuildBargainActivityExit]: () => ({}),
 
   [CmdCode.GuildBargainActivityBuy]({ startTime }, call) {
@@ -113,7 +114,7 @@ export const handlers: Handlers = {
   },
 };
 
-// ---- the town's people
+// ---- simulated players
 
 function speak(server: GameServer, guild: Guild, player: Player) {
   const visit = visitsOf(server, guild).find((one) => !hasSpoken(one, player) && one.cuts.length < pack.limit - 1);
@@ -137,7 +138,7 @@ export const due: Feature['due'] = {
   },
 };
 
-/** A new seller is cried out, and the members look him up one after another. */
+/** Announces a new seller in the guild chat. The simulated members bargain one after another. */
 export const hourly: Feature['hourly'] = (server, hour) => {
   if (hour % 6) return;
   for (const guild of allGuilds(server)) {
@@ -151,7 +152,7 @@ export const hourly: Feature['hourly'] = (server, hour) => {
     sayAs(server, crier, ChatChannel.Guild, eGameServerMsgRefId.guildBargain, [], link);
     guild.members.forEach(({ playerId }, index) => {
       const member = person(server, playerId);
-      // A president who stays away may be impeached.
+      // Members who have been away for days stay away: if one is the president, others can take the post.
       const isAround = !member.openId && server.now() - lastSeen(server, member) < 5 * Day;
       if (isAround) server.later(server.now() + (5 + 17 * index) * Minute, 'guildBargain.speaks', member);
     });

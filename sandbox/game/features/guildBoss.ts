@@ -1,4 +1,4 @@
-/** The guild's trial: all members wear down one boss after another, and begin anew with each week. */
+/** Server side of the guild trial (试炼塔): each week, all members of a guild fight the same bosses, one after another. */
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import { eGuildLog } from '../../../src/core/defs/eGuildLog';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -40,7 +40,7 @@ import { sendLetter } from './email';
 
 declare global {
   interface Deeds {
-    /** Fought the boss of her guild. */
+    /** Fought a boss in the guild trial. */
     guildBoss: true;
   }
 }
@@ -61,15 +61,16 @@ const bosses = table<GuildBossRef>('GuildBossRef');
 const enemies = table<EnemyRef>('EnemyRef');
 const tiers = table<GuildBossRankRewardRef>('GuildBossRankRewardRef');
 
-/** What a guild has done in a week. */
+/** Progress of a guild in one week. */
 interface Trial {
   week: number;
-  /** The place in the chain. */
+  /** Index of the current boss in `bosses`. */
   at: number;
-  /** On the boss who stands there. */
+  /** Damage that the current boss has taken. */
   damage: number;
+  /** Ids of the bosses that have been beaten. */
   dead: number[];
-  /** By member. */
+  /** Damage that each member has dealt, in total and in their best battle, by player id. */
   blows: Record<number, { sum: number; best: number }>;
 }
 
@@ -87,7 +88,7 @@ const blowsOf = (trial: Trial, { playerId }: Player) => {
   return trial.blows[playerId];
 };
 
-/** The bosses whose reward the player has claimed in a week, whatever guild killed them. */
+/** Returns the bosses whose reward the player has claimed in a week, in any guild. */
 function rewardedOf(server: GameServer, player: Player, week = weekOf(server.now())): number[] {
   const rewarded = server.stateOf(player, 'guildBossRewards', () => ({ week: 0, refIds: [] as number[] }));
   if (rewarded.week !== week) Object.assign(rewarded, { week, refIds: [] });
@@ -104,7 +105,7 @@ const bossRecord = ({ at, damage, dead }: Trial): Init<CmdGuildBossInfo> => ({
   totalDamage: BigInt(damage),
 });
 
-/** Adds wounds to the boss, and all members see it. */
+/** Adds a member's damage to the current boss, and tells all members. */
 function strike(server: GameServer, guild: Guild, player: Player, damage: number) {
   const trial = trialOf(server, guild);
   const blows = blowsOf(trial, player);
@@ -115,7 +116,7 @@ function strike(server: GameServer, guild: Guild, player: Player, damage: number
   if (trial.damage >= fullOf(boss)) {
     trial.dead.push(boss.refId);
     log(server, guild, eGuildLog.BossKilled, enemies.find(({ groupId }) => groupId === boss.enemyId)?.title ?? '');
-    // The last one stays where it fell.
+    // After the last boss is beaten, it stays the current one.
     if (bosses[trial.at + 1]) Object.assign(trial, { at: trial.at + 1, damage: 0 });
   }
   server.count(player, 'guildBoss');
@@ -124,7 +125,7 @@ function strike(server: GameServer, guild: Guild, player: Player, damage: number
 
 const isOver = ({ at, dead }: Trial) => dead.includes(bosses[at].refId);
 
-/** All members of her guild, those who haven't struck at the end. */
+/** Leaderboard with all members of the player's guild, including those who haven't fought yet. */
 export const rosters: Feature['rosters'] = {
   [CmdRankType.guildBossDamage](server, player) {
     const guild = guildOf(server, player);
@@ -205,7 +206,7 @@ export const handlers: Handlers = {
   },
 };
 
-// ---- the town's people
+// ---- simulated players
 
 function fightOnce(server: GameServer, guild: Guild, player: Player) {
   const trial = trialOf(server, guild);
@@ -238,7 +239,7 @@ export const hourly: Feature['hourly'] = (server, hour) => {
   }
 };
 
-/** Sends last week's rewards by mail: those for ranks, and those for dead bosses that members haven't claimed. */
+/** Sends last week's rewards by mail: those for ranks, and those for beaten bosses that members haven't claimed. */
 function endWeek(server: GameServer) {
   for (const guild of allGuilds(server)) {
     const trial = trialsOf(server)[guild.guildId];
@@ -264,7 +265,7 @@ function endWeek(server: GameServer) {
   }
 }
 
-/** Only to members who were in the game that week. */
+/** Sends the unclaimed rewards for beaten bosses, but only to members who were online since that week began. */
 function sendUnclaimed(server: GameServer, player: Player, { week, dead }: Trial) {
   if (player.lastSeenTime < startOfWeek(week)) return;
   const claimed = rewardedOf(server, player, week);
@@ -277,7 +278,7 @@ function sendUnclaimed(server: GameServer, player: Player, { week, dead }: Trial
     });
 }
 
-/** The day's challenges. */
+/** Refills the player's attempts. */
 export const daily: Feature['daily'] = (server, player) => {
   const missing = CHALLENGES - (player.items[eItem.GUILD_TRIAL_CHALLENGE] ?? 0);
   if (player.openId && missing > 0) server.stack(player, eItem.GUILD_TRIAL_CHALLENGE, missing);

@@ -1,4 +1,4 @@
-/** Members build up their guild: donations, hammers, the day's boxes, and who has done her part. */
+/** Server side of guild donations (营造司): members donate to raise the guild's level, and open the day's chests. */
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
 import { Day, Hour, Minute } from '../../../src/core/defs/Constants';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
@@ -44,7 +44,7 @@ import { holdsCard } from './monthCard';
 
 declare global {
   interface Deeds {
-    /** Gave something to her guild. */
+    /** Donated something to the guild. */
     guildConstruct: true;
   }
 }
@@ -55,7 +55,7 @@ const TOO_EARLY = 2923;
 const REMINDED = 2924;
 
 const [HAMMER, GREAT_HAMMER] = [200110, 200111];
-/** So many a member gets on a day. */
+/** How many times a day the same member can be reminded to donate. */
 const REMINDERS = 2;
 const WEEK = 7;
 
@@ -64,9 +64,9 @@ const boxes = table<GuildConstructionBoxRef>('GuildConstructionBoxRef');
 const items = new Map(table<ItemRef>('ItemRef').map((row) => [row.refId, row]));
 
 interface Builder {
-  /** When each option may be used again. */
+  /** When the player can use each kind of donation again, by its id. */
   next: Record<number, number>;
-  /** What she brought the guild, by day. */
+  /** Guild experience that the player has earned by donations on each of the last days, by day. */
   days: Record<number, number>;
 }
 
@@ -78,13 +78,13 @@ const boxOf = (refId: number) => `guildBox${refId}`;
 
 // ---- donations
 
-/** Who hasn't donated today needs a place among the day's donors. */
+/** Returns true if the player can donate now. Only a limited number of members can do so on one day. */
 const hasPlace = (server: GameServer, guild: Guild, { playerId }: Player) => {
   const { donors } = todayOf(server, guild);
   return donors.includes(playerId) || donors.length < levelOf(guild).dailyGuildPeopleLimit;
 };
 
-/** Counts what she did, and tells all members. */
+/** Adds guild experience and supplies for a donation, and tells all members. */
 function build(server: GameServer, guild: Guild, player: Player, what: string, exp: number, contribution: number) {
   const today = todayOf(server, guild);
   if (!today.donors.includes(player.playerId)) today.donors.push(player.playerId);
@@ -101,7 +101,7 @@ function build(server: GameServer, guild: Guild, player: Player, what: string, e
     server.later(startOfDay(day + 1) - 1, 'guildConstruction.endsDay', null);
 }
 
-/** What an option brings the donor, with what she has learned. */
+/** Returns the guild contribution for a donation, with the bonus of the player's guild skills. */
 function rewardOf(server: GameServer, player: Player, { reward }: GuildConstructionRef) {
   const [refId, count] = stackOf(reward);
   const share = Number(skillEffect(server, player, eGuildSkill.Construction) ?? 0) / 10_000;
@@ -126,13 +126,13 @@ const useHammer: Feature['uses'][number] = (call, itemRefId, count) => {
 
 export const uses: Feature['uses'] = { [HAMMER]: useHammer, [GREAT_HAMMER]: useHammer };
 
-/** What the guild has in common is counted beside each member's own money. */
+/** The client reads the guild's supplies from the player's bag, so the bag must contain the same number. */
 export const follow: Feature['follow'] = (server, player) => {
   const change = (guildOf(server, player)?.supplies ?? 0) - (player.items[eItem.GUILD_GOLD] ?? 0);
   if (change) server.stack(player, eItem.GUILD_GOLD, change);
 };
 
-// ---- who has done her part
+// ---- history of donations
 
 function historyOf(server: GameServer, guild: Guild): Init<CmdGuildConstructHistoryVO>[] {
   const day = dayOf(server.now());
@@ -205,7 +205,7 @@ export const handlers: Handlers = {
     if (!idle.length) throw error(REMINDED);
     for (const member of idle) {
       server.use(member, 'guildReminded', REMINDERS);
-      // The town's people have their purse at hand.
+      // Simulated members donate soon after a reminder.
       if (!member.openId) server.later(server.now() + 20_000, 'guildConstruction.donates', member);
     }
     const names = idle.length === guild.members.length - 1 ? '各位' : idle.map(({ nickname }) => nickname).join('、');
@@ -214,7 +214,7 @@ export const handlers: Handlers = {
   },
 };
 
-// ---- the town's people
+// ---- simulated players
 
 function donate(server: GameServer, guild: Guild, player: Player) {
   const row = options.find(({ refId, count }) => refId < 3 && server.used(player, donationOf(refId)) < count);
@@ -233,7 +233,7 @@ export const due: Feature['due'] = {
     if (guild) donate(server, guild, player);
   },
 
-  /** Just before midnight: sends the rewards of unopened boxes by mail to members who were in the game today. */
+  /** Sends the rewards of unopened chests by mail to members who were online today. Runs just before midnight. */
   endsDay(server) {
     const midnight = startOfDay(dayOf(server.now()));
     for (const guild of allGuilds(server)) {
@@ -263,7 +263,7 @@ function donateAt(server: GameServer, guild: Guild, hour: number) {
   }
 }
 
-/** Each donates some times a day. Where no player sees it, only the guild's experience tells. */
+/** Lets some simulated members donate each hour. Guilds without players only get the experience for it. */
 export const hourly: Feature['hourly'] = (server, hour) => {
   for (const guild of allGuilds(server)) {
     if (playersOf(server, guild).length) donateAt(server, guild, hour);
@@ -271,7 +271,7 @@ export const hourly: Feature['hourly'] = (server, hour) => {
   }
 };
 
-/** The first player who comes to a guild finds what its people gave since midnight. */
+/** Called before the first player joins a guild. Adds the donations that simulated members would have made today. */
 export function showToday(server: GameServer, guild: Guild) {
   if (playersOf(server, guild).length) return;
   const midnight = startOfDay(dayOf(server.now()));

@@ -1,4 +1,4 @@
-/** The guild's weekly feast: somebody is chosen to host it, all bring dishes, and on Sunday they sit at her tables. */
+/** Server side of the guild feast (花朝宴): members choose a host, donate dishes, and attend the feast on Sunday. */
 import { Minute, Second } from '../../../src/core/defs/Constants';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import type {
@@ -67,56 +67,65 @@ const dishes = table<GuildFeastTaskRef>('GuildFeastTaskRef');
 const tiers = table<GuildFeastDonateRef>('GuildFeastDonateRef');
 const [LASTS, INTERVAL] = [config.feastSustainTime * Second, config.feastBaseRewardInterval * Second];
 
-/** So often a day the members are called to a dish, and so many dishes each of the town's people brings when called. */
+/** How many times a day members can be asked for a dish, and how many of it a simulated member then donates. */
 const [CALLS, BROUGHT] = [2, 2];
-/** At once. */
+/** How many fireworks a player can set off in one request. */
 const MOST_FIREWORKS = 10;
-/** She chose this very minute, and her clock is a little behind. */
+/**
+ * How far in the past the chosen opening time can be. The host may choose the current minute, which has begun already.
+ */
 const BEHIND = Minute;
 
+/** Member who wants to host the feast. */
 interface Candidate {
   playerId: number;
   voters: number[];
 }
 
+/** A guild's feast in one week. */
 interface Feast {
   week: number;
-  /** In the order in which they came. */
+  /** In the order in which they applied. */
   candidates: Candidate[];
-  /** 0 until one is chosen. */
+  /** Id of the host; 0 until one is chosen. */
   host: number;
-  /** 0 until she chooses one. */
+  /** When the feast opens; 0 until the host has chosen a time. */
   openTime: number;
   hasBegun: boolean;
-  /** How many of each were brought. */
+  /** How many portions of each dish were donated, by dish. */
   dishes: Record<number, number>;
+  /** A day, and how many times members were asked for each dish on that day, by dish. */
   calls: { day: number; counts: Record<number, number> };
-  /** Who sits at the tables, in the order in which they came. */
+  /** Ids of the players at the feast, in the order in which they came. */
   guests: number[];
 }
 
-/** A player's own week; it goes with her from one guild to the next. */
+/** A player's state in one week. It stays the same if the player changes to another guild. */
 interface Part {
   week: number;
   votes: number;
+  /** How many dishes the player has donated. */
   brought: number;
+  /** Ids of the rewards for donated dishes that the player has claimed. */
   tiers: number[];
+  /** Dishes that the player has eaten at the feast. */
   enjoyed: number[];
   fireworks: number;
-  /** How long she has sat there, and how often she was paid for it. */
+  /** Milliseconds that the player has spent at the feast. */
   stay: number;
+  /** How many rewards the player has got for this time. */
   paid: number;
   seat: Seat | null;
 }
 
 interface Seat {
   guildId: number;
-  /** Who logs in anew has left it. */
+  /** The login with which the player sat down. After another login, the player isn't at the feast any more. */
   login: string | undefined;
   since: number;
-  /** When she was surely there. */
+  /** When the player was last known to be online. */
   seen: number;
-  /** The end of the feast. */
+  /** When the feast ends. */
   until: number;
 }
 
@@ -156,9 +165,9 @@ function partOf(server: GameServer, player: Player): Part {
   return part;
 }
 
-// ---- its days
+// ---- schedule
 
-/** A moment of this week, by the seconds since Monday began. */
+/** Returns the time that is this many seconds after the beginning of the week. */
 const timeOf = (server: GameServer, seconds: number) => startOfWeek(weekOf(server.now())) + seconds * Second;
 
 const statusOf = (server: GameServer): CmdGuildFeastStatus =>
@@ -176,7 +185,7 @@ function isOpen(server: GameServer, guild: Guild) {
   return since >= 0 && since < LASTS && !!hostOf(server, guild);
 }
 
-// ---- who hosts it
+// ---- host
 
 const canHost = (server: GameServer, guild: Guild) => peopleOf(server, guild).filter(hasManor);
 
@@ -194,7 +203,10 @@ const candidatesOf = (server: GameServer, guild: Guild) =>
 const ranked = (server: GameServer, guild: Guild) =>
   candidatesOf(server, guild).sort((a, b) => b.voters.length - a.voters.length);
 
-/** The members' choice; where nobody wanted to, the president or whoever has a manor. Another one steps in for who leaves. */
+/**
+ * Returns the host; undefined before the vote has ended. If necessary, chooses a member with a manor: the candidate
+ * with the most votes, otherwise the president, otherwise anybody.
+ */
 export function hostOf(server: GameServer, guild: Guild): Player | undefined {
   const feast = feastOf(server, guild);
   if (statusOf(server) < TASK) return undefined;
@@ -215,7 +227,7 @@ function describeHost(server: GameServer, player: Player): Init<CmdGuildFeastPla
   return { playerId, nickname, playerPersonality, vipLevel, power, identityRefId };
 }
 
-// ---- as members see it
+// ---- records
 
 const voteRecords = (server: GameServer, guild: Guild) =>
   candidatesOf(server, guild).map(({ playerId, voters }) => ({
@@ -285,9 +297,9 @@ function bring(server: GameServer, guild: Guild, dish: GuildFeastTaskRef, count:
   tellGuild(server, guild, CmdCode.GuildFeastTaskBc, { tasks: taskRecords(feast) }, except);
 }
 
-// ---- at the tables
+// ---- at the feast
 
-/** The feast begins: the host calls, and the town's people come one after another. */
+/** Opens the feast: the host invites everybody in the guild chat, and simulated members come one after another. */
 function begin(server: GameServer, guild: Guild) {
   const feast = feastOf(server, guild);
   const host = isOpen(server, guild) && hostOf(server, guild);
@@ -308,7 +320,9 @@ function sitDown(server: GameServer, guild: Guild, player: Player) {
 
 const isThere = (server: GameServer, { playerId }: Player, { login }: Seat) => server.loginOf(playerId) === login;
 
-/** Leaves her seat, and is paid for the time. Who lost her connection was there as long as she was heard of. */
+/**
+ * Ends a player's visit to the feast, and rewards the time. After a lost connection, only the time until then counts.
+ */
 function riseUp(server: GameServer, player: Player): Records {
   const part = partOf(server, player);
   const { seat } = part;
@@ -327,7 +341,9 @@ function riseUp(server: GameServer, player: Player): Records {
   return due ? server.give(player, config.feastBaseReward, due) : [];
 }
 
-/** The asking player's guild, at whose tables she sits: who stays after the end still has what stands before her. */
+/**
+ * Returns the guild whose feast the player attends. Players who stay after the end can still eat and set off fireworks.
+ */
 function ownTable({ server, player }: Call): Guild {
   const { seat } = partOf(server, player);
   const guild = seat && guildById(server, seat.guildId);
@@ -335,7 +351,7 @@ function ownTable({ server, player }: Call): Guild {
   return guild;
 }
 
-/** Everybody at the tables sees them, and has something of it. */
+/** Sets off fireworks. All other players at the feast see them, and get a reward. */
 function light(server: GameServer, guild: Guild, player: Player, count: number) {
   const { playerId, nickname: playerName } = player;
   for (const guest of playersOf(server, guild)) {
@@ -358,7 +374,7 @@ export const handlers: Handlers = {
     };
   },
 
-  // ---- who hosts it
+  // ---- host
 
   [CmdCode.GuildFeastApply](_, call) {
     const { server, player } = call;
@@ -380,7 +396,7 @@ export const handlers: Handlers = {
     if (wanted.voters.includes(player.playerId)) throw error(CLAIMED);
     if ((playerRecord(server, guild, player).voteTimes ?? 0) >= config.voteNum) throw error(USED_UP);
     wanted.voters.push(player.playerId);
-    // In another guild she votes anew, for the cause alone.
+    // Players who join another guild can vote again there, but get no more rewards for it.
     const isPaid = partOf(server, player).votes++ < config.voteNum;
     return {
       voteInfos: voteRecords(server, guild),
@@ -463,7 +479,7 @@ export const handlers: Handlers = {
     return { tipsInfo: callRecords(server, feast) };
   },
 
-  // ---- the evening
+  // ---- at the feast
 
   [CmdCode.GuildFeastEnter](_, call) {
     const { server, player, now } = call;
@@ -512,11 +528,11 @@ export const handlers: Handlers = {
     return { reward: call.give(config.fireworkReward, count) };
   },
 
-  /** What closes a screen is never refused. */
+  /** Always succeeds, because clients send this when the player closes the screen. */
   [CmdCode.GuildFeastLeave]: (_, { server, player }) => ({ reward: riseUp(server, player) }),
 };
 
-/** Who sits at the tables is there as long as she is heard of. */
+/** Notes from time to time that a player at the feast is still online. `riseUp` needs this after a lost connection. */
 export const follow: Feature['follow'] = (server, player) => {
   const known = player.features.guildFeast as Part | undefined;
   if (!known?.seat || server.now() - known.seat.seen < Minute) return;
@@ -524,7 +540,7 @@ export const follow: Feature['follow'] = (server, player) => {
   if (seat && isThere(server, player, seat)) seat.seen = server.now();
 };
 
-// ---- the town's people
+// ---- simulated players
 
 export const due: Feature['due'] = {
   begins(server, _, guildId: number) {
@@ -545,14 +561,16 @@ export const due: Feature['due'] = {
     if (guild && isOpen(server, guild)) light(server, guild, player, 1 + (player.playerId % 3));
   },
 
-  /** Called by a leader, they look what they have at home. */
+  /** Lets a simulated member donate a dish, because another member has asked for it. */
   brings(server, player, refId: number) {
     const guild = guildOf(server, player);
     const dish = dishes.find((row) => row.refId === refId);
     if (guild && dish && statusOf(server) === TASK) bring(server, guild, dish, BROUGHT);
   },
 
-  /** Who is still there is paid as she leaves, before the week is over; the others at once. */
+  /**
+   * Ends the feast. Players who are still there get their reward when they leave, but at the latest when the week ends.
+   */
   ends(server, _, guildId: number) {
     const guild = guildById(server, guildId);
     if (!guild) return;
@@ -569,7 +587,7 @@ export const due: Feature['due'] = {
   },
 };
 
-/** Somebody of the town does her part for this day of the week. */
+/** Lets a simulated member do what is possible on this weekday: apply as the host, vote, or donate a dish. */
 function help(server: GameServer, guild: Guild, member: Player) {
   const { playerId } = member;
   const feast = feastOf(server, guild);
@@ -582,7 +600,7 @@ function help(server: GameServer, guild: Guild, member: Player) {
     const wanted = candidates[(playerId + feast.week) % candidates.length];
     if (wanted && !wanted.voters.includes(playerId)) wanted.voters.push(playerId);
   } else if (status === TASK) {
-    // One after another: a little of each would leave the tables empty.
+    // Completes one dish after another. Otherwise all of them might stay incomplete.
     const dish = dishes.find((one) => !isServed(feast, one));
     if (dish) bring(server, guild, dish, 1);
   }
@@ -592,7 +610,7 @@ export const hourly: Feature['hourly'] = (server, hour) => {
   for (const guild of allGuilds(server)) {
     if (!playersOf(server, guild).length) continue;
     provideHost(server, guild);
-    // The new day's host is known before anybody asks.
+    // This chooses the host if necessary, so that members are told before they open the screen.
     const host = hostOf(server, guild);
     for (const member of townsfolkOf(server, guild))
       if ((member.playerId * 5 + hour) % 6 === 0) help(server, guild, member);
@@ -602,7 +620,7 @@ export const hourly: Feature['hourly'] = (server, hour) => {
   }
 };
 
-/** A week's thanks for dishes that she hasn't fetched come to her by letter. */
+/** Sends last week's unclaimed rewards for donated dishes by mail. */
 export const daily: Feature['daily'] = (server, player) => {
   const last = player.features.guildFeast as Part | undefined;
   if (!last || last.week === weekOf(server.now())) return;
@@ -616,7 +634,7 @@ export const daily: Feature['daily'] = (server, player) => {
     });
 };
 
-/** In sight of a player they bring a dish now and then. */
+/** Lets a simulated member donate some dishes a day while a player of the same guild is online. */
 export const neighbours: Feature['neighbours'] = (server, neighbour, { places }) => {
   const guild = guildOf(server, neighbour);
   const isSeen = !!guild && playersOf(server, guild).some(({ playerId }) => server.isOnline(playerId));

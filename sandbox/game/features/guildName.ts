@@ -1,4 +1,4 @@
-/** The guild-name activity: a guild's president chooses a prefix, members take it into their names, and all are paid for it. */
+/** Server side of the guild prefix (商会同名): members add their guild's prefix to their names, and get rewards. */
 import { Day } from '../../../src/core/defs/Constants';
 import type { CmdDyGuildNameGuildInfo } from '../../../src/gen/proto/guildName_pb';
 import type { CmdTaskVO } from '../../../src/gen/proto/task_pb';
@@ -36,17 +36,18 @@ const BAD_AFFIX = 2982;
 const NO_AFFIX = 2983;
 
 const { DyGuildName } = CmdEnumActivityType;
-/** As many characters as the client's fields take. */
+/** Most characters in a prefix and in a player's name. The client's input fields have the same limits. */
 const [AFFIX, NAME] = [2, 6];
-/** The town's presidents make up their minds in the morning. */
+/** Hour from which simulated presidents choose a prefix. */
 const MORNING = 9;
 
+/** A guild's state in one activity round. */
 interface Fame {
   activityId: string;
   affix: string;
-  /** How many members have taken each task's reward. */
+  /** How many members have claimed the reward of each task, by task. */
   takers: Record<number, number>;
-  /** How the town's people were called before. */
+  /** Names that simulated players had before they added the prefix, by player id. */
   former: Record<number, string>;
 }
 
@@ -102,7 +103,7 @@ const guildRecord = ({ affix, takers }: Fame): Init<CmdDyGuildNameGuildInfo> => 
   memberCount: Object.entries(takers).map(([refId, count]) => ({ taskRefId: Number(refId), count })),
 });
 
-/** She has earned it, and it is left for her. */
+/** Returns true if the player has earned the task's reward, and the guild's members haven't used it up. */
 function isDue(server: GameServer, player: Player, round: Round, task: GuildSameNameTaskRef) {
   const guild = guildOf(server, player);
   if (!guild) return false;
@@ -195,7 +196,7 @@ function tellFame(server: GameServer, guild: Guild, round: Round, except?: Playe
   tellGuild(server, guild, CmdCode.DyGuildNameRewardBc, { info }, except);
 }
 
-/** What each was told last, to tell only what has changed. */
+/** Task progress that each player was last told, as text. Only changes are sent. */
 const told = new WeakMap<Player, string>();
 
 export const follow: Feature['follow'] = (server, player) => {
@@ -208,9 +209,9 @@ export const follow: Feature['follow'] = (server, player) => {
   told.set(player, text);
 };
 
-// ---- the town's people
+// ---- simulated players
 
-/** In guilds that players belong to: one more takes the prefix each hour, and one more claims each reward. */
+/** In each guild with players, one simulated member an hour adds the prefix, and one claims each reward. */
 export const hourly: Feature['hourly'] = (server, hour) => {
   const round = roundsOf(server, DyGuildName).find((round) => isPlayed(server, round));
   giveNamesBack(server, round?.activityId);
@@ -229,7 +230,7 @@ export const hourly: Feature['hourly'] = (server, hour) => {
     for (const { type, count, refId, rewardCount } of tasks) {
       const reached = type === eGuildNameTask.Gather ? guild.members : namesakes(server, guild, fame.affix);
       const taken = fame.takers[refId] ?? 0;
-      // Every player finds hers.
+      // Leaves enough rewards for all players.
       if (reached.length >= count && taken < Math.min(rewardCount, guild.members.length) - players)
         fame.takers[refId] = taken + 1;
     }

@@ -1,4 +1,4 @@
-/** The guild's night tour: members dress for the evening's theme and walk through the street together. */
+/** Server side of the night tour (夜游): guild members dress for the evening's theme and walk together. */
 import type { ClothingStageRef } from '../../../src/core/config/ClothingStageRefMgr';
 import { Day, Hour, Minute, Second } from '../../../src/core/defs/Constants';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
@@ -36,7 +36,7 @@ import { sendLetter } from './email';
 
 declare global {
   interface Deeds {
-    /** Walked with her guild through the night. */
+    /** Took part in the guild's night tour. */
     nightTour: true;
   }
 }
@@ -52,8 +52,9 @@ const [from, to] = constantText('GuildNoctivagantTime')
   .split('_')
   .map((seconds) => Number(seconds) * Second);
 
+/** Member who takes part in the night tour. */
 interface Walker {
-  /** In the order in which they came, from 1. */
+  /** Position in the order in which members joined, from 1. */
   sort: number;
   score: number;
   look: number[];
@@ -100,7 +101,7 @@ function records(server: GameServer, guild: Guild): Init<CmdGuildNoctivagantPlay
   });
 }
 
-/** The best of her looks counts, and is the one that all see. */
+/** Scores an outfit. Each member's best outfit of the evening counts, and is the one that others see. */
 function walk(server: GameServer, guild: Guild, player: Player, look: readonly number[]) {
   const { walkers } = nightOf(server, guild);
   const verdict = judgeOutfit(look, clothingStageRef(themeOf(server).clothingStageRefId) as ClothingStageRef);
@@ -126,7 +127,7 @@ export const handlers: Handlers = {
     titleRefId: themeOf(call.server).refId,
   }),
 
-  /** What closes a screen is never refused. */
+  /** Always succeeds, because clients send this when the player closes the screen. */
   [CmdCode.GuildNoctivagantExit]: () => ({}),
 
   [CmdCode.GuildNoctivagantClothingBattle]({ clothingRefId = [] }, call) {
@@ -159,7 +160,7 @@ export const handlers: Handlers = {
   },
 };
 
-// ---- the town's people
+// ---- simulated players
 
 export const due: Feature['due'] = {
   joins(server, player) {
@@ -169,7 +170,7 @@ export const due: Feature['due'] = {
     walk(server, guild, player, lookOf(server, player));
   },
 
-  /** Grades and company are paid by letter. */
+  /** Sends the rewards by mail: one for the player's score, and one for the number of members who took part. */
   ends(server) {
     for (const guild of allGuilds(server)) {
       const { walkers } = nightOf(server, guild);
@@ -191,7 +192,7 @@ export const due: Feature['due'] = {
   },
 };
 
-/** The members come one after another while the street is lit. */
+/** Lets simulated members join one after another during the evening, and plans the end of the tour. */
 export const hourly: Feature['hourly'] = (server, hour) => {
   if (hour !== Math.floor(from / Hour)) return;
   const start = server.now() + (from % Hour);

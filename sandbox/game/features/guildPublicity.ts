@@ -1,4 +1,4 @@
-/** Members praise their guild in the street of the day, alone or in pairs, until all have made enough noise. */
+/** Server side of guild promotion (长街宣传): members promote the guild in the street of the day, alone or in pairs. */
 import { Second } from '../../../src/core/defs/Constants';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import type { CmdGuildPublicityPlayerVO, CmdPlayerGuildPublicityVO } from '../../../src/gen/proto/guildPublicity_pb';
@@ -21,7 +21,7 @@ import { sayAs } from './chat';
 
 declare global {
   interface Deeds {
-    /** Praised her guild in the street. */
+    /** Promoted the guild in a street. */
     publicity: true;
   }
 }
@@ -40,13 +40,15 @@ const {
 const streets = table<GuildPublicityRef>('GuildPublicityRef');
 const [config] = table<GuildPublicityConfigRef>('GuildPublicityConfigRef');
 
+/** A guild's progress on one day. */
 interface Street {
   day: number;
   progress: number;
-  /** Who looks for a partner. */
+  /** Ids of the members who are looking for a partner. */
   hall: number[];
 }
 
+/** How a member promotes the guild on one day. */
 interface Praise {
   day: number;
   type: CmdPlayerGuildPublicityType;
@@ -98,7 +100,7 @@ function invite(server: GameServer, guild: Guild, player: Player) {
   const { hall } = streetOf(server, guild);
   if (!hall.includes(player.playerId)) hall.push(player.playerId);
   sayAs(server, player, ChatChannel.Guild, eGameServerMsgRefId.guildPublicity, []);
-  // Somebody of the guild has time for her, unless another player takes hers.
+  // A simulated member accepts after some time. If other players are online, they have more time to accept first.
   const isAlone = !playersOf(server, guild).some((one) => one !== player && server.isOnline(one.playerId));
   server.later(server.now() + (isAlone ? 15 : 90) * Second, 'guildPublicity.accepts', player);
 }
@@ -155,7 +157,7 @@ export const handlers: Handlers = {
   [CmdCode.GuildPublicityInviteCancel](_, call) {
     withdraw(call.server, ownGuild(call), call.player);
     const praise = praiseOf(call.server, call.player);
-    // Somebody may have accepted a moment ago.
+    // Another member may have accepted just before this request. Then the pair stays together.
     if (!hasBegun(praise)) praise.type = NONE;
     return {};
   },
@@ -177,7 +179,7 @@ export const handlers: Handlers = {
     return { playerInfo: playerInfo(server, player) };
   },
 
-  /** With one key, as often as it is free, or as she can pay. */
+  /** Promotes the guild once. With `isOneKey`, uses all free attempts, or else as many as the player can pay for. */
   [CmdCode.GuildPublicityStart]({ isOneKey = false }, call) {
     const { server, player } = call;
     const guild = ownGuild(call);
@@ -207,7 +209,7 @@ export const handlers: Handlers = {
 export const startItems: Feature['startItems'] = { [config.costItemId]: config.costCount };
 export const refills: Feature['refills'] = { [config.costItemId]: { minutes: 120, most: () => config.costCount } };
 
-// ---- the town's people
+// ---- simulated players
 
 export const due: Feature['due'] = {
   accepts(server, player) {
@@ -221,7 +223,7 @@ export const due: Feature['due'] = {
   },
 };
 
-/** Some go out each hour, and some look for company. */
+/** Each hour, some simulated members promote the guild, and one of them looks for a partner. */
 export const hourly: Feature['hourly'] = (server, hour) => {
   for (const guild of allGuilds(server)) {
     if (!playersOf(server, guild).length || isOver(server, guild)) continue;

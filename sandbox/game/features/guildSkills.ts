@@ -1,4 +1,4 @@
-/** The guild's workshop: members learn there for their contribution, as far as the guild's level goes. */
+/** Server side of the guild workshop (百工坊): members learn skills, whose levels are limited by the guild's level. */
 import { eGuildSkill } from '../../../src/core/defs/eGuildSkill';
 import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';

@@ -1,4 +1,4 @@
-/** Companions' honey clubs: scenes and outfit contests in their order, with rivals on every stage. */
+/** Server side of soulmate chapters (蜜会): players read story scenes, and pass outfit contests between them. */
 import type { ClothingStageRef } from '../../../src/core/config/ClothingStageRefMgr';
 import { eDestinyPrivigeEffect } from '../../../src/core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -29,7 +29,7 @@ import { entry } from './rank';
 
 declare global {
   interface Deeds {
-    /** Met a companion in his honey club: a contest or a scene. */
+    /** Played a stage of a soulmate's chapters: a story scene or an outfit contest. */
     club: true;
   }
 }
@@ -39,24 +39,26 @@ const NOTHING_TO_CLAIM = 1966;
 const FEW_STARS = 1967;
 const UNKNOWN = 1968;
 
-/** After a scene he likes her better. */
+/** Intimacy that the player gains when they read a story scene for the first time. */
 const SCENE_INTIMACY = 30;
-/** So many of the town play as well. */
+/** How many simulated players are on the leaderboard of each outfit contest. */
 const RIVALS = 24;
 const PODIUM = 3;
 
+/** Best result of a player in one stage. */
 interface Progress {
   passed: boolean;
   stars: number;
   score: number;
-  /** The reward for three stars is hers. */
+  /** True if the reward for three stars has been claimed. */
   claimed: boolean;
 }
 
 interface Clubs {
   stages: Record<number, Progress>;
-  /** Chapters whose reward she has, and those that she has heard of. */
+  /** Ids of the chapters whose reward has been claimed. */
   claimed: number[];
+  /** Ids of the open chapters that the client knows of. */
   known: number[];
 }
 
@@ -79,7 +81,7 @@ function isPassed({ stages: known }: Clubs, chapterRefId: number) {
   return stagesOf(chapterRefId).every(({ refId }) => known[refId]?.passed);
 }
 
-/** Each needs the one before it, and his heart. */
+/** Returns true if the player has enough intimacy with the soulmate, and has passed the chapter before this one. */
 function isOpen(
   server: GameServer,
   player: Player,
@@ -109,7 +111,7 @@ const starsOf = ({ stages: known }: Clubs, chapterRefId: number) =>
 
 const isWaiting = (progress?: Progress) => progress?.stars === eStars.three && !progress.claimed;
 
-/** Tells of chapters that have opened since. */
+/** Tells the player which chapters have opened since the last call. */
 function announce(server: GameServer, player: Player) {
   const clubs = clubsOf(server, player);
   for (const row of chapters) {
@@ -126,7 +128,7 @@ export const onCount: Feature['onCount'] = (server, player, kind) => {
 
 // ---- stages
 
-/** Refuses stages that aren't open yet. */
+/** Returns a stage and the player's results. Refuses the request if the stage isn't open yet. */
 function openStage({ server, player }: Call, stageRefId: number | undefined) {
   requireLevelOf(player, eFnId.mihui);
   const stage = stages.find(({ refId }) => refId === stageRefId);
@@ -172,7 +174,7 @@ export const handlers: Handlers = {
     return { soulmateRefId, chapterRefId, stage };
   },
 
-  /** A scene is watched; in a contest the judge has the word, and a lost one opens nothing. */
+  /** Plays a stage. Story scenes are always passed; outfit contests only if the clothes get at least one star. */
   [CmdCode.SoulmateStageBattle]({ stageRefId, clothingRefId = [], quickBattle }, call) {
     const { stage, chapter, clubs, progress } = openStage(call, stageRefId);
     const chapterRefId = chapter.refId;
@@ -197,7 +199,7 @@ export const handlers: Handlers = {
     return { stageRefId, starCount: starsOf(clubs, chapterRefId), battleInfo, quickBattle, reward };
   },
 
-  /** Each play brings what her best one brought. */
+  /** Quick clear (扫荡): each attempt gives the reward for the player's best result. */
   [CmdCode.SoulmateStageQuickBattle]({ stageRefId, count = 1 }, call) {
     const { stage, progress } = openStage(call, stageRefId);
     if (!isContest(stage) || progress.stars < SWEEP_STARS) throw error(FEW_STARS);
@@ -247,7 +249,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Players by their best score; the town's own people by their taste, which grows with their level. */
+/** Leaderboard of an outfit contest. The scores of simulated players depend on their level. */
 function ranking(server: GameServer, stageRefId: number) {
   const stage = stages.find(({ refId }) => refId === stageRefId);
   const contest = stage && isContest(stage) ? clothingStageRef(stage.conditionRefId) : undefined;

@@ -1,4 +1,7 @@
-/** What players get for using a mini-game host's own functions: each once, on the client's word. */
+/**
+ * Server side of host app rewards (专属礼包): one reward for each function of the host app that the player uses. The server
+ * can't check whether it was used, so it trusts the client.
+ */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { WxRewardType } from '../../../src/core/defs/WxRewardType';
 import type { WxRewardRef } from '../../../src/model/wxFunction/WxRewardRefMgr';
@@ -9,6 +12,7 @@ import { error } from '../GameError';
 import { BAD_REQUEST, CLAIMED, CLOSED } from '../refusals';
 import { isOpen } from './funcOpen';
 
+/** Feature that must be open for each reward. */
 const functions: Record<number, eFnId> = {
   [WxRewardType.subscribe]: eFnId.WxSubscribe,
   [WxRewardType.addDesktop]: eFnId.WxAddDesktop,

@@ -1,4 +1,4 @@
-/** The house elite: what is paid while it runs, by the day and in all, brings rewards. */
+/** Server side of the club for paying players (贵客雅集): rewards for the payments of a day and of the whole activity. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eHouseElite } from '../../../src/core/defs/eHouseElite';
 import type { HouseEliteTaskRef } from '../../../src/model/houseElite/HouseEliteActivityVO';
@@ -17,7 +17,7 @@ import { paidToday } from './recharge';
 const { HouseElite } = CmdEnumActivityType;
 const isDaily = ({ label }: HouseEliteTaskRef) => label === eHouseElite.HouseElite1;
 
-/** Today's are counted with the day's other limits, and come back with the next day. */
+/** Name under which the claim of a daily reward is counted. The count starts again each day. */
 const dailyKey = ({ refId }: HouseEliteTaskRef) => `house elite ${refId}`;
 const claimedIn = (server: GameServer, player: Player, round: Round) =>
   stateIn<number[]>(server, player, round, () => []);

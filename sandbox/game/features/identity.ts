@@ -1,4 +1,4 @@
-/** Who a player is to others: her rank, her words, and what she wears beside her name. */
+/** Server side of the player profile (个人信息): merchant rank, motto, portrait, portrait frame, chat bubble and title. */
 import type { AvatarFrameRef } from '../../../src/core/config/AvatarFrameRefMgr';
 import type { ChatBubbleRef } from '../../../src/core/config/ChatBubbleMgr';
 import type { PlayerIdentityRef } from '../../../src/core/config/PlayerIdentityRefMgr';
@@ -24,7 +24,7 @@ import { note } from './change';
 
 declare global {
   interface Figures {
-    /** Her rank. */
+    /** The player's merchant rank. */
     identity: true;
   }
 }
@@ -38,14 +38,14 @@ const BAD_LENGTH = 1605;
 const ranks = new Map(table<PlayerIdentityRef>('PlayerIdentityRef').map((row) => [row.identityRefId, row]));
 const tasks = table<IdentityTaskRef>('IdentityTaskRef');
 const titles = new Map(table<DesignationRef>('DesignationRef').map((row) => [row.designationRefId, row]));
-/** How many days a frame or a chat bubble lasts, 0 for ever. */
+/** How many days a portrait frame or a chat bubble can be used, by item id; 0 if there is no limit. */
 const daysOf = new Map([
   ...table<AvatarFrameRef>('AvatarFrameRef').map((row) => [row.avatarFrameRefId, row.validDays] as const),
   ...table<ChatBubbleRef>('ChatBubbleRef').map((row) => [row.chatFaceRefId, row.validDays] as const),
 ]);
 
 const { avatar, avatarFrame, chatBubble, designation } = CmdPlayerPersonalityType;
-/** What is worn as a thing from the bag. */
+/** Parts of the profile that are items in the bag, by item type. Titles are stored separately. */
 const kinds: Partial<Record<number, CmdPlayerPersonalityType>> = {
   [eITEM_TYPE.avatar]: avatar,
   [eITEM_TYPE.headPortrait]: avatarFrame,
@@ -54,9 +54,9 @@ const kinds: Partial<Record<number, CmdPlayerPersonalityType>> = {
 
 interface Title {
   refId: number;
-  /** Copies beside the active one. */
+  /** Copies of the title that aren't active. */
   count: number;
-  /** When the active one ends, 0 for never. */
+  /** When the active copy expires; 0 if it never does. */
   overTime: number;
   active: boolean;
 }
@@ -64,9 +64,9 @@ interface Title {
 interface Identity {
   declaration: string;
   titles: Title[];
-  /** Got and not looked at yet, by kind. */
+  /** New items that the player hasn't looked at yet, by part of the profile. */
   fresh: Record<number, number[]>;
-  /** When frames and chat bubbles end that the player has for some days only, by item id. */
+  /** When portrait frames and chat bubbles expire, by item id. Items without a limit are missing here. */
   ends?: Record<number, number>;
 }
 
@@ -88,7 +88,7 @@ const wearable =
     return undefined;
   };
 
-/** Each copy of a frame or a chat bubble adds its days to those that are left. */
+/** Extends the time for which a portrait frame or a chat bubble can be used. Each copy adds its days. */
 function lengthen(server: GameServer, player: Player, refId: number, count: number) {
   const days = daysOf.get(refId);
   if (!days) return;
@@ -125,7 +125,7 @@ export const due: Feature['due'] = {
   },
   wearableEnds(server, player, refId: number) {
     const { ends = {}, fresh } = identityOf(server, player);
-    // Another copy may have lengthened its time.
+    // Another copy may have extended the time since this call was planned.
     if (!ends[refId] || ends[refId] > server.now()) return;
     delete ends[refId];
     for (const ids of Object.values(fresh)) if (ids.includes(refId)) ids.splice(ids.indexOf(refId), 1);
@@ -134,7 +134,7 @@ export const due: Feature['due'] = {
   },
 };
 
-/** The player's attribute that says what is worn, by kind. */
+/** Names of the fields in the player's record that contain the chosen items, by part of the profile. */
 const wornKeys = {
   [avatar]: 'avatarId',
   [avatarFrame]: 'avatarFrameId',
@@ -149,7 +149,7 @@ function takeOff(server: GameServer, player: Player, refId: number) {
   server.tell(player, CmdCode.PlayerBc, { attr: [{ key: wornKeys[worn.type], type: 'int', intValue: 0 }] });
 }
 
-/** What the active titles lend to all of the staff. */
+/** Active titles strengthen all of the player's talents (staff members). */
 export const strength: Feature['strength'] = (server, player) => {
   const active = identityOf(server, player).titles.filter((title) => title.active);
   const rows = active.flatMap(({ refId }) => titles.get(refId) ?? []);
@@ -170,7 +170,7 @@ const titleRecord = ({ refId, count, overTime, active }: Title) => ({
   active: Number(active),
 });
 
-/** One that has ended and of which nothing is left is not held any more. */
+/** Returns the player's titles. Removes expired titles, unless the player has more copies of them. */
 function heldTitles({ server, player }: Pick<Call, 'server' | 'player'>) {
   const identity = identityOf(server, player);
   for (const title of identity.titles) {
@@ -187,7 +187,7 @@ const freshOf = ({ server, player }: Call) =>
   }));
 
 export const handlers: Handlers = {
-  // ---- rank
+  // ---- merchant rank
 
   [CmdCode.IdentityUp](_, call) {
     const { server, player } = call;
@@ -215,10 +215,10 @@ export const handlers: Handlers = {
     return {};
   },
 
-  /** 1: flowers, 2: tricks. */
+  /** Lists the flowers (type 1) or pranks (type 2) that the player got from others. */
   [CmdCode.PrankQuery]: ({ type }, { server, player }) => ({ history: listDeeds(server, player, type === 2) }),
 
-  // ---- what she wears
+  // ---- portrait, frame and chat bubble
 
   [CmdCode.ChangePlayerPersonality]({ playerPersonality }, call) {
     const { type = 0, refId = 0 } = playerPersonality ?? {};
@@ -247,7 +247,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Gives her a title that she can wear at once, and until then. */
+/** Gives the player a title that is active at once, and expires at the given time. */
 export function award(server: GameServer, player: Player, refId: number, until: number) {
   server.give(player, [[refId, 1]]);
   const title = heldTitles({ server, player }).find((other) => other.refId === refId);
@@ -255,7 +255,7 @@ export function award(server: GameServer, player: Player, refId: number, until: 
   server.tell(player, CmdCode.DesignationNewBc, { info: [activate({ server, player }, refId, until)] });
 }
 
-/** From now on she can wear a title that she was given. */
+/** Activates one copy of a title, so that the player can choose it for the profile. */
 function activate(call: Pick<Call, 'server' | 'player'>, refId: number, until = 0) {
   const { server, player } = call;
   const title = heldTitles(call).find((other) => other.refId === refId);

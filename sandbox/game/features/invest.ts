@@ -1,6 +1,6 @@
 /**
- * The guilds' war for the cities: she forms teams, stations them for coins, drives others out and gives what comes in to her
- * guild. Rivals do the same, and come for her points too.
+ * Server side of the guild war (商会争锋): players send teams of talents (staff members) to locations in six cities. Teams
+ * pay coins there, earn items for the guild, and fight teams of other guilds. Simulated players do the same.
  */
 import { Minute, Second } from '../../../src/core/defs/Constants';
 import { EInvestLogType } from '../../../src/core/defs/EInvestLogType';
@@ -83,22 +83,23 @@ const STORM = 4409;
 const TOO_MANY = 4410;
 const FAR_AWAY = 4411;
 
-/** What became of a team, as its record says. */
+/** Types of entries in the log of a player's teams. */
 const [SENT, CHALLENGED, ENDED, LEFT] = [1, 2, 3, 4];
-/** The first challenge comes soon; the next ones take their time. */
+/** Shortest time after which a simulated player attacks a new team. */
 const SOON = 3 * Minute;
+/** Shortest time between two attacks of simulated players on the same player. */
 const PEACE = 30 * Minute;
 
 // ---- rules
 
-/** Refuses whoever isn't at war, or while nobody fights. */
+/** Refuses the request if the player can't take part in the guild war, or if there is no fighting now. */
 function atWar({ server, player, now }: Call) {
   requireLevelOf(player, eFnId.Invest);
   if (!guildOf(server, player)) throw error(NO_GUILD);
   if (phaseAt(now) !== fight) throw error(NO_FIGHT);
 }
 
-/** A whole team with an attack for each of its talents. */
+/** Returns a complete team. Unless `isFree` is true, each of its talents needs an attack that isn't used yet. */
 function readyTeam({ server, player }: Call, teamId: number, isFree = false): Team {
   const team = teamById(campOf(server, player), teamId);
   const troops = troopsOf(server, player);
@@ -107,7 +108,9 @@ function readyTeam({ server, player }: Call, teamId: number, isFree = false): Te
   return team;
 }
 
-/** What the team has with it, where it stands already: only its own city is near enough. */
+/**
+ * Returns the location that the team holds now, if any. Refuses the request if that is in another city than `pointId`.
+ */
 function postNear({ server, player }: Call, teamId: number, pointId: number) {
   const post = postOfTeam(server, player, teamId);
   if (post && pointOf(post.pointId).cityId !== pointOf(pointId).cityId) throw error(FAR_AWAY);
@@ -117,7 +120,10 @@ function postNear({ server, player }: Call, teamId: number, pointId: number) {
 const levelOfTeam = (server: GameServer, player: Player, { talentIds }: Team) =>
   talentIds.reduce((sum, id) => sum + troopsOf(server, player)[id].level, 0);
 
-/** What a team takes from the purse so that it carries enough, and not too much. */
+/**
+ * Returns how many coins to add to a team: as many as wanted, but not more than it can carry.
+ * Refuses the request if the team would have too few coins for the location.
+ */
 function coinsFor(call: Call, team: Team, pointId: number, wanted: number, carried: number) {
   const { server, player } = call;
   const days = openDays(server);
@@ -127,9 +133,9 @@ function coinsFor(call: Call, team: Team, pointId: number, wanted: number, carri
   return added;
 }
 
-// ---- teams on points
+// ---- teams on the map
 
-/** The team goes home with what it has, and what it made. */
+/** Removes a team from the map. The player gets its coins back, and the items that it has earned. */
 function goHome(server: GameServer, post: Post, coin = post.coin) {
   delete warOf(server).posts[post.pointId];
   const player = server.world.byId(post.playerId);
@@ -146,7 +152,9 @@ function awaitEnd(server: GameServer, post: Post) {
 
 const everywhere = refs.getCityRefs().map(({ refId }) => refId);
 
-/** Prices in these cities have changed: coins may run out earlier. */
+/**
+ * Tells players about changes on the map. Prices have changed, too, so this plans again when teams run out of coins.
+ */
 function changed(server: GameServer, cityIds: readonly number[], pointIds: readonly number[], battles?: Battle[]) {
   for (const post of Object.values(warOf(server).posts))
     if (post.talentIds.length && cityIds.includes(pointOf(post.pointId).cityId)) awaitEnd(server, post);
@@ -158,7 +166,7 @@ const find = (server: GameServer, { pointId, since }: Pick<Post, 'pointId' | 'si
   return post?.since === since ? post : undefined;
 };
 
-/** One challenge after the other. */
+/** Plans the next attack of a simulated player on this team. */
 function awaitRival(server: GameServer, player: Player, { pointId, since }: Post) {
   const camp = campOf(server, player);
   const time = Math.max(server.now() + Math.round(SOON * (1 + 2 * Math.random())), camp.restedAt);
@@ -166,7 +174,7 @@ function awaitRival(server: GameServer, player: Player, { pointId, since }: Post
   server.later(time, 'invest.challenges', player, { pointId, since });
 }
 
-/** Her team was challenged: she reads of it. */
+/** Adds an attack on a player's team to the player's logs. */
 function defend(server: GameServer, player: Player, post: Post, report: Battle) {
   const camp = campOf(server, player);
   camp.battles = [report, ...camp.battles].slice(0, RECORDS);
@@ -181,7 +189,7 @@ export const due: Feature['due'] = {
     if (!post) return;
     const { cityId } = pointOf(post.pointId);
     settle(server, cityId);
-    // Prices have fallen meanwhile.
+    // The price has fallen since this call was planned, so the coins last longer.
     if (post.coin >= priceOf(server, post)) return awaitEnd(server, post);
     note(server, player, { type: ENDED, pointId: post.pointId, ...spanOf(server, post) });
     goHome(server, post);
@@ -196,7 +204,7 @@ export const due: Feature['due'] = {
     const { cityId } = pointOf(pointId);
     settle(server, cityId);
     const atkCoin = mostCoins(refs, 60, openDays(server));
-    // Whoever comes is about as strong as the town's teams at such a place.
+    // The attacker is about as strong as simulated players' teams at this type of location.
     const usual = powerOn(server, { ...post, talentIds: [] });
     const battle = duel(usual * (0.5 + 0.6 * Math.random()), powerOn(server, post), atkCoin, post.coin);
     const ids = { attackerId: rival.leader.playerId, defenderId: player.playerId };
@@ -210,7 +218,7 @@ export const due: Feature['due'] = {
     changed(server, [cityId], [pointId], [report]);
   },
 
-  /** Teams come and go while somebody looks at the map. */
+  /** Changes some teams of simulated players. This goes on while players are looking at the map. */
   stirs(server) {
     const war = warOf(server);
     war.isAstir = phaseAt(server.now()) === fight && server.now() - war.seen < LOOKS && warriors(server).length > 0;
@@ -224,7 +232,7 @@ export const due: Feature['due'] = {
 const awaitStir = (server: GameServer) =>
   server.later(server.now() + Math.round(15 + 20 * Math.random()) * Second, 'invest.stirs', null);
 
-// ---- the week
+// ---- daily and hourly changes
 
 function endDay(server: GameServer) {
   settleAll(server);
@@ -255,7 +263,7 @@ export const hourly: Feature['hourly'] = (server, hour) => {
 
 // ---- requests
 
-/** Her team against a post: both sides lose coins, and who is beaten goes home. */
+/** Lets a player's team attack another one. Both lose coins. If the defenders lose, they also leave the location. */
 function attack(call: Call, team: Team, enemy: Post, coin: number) {
   const { server, player, now } = call;
   const { pointId } = enemy;
@@ -479,7 +487,7 @@ export const handlers: Handlers = {
 
   [CmdCode.InvestLog]({ type }, { server, player }) {
     if (type === EInvestLogType.Server) {
-      // Everybody reads of victories only.
+      // The log that all players see contains only victories of attackers.
       const victories = warOf(server).battles.filter(({ win }) => win);
       return { globalLog: victories.map((battle) => battleRecord(server, battle)) };
     }

@@ -1,4 +1,4 @@
-/** Funds: bought for money, they pay a reward on each of their days. */
+/** Server side of the dividend fund (商股分红): players buy a fund with real money, and claim a reward every day. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { InvestFundTaskRef, InvestFundTypeRef } from '../../../src/model/investFund/InvestFundTypeRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -17,12 +17,13 @@ import { dayOf } from '../serverZone';
 
 const types = table<InvestFundTypeRef>('InvestFundTypeRef');
 const days = table<InvestFundTaskRef>('InvestFundTaskRef');
-/** By fund, in hundredths. */
+/** Prices in hundredths of a yuan, by fund id. */
 const prices: Record<number, number> = { 1: 3_000, 2: 6_800, 4: 16_800 };
 
 interface Fund {
-  /** So many of its days have been paid. */
+  /** How many daily rewards the player has claimed. */
   day: number;
+  /** When the player claimed the last reward; 0 if they haven't claimed any. */
   rewardTime: number;
 }
 

@@ -1,4 +1,4 @@
-/** What the war for the cities brings besides coins: its shop, its boards, and the prizes of a week. */
+/** Server side of the guild war's shop, leaderboards and weekly rewards (商会争锋). */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { InvestShopRef } from '../../../src/model/invest/InvestTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -23,7 +23,7 @@ const { show, ready } = InvestState;
 const NO_SALE = 4412;
 const NO_PRIZES = 4413;
 
-// ---- the shop
+// ---- shop
 
 const goods = refs.getShopRefs();
 
@@ -54,7 +54,7 @@ export const offers: Feature['offers'] = {
   },
 };
 
-/** By her own place of last week. */
+/** Some items can only be bought by players who had a certain rank in last week's guild war. */
 export const unlocks: Feature['unlocks'] = {
   10(server, player, rank) {
     const place = placeOf(server, player, true);
@@ -62,7 +62,7 @@ export const unlocks: Feature['unlocks'] = {
   },
 };
 
-// ---- boards and prizes
+// ---- leaderboards and rewards
 
 const tierOf = <Row extends { min: number; max: number }>(rows: readonly Row[], place: number) =>
   rows.find(({ min, max }) => min <= place && place <= max);
@@ -86,7 +86,7 @@ function claim(call: Call, mark: 'hasReward' | 'hasGuildReward', reward: string 
   return { rewards: call.give(reward) };
 }
 
-/** With room for what the client asks at most. */
+/** Greatest number of leaderboard entries in one reply. */
 const MOST_ROWS = 100;
 const board = ({ index = 1, pageSize = 20 }: { index?: number; pageSize?: number }) =>
   [Math.max(1, index), Math.min(MOST_ROWS, Math.max(1, pageSize))] as const;
@@ -100,7 +100,7 @@ export const handlers: Handlers = {
     return hand(call.server, call.player, pack, count);
   },
 
-  // Every client asks for these at midnight, whether she is at war or not.
+  // These requests are never refused, because all clients send them at midnight, even if the guild war isn't open yet.
   [CmdCode.InvestRankInfo]: (request, { server, player }) => peopleBoard(server, player, false, ...board(request)),
   [CmdCode.InvestLastWeekRank]: (request, { server, player }) => peopleBoard(server, player, true, ...board(request)),
   [CmdCode.InvestGuildRankInfo]: (request, { server, player }) => guildBoard(server, player, false, ...board(request)),
@@ -122,7 +122,7 @@ export const handlers: Handlers = {
 
 const TUESDAY = 2;
 
-/** Sends last week's unclaimed prizes by mail to players who took part, whether or not they still have teams. */
+/** Sends last week's unclaimed rewards by mail to players who took part, even if they have no teams any more. */
 export const daily: Feature['daily'] = (server, player) => {
   if (weekdayOf(server.now()) !== TUESDAY || !player.features.invest) return;
   const camp = campOf(server, player);

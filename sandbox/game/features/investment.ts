@@ -1,4 +1,7 @@
-/** Developing products: money turns a project into one, and two that are listed together sell. The town's people join in. */
+/**
+ * Server side of product development (研制坊): players pay to develop a product, then sell it together with a partner's
+ * product. Partners can be simulated players.
+ */
 import { Minute, Second } from '../../../src/core/defs/Constants';
 import { eDestinyPrivigeEffect } from '../../../src/core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -53,7 +56,7 @@ import { destiny } from './destiny';
 
 declare global {
   interface Deeds {
-    /** Finished a new product; detail: its kind. */
+    /** Finished developing a product. The detail is its kind. */
     investment: true;
   }
 }
@@ -79,11 +82,11 @@ const {
   Quick_Result_Type_Not_ChooseAuto: NONE_FITS,
 } = CmdInvestmentQuickResultType;
 
-/** Between two calls for partners. */
+/** Time after which a product can be offered again to the guild or to all players. */
 const CALL_AGAIN = Minute;
-/** So long the town's people think it over, at least, and up to the double. */
+/** Simulated players answer an offer after this time at the earliest, and after twice as long at the latest. */
 const THINKS = 30 * Second;
-/** Nobody has more invitations from the town's people. */
+/** Players who have this many invitations get no more from simulated players. */
 const MOST_INVITATIONS = 3;
 
 export const startItems: Feature['startItems'] = {
@@ -94,7 +97,7 @@ export const startItems: Feature['startItems'] = {
 
 const isOpen = ({ level }: Player) => level >= levelOf(eFnId.investor);
 
-/** Her project in this state; refuses another one. */
+/** Returns the player's project. Refuses the request if the project isn't in this state. */
 function ownProject({ server, player }: Call, uniqueId: bigint | undefined, state: eState): Project {
   requireLevelOf(player, eFnId.investor);
   const project = workshopOf(server, player).projects.find((one) => one.uniqueId === Number(uniqueId));
@@ -119,20 +122,20 @@ function finish({ server, player, now }: Call, project: Project) {
   project.state = endOfProject;
   workshop.history[project.kind] = (workshop.history[project.kind] ?? 0) + 1;
   server.count(player, 'investment', 1, project.kind);
-  // Word of a new product gets around.
+  // A simulated player soon offers to become the partner.
   if (!workshop.invitations.length) server.later(now + 2 * THINKS, 'investment.invites', player);
 }
 
 // ---- partners
 
-/** Somebody has joined a player's product: its reward waits. */
+/** Adds a partner to a player's product. The player can now claim the reward for selling it. */
 function take(server: GameServer, owner: Player, project: Project, partner: Offer) {
   Object.assign(project, { state: listing, partner });
   recall(server, project);
   server.tell(owner, CmdCode.InvestmentInfoBc, { info: baseOf(project) });
 }
 
-/** Whom she has asked can't join it any more. */
+/** Withdraws all invitations to a product, because it has a partner now. */
 function recall(server: GameServer, project: Project) {
   for (const id of Object.keys(project.invited)) {
     const friend = server.world.byId(Number(id));
@@ -199,7 +202,7 @@ function inviteFriend({ server, player, now }: Call, project: Project, friendId:
   else server.later(soon(now), 'investment.accepts', player, { uniqueId: project.uniqueId, friendId });
 }
 
-/** An invitation reaches a player, and lapses by itself. */
+/** Adds an invitation to a player's list. It expires by itself. */
 function invite(server: GameServer, player: Player, offer: Offer) {
   workshopOf(server, player).invitations.push(offer);
   server.later(server.now() + constant('sendPersonalCD') * Second, 'investment.lapses', player, offer.uniqueId);
@@ -214,7 +217,10 @@ function withdraw(server: GameServer, player: Player, uniqueId: number) {
   server.tell(player, CmdCode.InvestmentInvitedBc, { invited: left.length > 0 });
 }
 
-/** Somebody of the town asks her; people wait until she has answered some. */
+/**
+ * Lets a simulated player invite the player. Returns false if there are too many invitations already, or nobody is
+ * free.
+ */
 function inviteFromTown(server: GameServer, player: Player, host?: Player) {
   const { invitations } = workshopOf(server, player);
   const isFree = ({ playerId }: Player) => !invitations.some((offer) => offer.playerId === playerId);
@@ -244,14 +250,14 @@ export const due: Feature['due'] = {
 
   accepts(server, player, { uniqueId, friendId }: { uniqueId: number; friendId: number }) {
     const project = openProject(server, player, uniqueId);
-    // She may have thought better of it.
+    // The player may have cancelled the invitation.
     if (project?.invited[friendId]) take(server, player, project, rivalOf(server, player, project, friendId));
   },
 
   invites: (server, player) => inviteFromTown(server, player),
   lapses(server, player, uniqueId: number) {
     const offer = workshopOf(server, player).invitations.find((one) => one.uniqueId === uniqueId);
-    // Withdrawn and sent again, it stands for as long as any other.
+    // The owner may have cancelled the invitation and sent it again. Then it expires later.
     if (offer && server.now() >= offer.invitedTime + constant('sendPersonalCD') * Second)
       withdraw(server, player, uniqueId);
   },
@@ -267,7 +273,7 @@ export const neighbours: Feature['neighbours'] = (server, neighbour, { places })
   places.includes('friends') &&
   server.neighbours.guests().some((guest) => isOpen(guest) && inviteFromTown(server, guest, neighbour));
 
-// ---- quick runs
+// ---- quick development
 
 const newConfig = (): Init<CmdInvestmentQuickConfig> => ({
   autoChooseOrder: 1,
@@ -284,7 +290,7 @@ const configOf = (server: GameServer, player: Player) =>
 const quality = (order = 1) => Math.min(5, Math.max(1, order));
 const audiences = (types: readonly number[] = []) => [Friend, GUILD, WORLD].filter((type) => types.includes(type));
 
-/** The best project that she would take, or why there is none. */
+/** Returns the best project that the player's settings allow, or the reason why there is none. */
 function choose(call: Call, config: Init<CmdInvestmentQuickConfig>): Project | CmdInvestmentQuickResultType {
   const { server, player } = call;
   const all = projectsIn(offerProjects(server, player), notAccepted).sort((a, b) => b.order - a.order);
@@ -303,7 +309,7 @@ function refresh({ server, player }: Call) {
   return projectsIn(renewProjects(server, player), notAccepted);
 }
 
-/** A whole project, paid for as if she had tapped it through. */
+/** Develops a whole product at once. The costs and rewards are the same as step by step. */
 function runOnce(call: Call): Init<CmdInvestmentQuickResult> {
   const { server, player } = call;
   const { config } = configOf(server, player);
@@ -322,7 +328,7 @@ function runOnce(call: Call): Init<CmdInvestmentQuickResult> {
   return listQuickly(call, project, config, gains);
 }
 
-/** Joins a partner where one is on offer, or looks for one. */
+/** Sells the product with a partner that the player's settings allow. If there is none, offers it to others. */
 function listQuickly(
   call: Call,
   project: Project,
@@ -351,7 +357,7 @@ function listQuickly(
   return { resultType: SUCCESS, investmentInfo: projectRecord(project), reward: gains, publishType: told };
 }
 
-/** False where there is nobody to tell. */
+/** Offers a product to friends, the guild or all players. Returns false if the player has no friends or no guild. */
 function tellOf(call: Call, project: Project, type: elistType) {
   const { server, player } = call;
   if (type === GUILD && !guildOf(server, player)) return false;

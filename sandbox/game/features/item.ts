@@ -1,4 +1,4 @@
-/** The bag: what a player owns, and what using, selling, taking apart and composing things gives. */
+/** Server side of the bag (行囊): lists the player's items, and lets them use, sell, take apart and combine items. */
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
 import { eEFFECT_TYPE } from '../../../src/core/defs/eEFFECT_TYPE';
 import { eITEM_SHOW_SALE_TYPE } from '../../../src/core/defs/eITEM_SHOW_SALE_TYPE';
@@ -17,7 +17,7 @@ import { comeEffect } from './destiny';
 
 declare global {
   interface Deeds {
-    /** Made things of others, by recipe. */
+    /** Combined items into other ones. */
     compose: true;
   }
 }
@@ -28,7 +28,7 @@ const NO_CHOICE = 1102;
 const items = new Map(table<ItemRef>('ItemRef').map((row) => [row.refId, row]));
 const recipes = table<ItemComposeRef>('ItemComposeRef');
 
-/** How many minutes of income one of them holds. */
+/** How many minutes of the player's income are in one money bag, by item id. */
 const MINUTES: Record<number, number> = { [eItem.SILVER_SURFACE]: 1, [eItem.GOLD_SURFACE]: 60 };
 
 export const handlers: Handlers = {
@@ -53,13 +53,13 @@ export const handlers: Handlers = {
     return { reward: call.give(price, saleCount) };
   },
 
-  /** Each entry comes apart into what its row's price names. */
+  /** Takes items apart. The `price` in an item's data row says what the player gets for it. */
   [CmdCode.ItemSplit]({ split = [] }, call) {
     if (!split.length) throw error(CLOSED);
     const reward = split.flatMap(({ refId = 0, count = 0 }) => {
       const price = priceOf(refId, eITEM_SHOW_SALE_TYPE.decompose);
       const row = items.get(refId);
-      // A garment may be worn: one always stays.
+      // One copy of each garment must stay, because the player may be wearing it.
       const kept = row?.type === eITEM_TYPE.clothes ? 1 : 0;
       if ((call.player.items[refId] ?? 0) < count + kept) throw error(NOT_ENOUGH, `${row?.name}不足`);
       call.take([[refId, count]]);
@@ -70,7 +70,7 @@ export const handlers: Handlers = {
 
   [CmdCode.ItemCompound]({ refId = 0, count = 1 }, call) {
     const recipe = recipes.find((row) => row.refId === refId);
-    // Her destiny may have to open it first.
+    // Some recipes can only be used after the player has bought a certain pack in the destiny feature.
     const { server, player } = call;
     if (!recipe || (recipe.condition && !comeEffect(server, player, Number(recipe.condition)))) throw error(CLOSED);
     call.take(recipe.consumeGoods, count);
@@ -81,7 +81,7 @@ export const handlers: Handlers = {
   [CmdCode.ItemTarget]: ({ refId = 0 }, { player }) => ({ item: bagRecord(player, refId) }),
 };
 
-/** What using one of an item gives. */
+/** Returns what the player gets for using one copy of an item. */
 function contentsOf(refId: number, extParams: string, { player, server }: Call): Goods {
   const minutes = MINUTES[refId];
   if (minutes) return [[eItem.DOLLAR, minutes * server.income(player)]];
@@ -91,7 +91,7 @@ function contentsOf(refId: number, extParams: string, { player, server }: Call):
   return row.effectValue;
 }
 
-/** The request names the place of the gift, from 1, as "{id:2}". */
+/** Returns the reward that the player has chosen. "{id:2}" in the request means the second one. */
 function chosenOf({ effectValue }: ItemRef, extParams: string) {
   const gift = effectValue.split(',')[Number(/^\{id:(\d+)\}$/.exec(extParams)?.[1]) - 1];
   if (!gift) throw error(NO_CHOICE);

@@ -1,4 +1,4 @@
-/** Contests of guilds across servers. */
+/** Server side of cross-server contests (跨服冲榜) between guilds. */
 import { Hour } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import type {
@@ -92,7 +92,7 @@ export const activities: Feature['activities'] = {
   },
 };
 
-/** Its time ends with an hour, as that of all contests of guilds. */
+/** Saves the final ranks when a contest between guilds has ended. They always end at a full hour. */
 export const hourly: Feature['hourly'] = keepLastStandings;
 
 const rounds = (server: GameServer, activityId?: string) =>
@@ -103,7 +103,10 @@ const rounds = (server: GameServer, activityId?: string) =>
 const check = ({ server }: Call, activityId: string | undefined, phase: DynamicActivityState) =>
   checkRound(server, kfGuildRankActivity, activityId, [phase]) as ContestRound;
 
-/** Who joined a guild after the end has nothing left to claim there. */
+/**
+ * Returns which rewards the player has claimed. The member reward also counts as claimed for players who joined a guild
+ * only after the contest.
+ */
 function claimedIn(server: GameServer, player: Player, round: ContestRound) {
   const { hasReward, hasServerReward } = takenIn(server, player, round);
   const isLate = server.now() >= round.endTime && !hersIn(server, player, round);
@@ -117,7 +120,7 @@ const tierOf = <Row extends { rank: string }>(rows: readonly Row[], place: numbe
     return first <= place && place <= last;
   });
 
-/** Her own place among the members brings one reward, her guild's another. */
+/** Returns a player's reward for their own rank among the members (`isOwn`), or for their guild's rank. */
 function rewardIn(server: GameServer, player: Player, round: ContestRound, isOwn: boolean) {
   const places = placesOfHers(server, player, round);
   if (!places) return undefined;
@@ -156,7 +159,7 @@ export const handlers: Handlers = {
     };
   },
 
-  /** Without a guild she has nobody to be compared with, but her milestones all the same. */
+  /** Players without a guild see no ranks here, but they can still reach milestones. */
   [CmdCode.KfGuildRankActivityGuildMemberRank]({ activityId = '-' }, { server, player }) {
     const [round] = rounds(server, activityId);
     if (!round) return {};

@@ -1,4 +1,7 @@
-/** The consumption rank across servers: tea that scores for her and her city, and an exchange for the points. */
+/**
+ * Server side of the cross-server item contest (三城品茗): players serve tea to score for themselves and their server.
+ * They also get points, which can be exchanged for rewards.
+ */
 import { Hour } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -27,7 +30,7 @@ import { diamondsToday } from './recharge';
 
 const { kfLimitRankActivity } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
-/** The kind of rank; its icon follows from it. */
+/** Type of this contest: its index in the client's `serversRanks`, which decides the button on the city screen. */
 const TYPE = 1;
 
 const prizes: KfLimitRankPointsRef[] = [
@@ -79,7 +82,7 @@ export const activities: Feature['activities'] = {
   },
 };
 
-/** Takes the teas that the player's payments have earned today, and returns them while they can still be used. */
+/** Returns the free teas that today's payments have earned and that the player hasn't taken. Marks them as taken. */
 function takeEarned(server: GameServer, player: Player, round: Round) {
   if (!isPlayed(server, round) || !isOpen(server, player, eFnId.kfLimitRank2)) return undefined;
   const paid = diamondsToday(server, player);

@@ -1,4 +1,6 @@
-/** Contests across servers: their boards, what a place brings to her and to her city, and their packs. */
+/**
+ * Server side of cross-server contests (跨服冲榜): leaderboards, packs, and rewards for the ranks of players and servers.
+ */
 import { Day, Hour } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import { eGetWay } from '../../../src/core/defs/eGetWay';
@@ -41,7 +43,7 @@ export const activities: Feature['activities'] = {
     ways: [eGetWay.BUILDING_RECRUIT, eGetWay.BUILDING_EXTENSION, eGetWay.TALENT].join(),
     product: INCOME_PACK,
   }),
-  /** Every other day. */
+  /** Takes place every other day. */
   serversPower: acrossServers({
     board: CmdKfRankType.kfActivityPower,
     name: contestNames.kfRank102,
@@ -124,7 +126,9 @@ function boardOf(server: GameServer, player: Player, round: ContestRound) {
   };
 }
 
-/** What the town's people gain goes beyond what they came with, as the players' does. */
+/**
+ * Returns the highest value that a player has ever had, such as their income. For simulated players, it is estimated.
+ */
 function mostEver(server: GameServer, { player, score }: Place, round: ContestRound) {
   const { by } = round.activity.contest;
   if (!('gains' in by)) return '';

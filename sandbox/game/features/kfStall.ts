@@ -1,6 +1,7 @@
 /**
- * The market that three servers share. A seat is worn down by each attack on it, won or lost; keepers sit where no player
- * does. What attacks on either market left behind is asked for here, too.
+ * Server side of the cross-server market (南唐商圈): players fight for slots at stalls with teams of talents (staff
+ * members), and earn while they hold a slot. Also answers requests about attacks on the player's stalls on the own
+ * server.
  */
 import { Minute } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -49,12 +50,15 @@ import { isOpen } from './funcOpen';
 import { guildPlaces, marketPlaces, pageOf, searchHome } from './stall';
 
 const ONE_EACH = 9701;
-/** Every third seat is its keeper's from the start. */
+/** One in this many slots is held by guards until a player takes it. Simulated players hold the others. */
 const KEPT = 3;
+/** How many simulated players of each server can hold slots. */
 const TRADERS = 60;
-/** Between two attacks on one of hers, at least; the first comes sooner. */
+/** Shortest time after which a simulated player attacks a slot that a player has just taken. */
 const FIRST = 3 * Minute;
+/** Shortest time between the following attacks. */
 const NEXT = 50 * Minute;
+/** How many of last week's best players the market shows. */
 const GREETED = 3;
 
 const rows = [...marketRows.values()];
@@ -62,9 +66,11 @@ const seatNumbers = ({ maxPlayers }: KFStallRef) => Array.from({ length: maxPlay
 const isKeepers = ({ stallRefId }: KFStallRef, index: number) => !((stallRefId + index) % KEPT);
 const keyOf = (stallRefId: number, index: number) => `${stallRefId}_${index}`;
 
-// ---- seats
+// ---- slots
 
-/** People of all three servers; who comes from here is met at home already. */
+/**
+ * Simulated players who can hold slots. Most of those from this server are left out, because they hold its own stalls.
+ */
 const traders = (server: GameServer) =>
   SERVERS.flatMap((serverId) =>
     server.neighbours
@@ -74,7 +80,7 @@ const traders = (server: GameServer) =>
 
 const kept = (row: KFStallRef): Seat => ({ run: null, health: {}, stars: row.redStar });
 
-/** As it is now: towns' people come and go. */
+/** Returns the present state of a slot. If a simulated player's time has ended, another one takes the slot. */
 function seatOf(server: GameServer, row: KFStallRef, index: number): Seat {
   const seats = seatsOf(server);
   const key = keyOf(row.stallRefId, index);
@@ -87,7 +93,7 @@ function seatOf(server: GameServer, row: KFStallRef, index: number): Seat {
   return seats[key];
 }
 
-/** Keepers rest, and make room for whom the towns send. */
+/** Heals the guards of all slots that nobody holds. Simulated players take some of these slots. */
 export const hourly: Feature['hourly'] = (server) => {
   const seats = seatsOf(server);
   for (const row of rows) {
@@ -100,7 +106,7 @@ export const hourly: Feature['hourly'] = (server) => {
   if (Object.keys(seats).length) tellMarket(server, rows);
 };
 
-/** Somebody of the towns who has sat there for a while. */
+/** Returns the data of a simulated player who has held a slot for some time. Null if all are busy. */
 function visitor(server: GameServer, row: KFStallRef): Run | null {
   const busy = new Set(Object.values(seatsOf(server)).map(({ run }) => run?.playerId));
   const idle = traders(server).filter(({ playerId }) => !busy.has(playerId));
@@ -113,7 +119,7 @@ function visitor(server: GameServer, row: KFStallRef): Run | null {
 
 const holderOf = (server: GameServer, { run }: Seat) => (run && server.world.byId(run.playerId)) || null;
 
-/** All who defend a seat, with their wounds. */
+/** Returns the talents or guards who defend a slot, with the health that they have left. */
 function defenders(server: GameServer, { stallRefId, groupId }: KFStallRef, seat: Seat): Fighter[] {
   const holder = holderOf(server, seat);
   const guards =
@@ -171,7 +177,7 @@ interface Attack {
   stars: number;
 }
 
-/** One fight after the other, until the seat is taken or the attackers are beaten. */
+/** Fights until the slot is won or the attackers lose. Defenders who have `stars` left recover after a defeat. */
 function storm(server: GameServer, row: KFStallRef, seat: Seat, attacker: Player, team: readonly Fighter[]): Attack {
   const holder = holderOf(server, seat);
   const keeper: Init<CmdBattlePlayerVO> = { ...enemySide(row.groupId).player, title: `${row.name}摊主` };
@@ -196,7 +202,7 @@ function storm(server: GameServer, row: KFStallRef, seat: Seat, attacker: Player
   }
 }
 
-/** In percent, of all its defenders, as its bar has it: who bears more weighs more. */
+/** Returns how much health all defenders have left together, in percent. */
 function healthOf(server: GameServer, row: KFStallRef, seat: Seat) {
   const guards = defenders(server, row, seat);
   const left = guards.reduce((all, { hp, health = 1 }) => all + Math.round(hp * health), 0);
@@ -204,7 +210,7 @@ function healthOf(server: GameServer, row: KFStallRef, seat: Seat) {
   return Math.round((100 * left) / Math.max(1, whole));
 }
 
-/** Fights for a seat; who wins it sits there from now on. */
+/** Attacks a slot, and tells its holder. If the attackers win, they hold the slot from now on. */
 function attack(
   server: GameServer,
   row: KFStallRef,
@@ -261,7 +267,7 @@ const awaitEnd = (server: GameServer, player: Player, stallRefId: number, index:
 const awaitRival = (server: GameServer, player: Player, place: Place & { since: number }, pause: number) =>
   server.later(server.now() + Math.floor(pause * (1 + Math.random())), 'kfStall.rival', player, place);
 
-/** Her keeper comes back. */
+/** Gives a slot back to its guards. */
 const leave = (server: GameServer, { stallRefId, index }: Place) => {
   seatsOf(server)[keyOf(stallRefId, index)] = kept(rowOf(stallRefId));
 };
@@ -275,7 +281,7 @@ export const due: Feature['due'] = {
     tellMarket(server, [rowOf(stallRefId)]);
   },
 
-  /** Somebody from another server tries his luck with hers. */
+  /** Lets a simulated player from another server attack the player's slot. */
   rival(server, player, place: Place & { since: number }) {
     const { stallRefId, index, since } = place;
     const row = rowOf(stallRefId);
@@ -321,7 +327,7 @@ function teamInfo(server: GameServer, player: Player, stallRefId: number, index:
 }
 
 export const handlers: Handlers = {
-  /** Who may not enter yet sees what it pays. */
+  /** Never refused, because players can look at the market before it opens for them. */
   [CmdCode.KfStallInfo]: (_, { server }) => ({
     stallInfos: rows.map((row) => stallRecord(server, row)),
     serverIds: [...SERVERS],
@@ -373,7 +379,7 @@ export const handlers: Handlers = {
     return { teamInfo: teamInfo(server, player, out.stallRefId, out.index) };
   },
 
-  /** At home first, where her strongest have the best chances; then in the market. */
+  /** Searches for a free stall: first on the player's own server, then in the cross-server market. */
   [CmdCode.KfStallSearch](_, call) {
     const { server, player } = call;
     const info = searchHome(call);
@@ -418,7 +424,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** The towns' people don't say beforehand whom they send. */
+/** Adds the talents to a simulated player's team, which is stored without them. */
 const withTalents = <T extends Run & { stallRefId: number }>(server: GameServer, player: Player, team: T): T => ({
   ...team,
   talents: guardsOf(server, player, team, strengthOf(team.stallRefId)).map(({ talentRefId }) => talentRefId),

@@ -1,9 +1,11 @@
-/** Neighbours who write letters: each guest gets one a day, and each of them once. */
+/** Mail that simulated players write to players. Each player gets at most one message a day, and no message twice. */
 import type { Feature } from '../Feature';
 import { hasBanned } from '../friendship';
 import { type Letter, sendLetter } from './email';
 
-/** By the neighbour's id; their greetings and signatures stand in MailRef. */
+/**
+ * Messages by the sender's player id, in the order in which they are sent. Greetings and signatures are in `MailRef`.
+ */
 const letters: Record<number, Letter[]> = {
   // 盛一篮
   101: [

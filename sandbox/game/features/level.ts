@@ -1,4 +1,4 @@
-/** The player's level: it rises by itself with her renown, which is never spent. */
+/** Server side of the player's level. It rises with the player's renown (声望), which is never spent. */
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import { eItem } from '../../../src/core/defs/eItem';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
