@@ -181,7 +181,7 @@ function settle(server: GameServer, player: Player) {
 
 // ---- battles
 
-/** Fights a battle and saves a report for both players. If the attacker beats somebody with a better rank, the two swap ranks. */
+/** Fights a battle, and reports it to both players. If the attacker had the worse rank and wins, they swap ranks. */
 function meet(server: GameServer, attacker: Player, defender: Player) {
   const result = fight(sideOf(server, attacker), sideOf(server, defender));
   const { ids } = ladderOf(server);
