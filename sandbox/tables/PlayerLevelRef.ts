@@ -15,11 +15,6 @@ const placeFrom = [3, 6, 9, 12, 18, 24, 30];
 const standards = (level: number) =>
   [16 + 4 * level, 12 + 5 * level, 20 + 7 * level, 75 + 25 * level, 90 + 27 * level, 56 + 14 * level].join('_');
 
-const FEWEST_WORKERS = 50;
-/** How many workers a shop can have: each level adds some, and the last one fills the shop. */
-const workersAt = (level: number) =>
-  FEWEST_WORKERS + Math.round((MOST_WORKERS - FEWEST_WORKERS) * Math.cbrt((level - 1) / (LAST - 1)));
-
 export const PlayerLevelRef: Row[] = renown.map((targetRenown, index) => {
   const level = index + 1;
   return {
@@ -27,7 +22,7 @@ export const PlayerLevelRef: Row[] = renown.map((targetRenown, index) => {
     targetRenown,
     maxTalentNum: 3 + placeFrom.filter((from) => from <= level).length,
     maxTalentLevel: level * 20,
-    maxWorkerNum: workersAt(level),
+    maxWorkerNum: Math.min(level * 50, MOST_WORKERS),
     maxVehicleLevel: level * 10,
     soulmateSkillLevelLimit: level * 5,
     soulmateRandomDialogCountLimit: 4 + level,

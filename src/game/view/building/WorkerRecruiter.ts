@@ -92,13 +92,14 @@ export class WorkerRecruiter {
     event?.stopPropagation();
     const { refId, industryRefId, workerNum } = this.shop();
     const { levelLimit } = this;
+    // A higher level brings no more workers into a full shop.
+    if (WorkerPriceRefMgr.it.workNumIsMax(industryRefId, workerNum)) {
+      UIHelper.showTips(Lang.p272);
+      return false;
+    }
     if (workerNum >= levelLimit) {
       UIHelper.showTips(FULL_FOR_LEVEL);
       UIHelper.showItemGetWay(new ItemVO(eItem.RENOWN, 1));
-      return false;
-    }
-    if (WorkerPriceRefMgr.it.workNumIsMax(industryRefId, workerNum)) {
-      UIHelper.showTips(Lang.p272);
       return false;
     }
     const count = Math.min(this.affordable(), levelLimit - workerNum);

@@ -81,6 +81,19 @@ it.each([
   expect(price).toBe(MathUtil.brief(before - player.owns(eItem.DOLLAR)));
 });
 
+it('promises no more workers for a higher level once the shop is full', async () => {
+  server.give(merchant, [
+    [eItem.RENOWN, 3000],
+    [eItem.DOLLAR, 1e9],
+  ]);
+  await player.wait(1000);
+  while (player.screen !== 'MainCityView') await player.close();
+  await BuildingProxy.re.sendIndustryRecruitment(1, 300 - (shop(1)?.workerNum ?? 0));
+  await player.open('IndustryMain', [1]);
+  await player.tap('btnExtension');
+  expect([player.text('labNumber'), player.tip(), player.screen]).toEqual(['300/300', '招聘人数已满', 'IndustryMain']);
+});
+
 it('leads from a locked shop to the one that must be bought first', async () => {
   await player.open('BuildingBuildlDialog', [3]);
   expect([player.text('labCondition'), player.sees('btnBuild')]).toEqual(['买下针线坊，角色等级3级', false]);
