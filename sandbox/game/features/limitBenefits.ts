@@ -1,4 +1,4 @@
-/** Limited benefits: packs under tags, some of which open others. */
+/** Server side of benefit packs (限时福利): players buy packs, some of which open only after others are bought. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { LimitBenefitsRef } from '../../../src/model/limitBenefits/limitBenefitsTables';
@@ -70,7 +70,7 @@ export const activities: Feature['activities'] = {
 const boughtIn = (server: GameServer, player: Player, round: Round) =>
   stateIn<Record<string, number>>(server, player, round, () => ({}));
 
-/** Whether there are so many left, and whether it is open to her. */
+/** Refuses the purchase if the pack's limit is reached, or if packs that must be bought first are left. */
 function check(
   server: GameServer,
   player: Player,
@@ -84,6 +84,7 @@ function check(
   if ((bought[refId] ?? 0) + count > maxCount) throw error(USED_UP);
 }
 
+/** Counts a purchase, and gives the player the items of the pack. */
 function hand(server: GameServer, player: Player, round: Round, { refId, reward }: LimitBenefitsRef, count = 1) {
   const bought = boughtIn(server, player, round);
   bought[refId] = (bought[refId] ?? 0) + count;

@@ -1,4 +1,4 @@
-/** Packs with limits: free, for items or for money, and some that bring their reward day by day. */
+/** Server side of limited packs (限购礼包), which are free or sold for items or real money. Some give a reward each day. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { elimitBuyGift } from '../../../src/core/defs/elimitBuyGift';
@@ -27,7 +27,10 @@ const MONTHLY_TAB = 1;
 
 interface Purchases {
   bought: Record<number, number>;
-  /** When the daily rewards of a gift began, 0 once all were fetched, and how many were. */
+  /**
+   * Packs with daily rewards: when the player got them (0 after the last reward), and how many rewards they have
+   * claimed.
+   */
   days: Record<number, { since: number; fetched: number }>;
 }
 
@@ -104,7 +107,7 @@ export const handlers: Handlers = {
 };
 
 export const due: Feature['due'] = {
-  /** The activity closes, and with it what she paid for: the days that are left come by letter. */
+  /** Sends the daily rewards that are left by mail when the activity closes, because the player has paid for them. */
   rest(server, player, { activityId, refId }: { activityId: string; refId: number }) {
     const round = findRound(server, LimitBuyGiftActivity, activityId);
     const gift = round && giftsOf(round).find((gift) => gift.refId === refId);
@@ -151,7 +154,7 @@ const purchasesIn = (server: GameServer, player: Player, round: Round) =>
 
 const monthly = ({ refId }: Gift) => `limit gift ${refId}`;
 
-/** The second tab's packs come back with each month. */
+/** Returns how often the player has bought a pack: this month if it is on the monthly tab, otherwise in all. */
 function boughtOf(server: GameServer, player: Player, round: Round, gift: Gift) {
   if (gift.clientPage === MONTHLY_TAB) return server.used(player, monthly(gift), 'month');
   return purchasesIn(server, player, round).bought[gift.refId] ?? 0;

@@ -1,4 +1,4 @@
-/** Packs that are offered to one player for two hours, each once a day at most. */
+/** Server side of triggered packs (机缘礼包): each is offered to one player for a short time, at most once a day. */
 import { Hour } from '../../../src/core/defs/Constants';
 import { ELimitCustom } from '../../../src/core/defs/ELimitCustom';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -17,19 +17,22 @@ import { BAD_REQUEST, CLOSED } from '../refusals';
 
 const STAYS = 2 * Hour;
 const [OFFERED, BOUGHT] = [0, 1];
-/** In hundredths, by product. */
+/** Prices in hundredths of a yuan, by product id. */
 const PRICES: Record<number, number> = { 1401: 600 };
 
 const gifts = table<LimitGiftRef>('LimitGiftRef');
 
-/** Until when each is offered. */
+/** Returns when the offer of each pack ends for this player, by the pack's id. */
 const offersTo = (server: GameServer, player: Player) =>
   server.stateOf<Record<number, number>>(player, 'limitGifts', () => ({}));
 
 const isOffered = (server: GameServer, player: Player, refId: number) =>
   (offersTo(server, player)[refId] ?? 0) > server.now();
 
-/** Nobody hears of it where there is none for her: she has only lost a fight. */
+/**
+ * Offers a pack if the player may have one. Never refuses, because the client asks by itself, for example after a lost
+ * battle.
+ */
 function offerGift(server: GameServer, player: Player, gift: LimitGiftRef | undefined) {
   if (!gift || player.level < levelOf(eFnId.limitGift)) return;
   const name = `limit gift offer ${gift.refId}`;

@@ -1,4 +1,6 @@
-/** The magpies' tree: rings bring clothes, and pearls that are exchanged for what didn't fall. */
+/**
+ * Server side of the magpie tree (鹊桥许愿): players throw rings into it to win clothes, and pearls to buy more clothes.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -26,7 +28,7 @@ import { weighted } from '../weighted';
 
 declare global {
   interface Deeds {
-    /** Threw a ring into the magpies' tree. */
+    /** Threw a ring into the magpie tree. */
     ringWish: true;
   }
 }
@@ -35,12 +37,13 @@ const { LimitLottery } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
 const tasks = magpieTasks.map((row) => ({ ...row, condition: row.finishCondition }));
 const [settings] = magpieTables.limitLotteryConfigRef;
+/** Draws the prizes that players get instead of rings when the rings can't be thrown any more. */
 const tickets = { [eItem.LimitLotteryRing]: () => weighted(magpieTables.limitLotteryPoolRef).reward };
 
 interface Wishes {
   tasks: number[];
   exchanged: Record<string, number>;
-  /** The experience that she has heard of. */
+  /** VIP experience that the client was last told. */
   told: number;
 }
 
@@ -55,6 +58,7 @@ function tasksOf(server: GameServer, player: Player, round: Round) {
   });
 }
 
+/** Returns the VIP experience that the player got for payments during the activity. */
 const vipExpOf = (server: GameServer, player: Player, round: Round) =>
   Math.floor(doneIn(server, player, round, 'pay') / 10);
 const limitOf = ({ giftId }: LimitLotteryGiftRef) => `ring gift ${giftId}`;
@@ -122,7 +126,7 @@ export const handlers: Handlers = {
     const isFree = times === DynamicLotteryTimes.ONE_TIMES && server.used(player, freeOf(round)) < FREE;
     if (isFree) call.use(freeOf(round), FREE);
     else call.take(ringPrice(times, player.items[settings.lotteryItem] ?? 0, settings));
-    // One by one: twice the same is shown as two.
+    // Gives each prize separately, so that the client shows two equal prizes as two.
     const reward = Array.from({ length: times }, () => call.give(weighted(magpieTables.limitLotteryPoolRef).reward));
     reward.push(call.give([[eItem.LimitLotteryPearl, times]]));
     server.count(player, 'ringWish', times);

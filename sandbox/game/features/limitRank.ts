@@ -1,4 +1,4 @@
-/** The consumption rank of one server: fireworks that score, a board, and an exchange for the points. */
+/** Server side of the item contest (烟花盛会): players set off fireworks to reach a better rank. */
 import { Day, Hour } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import type { LimitRankPointsRef, LimitRankTierRef } from '../../../src/model/consumeRank/consumeRankTables';
@@ -21,8 +21,9 @@ import { entry } from './rank';
 
 const { LimitRankActivity } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
-/** Its icon in the city. */
+/** Number of the contest's button on the city screen. */
 const ICON = 1;
+/** How many ranks the leaderboard shows. */
 const LISTED = 50;
 
 const tiers: LimitRankTierRef[] = [

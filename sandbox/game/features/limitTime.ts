@@ -1,4 +1,4 @@
-/** Rewards for what is gained or spent within some days, with a board for each. */
+/** Server side of limited-time goals (限时活动): players claim rewards for what they gain or spend within some days. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { CmdDyLimitRewardVO } from '../../../src/gen/proto/limitReward_pb';
@@ -18,14 +18,14 @@ const { DyLimitRewardActivity } = CmdEnumActivityType;
 
 interface Measure {
   name: string;
-  /** What the client knows it by. */
+  /** Id of this kind of goal in the client's data table. */
   type: number;
   board: CmdRankType;
   by: Pick<Activity, 'counts' | 'gains'>;
   done(server: GameServer, player: Player, round: Round): number;
   targets: readonly number[];
   desc: string;
-  /** What a townsman of level 10 comes to. */
+  /** Average score of a simulated player of level 10 at the end of the activity. */
   pace: number;
 }
 
@@ -105,7 +105,7 @@ export const boards: Feature['boards'] = Object.fromEntries(
   ]),
 );
 
-/** What she has reached and not claimed. */
+/** Returns the ids of goals that the player has reached, but whose rewards they haven't claimed. */
 function openIn(server: GameServer, player: Player, round: Round) {
   const score = scoreIn(server, player, round);
   const claimed = claimedIn(server, player, round);

@@ -1,4 +1,4 @@
-/** Logging in, registering a role, and the heartbeat. */
+/** Server side of the login: checks the account, creates the player, and answers the client's regular heartbeat. */
 import type { CmdClientVO } from '../../../src/gen/proto/login_pb';
 import type { CmdPlayerVO } from '../../../src/gen/proto/player_pb';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -40,7 +40,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Who plays through midnight is there on the next day as well. */
+/** Counts the new day as a login day for players who are online at midnight. */
 export const daily: Feature['daily'] = (server, player) => {
   if (server.isOnline(player.playerId)) countDay(server, player);
 };
@@ -60,12 +60,12 @@ function enter(client: Init<CmdClientVO> | undefined, call: Call) {
 }
 
 function welcome({ now, server, session: { id, player } }: Call) {
-  // Whatever fails here, she gets in.
+  // If one of these steps fails, the player can still log in.
   if (player) for (const step of [startIncome, countDay, announce]) server.attempt('login', () => step(server, player));
   return { sessionId: id, serverTime: BigInt(now), player: player ? loginRecord(player, server) : undefined };
 }
 
-/** The player's record and what only the login tells. */
+/** Returns the player's record, with additional fields that are only sent at login. */
 function loginRecord(player: Player, server: GameServer): Init<CmdPlayerVO> {
   const { lastSeenTime, registerTime } = player;
   const now = server.now();
@@ -81,7 +81,7 @@ function loginRecord(player: Player, server: GameServer): Init<CmdPlayerVO> {
     showWeibo: weekOf(lastSeenTime) !== weekOf(now),
     openServerTime: BigInt(server.world.openTime),
     serverTimezone: ZONE,
-    // Newcomers see the opening first, and nobody reads the same twice a day.
+    // Notices open at the first login of each day. New players don't get them, because they see the introduction first.
     activityNoticeSwitch: !!(lastSeenTime && isFirstToday && record.activityNoticeSwitch),
     serverVersion: '1.0.0',
     serverVersionNum: 1,

@@ -1,4 +1,4 @@
-/** Lucky cats: bells turn up in the shops and raise them, and once a day each gives its luck. */
+/** Server side of lucky cats (招财猫): players collect bells to raise a cat, which increases a shop's income. */
 import { eItem } from '../../../src/core/defs/eItem';
 import type { BuildingCatRef, CatLevelRef } from '../../../src/model/building/config/LuckyCatRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -16,8 +16,9 @@ const NOT_FOR_SALE = 2301;
 const NO_CAT = 1510;
 const NO_BELL = 1511;
 
-/** So many bells lie in a shop at most; a new one turns up after a while. */
+/** How many bells can lie in a shop at the same time. */
 const MOST_BELLS = 5;
+/** Milliseconds until the next bell appears. */
 const BELL_EVERY = 10 * 60_000;
 
 const cats = table<BuildingCatRef>('BuildingCatRef');
@@ -25,8 +26,9 @@ const levels = new Map(table<CatLevelRef>('BuildingCatLevelRef').map((row) => [r
 
 interface Cat {
   level: number;
-  /** The places where bells lie. */
+  /** Numbers of the bells that lie in the shop. The client calculates their locations from them. */
   bells: number[];
+  /** Number of the newest bell. */
   lastPlace: number;
 }
 
@@ -65,7 +67,7 @@ const bellOf = (buildingRefId: number) =>
   cats.find((row) => row.buildingRefId === buildingRefId)?.levelItemId as number;
 
 export const handlers: Handlers = {
-  /** At the top the last level comes again and again. */
+  /** Raises the cat by one level. At the highest level, the player only gets that level's reward again. */
   [CmdCode.BuildingCatLevelUp]({ buildingRefId = 0 }, call) {
     const cat = owned(call, buildingRefId);
     const row = levels.get(cat.level) as CatLevelRef;

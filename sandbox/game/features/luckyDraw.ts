@@ -1,4 +1,4 @@
-/** The lucky draw and three wheels. Draws and turns of the lucky ones count in a contest across servers. */
+/** Server side of the lucky draw (鸿运大抽奖), the lucky wheels (幸运转盘, 名士转盘) and the mansion wheel (豪宅转盘). */
 import { Day } from '../../../src/core/defs/Constants';
 import { eItem } from '../../../src/core/defs/eItem';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -28,18 +28,18 @@ import { entry } from './rank';
 
 declare global {
   interface Deeds {
-    /** Drew in the lucky draw, or turned a lucky wheel. */
+    /** Drew a prize in the lucky draw or on a lucky wheel. */
     luckyDraw: true;
   }
 }
 
-/** Fewer turns for diamonds are left than the request asks for. */
+/** Error code: the player wants more spins for diamonds than they have left. */
 const TOO_FEW_TURNS = 6601;
 
 const { LuckyDraw, LuckyTurn, HouseTurntable } = CmdEnumActivityType;
 const tasks = luckyDrawTasks.map((row) => ({ ...row, condition: row.finshConditior }));
 
-/** The wheels close with the draw. */
+/** Draws the prizes that players get instead of tickets when the tickets can't be used any more. */
 const tickets = {
   [eItem.LUCK_DRAE_QUAN]: () => weighted(luckyDraw.luckyDrawLotteryRef).reward,
   [LUCKY_TOKEN]: () => weighted(treasureWheel.luckyTurnLotteryRef).reward,
@@ -52,8 +52,9 @@ interface Draws {
 }
 
 interface Turns {
+  /** All spins of the wheel, including free ones. */
   all: number;
-  /** Paid with the currency. */
+  /** Spins that were paid with diamonds. */
   paid: number;
   claimed: number[];
   bought: Record<number, number>;
@@ -110,7 +111,7 @@ const tasksOf = (server: GameServer, player: Player, round: Round) =>
 const turnsOf = (server: GameServer, player: Player, round: Round) =>
   stateIn<Turns>(server, player, round, () => ({ all: 0, paid: 0, claimed: [], bought: {} }));
 
-/** What the number of her turns has brought. */
+/** Returns the unclaimed rewards for the number of spins, as an item string. */
 function stepsLeft(server: GameServer, player: Player, round: Round) {
   const { all, claimed } = turnsOf(server, player, round);
   const steps = round.activity.tables.luckyTurnProcessRewardRef ?? [];
@@ -160,7 +161,7 @@ export const handlers: Handlers = {
     return { luckyDrawTaskInfo: task && taskIn(server, player, round, task, claimed), rewards };
   },
 
-  // ---- the lucky wheels
+  // ---- lucky wheels
 
   [CmdCode.LuckyTurnInfo]({ activityId }, call) {
     const round = findRound(call.server, LuckyTurn, activityId);
@@ -211,7 +212,7 @@ export const handlers: Handlers = {
     return { shopInfo: { refId, buyCount }, reward: call.give(row.reward, count) };
   },
 
-  // ---- the wheel for mansions
+  // ---- mansion wheel
 
   [CmdCode.HouseTurntableInfo]: ({ activityId = '' }, call) => ({
     info: { dailyFreeCount: call.used(freeOf(activityId)) },

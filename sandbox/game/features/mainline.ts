@@ -1,4 +1,4 @@
-/** The story: walking, what waits at the steps, contests and bosses, and what a passed level gives. */
+/** Server side of the story (故事): players walk through stages, make decisions, enter contests and fight bosses. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import { MainlineEventType as Event } from '../../../src/core/defs/MainlineEventType';
@@ -29,15 +29,16 @@ import { holdsCard, saveUp, stepDiscount } from './monthCard';
 
 declare global {
   interface Deeds {
-    /** Passed a level of the story. */
+    /** Passed a stage of the story. */
     story: true;
   }
   interface Figures {
-    /** Where she stands in the story: 100 × chapter + level. */
+    /** Stage of the story that the player has reached: 100 × chapter + number of the stage. */
     stage: true;
   }
 }
 
+// Error codes. The data table `ResultCodeRef` has their texts.
 const NOT_HERE = 1301;
 const EVENT_WAITS = 1302;
 const NO_EVENT = 1303;
@@ -49,17 +50,17 @@ const NOBODY = 1308;
 const CLOSED = 1309;
 
 const FIRST = 101;
-/** Month cards that let her go on by herself. */
+/** Monthly cards that let the character walk on without the player's taps. */
 const autoCards = constantText('MAIN_AUTO_FORWARD_MCID').split(',').map(Number);
 
 interface Story {
   stage: number;
-  /** Walked. */
+  /** How many steps of the current stage the player has walked. */
   step: number;
-  /** What waits at it; boxes are opened at once. */
+  /** Story event that the player must finish before the next step. Never a chest, because chests are opened at once. */
   event: { type: Event; id: number } | null;
   dialogue: number;
-  /** Passed levels whose box waits. */
+  /** Passed stages whose chest the player hasn't opened yet. */
   boxes: number[];
   autoForward: boolean;
 }
@@ -73,7 +74,7 @@ const steps = new Map(stepRows.map((row) => [row.stageRefId, row]));
 const scripts = new Set([...stages.values()].flatMap((row) => [row.enterScriptId, row.passScriptId]));
 const npcs = new Set(table<{ refId: number }>('StepProcessRef').map((row) => row.refId));
 
-/** What a beaten boss leaves: the victory is shown with it. */
+/** Reward for beating a boss. The client shows it together with the victory. */
 const SPOILS = stack(eItem.GOLD, 100);
 
 const storyOf = (server: GameServer, player: Player) =>
@@ -94,7 +95,7 @@ export const record: Feature['record'] = (player, server) => ({ autoForward: sto
 const canAutoForward = (server: GameServer, player: Player) =>
   isOpen(server, player, eFnId.mainlineAutoForward) || autoCards.some((card) => holdsCard(server, player, card));
 
-/** The character stops walking alone when the month card that allowed it has ended. */
+/** At midnight, switches automatic walking off for players whose monthly card for it has ended. */
 export const daily: Feature['daily'] = (server, player) => {
   const story = storyOf(server, player);
   if (story.autoForward && !canAutoForward(server, player)) story.autoForward = false;
@@ -163,7 +164,7 @@ export const handlers: Handlers = {
     return { select, result: [index] };
   },
 
-  /** A failed errand is over, too. */
+  /** Sends a talent on a mission. The story event is over even if the mission fails. */
   [CmdCode.MainTalentSelect]({ talentRefId: [talentRefId] = [] }, call) {
     const row = waiting(call, Event.DISPATCH);
     const fighter = fightersOf(call.server, call.player).find((other) => other.talentRefId === talentRefId);
@@ -174,7 +175,7 @@ export const handlers: Handlers = {
     return { result, itemList: result ? gain(call, goodsOf(row.optAResult)) : [] };
   },
 
-  // ---- what ends a level
+  // ---- ends of stages: battles, outfit contests and dialogues
 
   [CmdCode.MainBossBattle](_, call) {
     waiting(call, Event.BOSS);
@@ -204,7 +205,7 @@ export const handlers: Handlers = {
     return {};
   },
 
-  // ---- boxes
+  // ---- chests of passed stages
 
   [CmdCode.MainTakePassReward]({ stageRefId = 0 }, call) {
     const { boxes } = own(call);
@@ -228,7 +229,7 @@ function checkLevel(call: Call) {
   if (call.player.level < (chapters.get(chapterRefId)?.identityId ?? 0)) throw error(LEVEL_TOO_LOW);
 }
 
-/** The level where she stands, if it is of this kind and open to her. */
+/** Returns the player's current stage. Refuses the request if the stage is of another kind or not open yet. */
 function present(call: Call, kind: Kind) {
   const stage = stageOf(own(call));
   if (stage.type !== kind) throw error(NOT_HERE);
@@ -236,21 +237,21 @@ function present(call: Call, kind: Kind) {
   return stage;
 }
 
-/** The row of the event that waits; a boss has none. */
+/** Returns the data row of the current story event. Refuses the request if the event is of another type. */
 function waiting(call: Call, type: Event) {
   const { event } = own(call);
   if (event?.type !== type) throw error(NO_EVENT);
   return events.get(event.id) as StageEventRef;
 }
 
-/** Her cards may put something aside of what the story brings. */
+/** Gives the player a reward of the story. With some monthly cards, they save up extra silver at the same time. */
 function gain(call: Call, goods: Goods) {
   const reward = call.give(goods);
   saveUp(call.server, call.player, reward);
   return reward;
 }
 
-/** Gives what the level brings, and leads to the next. After the last she stays at its end. */
+/** Gives the reward of the current stage, and opens the next one. After the last stage, the player stays there. */
 function pass(call: Call) {
   const { server, player } = call;
   const story = own(call);

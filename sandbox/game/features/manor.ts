@@ -1,4 +1,4 @@
-/** Manors: furnishing and saving rooms, visits with likes, pranks and brooms, making furniture, and what collecting it gives. */
+/** Server side of the manor (家园): players furnish rooms, make furniture, and visit the manors of others. */
 import type { OpenCondition } from '../../../src/core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
@@ -46,6 +46,7 @@ import { BAD_REQUEST, CLAIMED, NOBODY } from '../refusals';
 import { dayOf } from '../serverZone';
 import { findSoulmate } from '../soulmates';
 
+// Error codes. The data table `ResultCodeRef` has their texts.
 const NO_ROOM = 4350;
 const LOCKED = 4351;
 const NO_PIECES = 4352;
@@ -68,7 +69,7 @@ const SLOTS = 10;
 const LONGEST_CONTENT = 8_000;
 const [CLEAN, PRANK] = [1, 2];
 
-/** What a good deed brings, and a bad one. */
+/** Rewards: for liking or cleaning another manor (`like`, `help`), cleaning one's own, and leaving garbage. */
 const rewards = {
   like: '1_200057_1,1_200050_4',
   help: '1_200050_8,1_200182_1',
@@ -94,7 +95,7 @@ const collects = new Map(table<FurnitureCollectRef>('FurnitureCollectRef').map((
 const effectOf = (suitRefId: number, count: number) =>
   effects.find((row) => row.suitRefId === suitRefId && row.count === count);
 
-// ---- how other features see it
+// ---- what other features need from manors
 
 export const goods: Feature['goods'] = {
   [eITEM_TYPE.furniture](server, player, refId, count) {
@@ -107,17 +108,17 @@ export const goods: Feature['goods'] = {
   },
 };
 
-/** Kept accounts may have risen before there were manors. */
+/** Gives a manor to players who reached the necessary level before the game had manors. */
 export const begin: Feature['begin'] = (server) => {
   for (const player of server.world.players) settle(server, player);
 };
 
-/** She moves in when it opens, not when somebody looks. */
+/** Gives players their manor as soon as they reach the necessary level. */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind === 'level') settle(server, player);
 };
 
-/** All that a turn brought is told at once. */
+/** Tells the client about new furniture: one push for everything that a request or event has given to the player. */
 export const follow: Feature['follow'] = (server, player) => {
   const manor = player.features.manor as Manor | undefined;
   if (!manor?.untold.length) return;
@@ -135,7 +136,7 @@ export const strength: Feature['strength'] = (server, player) => {
   return { manor: addCollects(total, levels, (quality) => collects.get(quality)) };
 };
 
-/** Who lives in a manor; the town's crowd doesn't. */
+/** Ranks players by the total value of their furniture. Players without a manor aren't listed. */
 export const boards: Feature['boards'] = {
   [CmdRankType.homeProsperity]: (_, player) => (hasManor(player) ? prosperityOf(player) : 0),
 };
@@ -153,7 +154,7 @@ export const known: Feature['known'] = (server, player, viewer) => {
   };
 };
 
-/** Somebody calls on a merchant, once a day: some praise what they see, some leave something lying. */
+/** Lets a simulated player visit each player's manor once a day, and leave a like or garbage there. */
 export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   if (!hasManor(neighbour)) return false;
   const host = server.neighbours
@@ -169,7 +170,7 @@ export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   return true;
 };
 
-/** Overnight the town's people sweep up, and find something new in one manor after the other. */
+/** At midnight, cleans the manors of simulated players, and leaves new garbage in some of them. */
 export const daily: Feature['daily'] = (server, player) => {
   if (player.openId || !player.features.manor || !hasManor(player)) return;
   const manor = manorOf(server, player);
@@ -179,7 +180,7 @@ export const daily: Feature['daily'] = (server, player) => {
 
 // ---- rooms
 
-/** Her manor, with a room that is hers. */
+/** Returns the player's manor. Refuses the request if the player hasn't unlocked this room. */
 function ownRoom({ server, player }: Call, areaId = 0) {
   requireLevelOf(player, eFnId.manor);
   const manor = manorOf(server, player);
@@ -193,7 +194,10 @@ function checkName(name: string) {
     throw error(BAD_NAME);
 }
 
-/** A companion lives in one room, and comes only to whom he knows. */
+/**
+ * Refuses soulmates that the player hasn't met, or that are in another room. `soulmates` are positions in
+ * `SoulmateRef`.
+ */
 function checkCompanions({ server, player }: Call, manor: Manor, areaId: number, soulmates: readonly number[]) {
   const companions = table<{ refId: number }>('SoulmateRef');
   const known = soulmates.every((place) => findSoulmate(server, player, companions[place - 1]?.refId));
@@ -216,7 +220,7 @@ function hostOf({ server, player }: Call, targetId = 0, serverId = 0): Player {
   return host;
 }
 
-/** The next one along the town's manors. */
+/** Chooses the manor for a visit without a given player: the next one, by player id, after the last visit. */
 function nextHost({ server, player }: Call): Player {
   const hosts = server.world.players.filter((host) => host !== player && hasManor(host));
   const { visited } = manorOf(server, player);
@@ -227,10 +231,10 @@ function nextHost({ server, player }: Call): Player {
 
 function visit(call: Call, host: Player) {
   const { server, player } = call;
-  // The guild's feast is held in a member's manor, for all of them.
+  // The guild feast takes place in a member's manor, so all members of that guild may visit it.
   if (!areFellows(server, player, host)) requireLevelOf(player, eFnId.manor);
   const target = friendBase(server, host);
-  // What isn't open has nothing to show; whoever asks is told so.
+  // The client needs this reply, not an error reply, to tell the player that there is no manor.
   if (!hasManor(host)) return { target, open: false };
   const manor = manorOf(server, host);
   const own = manorOf(server, player);
@@ -322,7 +326,7 @@ export const handlers: Handlers = {
     if (text.length > LONGEST_CONTENT || !isSound(areaId, content)) throw error(BAD_PLACE);
     if (!hasAll(player, manor, areaId, content)) throw error(NO_PIECES);
     Object.assign(roomIn(manor, areaId), { name, soulmates: [...soulmates], content: writeContent(content) });
-    // A task that she has done stays done when she clears up.
+    // This value never falls, so that a finished task stays finished when the player removes furniture.
     server.figure(player, 'placed', Math.max(placedIn(manor), server.sum(player, 'placed')));
     return {};
   },
@@ -345,7 +349,7 @@ export const handlers: Handlers = {
     return { area };
   },
 
-  // ---- layouts that she keeps
+  // ---- saved room layouts
 
   [CmdCode.HomeContentInfo]({ areaId = 0 }, call) {
     const plans = ownRoom(call, areaId).plans[areaId] ?? {};
@@ -400,7 +404,7 @@ export const handlers: Handlers = {
     throw error(BAD_REQUEST);
   },
 
-  // ---- making and collecting
+  // ---- making and collecting furniture
 
   [CmdCode.HomeUnlockFormula]({ refId = 0 }, call) {
     requireLevelOf(call.player, eFnId.manor);
@@ -423,7 +427,7 @@ export const handlers: Handlers = {
     return { reward: call.give([[refId, count]]) };
   },
 
-  /** One step after the other. */
+  /** Activates a bonus for owning several pieces of a furniture suit. The smallest bonus has to be activated first. */
   [CmdCode.HomeSuitActive]({ suitRefId = 0, count = 0 }, call) {
     const { player } = call;
     requireLevelOf(player, eFnId.manor);

@@ -1,4 +1,4 @@
-/** The make-money targets: whoever earns so much a minute gets a reward, one target after another. */
+/** Server side of income goals (赚钱目标): players reach an income per minute for a reward, one goal after another. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { DollarRewardRef } from '../../../src/model/task/DollarRewardRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -14,9 +14,9 @@ import { isOpen } from './funcOpen';
 const rows = table<DollarRewardRef>('DollarRewardRef');
 
 interface Own {
-  /** How many rewards she has taken. */
+  /** How many rewards the player has claimed. */
   taken: number;
-  /** The income that she was told last. */
+  /** Income that the client was last told, or -1 if it wasn't told any. */
   told: number;
 }
 
@@ -43,7 +43,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Whatever has changed her income, tasks and targets hear of it. */
+/** When the player's income has changed, counts the new value for tasks, and sends it to the client. */
 export const follow: Feature['follow'] = (server, player) => {
   const own = ownOf(server, player);
   const income = Math.floor(server.income(player));

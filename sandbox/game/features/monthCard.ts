@@ -1,4 +1,4 @@
-/** Cards for money: some last for a month, some for life. They bring gifts at once and every day, and help elsewhere. */
+/** Server side of monthly cards (月卡): players buy a card with real money for daily rewards and bonuses. */
 import type { MonthlyCardRef } from '../../../src/core/config/MonthlyCardRefMgr';
 import { eItem } from '../../../src/core/defs/eItem';
 import { eMonthCardType } from '../../../src/core/defs/eMonthCardType';
@@ -23,7 +23,7 @@ const FOR_LIFE = -1;
 const { notReceive, canReceive, isReceive } = eReceiveStatus;
 
 const cards = table<MonthlyCardRef>('MonthlyCardRef');
-/** By product, in hundredths. */
+/** Prices in hundredths of a yuan, by product id. */
 const PRICES: Record<number, number> = {
   1201: 9_800,
   1211: 3_000,
@@ -34,15 +34,15 @@ const PRICES: Record<number, number> = {
 };
 
 interface Terms {
-  /** How many days each card lasts from the day on which it began; one without is for life. */
+  /** How many days each card lasts, counted from the day on which it began. Cards that never end are missing. */
   days: Record<number, number>;
-  /** Cards that have run out since she was last offered new ones. */
+  /** Cards that have ended since the client last offered them to the player. */
   expired: number[];
-  /** Silver that the gold card has saved up for her. */
+  /** Silver that the gold card has saved up, and that the player hasn't claimed yet. */
   saved: number;
 }
 
-/** Since when she holds each card. */
+/** Returns when each of the player's cards began, by the card's id. */
 const heldBy = (server: GameServer, player: Player) =>
   server.stateOf<Record<number, number>>(player, 'monthCards', () => ({}));
 
@@ -59,10 +59,10 @@ export function holdsCard(server: GameServer, player: Player, refId: number) {
 
 const cardsOf = (server: GameServer, player: Player) => cards.filter(({ refId }) => holdsCard(server, player, refId));
 
-/** What her cards change of the price of a step in the story, in ten-thousandths. */
+/** Returns how the player's cards change the price of a step in the story, in ten-thousandths. */
 export const stepDiscount = (server: GameServer, player: Player) => changeOf(cardsOf(server, player), eItem.DOLLAR);
 
-/** Puts a share of the silver that the story brings aside for who has the card for it. */
+/** Saves up extra silver for players with the gold card: a share of the silver that they have just got in the story. */
 export function saveUp(server: GameServer, player: Player, goods: Records) {
   const silver = goods.reduce((sum, { itemRefId, count }) => sum + (itemRefId === eItem.GOLD ? Number(count) : 0), 0);
   const terms = termsOf(server, player);
@@ -91,7 +91,7 @@ function recordOf(server: GameServer, player: Player, card: MonthlyCardRef): Ini
   };
 }
 
-/** How often she was offered a card. */
+/** Returns how often the client has offered a card to the player, today and in total. */
 const offersOf = (server: GameServer, player: Player, refId: number) => ({
   dailyPushCount: server.used(player, offered(refId, 'day')),
   pushCount: server.used(player, offered(refId, 'ever'), 'ever'),
@@ -149,7 +149,7 @@ export const daily: Feature['daily'] = (server, player) => {
     delete terms.days[refId];
     terms.expired.push(refId);
     if (refId !== eMonthCardType.gold || !terms.saved) continue;
-    // What the card has saved up is hers all the same.
+    // The player still gets the silver that the card has saved up.
     server.give(player, [[eItem.GOLD, terms.saved]]);
     terms.saved = 0;
   }
@@ -157,12 +157,13 @@ export const daily: Feature['daily'] = (server, player) => {
 
 interface Purchase {
   card: MonthlyCardRef;
-  /** 0 for life. */
+  /** How many days the purchase adds, or 0 if the card never ends. */
   days: number;
+  /** Day from which the product is sold. The day on which the server opened is 1. */
   opendays: number;
 }
 
-/** A card's second purchase is sold from the first day on. */
+/** All products, by id. Some cards have a second product, which is always sold from the first day. */
 const purchases = new Map<number, Purchase>(
   cards.flatMap((card): [number, Purchase][] => {
     const { productId, productId2, days, days2 = 0, opendays = 1 } = card;
@@ -184,7 +185,7 @@ export const offers: Feature['offers'] = {
     deliver(server, player, { id }) {
       const { card, days } = purchases.get(id) as Purchase;
       const terms = termsOf(server, player);
-      // One that still runs goes on for longer.
+      // If the player still has the card, the purchase makes it last longer.
       if (!holdsCard(server, player, card.refId)) {
         heldBy(server, player)[card.refId] = server.now();
         delete terms.days[card.refId];

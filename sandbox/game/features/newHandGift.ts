@@ -1,4 +1,4 @@
-/** The gift for new players: it comes with a login on another day, and its time begins once she may buy it. */
+/** Server side of the newcomer pack (新手大礼), which new players can buy once, before its time runs out. */
 import { Second } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -16,12 +16,13 @@ import type { Player } from '../Player';
 import { CLOSED, USED_UP } from '../refusals';
 
 const [gift] = table<NewHandGiftRef>('NewHandGiftRef');
-/** In hundredths. */
+/** Price in hundredths of a yuan. */
 const PRICE = 3_000;
 
 interface Offered {
-  /** 0 before it comes. */
+  /** When the time for buying the pack began, or 0 if the pack hasn't been offered yet. */
   since: number;
+  /** True if the player was already allowed to buy the pack at that time, because they had enough VIP experience. */
   isEarned: boolean;
   isBuy: boolean;
 }
@@ -36,7 +37,7 @@ function infosOf(server: GameServer, player: Player) {
   return since ? [{ refId: gift.refId, startTime: BigInt(since), isBuy }] : [];
 }
 
-/** It comes, or its time begins. */
+/** Offers the pack to the player. Called again when they are allowed to buy it, so that they have the full time. */
 function activate(server: GameServer, player: Player) {
   Object.assign(offeredTo(server, player), { since: server.now(), isEarned: isEarned(player) });
   server.tell(player, CmdCode.NewHandGiftActiveBc, { infos: infosOf(server, player) });

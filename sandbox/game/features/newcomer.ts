@@ -1,4 +1,4 @@
-/** What a new account owns, apart from what features add: enough for its first use of each, closed ones included. */
+/** Items of each new account, so that players can try every feature. Features add more with their own `startItems`. */
 import { eItem } from '../../../src/core/defs/eItem';
 import type { Feature } from '../Feature';
 
@@ -9,7 +9,7 @@ export const startItems: Feature['startItems'] = {
   [eItem.SOUL_JADE]: 30,
   [eItem.GOD_JADE]: 8,
 
-  // They refill with time.
+  // These items come back with time.
   [eItem.EDGE]: 5,
   [eItem.PHYSICAL]: 60,
   [eItem.BargainNum]: 3,
@@ -23,7 +23,7 @@ export const startItems: Feature['startItems'] = {
   [eItem.FriendNum]: 100,
   [eItem.AFLOWER]: 3,
   [eItem.ATULIP]: 1,
-  // A chest, one to choose from, one for a guest of honour; things to sell, to take apart and to put together.
+  // Two chests, a crown that raises the VIP level, and items to sell, take apart and combine.
   200901: 1,
   200902: 1,
   200903: 1,
@@ -31,15 +31,15 @@ export const startItems: Feature['startItems'] = {
   200905: 3,
   200906: 5,
 
-  // For talents.
+  // To train talents (staff members).
   [eItem.BiTong]: 5,
   [eItem.ZhangPu]: 5,
   [eItem.Miji]: 5,
   [eItem.BaoDian]: 5,
-  // For clothes.
+  // To upgrade clothes.
   [eItem.NEEDLEWORK]: 10,
   [eItem.CLOTH]: 10,
-  // For companions.
+  // To win the affection of soulmates.
   [eItem.ENERGY_DAN]: 2,
   [eItem.THE_KEY_OF_MIND]: 3,
   // For vehicles and pets.

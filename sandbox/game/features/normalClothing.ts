@@ -1,4 +1,4 @@
-/** Clothing activities: letters from tasks, packs and shops become coins for a suit's pieces, and fame on a board. */
+/** Server side of clothing activities (节气华裳): players do tasks to get coins and fame, and buy a suit with the coins. */
 import { Day } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -34,7 +34,7 @@ import { placeOf } from './rank';
 
 declare global {
   interface Deeds {
-    /** Won fame in a clothing activity. */
+    /** Got fame in a clothing activity. */
     clothingFame: true;
   }
 }
@@ -44,7 +44,7 @@ const { ongoing, rewarding } = DynamicActivityState;
 const BOARD = CmdRankType.normalClothingActivity;
 
 interface Wardrobe {
-  /** How often she had something: of the gift shop, for coins, in packs. */
+  /** How often the player has bought things that have no daily limit, by kind and id, for example `shop3`. */
   bought: Record<string, number>;
   tasks: number[];
   hasReward: boolean;
@@ -58,7 +58,7 @@ const counted: Activity['counted'] = (server, player, round) => {
   server.tell(player, CmdCode.NormalClothingTaskBc, { activityId: round.activityId, taskInfo });
 };
 
-/** Letters are good for the next season's clothes as well. */
+/** Returns unclaimed task rewards. They contain letters, which players can still use in the next clothing activity. */
 const tasksLeft = (server: GameServer, player: Player, round: Round) =>
   leftOf(
     server,
@@ -70,7 +70,7 @@ const tasksLeft = (server: GameServer, player: Player, round: Round) =>
 
 const common = { type: normalClothing, counted, counts: kindsOf(clothingTasks), unclaimed: tasksLeft };
 
-/** The season's comes first: what asks for no particular one shows it. */
+/** The current season's activity comes first, because screens show the first one unless they are opened for another. */
 export const activities: Feature['activities'] = {
   seasonClothing: {
     ...common,
@@ -114,7 +114,7 @@ export const activities: Feature['activities'] = {
   },
 };
 
-/** Fame is nothing to hold: it counts on the board. */
+/** Fame also counts as score on the leaderboard. */
 export const goods: Feature['goods'] = {
   [eItem.CLOTHING_FAME](server, player, refId, count) {
     server.stack(player, refId, count);
@@ -123,7 +123,7 @@ export const goods: Feature['goods'] = {
   },
 };
 
-// ---- the board
+// ---- leaderboard
 
 export const boards: Feature['boards'] = {
   [BOARD](server, player) {
@@ -144,19 +144,20 @@ const canTakeReward = (server: GameServer, player: Player, round: Round) =>
   !wardrobeOf(server, player, round).hasReward &&
   !!rewardOf(server, player);
 
-// ---- how often she had something
+// ---- purchase limits
 
 type Kind = 'shop' | 'exchange' | 'pack';
 
 interface Limited {
+  /** How many can be bought in one period, or 0 for no limit. */
   canBuyLimit: number;
-  /** One of them. */
+  /** Period of the limit. Some data tables call it `resetType`. */
   buyType?: number;
   resetType?: number;
 }
 
 const isDaily = ({ buyType, resetType }: Limited) => (buyType ?? resetType) === DAILY;
-/** All limits hold in one activity. */
+/** Name under which daily purchases are counted. Each activity has its own counts. */
 const nameOf = ({ activityId }: Round, kind: Kind, refId: number) => `${activityId} ${kind} ${refId}`;
 
 function countOf(server: GameServer, player: Player, round: Round, kind: Kind, refId: number, row: Limited) {
@@ -176,7 +177,6 @@ function note(
   count: number,
 ) {
   const { buyCount } = countOf(server, player, round, kind, refId, row);
-  // None for what has no limit.
   if (row.canBuyLimit && buyCount + count > row.canBuyLimit) throw error(USED_UP);
   if (isDaily(row)) server.use(player, nameOf(round, kind, refId), Infinity, 'day', count);
   else wardrobeOf(server, player, round).bought[`${kind}${refId}`] = buyCount + count;
@@ -194,7 +194,7 @@ function tasksOf(server: GameServer, player: Player, round: Round) {
   });
 }
 
-/** After the end nothing can be used any more, only coins are still worth something: she gets those that it would bring. */
+/** Replaces items that can't be used after the activity's end by the coins that players would have got for them. */
 function inCoins({ activity }: Round, goods: string) {
   const itemOf = (entry: string) => stackOf(entry)[0];
   return goods
@@ -244,7 +244,10 @@ export const handlers: Handlers = {
     return { shopItem, reward: call.give(row.reward, count) };
   },
 
-  /** What she has earned is worth something until it closes; nothing else buys what would be taken back the next day. */
+  /**
+   * After the activity's end, players can only spend coins. Other exchanges would give them items that they lose the
+   * next day.
+   */
   [CmdCode.NormalClothingExchange]({ activityId, refId = 0, count = 1 }, call) {
     const { server, player } = call;
     const round = checkRound(server, normalClothing, activityId, [ongoing, rewarding]);
@@ -300,7 +303,7 @@ export const handlers: Handlers = {
   },
 };
 
-// ---- packs for money
+// ---- packs for real money
 
 const packs = seasonTables.normalClothingPackageRef;
 const packOf = (id: number) => packs.find(({ productId }) => productId === id) as NormalClothingPackageRef;
@@ -316,7 +319,7 @@ export const offers: Feature['offers'] = {
       if (!round || phaseOf(server, round) !== ongoing) throw error(USED_UP);
       if (countOf(server, player, round, 'pack', row.refId, row).buyCount >= row.canBuyLimit) throw error(USED_UP);
     },
-    /** Who paid has it, even if the limit was reached meanwhile. */
+    /** Gives the player the pack that they have paid for, even if its limit has been reached in the meantime. */
     deliver(server, player, { id }) {
       const round = roundOf(server);
       const row = packOf(id);

@@ -1,4 +1,4 @@
-/** Whether a player gets the notices of activities; everybody does at first. */
+/** Server side of notices (公告): saves whether the player wants to see notices about activities. */
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';

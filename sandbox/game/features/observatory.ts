@@ -1,4 +1,7 @@
-/** The observatories: one sky after another, and three that come back with the encore of clothes. */
+/**
+ * Server side of the observatory (观星): players do tasks and pass outfit contests for stars, with which they win a suit.
+ * There are several skies. Each is a timed activity with its own stars and suit.
+ */
 import type { ClothingStageRef } from '../../../src/core/config/ClothingStageRefMgr';
 import { Day, Hour, Minute } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
@@ -29,13 +32,14 @@ import { entry } from './rank';
 
 declare global {
   interface Deeds {
-    /** Read the stars for a guest. */
+    /** Read the stars for a guest of the observatory. */
     reading: true;
-    /** Won stars in a contest of an observatory. */
+    /** Won stars in an outfit contest; detail: 0 for a new sky, 1 for one from the clothing rerun. */
     starlight: true;
   }
 }
 
+// Error codes. The data table `ResultCodeRef` has their texts.
 const [SIGNED, FEW_STARS, UNPAID, LOCKED, UNWON] = [2121, 2122, 2123, 2124, 2125];
 const [ENDED, NO_GIFTS, HAD_ONE, HAD_ALL, INCOMPLETE, HELD, INVITED] = [2126, 2127, 2128, 2129, 2130, 2131, 2132];
 
@@ -43,35 +47,41 @@ const { observatory } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
 
 const SIGN_DAYS = 7;
-/** A day. */
+/** Limits for each day: free attempts at stages, free readings, and readings that can be bought. */
 const [CHALLENGES, READINGS, MORE_READINGS] = [5, 3, 3];
+/** How often a stage can be repeated with one quick clear. */
 const MOST_SWEEPS = 10;
 const WHOLE = 10_000;
-/** By how many of her choices fit: what the stages' stars gain or lose, and how many stars a reading brings. */
+/**
+ * Results of a reading, by the number of right answers: bonus on the stars of stages in ten-thousandths, stars, items.
+ */
 const readings = [
   [-1000, 10, '1_100005_100'],
   [1000, 15, '1_100005_200'],
   [3000, 25, '1_100005_300,1_200011_1'],
 ] as const;
 const FEAST_STARS = 12;
-/** Guests come one after another, as long as more than half of the gifts are there. */
+/** Milliseconds between two simulated guests at a feast. */
 const GUEST_EVERY = 6 * Minute;
+/** Part of a feast's gifts that simulated guests take at most. */
 const TOWN_TAKES = 0.5;
-/** The town's feasts follow each other. */
+/** How many simulated players of each server hold feasts. They take turns. */
 const HOSTS = 90;
 
 interface Own {
   signDays: number;
   claimed: number[];
-  /** What she last heard of each task. */
+  /** Progress of each task that the client was last told. */
   told: Record<number, number>;
   hasPass: boolean;
+  /** Levels of the star track whose rewards the player has claimed. */
   levels: number[];
-  /** Of what isn't sold anew each day. */
+  /** How often the player has bought things that have no daily limit. */
   bought: Record<number, number>;
   stages: Record<number, { passed: boolean; stars: number; score: number }>;
+  /** Bonus from the last reading on the stars that stages give, in ten-thousandths. */
   addition: number;
-  /** Hosts whose gift she has. */
+  /** Ids of the players at whose feasts the player has taken a gift. */
   gifts: number[];
 }
 
@@ -92,10 +102,10 @@ const tableIn = <Name extends keyof ActivityTables>({ activity }: Round, name: N
   (activity.tables[name] ?? []) as readonly ActivityTables[Name][];
 const configIn = (round: Round) => tableIn(round, 'observatoryConfigRef')[0];
 
-// ---- the calendar
+// ---- calendar
 
 const [PLAYED, AWARDED] = [7 * Day, Day];
-/** Like all that stands behind the encore. */
+/** Skies from the clothing rerun run at the same times as the other activities of the rerun. */
 const encore = { played: 3 * Day, pause: 4 * Day };
 
 const activityOf = (sky: Sky): Activity => {
@@ -121,7 +131,7 @@ export const activities: Feature['activities'] = Object.fromEntries(
   skies.map((sky) => [`observatory${sky.type}`, activityOf(sky)]),
 );
 
-/** The round that a request is about, open to who asks. */
+/** Finds the activity round of a request. Refuses the request if it is over or the player's level is too low. */
 function openRound({ server, player }: Call, activityId: string | undefined, phases = [ongoing]) {
   const round = checkRound(server, observatory, activityId, phases);
   requireLevelOf(player, configIn(round).fnId);
@@ -133,7 +143,7 @@ const askedFor = (server: GameServer, activityId: string | undefined) => {
   return activityId ? (asked ? [asked] : []) : roundsOf(server, observatory);
 };
 
-// ---- what she has
+// ---- the player's state
 
 const signName = ({ activityId }: Round) => `observatory sign ${activityId}`;
 const challengeName = ({ activityId }: Round) => `observatory stage ${activityId}`;
@@ -182,7 +192,7 @@ function taskOf(server: GameServer, player: Player, round: Round, refId: number)
   return { ...task, taskRefId: taskId };
 }
 
-/** Only those that she is nearer to. */
+/** Tells the client about tasks whose progress has changed. */
 function tellTasks(server: GameServer, player: Player, round: Round) {
   const { told } = ownIn(server, player, round);
   for (const { refId } of tableIn(round, 'observatoryTaskRef')) {
@@ -193,14 +203,14 @@ function tellTasks(server: GameServer, player: Player, round: Round) {
   }
 }
 
-// ---- the star track
+// ---- star track
 
 const reachedBy = (player: Player, round: Round, more = 0) => {
   const stars = (player.items[configIn(round).itemRefId] ?? 0) + more;
   return tableIn(round, 'observatoryEasyPassRef').filter(({ needExp }) => needExp <= stars);
 };
 
-/** What she did and reached, and never fetched. Of her tasks' stars she gets the levels that they would have opened. */
+/** Returns unclaimed rewards of tasks and of the star track. Stars from these tasks still count for the track. */
 function unclaimed(server: GameServer, player: Player, round: Round) {
   const own = ownIn(server, player, round);
   const tasks = leftOf(server, player, round, tableIn(round, 'observatoryTaskRef'), own.claimed).split(',');
@@ -223,7 +233,7 @@ const stageOf = ({ stages }: Own, refId: number) => ({
   passed: stages[refId]?.passed ?? false,
 });
 
-/** Refuses a stage whose way isn't open yet. */
+/** Returns a stage. Refuses the request if the player hasn't passed the stage before it. */
 function openStage(call: Call, round: Round, refId: number) {
   const rows = tableIn(round, 'observatoryStageRef');
   const stage = rows.find((row) => row.refId === refId);
@@ -238,26 +248,29 @@ function openStage(call: Call, round: Round, refId: number) {
 
 const isStory = ({ preStageRefId, nextStageRefId }: ObservatoryStageRef) => !preStageRefId || !nextStageRefId;
 
-/** Free ones first, then tickets. */
+/** Uses up the day's free attempts first, then takes items for the others. */
 function challenge(call: Call, round: Round, { cost }: ObservatoryStageRef, count: number) {
   const free = Math.min(count, Math.max(0, challengesLeft(call.server, call.player, round)));
   if (count > free) call.take(cost, count - free);
   if (free) call.use(challengeName(round), CHALLENGES, 'day', free);
 }
 
-/** What so many stars of a verdict bring, as the last reading would have it. */
+/**
+ * Gives the rewards of a stage for a contest result of 1 to 3 stars. The last reading changes how many of the
+ * observatory's own stars are among them.
+ */
 function drop(call: Call, round: Round, stage: ObservatoryStageRef, stars: number) {
   const { addition } = ownIn(call.server, call.player, round);
   const count = Math.round((stage.starCount * stars * (WHOLE + addition)) / WHOLE);
   return [...call.give([[configIn(round).itemRefId, count]]), ...call.give(stage.reward, stars)];
 }
 
-/** The contest that runs beside it counts what is won under the new sky only. */
+/** Counts the result for the ranking contest that runs beside the observatory, but only if the sky is new. */
 function won({ server, player }: Call, round: Round, stars: number) {
   server.count(player, 'starlight', stars, configIn(round).feedback);
 }
 
-/** Won before, a stage can be played again without her looking on, several times at once. */
+/** Quick clear: gives the rewards for the player's best result in a passed stage, several times at once. */
 function sweep(call: Call, round: Round, stage: ObservatoryStageRef, { stages }: Own, times: number) {
   const { stars = 0 } = stages[stage.refId] ?? {};
   if (!stars) throw error(UNWON);
@@ -271,7 +284,7 @@ function sweep(call: Call, round: Round, stage: ObservatoryStageRef, { stages }:
   return rewards;
 }
 
-/** She appears before the judges; the best verdict stays. */
+/** Enters an outfit in the contest of a stage, and saves the result if it is the player's best. */
 function compete(call: Call, round: Round, stage: ObservatoryStageRef, { stages }: Own, clothes: number[]) {
   const { server, player } = call;
   checkLook(player, clothes);
@@ -338,7 +351,7 @@ export const handlers: Handlers = {
 
   // ---- stages
 
-  /** Seen again, it is answered like the first time. */
+  /** Passes a stage that is a story scene. The client sends this again when the player watches it again. */
   [CmdCode.ObservatoryStagePass]({ activityId, refId = 0 }, call) {
     const round = openRound(call, activityId);
     const { stage, own } = openStage(call, round, refId);
@@ -368,7 +381,7 @@ export const handlers: Handlers = {
     return { infos: places.sort((a, b) => b.score - a.score).map((place) => entry(server, place)) };
   },
 
-  // ---- readings
+  // ---- readings for guests
 
   [CmdCode.ObservatoryAstrology]({ activityId, chooseParam = '' }, call) {
     const round = openRound(call, activityId);
@@ -444,7 +457,7 @@ export const handlers: Handlers = {
   },
 };
 
-// ---- the shop
+// ---- shop
 
 function buy(server: GameServer, player: Player, round: Round, row: ObservatoryShopRef, count: number) {
   if (boughtOf(server, player, round, row) + count > row.count) throw error(USED_UP);
@@ -490,19 +503,20 @@ export const offers: Feature['offers'] = {
 
 // ---- feasts
 
+/** Feast at which other players can take gifts. Players can hold one when they own the sky's whole suit. */
 interface Feast {
   host: number;
   opened: number;
   look: number[];
-  /** Players who had a gift; the town's people are reckoned by the clock. */
+  /** How many players have taken a gift. Simulated guests are calculated from the time instead. */
   takers: number;
-  /** When the host last called everybody, 0 for never. */
+  /** When the host last invited everybody in the chat, or 0 for never. */
   invited: number;
 }
 
 const feastTime = (round: Round) => configIn(round).feastTime * Minute;
 
-/** Those of players. */
+/** Returns the stored feasts of an activity round, and deletes those of rounds that have closed. */
 function heldIn(server: GameServer, { activityId }: Round) {
   const feasts = server.world.state<Record<string, Feast[]>>('observatoryFeasts', () => ({}));
   if (!feasts[activityId]) {
@@ -512,7 +526,7 @@ function heldIn(server: GameServer, { activityId }: Round) {
   return feasts[activityId];
 }
 
-/** Those of a server. One of its people after another holds one, so that there always is a feast to go to. */
+/** Returns the feasts of a server. Simulated players hold feasts one after another, so that one is always open. */
 function feastsIn(server: GameServer, round: Round, serverId: number): Feast[] {
   if (configIn(round).feedback) return [];
   const held = heldIn(server, round);
@@ -531,7 +545,7 @@ function feastsIn(server: GameServer, round: Round, serverId: number): Feast[] {
       look: garments.map(({ refId }) => refId),
     });
   }
-  // Of the town's, the last ones are remembered.
+  // Feasts of simulated players are only listed for some hours.
   const isKept = (feast: Feast) => hostOf(feast)?.openId || feast.opened > server.now() - 12 * Hour;
   return held.filter((feast) => hostOf(feast)?.serverId === serverId && isKept(feast));
 }
@@ -544,7 +558,7 @@ function openFeast(server: GameServer, round: Round, { serverId }: Player, host:
   return feast;
 }
 
-/** Gifts that are gone. */
+/** Returns how many gifts of a feast have been taken. */
 function takenFrom(server: GameServer, round: Round, { opened, takers }: Feast) {
   const until = Math.min(server.now(), opened + feastTime(round));
   const town = Math.min(Math.floor((until - opened) / GUEST_EVERY), configIn(round).giftCount * TOWN_TAKES);
@@ -563,7 +577,7 @@ function feastOf(server: GameServer, viewer: Player, round: Round, feast: Feast)
   };
 }
 
-/** Players of the host's server whom messages reach, without the host. */
+/** Returns all connected players on the host's server, except the host. */
 const othersAt = (server: GameServer, { host }: Feast) =>
   server.world.players.filter(
     ({ openId, playerId, serverId }) =>
@@ -584,7 +598,7 @@ function tellTaken(server: GameServer, round: Round, feast: Feast) {
     server.tell(player, CmdCode.ObservatoryFeastGetBc, news);
 }
 
-/** One of the town's people has come to a player's feast. */
+/** Called when a simulated guest comes to a player's feast. Tells all players how many gifts have been taken. */
 export const due: Feature['due'] = {
   guest(server, host, activityId: string) {
     const round = findRound(server, observatory, activityId);
@@ -595,7 +609,7 @@ export const due: Feature['due'] = {
   },
 };
 
-/** The next of the town's feasts begins. */
+/** Starts the next feast of a simulated player if it is time for it, and tells all players. */
 export const hourly: Feature['hourly'] = (server) => {
   for (const round of roundsOf(server, observatory)) {
     if (phaseOf(server, round) !== ongoing || configIn(round).feedback) continue;

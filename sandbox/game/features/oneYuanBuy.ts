@@ -1,4 +1,4 @@
-/** Small packs every day: one free, the others for money, singly or all at once. */
+/** Server side of small daily packs (一元特惠): one is free, the others cost real money, singly or all at once. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { elimitBuyGift } from '../../../src/core/defs/elimitBuyGift';
@@ -15,6 +15,7 @@ import type { Player } from '../Player';
 import { BAD_REQUEST, USED_UP } from '../refusals';
 
 const { OneYuanBuyActivity } = CmdEnumActivityType;
+/** Status of a pack that the player has already got today. */
 const TAKEN = 2;
 const ALL = 9;
 
@@ -22,15 +23,16 @@ interface Offer {
   name: string;
   index: elimitBuyGift;
   fnId: eFnId;
-  /** The offer that must be used up before. */
+  /** Offer whose packs the player must buy before this offer opens. */
   after?: eFnId;
-  /** Its products count from here; the last buys all. */
+  /** Product id of the first pack; the others follow. The product that contains all packs has this id plus `ALL`. */
   products: number;
   /**
-   * What the packs bring, and their price in hundredths. None is free where another offer follows: this one goes with
-   * the last that is paid.
+   * Prices are in hundredths of a yuan. If another offer opens after this one, no pack here may be free, because this
+   * offer disappears when all paid packs are bought.
    */
   packs: readonly (readonly [name: string, price: number, reward: string])[];
+  /** Items that the player gets in addition to the packs, as an item string. */
   gift: string;
 }
 
@@ -67,7 +69,7 @@ const offered: Record<string, Offer> = {
   },
 };
 
-/** All at once, where there is more than one to buy. */
+/** Returns true if all packs can be bought at once, which only makes sense if several cost money. */
 const sellsAll = (packs: Offer['packs']) => packs.filter(([, price]) => price).length > 1;
 
 export const activities: Feature['activities'] = Object.fromEntries(
@@ -131,7 +133,7 @@ export const offers: Feature['offers'] = {
     deliver: (server, player, { id }) => deliver(server, player, id),
   },
   [CmdPayType.DynamicOneYuanAllBuy]: {
-    // A tenth less than one by one.
+    // All packs at once cost a tenth less than one by one.
     products: all
       .filter(({ packs }) => sellsAll(packs))
       .map((offer) => priced(offer.products + ALL, `${offer.name}全套`, Math.ceil(total(offer) * 0.009) * 100)),
@@ -143,7 +145,7 @@ export const offers: Feature['offers'] = {
 const packsOf = ({ activity }: Round) => activity.tables.oneYuanBuyRef ?? [];
 const useOf = ({ activityId }: Round, { refId }: Pack) => `${activityId.replace(/_\d+$/, '')} ${refId}`;
 
-/** What a product brings: one pack, or all that cost money. */
+/** Returns what a product contains: one pack, or all packs that cost money. */
 function soldBy(server: GameServer, productId: number) {
   for (const round of roundsOf(server, OneYuanBuyActivity)) {
     const paid = packsOf(round).filter(({ type }) => type);
@@ -155,7 +157,7 @@ function soldBy(server: GameServer, productId: number) {
   throw error(USED_UP);
 }
 
-/** An offer sells nothing before the one before it is bought out; what is free waits for nobody. */
+/** Refuses the purchase if this offer only opens after another one, and the player hasn't bought all packs there. */
 function checkTurn(server: GameServer, player: Player, { activity }: Round) {
   const after = activity.tables.oneYuanBuyConfigRef?.[0].uPunlockFnRefid;
   const before = roundsOf(server, OneYuanBuyActivity).find(

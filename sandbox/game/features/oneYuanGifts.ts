@@ -1,4 +1,4 @@
-/** One-yuan gifts: paid once, two of them bring something every day, the third brings all at once and is gone. */
+/** Server side of one-yuan gifts (一元好礼): players pay one yuan, and get rewards for several days or all at once. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { OneYuanConfigRef as Config, OneYuanDayRef as DayRow } from '../../../src/model/oneYuan/oneYuanTables';
@@ -17,11 +17,11 @@ import { dayOf } from '../serverZone';
 
 const { OneYuan, OneYuanNoble, OneYuanDisappear } = CmdEnumActivityType;
 type Kind = typeof OneYuan | typeof OneYuanNoble | typeof OneYuanDisappear;
-/** In hundredths. */
+/** Price in hundredths of a yuan. */
 const PRICE = 100;
 
 interface Purchase {
-  /** 0 before it. */
+  /** When the player paid, or 0 if they haven't paid. */
   since: number;
   claimed: number[];
 }
@@ -68,7 +68,7 @@ const runs = (type: Kind, activityName: string, rows: readonly DayRow[], tables:
   shown: { activityName },
   played: 7 * Day,
   tables,
-  /** She has paid for all of it. */
+  /** Returns the rewards of all days that are left, even of days to come, because the player has paid for them. */
   unclaimed(server, player, round) {
     const { since, claimed } = purchaseIn(server, player, round);
     if (!since || type === OneYuanDisappear) return undefined;
@@ -102,7 +102,7 @@ const infosOf = ({ server, player }: Call, type: Kind, activityId: string | unde
     .filter((round) => !activityId || round.activityId === activityId)
     .map((round) => infoOf(server, player, round));
 
-/** All days up to today at once. */
+/** Gives the player the unclaimed rewards of all days up to today. */
 function claim(call: Call, type: Kind, rows: readonly DayRow[], activityId: string | undefined) {
   const { server, player } = call;
   const round = checkRound(server, type, activityId);
@@ -141,7 +141,7 @@ export const handlers: Handlers = {
 
 function sells(type: Kind, name: string, tell: (server: GameServer, player: Player, round: Round) => void): Offer {
   const { productId, vipLevel = 0 } = configs[type];
-  /** The one that is played now. */
+  /** Returns the current activity round. Refuses the request if the activity is over. */
   const current = (server: GameServer) => checkRound(server, type, roundsOf(server, type).at(0)?.activityId);
   return {
     products: [priced(productId, name, PRICE)],

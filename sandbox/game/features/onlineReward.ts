@@ -1,4 +1,4 @@
-/** Rewards for the time that a player spends in the game each day; guests of honour get them twice. */
+/** Server side of online time rewards (在线奖励): players claim them for the time spent in the game today. */
 import { Minute } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { OnlinerewardsRef } from '../../../src/model/onlineRewards/OnlinerewardsRefMgr';
@@ -16,7 +16,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Took rewards for her time in the game. */
+    /** Claimed rewards for the time spent in the game. */
     onlineReward: true;
   }
 }
@@ -26,6 +26,7 @@ const rows = table<OnlinerewardsRef>('OnlinerewardsRef');
 interface Taken {
   day: number;
   refIds: number[];
+  /** Rewards that the player has claimed a second time, which needs a certain VIP level. */
   vipRefIds: number[];
 }
 
@@ -55,7 +56,7 @@ export const missed: Feature['missed'] = {
 
 const goodsOf = (taken: readonly OnlinerewardsRef[]) => taken.map(({ reward }) => reward).join(',');
 
-/** What so much time has brought that she hasn't fetched. */
+/** Returns what the player can claim after this many milliseconds in the game: normal rewards, and those for VIPs. */
 function ready({ vipLevel }: Player, time: number, { refIds, vipRefIds }: Taken) {
   const reached = rows.filter(({ onlineminute }) => onlineminute * Minute <= time);
   return {

@@ -1,4 +1,6 @@
-/** What players see of each other: the card, the shops, the line-up, the home. Guests of other servers stand in the same town. */
+/**
+ * Server side of the player card, on which players see the shops, battle team, soulmates and clothes of another player.
+ */
 import { eAttributeType } from '../../../src/core/defs/eAttributeType';
 import { wholePart } from '../../../src/model/talent/talentSources';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';

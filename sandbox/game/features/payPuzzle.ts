@@ -1,4 +1,4 @@
-/** The puzzle of payments: each day whose recharge is large enough fulfils one task of a picture. */
+/** Server side of the payment puzzle (良辰拼图): each day with a large enough payment completes a piece of a picture. */
 import { Day } from '../../../src/core/defs/Constants';
 import type { CmdPayPuzzleTabTask } from '../../../src/gen/proto/payPuzzle_pb';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -19,9 +19,11 @@ const { PayPuzzle } = CmdEnumActivityType;
 const { payPuzzleTabRef: tabs, payPuzzleTaskRef: tasks } = payPuzzle;
 
 interface Picture {
-  /** The days that counted, with what was paid on each, in hundredths. */
+  /** Days on which the player paid enough, with the payments of that day in hundredths of a yuan. */
   days: { day: number; paid: number }[];
+  /** Pieces whose rewards the player has claimed. */
   claimed: number[];
+  /** True once the player has claimed the reward for the whole picture. */
   isDone: boolean;
 }
 
@@ -31,11 +33,11 @@ function pictureOf(server: GameServer, player: Player, round: Round, tabId: numb
   return pictures[tabId];
 }
 
-/** A hundredth brings a tenth of a point. */
+/** Returns the VIP experience for a payment in hundredths of a yuan. */
 const vipExpOf = (paid: number) => Math.floor(paid / 10);
 const tasksOf = (tabId: number) => tasks.filter((task) => task.tabId === tabId);
 
-/** Those that were fulfilled, and the one for today, unless today has counted. */
+/** Returns the completed pieces, and the piece that the player can still complete today. */
 function recordsOf(server: GameServer, player: Player, round: Round, tabId: number): Init<CmdPayPuzzleTabTask>[] {
   const { days, claimed } = pictureOf(server, player, round, tabId);
   const hasCounted = days.some(({ day }) => day === dayOf(server.now()));

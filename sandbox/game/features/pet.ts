@@ -1,4 +1,4 @@
-/** Pets: who has them along, their levels, injections and stars, and the handbook. */
+/** Server side of pets (灵宠): players raise them, give them to talents (staff members), and collect them. */
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
 import { eAttributeType } from '../../../src/core/defs/eAttributeType';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -39,6 +39,7 @@ declare global {
   }
 }
 
+// Error codes. The data table `ResultCodeRef` has their texts.
 const LEVEL_CAP = 7022;
 const WORN = 7023;
 const UNGROWN = 7024;
@@ -52,10 +53,11 @@ const NEVER_HAD = 7031;
 const KEPT = 7032;
 
 const { minAtk, maxAtk, minHp, maxHp } = eAttributeType;
-/** Raised together with the lower end. */
+/** Attack and health have a minimum and a maximum. Injections raise both together. */
 const upperEnds: Partial<Record<number, number>> = { [minAtk]: maxAtk, [minHp]: maxHp };
-/** So many injections fill what a stage adds to an attribute. */
+/** How many injections an attribute needs to reach the limit of one stage. */
 const TO_FILL = 4;
+/** How many injections a player can make with one request. */
 const MOST_AT_ONCE = 10;
 
 type Stack = [refId: number, count: number];
@@ -64,7 +66,7 @@ const stages = new Map(table<PetSoulRef>('PetSoulRef').map((row) => [`${row.refI
 const sets = new Map(table<PetBookRef>('PetBookRef').map((row) => [row.refId, row]));
 const prices = new Map(table<ItemRef>('ItemRef').map(({ refId, price }) => [refId, price]));
 
-// ---- how other features see them
+// ---- what other features need from pets
 
 export const goods: Feature['goods'] = {
   [eITEM_TYPE.pet](server, player, refId, count) {
@@ -77,7 +79,7 @@ export const goods: Feature['goods'] = {
   },
 };
 
-/** The handbook's sets help everybody. */
+/** Adds the values of the talent's own pet, and those of completed handbook sets, which strengthen all talents. */
 export const strength: Feature['strength'] = (server, player, { talentRefId, petUniqueId }) => {
   const own = lentByPet(server, player, talentRefId, petUniqueId);
   const book = petsOf(server, player).sets.map((id) => FightAttributionVO.parseByArr(sets.get(id)?.effect));
@@ -85,7 +87,7 @@ export const strength: Feature['strength'] = (server, player, { talentRefId, pet
 };
 
 export const follow: Feature['follow'] = (server, player) => {
-  // Of many pets only a few are along.
+  // Goes through the talents, not the pets, because most pets don't belong to any talent.
   const owners = staffOf(server, player).talents.filter(({ petUniqueId }) => petUniqueId);
   const powers = owners.map((owner) => {
     const lent = lentByPet(server, player, owner.talentRefId, owner.petUniqueId);
@@ -133,7 +135,10 @@ export const handlers: Handlers = {
     return { uniqueId, level: targetLevel };
   },
 
-  /** As many as she can pay for; once all attributes are full, the next stage instead. */
+  /**
+   * Injects as often as the player wants and can pay. If all attributes are at their limit, starts the next stage
+   * instead.
+   */
   [CmdCode.PetInject]({ uniqueId, count = 1 }, call) {
     requireLevelOf(call.player, eFnId.pet);
     const pet = petOf(call.server, call.player, uniqueId);
@@ -142,7 +147,7 @@ export const handlers: Handlers = {
     return { uniqueId, injectionInfo: petRecord(call.server, call.player, pet).injectionInfo };
   },
 
-  /** Takes idle copies of it. */
+  /** Adds a star to a pet. This uses up copies of the pet on which the player has spent nothing. */
   [CmdCode.PetBreak]({ uniqueId }, call) {
     const { server, player } = call;
     requireLevelOf(player, eFnId.pet);
@@ -162,7 +167,7 @@ export const handlers: Handlers = {
     return { uniqueId, breakLevel: pet.breakLevel, deletePets: taken.map((own) => own.uniqueId) };
   },
 
-  /** Everything comes back; copies as pets. */
+  /** Resets a pet. The player gets back everything that was spent on it, including the copies. */
   [CmdCode.PetReset]({ uniqueId }, call) {
     const { server, player } = call;
     const pet = petOf(server, player, uniqueId);
@@ -187,7 +192,7 @@ export const handlers: Handlers = {
     return { uniqueId: sold.map((pet) => pet.uniqueId), reward: call.give(worth) };
   },
 
-  // ---- the handbook
+  // ---- handbook
 
   [CmdCode.PetActive]({ refId = 0 }, call) {
     requireLevelOf(call.player, eFnId.pet);
@@ -222,7 +227,7 @@ const stageOf = ({ itemRefId, injectionInfo }: Pet, more = 0) =>
 const valueOfAttr = ({ injectionInfo }: Pet, type: number) =>
   injectionInfo.attrs.find((attr) => attr.type === type)?.value ?? 0;
 
-/** The attributes that its stage still leaves room for. */
+/** Returns the attributes that haven't reached the limit of the pet's current stage. */
 function open(pet: Pet): number[] {
   const row = stageOf(pet);
   const types = petKindOf(pet.itemRefId).attrId.split(',').map(Number);

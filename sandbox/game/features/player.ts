@@ -1,4 +1,4 @@
-/** The start-up batch, the player's name, and the values that the client keeps on the server. */
+/** Server side of player data: the name, gift codes, and values that the client stores on the server. */
 import { PlayerAttrType } from '../../../src/core/defs/PlayerAttrType';
 import { readJson } from '../../../src/core/util/readJson';
 import { CommonName } from '../../../src/model/common/CommonName';
@@ -19,15 +19,16 @@ const NAME_TAKEN = 101;
 const BAD_NAME = 1606;
 const BAD_CODE = 1607;
 const USED_CODE = 1608;
-/** What the operator hands out, and what each is worth. */
+/** Gift codes from the operator, with their rewards. Each player can use a code once. */
 const giftCodes = new Map([
   ['KAIZHANG', '1_100002_100,1_200118_1'],
   ['SHENGYI', '1_100001_2000'],
 ]);
+/** How often players can change their name for free. */
 const FREE_RENAMES = 2;
-/** What the client may keep here of a player, in bytes: years of marks and lists of what she has seen. */
+/** How many bytes of such values the client can store, for example which hints the player has seen. */
 const MOST_NOTES = 2 ** 17;
-/** What all players write and read: whose VIP badge is hidden. */
+/** Names of the values that all players share. So far, this is the list of players who hide their VIP badge. */
 const sharedLists: readonly string[] = [CommonName.VipCustomerHead];
 const [shortest, longest] = ['PLAYER_NICKNAME_MIN_LEN', 'PLAYER_NICKNAME_MAX_LEN'].map(constant);
 const NOTHING = new Uint8Array();
@@ -89,7 +90,7 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.GlobalAppendInfo]: (_, call) => ({ appends: entries(globalAppends(call)) }),
-  /** Every client reads it: only what all of them can read is kept. */
+  /** All clients read these values, so the server only accepts known names and valid lists. */
   [CmdCode.GlobalAppendInfoSave]({ append: { key = '', value = '' } = {} }, call) {
     if (!sharedLists.includes(key) || !isListOfIds(value)) throw error(BAD_REQUEST);
     note(globalAppends(call), key, value);
@@ -106,14 +107,16 @@ export const handlers: Handlers = {
   },
 };
 
-/** Refuses a name that the player can't take. Their present name is taken, too: they would pay for nothing. */
+/**
+ * Refuses names that are invalid or taken. The player's present name counts as taken, because a change costs diamonds.
+ */
 export function checkName(server: GameServer, name: string) {
   const length = Buffer.byteLength(name);
   if (length < shortest || length > longest || /[^\p{L}\p{M}\p{N}·]/u.test(name)) throw error(BAD_NAME);
   if (server.world.byName(name)) throw error(NAME_TAKEN);
 }
 
-/** For free at first. */
+/** Changes the player's name. The first changes are free. */
 export function rename(server: GameServer, player: Player, name: string) {
   checkName(server, name);
   const renames = renamesOf(server, player);
@@ -122,7 +125,7 @@ export function rename(server: GameServer, player: Player, name: string) {
   player.nickname = name;
 }
 
-/** A command that refuses, fails or isn't known is left out of the batch; the others still come. */
+/** Returns the reply to one of the requests that the client sends together at login, or null if it fails. */
 function startData(code: number, call: Call) {
   try {
     return call.server.reply(String(code) as keyof CommandTypes, NOTHING, call);

@@ -1,4 +1,4 @@
-/** Tricks that players play on each other: each lies on its victim for some minutes, and all who chat with her see it. */
+/** Server side of pranks (恶作剧), which change how a player's chat messages look for some minutes. */
 import type { InteractionOptionRef, InteractionRef } from '../../../src/core/config/InteractionOptionRefMgr';
 import { Day, Minute } from '../../../src/core/defs/Constants';
 import type { CmdPrankInfo } from '../../../src/gen/proto/player_pb';
@@ -17,7 +17,7 @@ import type { Player } from '../Player';
 const IMPOSSIBLE = 1768;
 const ENOUGH = 1769;
 
-/** Of each kind, a day. */
+/** How often a player can play each prank per day. */
 const TIMES = 3;
 const LASTS = 10 * Minute;
 const REWARD = '1_100005_50';
@@ -25,13 +25,13 @@ const REWARD = '1_100005_50';
 interface Prank {
   option: number;
   start: number;
-  /** It was played while she was away: she sees it when she comes. */
+  /** True if the victim was offline at the time. The client then shows the prank at the next login. */
   isNews: boolean;
 }
 
 const stateOf = (server: GameServer, player: Player) => server.stateOf<{ prank?: Prank }>(player, 'prank', () => ({}));
 
-/** The trick that lies on somebody, as her lines tell it. */
+/** Returns the prank that changes the player's chat messages now, or undefined if there is none. */
 export function prankOn(server: GameServer, player: Player) {
   const { prank } = stateOf(server, player);
   if (!prank || prank.start + LASTS < server.now()) return undefined;
@@ -41,7 +41,7 @@ export function prankOn(server: GameServer, player: Player) {
 
 const used = (interaction: number) => `prank${interaction}`;
 
-/** How often she can still play each. */
+/** Returns how often the player can still play each prank today. */
 const leftOf = (server: GameServer, player: Player) =>
   table<InteractionRef>('InteractionRef').map(({ refId }) => TIMES - server.used(player, used(refId)));
 
@@ -54,7 +54,10 @@ const infoOf = (server: GameServer, player: Player): Init<CmdPrankInfo> => ({
 
 export const record: Feature['record'] = (player, server) => ({ prank: infoOf(server, player) });
 
-/** Her client counts by what it was told last. A trick that lies on her is no news: it would be played again. */
+/**
+ * At midnight, tells the client that the player can play all pranks again. Doesn't send a prank on this player, because
+ * the client would show it again.
+ */
 export const daily: Feature['daily'] = (server, player) => {
   const yesterday = server.now() - Day;
   const isUsed = table<InteractionRef>('InteractionRef').some(

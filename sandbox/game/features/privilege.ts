@@ -1,4 +1,4 @@
-/** Privilege cards: bought once, they bring a reward every day, and other features ask what they add. */
+/** Server side of privilege cards (特权令): players buy a card once for daily rewards and lasting bonuses. */
 import type { ePrivilegeEffectRefId } from '../../../src/core/defs/ePrivilegeEffectRefId';
 import type { PrivilegeCardRef, PrivilegeEffectRef } from '../../../src/model/privilege/PrivilegeRefMgr';
 import { effectNumber } from '../../../src/model/privilege/privilegeEffects';
@@ -17,19 +17,19 @@ import { openDayOf } from '../serverZone';
 
 declare global {
   interface Figures {
-    /** Has a privilege; detail: the card. */
+    /** 1 if the player owns a privilege card; detail: the card's id. */
     privilege: true;
   }
 }
 
 const cards = table<PrivilegeCardRef>('PrivilegeCardRef');
 const effects = table<PrivilegeEffectRef>('PrivilegeEffectRef');
-/** In hundredths. */
+/** Prices of the cards in hundredths of a yuan. */
 const PRICES = [3_000, 6_800, 9_800];
 
 const boughtBy = (server: GameServer, player: Player) => server.stateOf<number[]>(player, 'privileges', () => []);
 
-/** What her cards add to a number of another feature. */
+/** Returns what the player's cards add to a value of another feature, for example to the number of postcards. */
 export const privilege = (server: GameServer, player: Player, effect: ePrivilegeEffectRefId) =>
   effectNumber(
     effects.find(({ refId }) => refId === effect),

@@ -1,4 +1,4 @@
-/** Boxes to open, round after round: one free each day, others for payments. The town hears of rare finds. */
+/** Server side of mystery boxes (奇趣盲盒): players open one box a day for free, and more after payments. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -19,15 +19,17 @@ import { isOpen } from './funcOpen';
 const { Pucky } = CmdEnumActivityType;
 const ALL_OPEN = 6061;
 const FREE = 'pucky free';
-/** In hundredths: what one opening costs. */
+/** Payment for which the player can open one more box, in hundredths of a yuan. */
 const PER_OPENING = 100;
+/** How many rare rewards the history shows. */
 const KEPT = 20;
 const LAST = Math.max(...puckyRewardRef.map(({ round }) => round));
 
 interface Boxes {
   round: number;
+  /** How many boxes the player can open in addition to the free one. */
   count: number;
-  /** The row that lay at each place. */
+  /** Opened boxes: the id of the reward in each, by the position of the box. */
   open: Record<number, number>;
 }
 
@@ -52,13 +54,14 @@ function infoOf(server: GameServer, player: Player, boxes: Boxes) {
   return { round, free, count, boxes: Object.entries(open).map(([index, refId]) => ({ index: Number(index), refId })) };
 }
 
-// ---- who found what
+// ---- history of rare rewards
 
 const found = (server: GameServer) =>
   server.world.state('pucky', () => ({
     history: cast
       .slice(2, 7)
       .map(({ name }, index) => find(name, puckyRewardRef.filter(({ rare }) => rare)[index % LAST])),
+    // Players who have the screen open. They are told about each new rare reward.
     lookers: [] as number[],
   }));
 
@@ -77,6 +80,7 @@ function announce(server: GameServer, name: string, row: { reward: string }) {
   }
 }
 
+/** Lets a simulated player find a rare reward while somebody has the screen open. */
 export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   const isSeen = found(server).lookers.some((id) => server.isOnline(id));
   if (!isSeen || !roundsOf(server, Pucky).some((round) => isPlayed(server, round))) return false;
@@ -120,7 +124,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Payments bring further openings. */
+/** Payments let the player open more boxes. */
 export const onCount: Feature['onCount'] = (server, player, kind, amount) => {
   if (kind !== 'pay') return;
   for (const round of roundsOf(server, Pucky).filter((one) => isPlayed(server, one))) {

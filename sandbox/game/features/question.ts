@@ -1,4 +1,4 @@
-/** The questionnaire: keeps each player's answers, takes them once they are whole, and pays for them once. */
+/** Server side of the questionnaire (有奖问卷): players answer questions for a reward. */
 import { Day } from '../../../src/core/defs/Constants';
 import type { CmdQuestionAnswer } from '../../../src/gen/proto/question_pb';
 import {
@@ -17,12 +17,15 @@ import { BAD_REQUEST, CLAIMED } from '../refusals';
 
 const { Question } = CmdEnumActivityType;
 const OVER = 2101;
+// Error codes. The data table `ResultCodeRef` has their texts.
 const [MISSING, COMMITTED, NOT_COMMITTED] = [2331, 2332, 2333];
-/** What fits into the client's fields. */
+/** Longest text that players can type into the client's text fields. */
 const LONGEST = 300;
 
 interface Sheet {
+  /** True once the player has submitted the complete questionnaire. */
   commit: boolean;
+  /** True once the player has claimed the reward. */
   reward: boolean;
   answers: { refId: number; input: string; selectId: number[] }[];
 }
@@ -90,7 +93,7 @@ export const handlers: Handlers = {
     return {};
   },
 
-  /** Keeps what she has so far; a whole sheet stays as it is. */
+  /** Saves the answers when the player leaves before the end. Submitted answers don't change any more. */
   [CmdCode.QuestionExit]({ activityId, answer = [] }, call) {
     const sheet = sheetOf(call, checkRound(call.server, Question, activityId));
     if (!sheet.commit) sheet.answers = read(answer);
@@ -107,7 +110,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Refuses questions and options that there aren't. */
+/** Refuses answers to unknown questions, unknown options, and texts that are too long. */
 function read(answers: Answers): Sheet['answers'] {
   return answers.map(({ refId = 0, input = '', selectId = [] }) => {
     const isKnown = questionTitleRef.some((row) => row.refId === refId);
@@ -118,7 +121,7 @@ function read(answers: Answers): Sheet['answers'] {
   });
 }
 
-/** Every question that was asked has an answer: those from the start, and those that her choices led to. */
+/** Refuses the request if an answer is missing. Some questions are only asked after a certain answer. */
 function checkWhole(answers: Sheet['answers']) {
   const chosen = new Set(answers.flatMap(({ selectId }) => selectId));
   const leadsTo = (refId: number) => questionSelectRef.filter(({ secondaryTitleId }) => secondaryTitleId === refId);

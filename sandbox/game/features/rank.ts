@@ -1,4 +1,4 @@
-/** The boards: who leads the own server, and who leads all of them. Worshipping the first of a board pays once a day. */
+/** Server side of leaderboards (排行): players compare ranks, and greet the best player once a day for a reward. */
 import { eRankType } from '../../../src/core/defs/eRankType';
 import type { CmdMyRankInfoVO, CmdRankInfoVO } from '../../../src/gen/proto/rank_pb';
 import type { RankSortRef } from '../../../src/model/rank/RankRefMgr';
@@ -23,11 +23,12 @@ import { entryOf } from './fashionCompetition';
 
 declare global {
   interface Deeds {
-    /** Called on the first of a board. */
+    /** Greeted the best player of a leaderboard. */
     worship: true;
   }
 }
 
+// Error codes. The data table `ResultCodeRef` has their texts.
 const UNKNOWN = 2201;
 const DONE = 2202;
 const EMPTY = 2203;
@@ -55,14 +56,15 @@ function scorerOf(type: CmdRankType) {
   return scoreOf;
 }
 
-/** A board of her own server. */
+/** Returns a leaderboard of the player's own server. */
 export const placesOf = (server: GameServer, player: Player, type: CmdRankType) =>
   ranking(server, [player.serverId], scorerOf(type));
 
-/** Her place on it, 0 without one. */
+/** Returns the player's rank on a leaderboard of their own server, or 0 without one. */
 export const placeOf = (server: GameServer, player: Player, type: CmdRankType) =>
   placeAmong(placesOf(server, player, type), player);
 
+/** Returns the leaderboard of a special group, such as the player's guild, or otherwise that of the server. */
 function here({ server, player }: Call, type: CmdRankType): readonly Place[] {
   const roster = each('rosters')
     .map((own) => own[type])
@@ -72,7 +74,7 @@ function here({ server, player }: Call, type: CmdRankType): readonly Place[] {
 }
 const everywhere = ({ server }: Call, type: CmdRankType) => ranking(server, SERVERS, scorerOf(type));
 
-/** Only those of the rank screen have a first whom others call on. */
+/** Leaderboards on the main leaderboard screen. Players can greet the best player only there. */
 const ownBoards = table<RankSortRef>('RankSortRef')
   .filter(({ type }) => type === eRankType.None)
   .map(({ refId }) => refId);
@@ -84,7 +86,7 @@ export const handlers: Handlers = {
     ...board(call, type, here(call, type), 'here', index),
   }),
 
-  /** At the start of a session nothing is asked for: she hears of her own places in the contests. */
+  /** At login, the client sends this without `reqInfo`, and gets the player's own ranks in all contests. */
   [CmdCode.RankListInfo]: ({ reqInfo = [] }, call) => ({
     rspInfo: reqInfo.length
       ? reqInfo.map(({ type = 0, index = 0, pageSize }) => ({
@@ -109,7 +111,7 @@ type Scope = keyof typeof worshipped;
 
 const contests = () => each('ownPlace').flatMap((boards) => Object.keys(boards).map(Number));
 
-/** Nobody ranks the town for who hasn't begun. */
+/** Returns no ranks if the player hasn't scored yet. This saves the time to calculate the leaderboard. */
 const ifBegun = (call: Call, type: CmdRankType) =>
   scorerOf(type)(call.server, call.player) > 0 ? here(call, type) : [];
 

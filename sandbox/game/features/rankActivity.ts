@@ -1,4 +1,4 @@
-/** Contests on boards of their own: what counts is done while they run, and the town runs as well. */
+/** Server side of ranking contests (有奖冲榜): players of one server compete for ranks, and reach milestones on the way. */
 import { CHALLENGE_RANK_TYPE } from '../../../src/core/defs/CHALLENGE_RANK_TYPE';
 import { Day, Hour } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
@@ -39,10 +39,10 @@ const { ongoing, rewarding } = DynamicActivityState;
 const PRODUCTS = 2400;
 
 interface OwnContest {
-  /** What is ranked. */
+  /** Name of the value that is ranked, for example "recruited talents". */
   title: string;
   desc: string;
-  /** As in `CHALLENGE_RANK_TYPE`. */
+  /** Number of the contest. `CHALLENGE_RANK_TYPE` has the leaderboard for each number. */
   type: number;
   by: Contest['by'];
   detail?: Contest['detail'];
@@ -51,15 +51,16 @@ interface OwnContest {
   awarded: number;
   since?: number;
   pause: number;
-  /** What a townsman of level 10 gathers in the whole time. */
+  /** Average score of a simulated player of level 10 at the end of the contest. */
   pace: number;
-  /** Where it can be done. */
+  /** Ids of links to the screens where players can raise their score. */
   ways: string;
+  /** Scores at which the milestones are reached. */
   stages: readonly number[];
 }
 
 const contests: Record<string, OwnContest> = {
-  /** Every other day. */
+  /** Takes place every other day. */
   powerRace: {
     title: '势力增长',
     desc: '活动期间提升门客势力即可冲榜：升级门客、配上好座驾、学技能，样样都算数。',
@@ -84,7 +85,7 @@ const contests: Record<string, OwnContest> = {
     ways: '165',
     stages: [5, 10, 30, 60],
   },
-  /** Beside each new observatory, whose screen leads to it. */
+  /** Takes place together with each new sky of the observatory, whose screen has a link to this contest. */
   starRace: {
     title: '赢得星数',
     desc: '活动期间在星图中每赢得一颗星记一次，挑战与扫荡都算数。',
@@ -98,7 +99,7 @@ const contests: Record<string, OwnContest> = {
     ways: '',
     stages: [15, 45, 90, 150],
   },
-  /** On the days between those of the power race. */
+  /** Takes place on the days between two `powerRace` contests. */
   guildRace: {
     title: '势力增长',
     desc: '活动期间会中众人增长的门客势力合在一处，与本城商会一较高下。',
@@ -126,7 +127,7 @@ export const rewards: RankRewardRef[] = [
   { refId: 6, rank1: 31, rank2: 100, reward: '1_100002_30' },
 ];
 
-/** The first reward is the president's, the second that of all others. */
+/** Rewards for the ranks of guilds: `reward` is for the president, `reward1` for each of the other members. */
 const guildRewards: RankRewardRef[] = [
   { refId: 1, rank1: 1, rank2: 1, reward: '1_100002_300,1_200118_10', reward1: '1_100002_150,1_200118_5' },
   { refId: 2, rank1: 2, rank2: 2, reward: '1_100002_240,1_200118_8', reward1: '1_100002_120,1_200118_4' },
@@ -234,7 +235,7 @@ export const boards: Feature['boards'] = Object.fromEntries(
   ]),
 );
 
-/** The guilds of her server, each as its president; her own stands there by her. */
+/** Leaderboards of guilds. The player's own guild is entered under the player, others under their presidents. */
 export const rosters: Feature['rosters'] = Object.fromEntries(
   Object.values(contests)
     .filter(({ ofGuilds }) => ofGuilds)
@@ -253,7 +254,7 @@ export const rosters: Feature['rosters'] = Object.fromEntries(
     ]),
 );
 
-/** What she could once claim, the most she ever had of what is gained, and her guild. */
+/** Extra data about the player's own rank: rewards to claim, the highest value they ever had, and their guild. */
 export const ownPlace: Feature['ownPlace'] = Object.fromEntries(
   Object.values(contests).map(({ type, by }) => [
     CHALLENGE_RANK_TYPE[type],
@@ -288,11 +289,11 @@ const isOfGuilds = (round: Round): round is ContestRound => !!round.activity.con
 const tierOf = (tiers: readonly RankRewardRef[], place = 0) =>
   tiers.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2);
 
-/** What her place among the members of her guild brings. */
+/** Returns the reward for the player's rank among the members of their guild. */
 const memberRewardOf = (server: GameServer, player: Player, round: Round) =>
   isOfGuilds(round) ? tierOf(memberRewards, placesOfHers(server, player, round)?.ofMember)?.reward : undefined;
 
-/** What her place or that of her guild brings, once the contest is over. */
+/** Returns the reward for the player's own rank or, in a contest between guilds, for the rank of their guild. */
 function rewardOf(server: GameServer, player: Player, round: Round) {
   if (isOfGuilds(round)) {
     const places = placesOfHers(server, player, round);
@@ -317,7 +318,7 @@ export const handlers: Handlers = {
     return { activityId, infos: round ? infosOf(server, player, round) : [] };
   },
 
-  /** Clients ask for every contest. */
+  /** Clients send this for every contest, even if players compete alone. They then need an empty reply. */
   [CmdCode.DynamicGuildMemberRank]({ activityId }, { server, player }) {
     const round = findRound(server, RankActivity, activityId);
     if (!round || !isOfGuilds(round)) return {};
@@ -333,7 +334,7 @@ export const handlers: Handlers = {
         return {
           activityId: round.activityId,
           ...claim,
-          // Either of them.
+          // True if the player can claim one of the two rewards.
           canReceivedReward: canReceivedReward || claim.guildMemberReward,
         };
       }),
@@ -361,7 +362,7 @@ export const handlers: Handlers = {
     return hand(server, player, round, gift, buyCount);
   },
 
-  // ---- milestones, of contests across servers as well
+  // ---- milestones, including those of cross-server contests
 
   [CmdCode.RankStageInfo]({ activityId }, { server, player }) {
     const round = findStaged(server, activityId);
@@ -386,13 +387,13 @@ export const handlers: Handlers = {
   },
 };
 
-/** Not all contests have milestones. */
+/** Finds a contest that has milestones. */
 function findStaged(server: GameServer, activityId: string | undefined) {
   const round = findContest(server, activityId);
   return round?.activity.tables.rankStageRef && round;
 }
 
-/** Milestones can be claimed until it closes. */
+/** Finds a contest with milestones. Refuses the request if the contest has closed. */
 function checkContest(server: GameServer, activityId: string | undefined) {
   const round = findStaged(server, activityId);
   if (!round || ![ongoing, rewarding].includes(phaseOf(server, round))) throw error(OVER);

@@ -1,4 +1,4 @@
-/** The reception: guilds lay tables for a guest, suppliers are talked down together, and a merchant calls every day. */
+/** Server side of the welcome feast (接风宴): players find ingredients, and lay tables together with their guild. */
 import { Day, Minute } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import type { CmdReceptionNegotiave } from '../../../src/gen/proto/reception_pb';
@@ -52,13 +52,15 @@ import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
 import { weighted } from '../weighted';
 import { guildPlaceReward, placeReward } from './receptionRanks';
 
+// Error codes. The data table `ResultCodeRef` has their texts.
 const [BUSY, TALKED_OUT, NO_AID] = [2141, 2142, 2148];
 
 const { reception } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
+/** How often a player can help other members with their suppliers each day, without buying more attempts. */
 const AID = 5;
 
-/** What a search finds. */
+/** Events that the player can find with a search, and how likely they are. */
 const finds = [
   { type: ReceptionEvent.Choice, weight: 30 },
   { type: ReceptionEvent.Help, weight: 30 },
@@ -80,6 +82,7 @@ export const activities: Feature['activities'] = {
 
 // ---- searches
 
+/** Adds the searches that have come back with time, and returns how many the player has. */
 function searchesOf(server: GameServer, own: Own) {
   const pause = config.searchCD * Minute;
   while (own.since && server.now() >= own.since + pause) {
@@ -89,7 +92,7 @@ function searchesOf(server: GameServer, own: Own) {
   return { searchCount: own.searches, searchRecTime: BigInt(own.since) };
 }
 
-/** What she reached and never fetched. */
+/** Returns all unclaimed rewards as an item string, without items that are useless after the feast. */
 function unclaimed(server: GameServer, player: Player, round: Round) {
   const own = ownIn(server, player, round);
   const { count } = tablesLaid(server, round, guildOf(server, player));
@@ -143,7 +146,7 @@ function listsOf(server: GameServer, player: Player, round: Round) {
 
 function addSupplier(server: GameServer, round: Round, finder: Player, refId: number, guildId = 0) {
   const hall = hallOf(server, round);
-  // Who has left his thanks waits for his finder.
+  // Old suppliers are deleted, unless the finder can still claim a reward for them.
   hall.suppliers = hall.suppliers.filter((one) => one.found > server.now() - Day || (one.hp <= 0 && !one.isPaid));
   hall.lastId++;
   const supplier: Supplier = {
@@ -172,7 +175,7 @@ const aidLeft = (server: GameServer, player: Player, round: Round) =>
   AID + server.used(player, limit(round, 'aid bought')) - server.used(player, limit(round, 'aid'));
 
 export const handlers: Handlers = {
-  /** Who has no guild has nothing yet. */
+  /** Players without a guild can send this, too. Their reply contains no tables and no donations. */
   [CmdCode.ReceptionInfo]({ activityId }, { server, player }) {
     const round = findRound(server, reception, activityId);
     if (!round) return {};
@@ -183,7 +186,7 @@ export const handlers: Handlers = {
     return {
       ...searchesOf(server, own),
       searchBuyCount: server.used(player, limit(round, 'searches')),
-      // A supplier waits in his own list.
+      // Suppliers aren't sent here, because they have a list of their own.
       eventRefId: own.event,
       feastCount: count,
       feastProcess: process,
@@ -227,7 +230,7 @@ export const handlers: Handlers = {
     const event = tables.receptionEventRef.find(({ refId }) => refId === own.event);
     if (!event) throw error(BAD_REQUEST);
     const isChoice = event.type === ReceptionEvent.Choice;
-    // Who can't pay still stands before them.
+    // If the player can't pay, this refuses the request, and the event stays open.
     if (!cancel) call.take(isChoice && !choose ? event.costB : event.costA);
     own.event = 0;
     if (cancel) return {};
@@ -330,7 +333,7 @@ export const handlers: Handlers = {
     return { aidCount: aidLeft(call.server, call.player, round), aidBuyCount: call.used(name) };
   },
 
-  // ---- the tables
+  // ---- tables
 
   [CmdCode.ReceptionFeastDonate]({ activityId, itemRefId = 0, count = 1 }, call) {
     const { server, player } = call;
@@ -360,7 +363,7 @@ export const handlers: Handlers = {
     return { rankInfos: members.filter(({ score }) => score > 0) };
   },
 
-  // ---- the shop
+  // ---- shop
 
   [CmdCode.ReceptionShopBuy]({ activityId, refId = 0, count = 1 }, call) {
     const { server, player } = call;
@@ -373,7 +376,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Pays for one more and counts it; the answer is which one it was. */
+/** Sells one more attempt, which can cost more each time. Returns how many the player has now bought today. */
 function buyNext(call: Call, name: string, rows: Parameters<typeof priceOf>[0]) {
   const n = call.used(name) + 1;
   call.take(priceOf(rows, n));
@@ -381,7 +384,7 @@ function buyNext(call: Call, name: string, rows: Parameters<typeof priceOf>[0]) 
   return n;
 }
 
-/** Rewards for so many talks or tables, once each. */
+/** Gives a reward for a number of tables or negotiations, if it is reached. Each reward can be claimed once. */
 function claim(
   call: Call,
   row: { refId: number; count: number; reward: string } | undefined,
@@ -399,7 +402,7 @@ const shopName = (round: Round, refId: number) => limit(round, `shop ${refId}`);
 const boughtOf = (server: GameServer, player: Player, round: Round, { refId, resetType }: ReceptionShopRef) =>
   resetType ? server.used(player, shopName(round, refId)) : (ownIn(server, player, round).bought[refId] ?? 0);
 
-/** Each purchase helps her guild along as well. */
+/** Counts a purchase and gives the items. Purchases also raise the score of the player and of their guild. */
 function sell(
   server: GameServer,
   player: Player,
@@ -439,12 +442,12 @@ export const offers: Feature['offers'] = {
   },
 };
 
-// ---- the others
+// ---- simulated players
 
 export const due: Feature['due'] = {
   ...merchantDue,
 
-  /** One member after another talks to a supplier of whom she told. */
+  /** Lets a simulated guild member bargain with a supplier that the player has shared, and plans the next time. */
   help(server, finder, id: string) {
     const round = running(server);
     const supplier = round && hallOf(server, round).suppliers.find((one) => one.id === id);
@@ -465,7 +468,7 @@ export const hourly: Feature['hourly'] = (server) => {
     if (!players.length) continue;
     const helpers = peopleOf(server, guild).filter((one) => !one.openId);
     for (const member of helpers) if (givesIn(member, hour)) noteDonation(server, round, guild, member);
-    // Now and then one of them finds a supplier.
+    // Every few hours, a simulated member finds a supplier.
     if (hour % 3 || !helpers.length) continue;
     addSupplier(server, round, helpers[hour % helpers.length], 1 + (hour % 2), guild.guildId);
     tellGuild(server, guild, CmdCode.ReceptionNegotiaveShareBc, { activityId: round.activityId });

@@ -1,4 +1,4 @@
-/** The merchant of the reception: he is talked round, and rivals rob each other of what that brought. */
+/** Server side of the merchant at the welcome feast (接风宴): players bargain with him, and rob each other of score. */
 import { Minute, Second } from '../../../src/core/defs/Constants';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../src/runtime/net/protocol/enums';
@@ -29,6 +29,7 @@ import {
 import { config, open, priceOf, ROUNDS, worn, woundsIn } from '../receptions';
 import { BAD_REQUEST } from '../refusals';
 
+// Error codes. The data table `ResultCodeRef` has their texts.
 const [COOLING, ROBBED, NO_LOOTS, STRONGEST] = [2144, 2145, 2146, 2147];
 const { reception } = CmdEnumActivityType;
 
@@ -76,7 +77,8 @@ export const handlers: Handlers = {
 
   [CmdCode.ReceptionBossLootBuyCount]({ activityId, refId }, call) {
     const visit = openVisit(call.server, open(call, activityId).round, refId);
-    // The next after the free ones, wherever earlier tickets came from: so her button says.
+    // The price depends on how many tickets the player has used or still has, including those from rewards. The
+    // client's button shows the same price.
     const had = call.used(lootName(visit)) - config.lootFree + (call.player.items[LOOT_TICKET] ?? 0);
     const n = Math.max(0, had) + 1;
     call.take(priceOf(tables.receptionBossLootCountRef, n));

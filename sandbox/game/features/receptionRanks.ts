@@ -1,4 +1,4 @@
-/** The places of the reception, of players and of guilds, and what they bring. */
+/** Server side of the ranks of players and guilds at the welcome feast (接风宴), and of the rewards for them. */
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../src/runtime/net/protocol/enums';
@@ -39,13 +39,13 @@ const guildRankOf = (server: GameServer, round: Round, player: Player) =>
 export const placeReward = (server: GameServer, round: Round, player: Player) =>
   bandOf(tables.receptionFeastRankRef, rankOf(server, round, player));
 
-/** Of her guild's place; who gave nothing for it has no part in it. */
+/** Returns the reward for the rank of the player's guild. Players who haven't scored for this guild get none. */
 export const guildPlaceReward = (server: GameServer, round: Round, player: Player) =>
   ownIn(server, player, round).gaveFor === guildOf(server, player)?.guildId
     ? bandOf(tables.receptionFeastGuildRankRef, guildRankOf(server, round, player))
     : '';
 
-/** She has fetched it, or there is nothing to fetch. */
+/** Returns true if the player has claimed the reward, or if the feast is over and there is none for them. */
 const isSettled = (server: GameServer, round: Round, hasFetched: boolean, reward: () => string) =>
   hasFetched || (phaseOf(server, round) === rewarding && !reward());
 

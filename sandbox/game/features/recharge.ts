@@ -1,4 +1,4 @@
-/** Orders and payments: each is asked for once, paid once, and brings its goods at once. Diamonds and soul jade are sold here. */
+/** Server side of the top-up (充值) and of all other payments: makes orders, and delivers them when they are paid. */
 import { eItem } from '../../../src/core/defs/eItem';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
@@ -14,15 +14,15 @@ import { sendLetter } from './email';
 
 declare global {
   interface Deeds {
-    /** Paid real money, in hundredths. */
+    /** Paid real money, in hundredths of a yuan. */
     pay: true;
-    /** The same in yuan, for tasks whose progress is read. */
+    /** Paid real money, in yuan. For tasks, because players read their progress. */
     yuan: true;
   }
 }
 
 const NO_PRODUCT = 2301;
-/** An order that nobody paid is forgotten. */
+/** Milliseconds after which an order is deleted. */
 const ORDER_TIME = 24 * 3_600_000;
 
 interface Order {
@@ -31,15 +31,16 @@ interface Order {
   productId: number;
   since: number;
   isPaid: boolean;
-  /** The channel's number of the payment, where that had to find the order. */
+  /** The platform's number for this payment, if the platform didn't know the order's own number. */
   payment?: string;
 }
 
 interface Payments {
-  /** In hundredths. */
+  /** All payments of the player, in hundredths of a yuan. */
   total: number;
+  /** Payments of today, in hundredths of a yuan. */
   today: number;
-  /** How often each product was bought. */
+  /** How often each product was bought, by product id. */
   times: Record<number, number>;
 }
 
@@ -62,7 +63,7 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.PaySoulJade]({ payType = CmdPayType.Diamond, productId = 0 }, call) {
-    // Soul jade costs money: for itself, its extras would come free.
+    // Players can't buy soul jade with soul jade, because they would get the extra items for free.
     if (payType === CmdPayType.soulJadePay) throw error(NO_PRODUCT);
     const { offer, product } = productOf(payType, productId);
     offer.check?.(call.server, call.player, product);
@@ -88,7 +89,7 @@ export const daily: Feature['daily'] = (server, player) => {
   payments(server, player).today = 0;
 };
 
-/** Each brings its diamonds twice. */
+/** Makes a product that gives the player its diamonds twice. */
 const doubled = (id: number, price: number, diamonds: number, extraReward?: string): Product => ({
   id,
   price,
@@ -102,7 +103,9 @@ const doubled = (id: number, price: number, diamonds: number, extraReward?: stri
   extraReward,
 });
 
-/** Paid with money on every host; those that take soul jade for all else list the price as a count of it. */
+/**
+ * Makes a product that gives soul jade. It costs real money even in host apps that sell everything else for soul jade.
+ */
 const jade = (id: number, price: number, extraReward?: string): Product => ({
   id,
   price,
@@ -146,8 +149,9 @@ export const offers: Feature['offers'] = {
 };
 
 /**
- * The cashier asks before the money is the operator's; told twice, the order pays once. False gives the money back: for an
- * order that doesn't exist or costs something else, and for goods that she can't have any more.
+ * Delivers an order when its payment is reported. If it is reported again, delivers nothing more.
+ * Returns false if the payment must be refunded, because the order doesn't exist, costs something else, or can't be
+ * delivered.
  */
 export function pay(server: GameServer, gameOrderId: string, amount: number): boolean {
   const { byId } = server.world.state('orders', newOrders);
@@ -157,7 +161,7 @@ export function pay(server: GameServer, gameOrderId: string, amount: number): bo
   const { offer, product } = productOf(order.payType, order.productId);
   if (product.price !== amount) return false;
   if (order.isPaid) return true;
-  // Another order may have brought the same pack since, or the offer is over.
+  // The player may have got the same pack by another order since then, or the offer may be over.
   if (!isOnSale(server, player, offer, product)) {
     delete byId[gameOrderId];
     sendLetter(server, player, {
@@ -167,7 +171,7 @@ export function pay(server: GameServer, gameOrderId: string, amount: number): bo
     });
     return false;
   }
-  // Where this fails, the order stays open: told once more, it still brings the goods.
+  // If the delivery fails, the order stays open, and is delivered when the payment is reported again.
   server.allOrNothing(player, () => deliver(server, player, order.payType, product));
   order.isPaid = true;
   return true;
@@ -183,7 +187,10 @@ function isOnSale(server: GameServer, player: Player, offer: Offer, product: Pro
   }
 }
 
-/** The order that a payment without an order's number is for: her oldest open one for the goods, and the same again when it is told of twice. */
+/**
+ * Finds the order for a payment without an order number: the player's oldest open order for these goods. If the payment
+ * is reported again, returns the same order.
+ */
 export function orderOf(server: GameServer, { payment, openId, goodsId }: Payment): string | undefined {
   const orders = Object.entries(server.world.state('orders', newOrders).byId);
   const playerId = server.world.byOpenId(openId)?.playerId;
@@ -199,7 +206,7 @@ function deliver(server: GameServer, player: Player, payType: CmdPayType, produc
   const own = payments(server, player);
   own.times[product.id] = (own.times[product.id] ?? 0) + 1;
   if (product.vipExp) server.give(player, [[eItem.VIP_EXP, product.vipExp]]);
-  // Soul jade counts when it is spent.
+  // Soul jade counts as a payment when the player spends it, not when they buy it.
   if (payType !== CmdPayType.soulJadePay) {
     own.total += product.price;
     own.today += product.price;
@@ -218,13 +225,13 @@ function productOf(payType: CmdPayType, productId: number): { offer: Offer; prod
 }
 
 const newOrders = () => ({ last: 0, byId: {} as Record<string, Order> });
-/** What a player has paid in all, in hundredths. */
+/** Returns all payments of the player, in hundredths of a yuan. */
 export const paidBy = (server: GameServer, player: Player) => payments(server, player).total;
 
-/** In hundredths as well. */
+/** Returns the player's payments of today, in hundredths of a yuan. */
 export const paidToday = (server: GameServer, player: Player) => payments(server, player).today;
 
-/** What that is worth in diamonds, and in VIP experience. */
+/** Returns how many diamonds today's payments are worth. They are worth the same number of points of VIP experience. */
 export const diamondsToday = (server: GameServer, player: Player) => Math.floor(paidToday(server, player) / 10);
 
 const payments = (server: GameServer, player: Player) =>
