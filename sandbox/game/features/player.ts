@@ -130,7 +130,7 @@ function startData(code: number, call: Call) {
   try {
     return call.server.reply(String(code) as keyof CommandTypes, NOTHING, call);
   } catch (refusal) {
-    if (!(refusal instanceof GameError)) reportFault(`${cmdName(String(code))} is left out`, refusal);
+    if (!(refusal instanceof GameError)) reportFault(`the login data lacks ${cmdName(String(code))}`, refusal);
     return null;
   }
 }
