@@ -1,4 +1,4 @@
-/** Rewards for what was recharged today, and for days on which something was. */
+/** Server side of payment rewards: rewards for the sum paid today, and for the number of days with payments. */
 import { Day } from '../../../src/core/defs/Constants';
 import type { CmdDailyRechargeVO } from '../../../src/gen/proto/dailyRecharge_pb';
 import type { CmdSignRechargeVO } from '../../../src/gen/proto/signInRecharge_pb';

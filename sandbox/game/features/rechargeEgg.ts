@@ -1,4 +1,4 @@
-/** The recharge eggs: a drawn ball multiplies the player's next payment. Whoever looks on hears of all draws. */
+/** Server side of the payment multiplier: players draw a ball, which multiplies the diamonds of their next payment. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -26,14 +26,18 @@ const HAS_ONE = 6101;
 const NONE_LEFT = 6102;
 const NOT_PAID = 6103;
 
+/** Multiplier of 1, in ten-thousandths. */
 const ONCE = 10_000;
+/** How many balls the machine shows at a time. */
 const PLACES = 10;
+/** How many balls a player can draw in one activity round. */
 const IN_ALL = 60;
-/** Diamonds for each hundredth paid. */
+/** Diamonds for each hundredth of a yuan that the player pays. */
 const PER_PAID = 0.1;
+/** How many of the latest draws the list shows. */
 const KEPT = 30;
 
-/** Of ten balls so many are like this. */
+/** Multipliers of the balls, in ten-thousandths. `weight` is how many of ten balls have this multiplier. */
 const rates = [
   { rate: 11_000, weight: 4 },
   { rate: 12_000, weight: 3 },
@@ -54,9 +58,9 @@ export const activities: Feature['activities'] = {
     type: rechargeEgg,
     shown: { activityName: '充值扭蛋', extend: String(IN_ALL) },
     played: 3 * Day,
-    // It greets her at each day's first login: on other days others have their turn.
+    // The activity's dialog opens by itself at each day's first login. The pause keeps this from happening every day.
     pause: 4 * Day,
-    /** A ball that a payment has met. */
+    /** Returns the extra diamonds if the player has made a payment since drawing the ball. */
     unclaimed(server, player, round) {
       const machine = machineIn(server, player, round);
       return machine.state === isRecharge ? stack(eItem.DIAMONDS, prizeOf(machine)) : undefined;
@@ -70,7 +74,7 @@ interface Machine {
   balls: number[];
   drawn: number;
   draws: number;
-  /** The diamonds of the payment that the ball multiplies. */
+  /** Diamonds of the payment that the ball multiplies. */
   base: number;
 }
 
@@ -83,7 +87,7 @@ function anyBall() {
   return rates.indexOf(weighted(rates)) + 1;
 }
 
-/** What it brings beyond the payment's own diamonds. */
+/** Returns the extra diamonds that the ball adds to those of the payment. */
 const prizeOf = ({ base, drawn }: Machine) => Math.floor((base * (rechargeEggRef[drawn - 1].rate - ONCE)) / ONCE);
 
 const fresh = (draws: number) => Array.from({ length: Math.min(PLACES, IN_ALL - draws) }, anyBall);
@@ -104,9 +108,9 @@ function infoOf(server: GameServer, player: Player, round: Round): Init<CmdDyRec
   };
 }
 
-// ---- who draws what
+// ---- draws of all players
 
-/** The neighbours have been at it before she came. */
+/** The latest draws, and the ids of the players who watch them. Begins with draws by simulated players. */
 const board = (server: GameServer) =>
   server.world.state('eggs', () => ({
     log: cast.slice(0, 8).map(({ name }): Log => ({ playerName: name, ballId: anyBall() })),
@@ -140,7 +144,7 @@ function enter({ server, player }: Call, activityId?: string) {
 export const handlers: Handlers = {
   [CmdCode.DyRechargeEggInfo]({ activityId }, call) {
     const { server, player } = call;
-    // The recharge page asks as well, whether or not the eggs are open to her.
+    // The top-up screen sends this request, too, even if the feature isn't open for the player yet.
     const round = findRound(server, rechargeEgg, activityId);
     if (!round) return {};
     const { log, lookers } = board(server);
@@ -167,7 +171,7 @@ export const handlers: Handlers = {
     return { info: infoOf(server, player, round) };
   },
 
-  /** The ball that she has drawn stays hers. */
+  /** Replaces the balls in the machine. The player keeps the ball that was drawn before. */
   [CmdCode.DyRechargeEggChange]({ activityId }, call) {
     const { round, machine } = enter(call, activityId);
     if (machine.draws >= IN_ALL) throw error(NONE_LEFT);
@@ -187,7 +191,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** A payment meets the ball that waits for it. */
+/** Multiplies a payment if the player has drawn a ball before it. */
 export const onCount: Feature['onCount'] = (server, player, kind, amount) => {
   if (kind !== 'pay') return;
   for (const round of roundsOf(server, rechargeEgg)) {

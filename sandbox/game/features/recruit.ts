@@ -1,4 +1,7 @@
-/** Recruiting talents by draws, and the two whom a player wishes for. */
+/**
+ * Server side of recruiting: players draw talents and pets, and wish for two talents. Requests for the wish tree arrive
+ * here, too.
+ */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { ITEM_QUALITY } from '../../../src/core/defs/ITEM_QUALITY';
 import { WishType } from '../../../src/core/defs/WishType';
@@ -19,7 +22,7 @@ import { wish } from './wishTree';
 
 declare global {
   interface Deeds {
-    /** Hatched pets out of eggs. */
+    /** Hatched pets from eggs. */
     hatch: true;
     /** Recruited talents. */
     recruit: true;
@@ -29,17 +32,18 @@ declare global {
 const NOT_OFFERED = 1213;
 const RECRUITED_TODAY = 1214;
 const SLOTS = 2;
+/** Class of guaranteed prizes in the data tables. Players can wish for talents of this class. */
 const SURE = 508;
-/** Talents up to this order come often. */
+/** Talents up to this quality are common. */
 const PLAIN = 2;
 
 interface Wish {
   refId: number;
-  /** When she was recruited, 0 before. */
+  /** When the player recruited this talent, 0 if not yet. */
   time: number;
 }
 
-/** Whom she can wish for, with the weekdays on which she can; none means every day. */
+/** Talents that players can wish for, with the weekdays on which this is possible. An empty list means every day. */
 const offered = new Map(
   table<PoolItemRef>('PoolItemRef')
     .filter(({ classRefId }) => classRefId === SURE)
@@ -52,7 +56,9 @@ function isOffered(refId: number, now: number) {
   return !!days && (!days.length || days.includes(weekdayOf(now)));
 }
 
-/** A wish that came true on another day makes room. */
+/**
+ * Returns the player's wishes. Clears wishes that came true on an earlier day, so that the player can make new ones.
+ */
 function wishesOf(call: Call) {
   const wishes = call.state<Wish[]>('wishes', () => Array.from({ length: SLOTS }, () => ({ refId: 0, time: 0 })));
   for (const wish of wishes) {
@@ -64,7 +70,7 @@ function wishesOf(call: Call) {
 const records = (call: Call) =>
   wishesOf(call).map(({ refId, time }, index) => ({ index, refId, status: Number(time > 0), time: BigInt(time) }));
 
-/** The first who ever comes is no old acquaintance. */
+/** Picks a common talent that the player doesn't have yet. It is the first prize of the player's first draw. */
 function somebodyNew({ server, player }: Call) {
   const strangers = table<TalentRef>('TalentRef').filter(
     ({ talentId, order }) => order <= PLAIN && !findTalent(server, player, talentId),
@@ -74,7 +80,7 @@ function somebodyNew({ server, player }: Call) {
 }
 
 export const handlers: Handlers = {
-  /** Without a pool all of them, for the login. */
+  /** Returns one prize pool, or all of them if the request has no id, as at login. */
   [CmdCode.WishTreeInfo]: ({ refId = 0 }, call) => ({
     infos: (refId ? [refId] : poolIds).map((id) => poolRecord(call, id)),
   }),

@@ -1,4 +1,6 @@
-/** Red packets: each player has one a day to hand out, the neighbours now and then. Whoever is quick enough takes a share. */
+/**
+ * Server side of red packets: players and simulated players give out diamonds, and the quickest others take a share.
+ */
 import { Second } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGameServerMsgRefId as Kind } from '../../../src/core/defs/eGameServerMsgRefId';
@@ -31,15 +33,17 @@ const OVER = 9103;
 const ENOUGH = 9104;
 const TAKEN = 9105;
 
-/** Kinds: one comes every day, one for so many daily tasks. */
+/** Types of red packets: players get one every day, and another one for finishing enough daily tasks. */
 const DAILY = 1;
 const DILIGENT = 2;
+/** How many daily tasks the player has to finish in a day for another red packet. */
 const TASKS = 5;
+/** How many of the latest red packets the server keeps. */
 const KEPT = 30;
-/** Before that level enough else opens over the city. */
+/** Simulated players only take part if a player of this level is online. New players see enough other pop-ups. */
 const SETTLED = 5;
 
-/** What a new day brings. */
+/** Red packet that the player can give out. */
 interface Waiting {
   uniqueId: number;
   refId: number;
@@ -47,10 +51,10 @@ interface Waiting {
 
 interface Packet extends Waiting {
   sender: number;
-  /** Whose members alone have a share, 0 for all of her server. */
+  /** Guild whose members can take a share; 0 for everybody on the sender's server. */
   guildId?: number;
   ends: number;
-  /** The shares that are left, in diamonds. */
+  /** Diamonds in each share that is left. */
   shares: number[];
   takes: { player: number; time: number; diamonds: number }[];
 }
@@ -59,7 +63,7 @@ const rowOf = (refId: number) => table<RedPacketRef>('RedPacketRef').find((row) 
 
 const round = (server: GameServer) =>
   server.world.state<{ lastId: number; packets: Packet[] }>('redPacket', () => ({ lastId: 0, packets: [] }));
-/** What the players of her own server or guild hand out. */
+/** Returns the red packets that were given out on the player's server or in their guild. */
 const inSight = (server: GameServer, player: Player) =>
   round(server).packets.filter((packet) => isFor(server, packet, player));
 
@@ -72,12 +76,12 @@ const purseOf = (server: GameServer, player: Player) =>
 
 const newPacket = (server: GameServer, refId = DAILY): Waiting => ({ uniqueId: ++round(server).lastId, refId });
 
-/** It pops up over the city: nobody gets one before she knows what it is. */
+/** Tells the player about new red packets, which pop up over the city. Does nothing if the feature isn't open yet. */
 function tellOfNew(server: GameServer, player: Player, baseInfo: Waiting[]) {
   if (isOpen(server, player, eFnId.Redpacket)) server.tell(player, CmdCode.RedPacketNewBc, { baseInfo });
 }
 
-/** Who kept yesterday's has that one. */
+/** Gives each player a new red packet, unless they still have the one from an earlier day. */
 export const daily: Feature['daily'] = (server, player) => {
   const { waiting } = purseOf(server, player);
   if (!player.openId || waiting.some(({ refId }) => refId === DAILY)) return;
@@ -133,7 +137,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** What an office brings, to all or to her guild. */
+/** Gives out a special red packet, such as the spokesman's, on the whole server or in one guild. */
 export const handOutAs = (server: GameServer, player: Player, refId: number, words: Kind, guildId = 0) =>
   handOut(server, player, newPacket(server, refId), words, guildId);
 
@@ -159,7 +163,7 @@ function handOut(
   }
 }
 
-/** Shares of chance size that add up: nobody gets nothing. */
+/** Splits diamonds into random shares of at least one diamond. */
 function split(diamonds: number, count: number) {
   const cuts = new Set<number>();
   while (cuts.size < count - 1) cuts.add(1 + Math.floor(Math.random() * (diamonds - 1)));
@@ -179,7 +183,7 @@ function take(server: GameServer, packet: Packet, player: Player) {
   return diamonds;
 }
 
-/** A neighbour hands one out where none goes round, else she takes a share of what does. */
+/** Lets a simulated player take a share of an open red packet, or give one out if there is none. */
 export const neighbours: Feature['neighbours'] = (server, neighbour, { places, serverId }) => {
   const guests = server.neighbours.guests().filter(({ level = 1 }) => level >= SETTLED);
   if (!guests.length || serverId || !places.includes('chat')) return false;
@@ -188,7 +192,7 @@ export const neighbours: Feature['neighbours'] = (server, neighbour, { places, s
       ends > server.now() && shares.length && !takes.some((taken) => taken.player === neighbour.playerId),
   );
   if (open) {
-    // The last share is for the players.
+    // The last share is for real players.
     if (open.shares.length === 1) return false;
     take(server, open, neighbour);
     return true;

@@ -1,4 +1,4 @@
-/** The badges that the server decides: all of them once the client is in, then each that changes. */
+/** Server side of badges: sends all badges that the server decides at login, and later each one that changes. */
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { each } from '../allFeatures';
 import type { Handlers } from '../Call';
@@ -12,7 +12,7 @@ interface Badge {
   extInfo: { id: string; show: boolean }[];
 }
 
-/** The lit parts of each badge, as the client has heard of them. */
+/** The parts of each badge that are shown on the client, by type of badge. */
 const toldTo = (server: GameServer, player: Player) =>
   server.stateOf<Record<number, string>>(player, 'badges', () => ({}));
 

@@ -1,4 +1,4 @@
-/** Items that come back by themselves, such as stamina: one after the other, up to a limit. Features name theirs in `refills`. */
+/** Server side of items that come back one by one, such as stamina. Features list these items in `refills`. */
 import { Minute } from '../../../src/core/defs/Constants';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { joined } from '../allFeatures';
@@ -8,11 +8,11 @@ import type { Player } from '../Player';
 
 export const onCount: Feature['onCount'] = (server, player, kind, _amount, refId) => {
   if (kind === 'spend') awaitNext(server, player, Number(refId));
-  // These raise the limits. A newcomer is about to get her first items.
+  // The limits can depend on each of these values.
   if (kind === 'level' || kind === 'vip' || kind === 'privilege') refillAll(server, player);
 };
 
-/** A limit may have risen. */
+/** Starts to refill all items whose limit has risen. Skips items that a new player hasn't been given yet. */
 export function refillAll(server: GameServer, player: Player) {
   for (const id of Object.keys(joined.refills).map(Number)) if (id in player.items) awaitNext(server, player, id);
 }
@@ -25,10 +25,10 @@ export const due: Feature['due'] = {
   },
 };
 
-/** Under this name, the counts that she bought today are kept. */
+/** Name under which `server.use` counts how many of an item the player buys in a day. */
 export const buysName = (itemRefId: number) => `counts${itemRefId}`;
 
-/** What the client knows of such an item, besides how many she has. */
+/** Returns what the client shows about a refilled item, except for the number in the bag. */
 export function countInfo(server: GameServer, player: Player, itemRefId: number) {
   return {
     itemRefId,
@@ -48,6 +48,6 @@ function awaitNext(server: GameServer, player: Player, refId: number) {
 const lacks = (server: GameServer, player: Player, refId: number) =>
   (player.items[refId] ?? 0) < (joined.refills[refId]?.most(player, server) ?? 0);
 
-/** When the next one comes, by item. */
+/** Returns when the next one of each item comes back, by item id. */
 const nextTimes = (server: GameServer, player: Player) =>
   server.stateOf<Record<number, number>>(player, 'refill', () => ({}));

@@ -1,4 +1,4 @@
-/** Lasting offers whose packs can be had once a day, a week or ever: blessings at a discount, and the experts' choice. */
+/** Server side of blessing packs and expert packs: each pack can be bought once a day, once a week or only once. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { DisBlessingsRef } from '../../../src/model/disBlessings/DisBlessingsRefMgr';
 import type { ExpertPurchaseRef } from '../../../src/model/expertPurchase/ExpertPurchaseRefMgr';
@@ -21,7 +21,10 @@ type Pack = ExpertPurchaseRef & Partial<Pick<DisBlessingsRef, 'lockRefId'>>;
 
 const periods: Readonly<Record<number, Period>> = { [ResetType.Daily]: 'day', [ResetType.Weekly]: 'week' };
 
-/** How its packs stand, and the offer that sells them; prices are in hundredths, pack by pack. */
+/**
+ * Returns the offer for a list of packs, and a function that tells which of them a player has bought. `prices` has one
+ * price for each pack, in hundredths of a yuan.
+ */
 function sells(
   fnId: eFnId,
   packs: readonly Pack[],

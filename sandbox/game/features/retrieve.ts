@@ -1,4 +1,6 @@
-/** Reward recovery: what a player left lying on the last days, feature by feature, to be taken back in one go. */
+/**
+ * Server side of missed rewards: keeps the daily rewards that players haven't claimed, so that they can still get them.
+ */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { CmdRetrieveVO } from '../../../src/gen/proto/retrieve_pb';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -15,7 +17,7 @@ import { CLOSED, NOTHING_READY } from '../refusals';
 import { dayOf, startOfDay } from '../serverZone';
 import { isOpen } from './funcOpen';
 
-/** What is older is lost. */
+/** How many days players can claim a missed reward. */
 const DAYS = 3;
 
 interface Missed {
@@ -40,7 +42,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Before the features begin their new day. */
+/** Collects the rewards that players missed yesterday. Runs before the features reset their data for the new day. */
 export const hourly: Feature['hourly'] = (server, hour) => {
   if (hour !== 0) return;
   const today = dayOf(server.now());
@@ -65,7 +67,7 @@ function recordsOf(missed: readonly Missed[]): Init<CmdRetrieveVO>[] {
   });
 }
 
-/** The same items of several days lie together. */
+/** Adds up equal items from several days. */
 function stacksOf(missed: readonly Missed[]) {
   const sums = new Map<number, number>();
   for (const item of missed.flatMap(({ goods }) => goods.split(','))) {

@@ -1,4 +1,4 @@
-/** Shops where she chooses what is in a pack before she buys it. */
+/** Server side of custom packs: players choose what is in a pack, then buy it. */
 import { Day } from '../../../src/core/defs/Constants';
 import { getOrderSelectCount, type SelectShopRef, tiers } from '../../../src/model/selectShop/selectShopTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -24,7 +24,7 @@ export const activities: Feature['activities'] = Object.fromEntries(
 
 interface Own {
   bought: number;
-  /** Rows of the choice, place by place. */
+  /** Ids of the chosen items, in the order of the pack's slots. */
   chosen: number[];
 }
 
@@ -42,7 +42,7 @@ function infoOf(server: GameServer, player: Player, round: Round, refId: number)
   return { refId, buyCount: bought, items: chosen.map((shopItemRefId, index) => ({ index, shopItemRefId })) };
 }
 
-/** So many of each tier, each once. */
+/** Returns true if the player has chosen the right number of items from each tier, and no item twice. */
 function isWhole(round: Round, pack: SelectShopRef, chosen: readonly number[]) {
   const rows = goodsOf(round).filter(({ refId, shopId }) => shopId === pack.refId && chosen.includes(refId));
   const isFull = tiers.every(
@@ -70,7 +70,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** A pack, and the round that sells it now. */
+/** Returns the pack with this product id, and the activity round that sells it now. */
 function saleOf(server: GameServer, product: number): { round: Round; pack: SelectShopRef } {
   for (const { activity, tables } of selectShops) {
     const pack = tables.selectShopRef.find(({ productId }) => productId === product);

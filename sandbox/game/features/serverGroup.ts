@@ -1,4 +1,4 @@
-/** Which servers play together: they share the chat and the boards. */
+/** Server side of server groups: tells the client which servers share a chat and leaderboards. */
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdRemoteFunction } from '../../../src/runtime/net/protocol/enums';
 import type { Handlers } from '../Call';

@@ -1,4 +1,6 @@
-/** The seven-day activity: each day opens more tasks and packs, whose points bring a suit piece by piece. */
+/**
+ * Server side of the seven-day festival: each day opens more tasks and packs. They give points, which unlock a suit.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -28,15 +30,15 @@ interface Own {
   bought: Record<number, number>;
   phases: number[];
   ignoreTips: boolean;
-  /** How far she was with what she has, such as her level: it counts only while the round is played. */
+  /** Progress of tasks about `figures`, by task id. Doesn't change any more after the last day for tasks. */
   reached: Record<number, number>;
 }
 
-/** What she has counts as it is, whenever she got it. */
+/** Values that count in full, even if the player had reached them before the festival. */
 const figures: ReadonlySet<Kind> = new Set<Kind>(['level', 'power', 'petPower', 'clothes', 'income']);
 
 const [PLAYED, AWARDED] = [7 * Day, 2 * Day];
-/** No town grows as old. */
+/** Pause after the first festival, which is only for new servers. No sandbox server runs this long. */
 const NEVER_AGAIN = 10_000 * Day;
 const length = PLAYED + AWARDED;
 
@@ -94,7 +96,10 @@ function infoOf(server: GameServer, player: Player, round: Round): Init<CmdSeven
 
 const isPoint = (entry: string) => stackOf(entry)[0] === eItem.SEVEN_DAY_ACTIVITY_SCORE;
 
-/** The tasks that she has done, and what all her points together open. */
+/**
+ * Returns the rewards of finished tasks, and of all milestones that the player reaches with the points from those
+ * tasks.
+ */
 function leftLying(server: GameServer, player: Player, round: Round) {
   const { phases } = ownIn(server, player, round);
   const { tasks, tables } = festivalIn(round);
@@ -108,7 +113,10 @@ function leftLying(server: GameServer, player: Player, round: Round) {
   return [...done.filter((entry) => !isPoint(entry)), ...opened.map(({ reward }) => reward)].join(',');
 }
 
-/** Rewards and packs wait until the round closes. */
+/**
+ * Refuses the request unless the festival is open. Players can claim rewards and buy packs until it closes, even after
+ * the last day for tasks.
+ */
 function enter(call: Call, activityId?: string) {
   const { server, player } = call;
   if (!isOpen(server, player, eFnId.sevenDayActivity)) throw error(CLOSED);
@@ -165,7 +173,7 @@ function hasPoints(player: Player, needActive: string, more = 0) {
   return (player.items[refId] ?? 0) + more >= need;
 }
 
-/** Tells her of the tasks that a deed has brought nearer to their target. */
+/** Sends the player all tasks on which they have made progress. */
 export const onCount: Feature['onCount'] = (server, player, kind, amount, detail) => {
   for (const round of roundsOf(server, SevenDayActivity)) {
     const tasks = festivalIn(round).tasks.filter(({ condition }) => isMeant(condition, kind, detail));

@@ -1,4 +1,7 @@
-/** Sharing the game, and inviting others into it: what those achieve brings rewards to who invited them. */
+/**
+ * Server side of sharing and invitations: players get rewards for sharing the game, and for what invited friends
+ * achieve.
+ */
 import { Second } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { CmdShareTaskVO, CmdShareVO } from '../../../src/gen/proto/share_pb';
@@ -30,20 +33,21 @@ const functions: Partial<Record<number, eFnId>> = {
   [DailyShare]: eFnId.WxDayShare,
   [FriendShare]: eFnId.WxFriendShare,
 };
-/** What the tasks of each category ask of those whom she has invited. */
+/** Value that invited friends have to reach, by category of the task. */
 const figures: Record<number, Figure> = { 1: 'identity', 2: 'income', 3: 'vip' };
+/** Values of invited friends that the inviter can see. */
 const shown: readonly (Deed | Figure)[] = ['level', 'identity', 'vip'];
-/** The client's countdown ends so much earlier. */
+/** The client's countdown between two shares may end this much earlier than the server's. */
 const LENIENCE = Second;
 
 interface Bonds {
-  /** Who invited her; 0 for nobody. */
+  /** Id of the player who invited this one, 0 for nobody. */
   inviter: number;
   invitees: number[];
-  /** The most of them who had reached a task's mark at once. */
+  /** How many invited friends had reached a task's goal at the same time, by task id. Never goes down. */
   reached: Record<number, number>;
   claimed: number[];
-  /** When she last shared, by kind. */
+  /** When the player last shared the game, by type of sharing. */
   last: Record<number, number>;
 }
 
@@ -53,7 +57,7 @@ const bondsOf = (server: GameServer, player: Player) =>
 const useOf = (type: number) => `share ${type}`;
 const INVITED = 'invited';
 
-/** What she hands to friends, so that they can name her. */
+/** Returns the player's invitation code. Friends enter it to tell who has invited them. */
 export const codeOf = ({ playerId }: Player) => (playerId * 7919 + 60_466_176).toString(36).toUpperCase();
 
 export const handlers: Handlers = {
@@ -84,7 +88,7 @@ export const handlers: Handlers = {
     if (fnId && !isOpen(server, player, fnId)) throw error(CLOSED);
     const { last } = bondsOf(server, player);
     if (call.now + LENIENCE < (last[type] ?? 0) + row.CDTime * Second) throw error(TOO_SOON);
-    // Of invitations, those that are accepted are limited.
+    // Players can send any number of invitations. `bind` limits how many friends count each day.
     call.use(useOf(type), type === FriendShare ? Infinity : row.shareCount);
     last[type] = call.now;
     return { info: shareOf(server, player, type), reward: call.give(row.reward) };
@@ -119,7 +123,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** A new player comes with what the host's invitation says, which anybody may have written. */
+/** Stores who has invited a new player. `shareInfo` comes from outside and may contain anything. */
 export function acceptInvitation(server: GameServer, player: Player, shareInfo: string) {
   try {
     bind(server, player, Number(JSON.parse(shareInfo)?.playerId));
@@ -128,7 +132,10 @@ export function acceptInvitation(server: GameServer, player: Player, shareInfo: 
   }
 }
 
-/** Past the day's limit she is still invited, but not counted. */
+/**
+ * Stores who has invited the player. If the inviter's daily limit is reached, the player doesn't count for the inviter's
+ * tasks.
+ */
 function bind(server: GameServer, player: Player, inviterId: number) {
   const inviter = server.world.byId(inviterId);
   if (!inviter?.openId || inviter === player) return false;
@@ -141,7 +148,7 @@ function bind(server: GameServer, player: Player, inviterId: number) {
   return true;
 }
 
-/** Who invited her hears how she gets on. */
+/** Tells the inviter when an invited friend makes progress. */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   const moved = tasks.filter(({ category }) => figures[category] === kind);
   const { share } = player.features as { share?: Bonds };
@@ -153,7 +160,7 @@ export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (risen.length || shown.includes(kind)) tell(server, inviter, player, risen);
 };
 
-/** As the operator's back office tells of her. */
+/** Returns the player's data for the operator backend. */
 export function listed(server: GameServer, id: number) {
   const player = server.world.byId(id);
   if (!player?.openId) return undefined;
@@ -184,7 +191,7 @@ function taskOf(server: GameServer, player: Player, task: ShareTaskRef): Init<Cm
   return { taskRefId: task.refId, count, state: claimed.includes(task.refId) ? TaskState.Finished : state };
 }
 
-/** So many of those whom she has invited are there now. */
+/** Returns how many invited friends reach the goal of a task now. */
 function countOf(server: GameServer, player: Player, { category, need }: ShareTaskRef) {
   const hasReached = (id: number) => {
     const invitee = server.world.byId(id);

@@ -1,4 +1,4 @@
-/** Baskets of flowers: players and neighbours leave them in each other's shops, which earn more for a day. */
+/** Server side of flower baskets: players send them to each other's shops, which then earn more for a day. */
 import type { IndustryFlowerConfigRef, IndustryFlowerRef } from '../../../src/model/building/config/IndustryRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
@@ -19,16 +19,22 @@ const NO_ROOM = 1522;
 const NONE_LEFT = 1523;
 
 const FIRST_SHOP = 1;
+/** Baskets that each player can send for free every day. */
 const FREE = 3;
 const [basket] = table<IndustryFlowerRef>('IndustryFlowerRef');
+/** How many baskets each shop can hold, by shop id. */
 const room = new Map(table<IndustryFlowerConfigRef>('IndustryFlowerConfigRef').map((row) => [row.refId, row.recLimit]));
+/** Bonus of each basket on a shop's income, in ten-thousandths. */
 const effect = Number(basket.addEffect.split('_')[1]);
 const prices = basket.prices.split(',');
 
 interface Flowers {
-  /** By the shop: from whom, and when. */
+  /** Baskets in the player's shops, by shop id. `from` is the sender's player id. */
   baskets: Record<number, { from: number; time: number }[]>;
-  /** By the player: the last basket from her, and how many went to and fro. */
+  /**
+   * Players who have sent baskets to this one or received some, by player id. `time` and `shop` are those of the last
+   * basket.
+   */
   partners: Record<number, { time: number; shop: number; sent: number; got: number }>;
 }
 
@@ -66,7 +72,7 @@ const record = (server: GameServer, from: number, time: number) => ({
 
 const isGiven = (server: GameServer, from: Player, to: number) => server.used(from, `basket${to}`, 'day') > 0;
 
-/** Somebody as the player has her in her list. */
+/** Returns another player's record for the list of people who exchange baskets with this player. */
 function partner(server: GameServer, player: Player, id: number) {
   const other = server.world.byId(id);
   const { time, shop, sent, got } = flowersOf(server, player).partners[id];
@@ -124,7 +130,7 @@ export const handlers: Handlers = {
 };
 
 export const due: Feature['due'] = {
-  /** Her income is told anew by itself. */
+  /** Removes withered baskets. The client gets the new income automatically, as part of the player's record. */
   withers(server, player, shop: number) {
     const { baskets } = flowersOf(server, player);
     const fresh = freshIn(server, player, shop);
@@ -136,7 +142,7 @@ export const due: Feature['due'] = {
   },
 };
 
-/** Who keeps a shop nearby brings a basket, once a day. */
+/** Lets a simulated player send a basket to an online player. The same player gets only one a day from them. */
 export const neighbours: Feature['neighbours'] = (server, neighbour, { places }) => {
   if (!places.includes('shops')) return false;
   const guests = server.neighbours

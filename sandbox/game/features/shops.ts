@@ -1,3 +1,4 @@
+/** Server side of the player's shops (店铺), the shop celebration, and the council hall, where players help visitors. */
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import { eBUILDING_INDUSTRY_STATE as State } from '../../../src/core/defs/eBUILDING_INDUSTRY_STATE';
 import { eBUILDING_RANDOM_EVENT_TYP } from '../../../src/core/defs/eBUILDING_RANDOM_EVENT_TYP';
@@ -36,19 +37,19 @@ import { flowerInfo } from './shopFlowers';
 
 declare global {
   interface Deeds {
-    /** Extended a shop; detail: the shop. */
+    /** Extended a shop; detail: the shop's id. */
     extend: true;
-    /** Lit a firework. */
+    /** Set off fireworks over the shops. */
     firework: true;
-    /** Hired workers; detail: the shop. */
+    /** Hired workers; detail: the shop's id. */
     hire: true;
-    /** Received a visitor. */
+    /** Received a visitor in the council hall. */
     visitor: true;
   }
   interface Figures {
-    /** Detail: the shop. */
+    /** Level of a shop; detail: the shop's id. */
     shopLevel: true;
-    /** Detail: the shop. */
+    /** Number of workers in a shop; detail: the shop's id. */
     workers: true;
   }
 }
@@ -63,12 +64,18 @@ const TOO_MANY_WORKERS = 1005;
 
 const FIRST_SHOP = 1;
 const NOBODY = -1;
-/** A visitor brings a small share of what the next level needs: every day's work raises her, however far she is. */
+/**
+ * Renown for a new shop, for extending a shop, and for a visitor. A visitor gives at least `share` of the renown that
+ * the player needs for the next level.
+ */
 const RENOWN = { shop: 50, extension: 30, visitor: 10, share: 1 / 400 };
 const FIREWORKS = { points: 100, stones: 15 };
-/** Another visitor comes every two minutes, and brings what the shops earn in twelve seconds. */
+/** Milliseconds until the next visitor comes, and how many seconds of the shops' income each visitor gives. */
 const VISIT = { every: 120_000, seconds: 12 };
-/** Now and then somebody waits before a shop, for a while only, with half of that, and perhaps a piece of an old map. */
+/**
+ * Visitors in front of a shop: milliseconds between two of them and until one leaves, their share of a normal visitor's
+ * reward, and the chance that they also give a piece of a map.
+ */
 const PASSER = { every: 210_000, stays: 180_000, share: 0.5, finds: 0.2 };
 
 const byId = <Row extends object>(name: string, key: keyof Row) =>
@@ -77,7 +84,7 @@ const shops = byId<BuildingRef>('BuildingRef', 'refId');
 const levels = byId<IndustryLevelRef>('IndustryLevelRef', 'refId');
 const wages = byId<WorkerPriceRef>('WorkerPriceRef', 'industryRefId');
 const playerLevels = byId<PlayerLevelRef>('PlayerLevelRef', 'level');
-/** Who stands in the street itself. */
+/** Type of visitors who wait in front of a shop, not in the council hall. */
 const OUTSIDE = 4;
 const people = table<BuildingRandomEventRef>('BuildingRandomEventRef');
 const visitors = people.filter(({ type }) => type !== OUTSIDE);
@@ -86,26 +93,32 @@ const passers = people.filter(({ type }) => type === OUTSIDE);
 interface Shop {
   level: number;
   workerNum: number;
-  /** By their index; -1 for an empty one. */
+  /** Ids of the talents who work here, by slot; -1 for an empty slot. */
   seats: number[];
 }
 
 interface Street {
   shops: Record<number, Shop>;
+  /** True if the player hires ten workers at a time. */
   tenCount: boolean;
+  /** True if the player receives all visitors at once. */
   oneKey: boolean;
-  /** Who waits in the council hall, first come first. */
+  /** Ids of the visitors who wait in the council hall, the first one first. */
   queue: number[];
-  /** The last one came, or the queue was last full. */
+  /** When the last visitor came, or when the council hall was last full. */
   lastVisit: number;
+  /** How many visitors have come to the council hall so far. */
   met: number;
-  /** Who stands before a shop, until when. */
+  /** The last visitor in front of a shop, and when they leave. */
   outside?: { buildingRefId: number; eventRefId: number; until: number };
 }
 
 const newShop = (refId: number): Shop => ({ level: 1, workerNum: shops.get(refId)?.workerNum ?? 0, seats: [] });
 
-/** What the town's own people have made of their street: no two of a level earn the same. */
+/**
+ * Returns the shops of a simulated player, by their level. The number of workers also depends on the player's id, so
+ * that players of the same level have different incomes.
+ */
 function shopsAtLevel({ playerId, level }: Player): Record<number, Shop> {
   const open = [...shops.values()].filter(({ refId, playerLevel }) => refId === FIRST_SHOP || playerLevel < level);
   return Object.fromEntries(
@@ -123,13 +136,13 @@ const streetOf = (server: GameServer, player: Player) =>
     shops: player.openId ? { [FIRST_SHOP]: newShop(FIRST_SHOP) } : shopsAtLevel(player),
     tenCount: false,
     oneKey: false,
-    // Somebody is there already when she first looks in.
+    // The first visitor is there from the beginning.
     queue: [visitors[0].id],
     lastVisit: server.now(),
     met: 1,
   }));
 
-/** Where a talent works, 0 for nowhere. */
+/** Returns the id of the shop in which a talent works, 0 for none. */
 export function shopOfTalent(server: GameServer, player: Player, talentRefId: number) {
   const own = Object.entries(streetOf(server, player).shops);
   return Number(own.find(([, { seats }]) => seats.includes(talentRefId))?.[0] ?? 0);
@@ -137,7 +150,7 @@ export function shopOfTalent(server: GameServer, player: Player, talentRefId: nu
 
 export const handlers: Handlers = {
   [CmdCode.BuildingInfoList](_, { server, player }) {
-    // Her first shop came with her: nobody has counted it yet.
+    // Players have the first shop from the beginning, so its level hasn't been reported yet.
     server.figure(player, 'shopLevel', shopLevel(server, player, FIRST_SHOP), FIRST_SHOP);
     return {
       industry: [...shops.keys()].map((refId) => info(server, player, refId)),
@@ -245,7 +258,7 @@ export const handlers: Handlers = {
       eventRefId,
       chooseRefId,
       success,
-      // Whoever tried brings half of it home.
+      // If the talent fails, the player still gets half of the reward.
       reward: call.give(gains(call, success ? 1 : 0.5)),
       count: street.queue.length,
       nextEvent: next ? waiting(next) : undefined,
@@ -280,12 +293,12 @@ export const record: Feature['record'] = (player, server) => {
   return {
     makeMoneySpeed: BigInt(server.income(player)),
     buildingTenCount: tenCount,
-    // With a full hall, somebody still comes to the street.
+    // If the council hall is full, the next visitor comes to the front of a shop.
     nextFixedTime: BigInt(queue.length < room(player) ? lastVisit + VISIT.every : nextOutside),
   };
 };
 
-/** Whoever is invited finds room, however many wait. */
+/** Invited visitors come in even if the council hall is full. */
 export const goods: Feature['goods'] = {
   [VISITOR](server, player, _refId, count) {
     for (let one = 0; one < count; one++) letIn(streetOf(server, player));
@@ -293,7 +306,7 @@ export const goods: Feature['goods'] = {
   },
 };
 
-/** The level from which a shop is for sale offers it, once. */
+/** Offers the next shop when the player reaches the level for it. */
 export const onCount: Feature['onCount'] = (server, player, kind, amount) => {
   if (kind === 'level') offerNext(server, player, player.level - amount);
 };
@@ -310,7 +323,7 @@ export const shopLevel = (server: GameServer, player: Player, refId: number) =>
 
 export const ownsShop = (server: GameServer, player: Player, refId: number) => shopLevel(server, player, refId) > 0;
 
-/** Her shops for who visits her. */
+/** Returns the player's shops, also for other players who visit them. */
 export function shopsOf(server: GameServer, player: Player) {
   return [...shops.keys()].map((refId) => info(server, player, refId));
 }
@@ -323,7 +336,7 @@ function owned({ server, player }: Call, refId: number): Shop {
   return shop;
 }
 
-/** They are bought one after another. */
+/** Returns whether the player owns a shop, can buy it now, or has to wait. Shops are bought one after another. */
 function stateOf(server: GameServer, player: Player, refId: number): State {
   const street = streetOf(server, player);
   if (street.shops[refId]) return State.isUnlock;
@@ -364,7 +377,7 @@ function profit(server: GameServer, player: Player, refId: number, { level, work
   });
 }
 
-/** What a talent adds to a shop in ten-thousandths; null for one that she doesn't have. */
+/** Returns a talent's bonus on a shop's income, in ten-thousandths; null if the player doesn't have the talent. */
 function operateOf(server: GameServer, player: Player, talent: number, refId = 0) {
   for (const operate of each('operate')) {
     const rate = operate(server, player, talent, refId);
@@ -373,14 +386,14 @@ function operateOf(server: GameServer, player: Player, talent: number, refId = 0
   return null;
 }
 
-// ---- the council hall
+// ---- council hall
 
 const waiting = (eventRefId: number) => ({ eventRefId, expiredTime: -1n });
 const room = (player: Player) => playerLevels.get(player.level)?.count ?? 0;
 
 const letIn = (street: Street) => street.queue.push(visitors[street.met++ % visitors.length].id);
 
-/** Lets in who came meanwhile. */
+/** Lets in all visitors who have arrived since the last call. */
 function receive(server: GameServer, player: Player) {
   const street = streetOf(server, player);
   const now = server.now();
@@ -392,14 +405,16 @@ function receive(server: GameServer, player: Player) {
   return street;
 }
 
-/** She helps in one of the two ways that she was asked about. */
+/** Returns the price of the way to help that the player has chosen. Visitors offer two ways. */
 function costOf({ cost1, cost2 }: BuildingRandomEventRef, choice: number) {
   const cost = [cost1, cost2][choice - 1];
   if (cost === undefined) throw error(BAD_REQUEST);
   return cost;
 }
 
-/** Who stands before a shop right now; after a while somebody else comes by. */
+/**
+ * Returns the visitor who is in front of a shop now, if any. When it is time for the next one, picks them at random.
+ */
 function outside(server: GameServer, player: Player) {
   const street = streetOf(server, player);
   const now = server.now();
@@ -416,7 +431,7 @@ function meetOutside(call: Call, buildingRefId: number, eventRefId: number) {
   const { outside: passer } = streetOf(call.server, call.player);
   const isThere = passer?.buildingRefId === buildingRefId && passer.eventRefId === eventRefId;
   if (!passer || !isThere || passer.until <= call.now) throw error(VISITOR_GONE);
-  // Who comes next still takes her time.
+  // Removes the visitor but keeps the time, so that the next visitor doesn't come any sooner.
   passer.buildingRefId = 0;
   const found = Math.random() < PASSER.finds ? ([[MAP_PIECE, 1]] as const) : [];
   return { buildingRefId, eventRefId, success: true, reward: call.give([...gains(call, PASSER.share), ...found]) };
@@ -424,7 +439,7 @@ function meetOutside(call: Call, buildingRefId: number, eventRefId: number) {
 
 const anyOf = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)];
 
-/** Refuses who doesn't fit what somebody asks for; tells how it went. */
+/** Sends a talent to help somebody. Refuses talents who don't fit the request. Returns true if the talent succeeds. */
 export function sendOut(
   { server, player }: Call,
   row: Pick<BuildingRandomEventRef, 'gender' | 'country' | 'configType'>,
@@ -436,19 +451,20 @@ export function sendOut(
   return Math.random() * 100 < chanceOf(server, player, talentRefId, row.configType);
 }
 
-/** In percent, as she reads it before she sends somebody. */
+/** Returns a talent's chance of success in percent. The client shows the same number before the player decides. */
 export function chanceOf(server: GameServer, player: Player, talentRefId: number, attrType: number) {
   const figures = figuresOf(server, player).get(talentRefId);
   const value = figures ? shownValue(attrType, figures.power, figures.values) : 0;
   return prospects(value, attrType, playerLevels.get(player.level)?.configValue);
 }
 
-/** From her level to the next one. */
+/** Returns how much renown it takes to get from the player's level to the next one. */
 function wayUp({ level }: Player) {
   const [from = 0, to = 0] = [level - 1, level].map((one) => playerLevels.get(one)?.targetRenown);
   return to - from;
 }
 
+/** Returns the rewards for `count` visitors. */
 function gains({ server, player }: Call, count: number): [number, number][] {
   const coins = Math.floor((server.income(player) * VISIT.seconds) / 60);
   const gifts: [number, number][] = [

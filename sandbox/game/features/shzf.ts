@@ -1,4 +1,4 @@
-/** The hub of offers: tasks, an exchange with a money pack, and rewards for days with a recharge. */
+/** Server side of the fortune festival: tasks, an exchange of items, and rewards for days with payments. */
 import { Day } from '../../../src/core/defs/Constants';
 import { ShzfPrice } from '../../../src/model/shzf/shzfTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -20,9 +20,9 @@ const { Shzf } = CmdEnumActivityType;
 
 interface Hub {
   claimed: number[];
-  /** By row of the exchange. */
+  /** How often the player has bought each offer of the exchange, by its id. */
   bought: Record<number, number>;
-  /** By kind of recharge: the days that count, and the claimed milestones. */
+  /** Days with enough payments, and the claimed milestones, by the type of day (`kindsOfDays`). */
   days: Record<number, { on: number[]; claimed: number[] }>;
 }
 
@@ -65,7 +65,7 @@ export const activities: Feature['activities'] = {
   },
 };
 
-/** A day counts for each kind whose sum she has paid on it. */
+/** Types of days differ in the sum that they require. Counts today for each type whose sum the player has paid. */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind !== 'pay') return;
   const today = dayOf(server.now());
@@ -85,7 +85,7 @@ const boughtOf = (server: GameServer, player: Player, round: Round, refId: numbe
   purchaseCount: hubOf(server, player, round).bought[refId] ?? 0,
 });
 
-/** A row of the exchange that she can have now. */
+/** Returns an offer of the exchange. Refuses the request if the player can't buy it now. */
 function goodsFor(server: GameServer, player: Player, round: Round, refId: number | undefined) {
   const row = shzf.shzfExchangeRef.find((one) => one.refId === refId);
   if (!row) throw error(BAD_REQUEST);
@@ -149,10 +149,10 @@ export const handlers: Handlers = {
 };
 
 const sold = shzf.shzfExchangeRef.filter(({ type }) => type === ShzfPrice.Money);
-/** In hundredths. */
+/** Price of the pack that is sold for real money, in hundredths of a yuan. */
 const PRICE = 1_200;
 
-/** The one that is played now. */
+/** Returns the current activity round, or refuses the request if there is none. */
 const current = (server: GameServer) => checkRound(server, Shzf, roundsOf(server, Shzf).at(0)?.activityId);
 const rowOf = (product: number) => sold.find(({ productId }) => productId === product)?.refId;
 

@@ -1,4 +1,6 @@
-/** Signing in: thirty days a round, with missed ones to make up for, and the first seven days of all. */
+/**
+ * Server side of signing in: one reward a day in periods of thirty days, and rewards for the first seven login days.
+ */
 import type { ActivityCopyPriceRef } from '../../../src/core/config/ActivityCopyPriceRefMgr';
 import { eActivityCopyPrice } from '../../../src/core/defs/eActivityCopyPrice';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -20,7 +22,7 @@ import { countDay } from './login';
 
 declare global {
   interface Deeds {
-    /** Signed in for a day of the month. */
+    /** Signed in on the rewards screen. */
     signIn: true;
   }
 }
@@ -31,6 +33,7 @@ const SIGN_FIRST = 2503;
 const NOT_PAID = 2504;
 const TOO_EARLY = 2505;
 
+/** Days in each period. */
 const ROUND = 30;
 const AGAIN = 'signInAgain';
 
@@ -42,12 +45,13 @@ const prices = table<ActivityCopyPriceRef>('ActivityCopyPriceRef').filter(
 
 interface SignIns {
   round: number;
-  /** The last day signed in this round, 0 before the first. */
+  /** Id of the last day in this period for which the player has signed in, 0 for none. */
   last: number;
-  /** When she last signed in for free, and the day which that filled. */
+  /** Day of the last free sign-in. */
   date: number;
+  /** Id of the `MonthSignInRef` data row whose reward the last free sign-in gave. */
   today: number;
-  /** When she last paid something. */
+  /** Day of the player's last payment. */
   paid: number;
 }
 
@@ -79,7 +83,7 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.SevenDaySignInfo](_, call) {
-    // After a connection that was down at midnight, the client may ask before its first heartbeat counts the day.
+    // After a reconnection, this request can arrive before the first heartbeat, which usually counts the login day.
     countDay(call.server, call.player);
     return { cumulativeLoginDays: call.server.sum(call.player, 'loginDay'), receivedRefId: fetched(call) };
   },
@@ -96,7 +100,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Whoever pays something may sign in once more that day. */
+/** After a payment, the player can sign in once more on the same day. */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind !== 'pay') return;
   monthOf(server, player).month.paid = dayOf(server.now());
@@ -106,7 +110,10 @@ export const onCount: Feature['onCount'] = (server, player, kind) => {
 const { FREE_CHECK_IN, SUPPLEMENTARY_SIGNATURE, ONCE_AGAIN } = eMonthSignlnSendState;
 const fetched = (call: Call) => call.state<number[]>('sevenDaySign', () => []);
 
-/** The rounds follow each other from her first day on; days that she missed stay open until the round's end. */
+/**
+ * Returns the player's current sign-in period. Periods begin on the day when the player registered. Players can make up
+ * for missed days until the period ends.
+ */
 function monthOf(server: GameServer, player: Player) {
   const today = dayOf(server.now());
   const passed = today - dayOf(player.registerTime);

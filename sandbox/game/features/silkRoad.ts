@@ -1,4 +1,4 @@
-/** The silk road: a caravan that buys where goods are made and sells where they are wanted. */
+/** Server side of the silk road: the player's caravan buys trade goods in one city and sells them in another. */
 import type { VipModuleChallengeCountRef } from '../../../src/core/config/VipModuleChallengeCountRefMgr';
 import { eDestinyPrivigeEffect } from '../../../src/core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -28,7 +28,7 @@ import { addProfit, lastRankTips } from './silkRoadRank';
 
 declare global {
   interface Deeds {
-    /** Sold so many units of goods along the silk road. */
+    /** Sold trade goods on the silk road. */
     silkSale: true;
   }
 }
@@ -42,10 +42,11 @@ const NO_PARCEL = 6916;
 const AT_A_LOSS = 6917;
 
 const { SILK_ROAD_COIN: COIN, SILK_ROAD_COIN1: MONEY, SILK_ROAD_COIN2: STAMINA } = eItem;
-/** A newcomer's own money. */
+/** Money with which new players begin to trade. */
 const STAKE = 10_000;
+/** Minutes until one point of stamina comes back. */
 const MINUTES = 10;
-/** Somebody new waits after so many of all ways. */
+/** Chance that an event appears on the road after a journey. */
 const MEETINGS = 0.6;
 
 const cities = table<SilkRoadCityRef>('SilkRoadCityRef');
@@ -82,9 +83,9 @@ interface Parcel {
 
 interface Caravan {
   city: number;
-  /** By their places in the hold. */
+  /** Trade goods that the caravan carries, sorted by slot. */
   parcels: Parcel[];
-  /** What was bought of each since the cities had new goods. */
+  /** How many of each item the player has bought since the cities last got new goods. */
   bought: { period: number; counts: Record<number, number> };
 }
 
@@ -106,7 +107,7 @@ function opened({ server, player }: Call) {
 
 const loadOf = ({ parcels }: Caravan) => parcels.reduce((sum, { count }) => sum + count, 0);
 
-/** The price of a unit where the caravan stands, and what other cities give. */
+/** Returns the current prices of trade goods: `price` where they are made, and `brings` for selling them in a city. */
 function market(now: number, itemRefId: number) {
   const row = goods.get(itemRefId);
   if (!row) throw error(NOT_HERE);
@@ -131,7 +132,10 @@ function travel(call: Call, caravan: Caravan, to: number) {
   if (Math.random() < MEETINGS) meetSomebody(call.server, call.player);
 }
 
-/** Goods of one kind and price lie together; others take the first free place. */
+/**
+ * Buys trade goods. Goods with the same price share a slot, others get the first free one. Refuses the request if the
+ * price differs from `offered`, the price that the player has seen.
+ */
 function buy(call: Call, caravan: Caravan, itemRefId: number, count: number, offered?: number) {
   const { price } = market(call.now, itemRefId);
   const { counts } = caravan.bought;
@@ -152,7 +156,9 @@ function buy(call: Call, caravan: Caravan, itemRefId: number, count: number, off
   return price * count;
 }
 
-/** What a sale brings goes onto the week's board, and is counted as coins of the road once more. */
+/**
+ * Sells trade goods and returns the income. The player gets it as money for trading, and again as coins for the shop.
+ */
 function sell(call: Call, caravan: Caravan, sold: readonly Partial<Parcel>[]) {
   let [income, spent, units] = [0, 0, 0];
   for (const { itemRefId = 0, index, count = 0 } of sold) {
@@ -176,7 +182,7 @@ function sell(call: Call, caravan: Caravan, sold: readonly Partial<Parcel>[]) {
   return income;
 }
 
-// ---- trade that runs by itself
+// ---- automatic trade
 
 const gainIn = ({ now }: Call, city: number, { itemRefId, price }: Pick<Parcel, 'itemRefId' | 'price'>) =>
   market(now, itemRefId).brings(city) - price;
@@ -185,7 +191,10 @@ const neighboursOf = (city: number) => cityIds.filter((cityId) => Math.abs(cityI
 const leftOf = ({ bought }: Caravan, itemRefId: number) =>
   (goods.get(itemRefId)?.repertory ?? 0) - (bought.counts[itemRefId] ?? 0);
 
-/** Where what lies in the hold brings most, else on towards a city that buys or sells something. */
+/**
+ * Returns the neighbouring city that pays most for the carried goods. If none pays enough, the caravan goes towards the
+ * nearest city where it can trade.
+ */
 function nextCity(call: Call, caravan: Caravan) {
   const { city, parcels } = caravan;
   const worth = (to: number) =>
@@ -197,7 +206,7 @@ function nextCity(call: Call, caravan: Caravan) {
   return neighboursOf(city).sort((a, b) => worth(b) - worth(a) || way(a) - way(b))[0];
 }
 
-/** What one of the next cities gives most for, as long as there is money and room. */
+/** Buys the goods that earn most in a neighbouring city, as long as there is money and room. */
 function stockUp(call: Call, caravan: Caravan) {
   const offers = madeIn(caravan.city)
     .map((itemRefId) => ({ itemRefId, price: market(call.now, itemRefId).price }))
@@ -227,7 +236,7 @@ export const handlers: Handlers = {
     };
   },
 
-  /** Every client asks by itself, each hour. */
+  /** The client sends this request every hour, even if the silk road isn't open for the player yet. */
   [CmdCode.SilkRoadCityInfo]({ cityRefId = 0 }, { server, player }) {
     if (!isOpen(server, player, eFnId.SilkRoad)) return {};
     const caravan = caravanOf(server, player);
@@ -265,7 +274,7 @@ export const handlers: Handlers = {
     if (!isOpen(call.server, call.player, eFnId.SilkRoadAuto)) throw error(CLOSED);
     if (!localDeal) travel(call, caravan, nextCity(call, caravan));
     const items = caravan.parcels.filter((parcel) => gainIn(call, caravan.city, parcel) > 0).map((one) => ({ ...one }));
-    // Shown with what each brought.
+    // The client shows these goods with their selling prices.
     const sold = items.map((one) => ({ ...one, price: market(call.now, one.itemRefId).brings(caravan.city) }));
     const income = BigInt(sell(call, caravan, items));
     const bought = stockUp(call, caravan);

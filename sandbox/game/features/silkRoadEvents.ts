@@ -1,4 +1,7 @@
-/** What waits along the silk road: forks, people who need help, pedlars and gamblers. Each gives what it shows, once. */
+/**
+ * Server side of events on the silk road: forks, people who need help, pedlars and gamblers. Players can deal with each
+ * event once.
+ */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { CmdSilkRoadDealEventReqMsg } from '../../../src/gen/proto/silkRoad_pb';
 import { eventReward } from '../../../src/model/silkRoad/eventReward';
@@ -21,17 +24,19 @@ import { sendOut } from './shops';
 
 declare global {
   interface Deeds {
-    /** Dealt with what waited on the silk road. */
+    /** Dealt with an event on the silk road. */
     silkEvent: true;
   }
 }
 
 const OVER = 6918;
-/** So many have room on the map. */
+/** How many events fit on the map. */
 const MOST = 6;
-/** Fewer than these never wait for long. */
+/** If fewer events than this wait for a player, another one appears every hour. */
 const FEW = 3;
+/** Types of events. */
 const [CHOICE, DISPATCH, PEDLAR, DICE] = [1, 2, 3, 4] as const;
+/** The sum of two dice counts as high from this number on. */
 const BIG = 7;
 
 const types = table<SilkRoadTypeRef>('SilkRoadTypeRef');
@@ -50,7 +55,7 @@ interface Road {
   events: Waiting[];
 }
 
-/** At first one of each kind. */
+/** Returns the events that wait for the player. At first, there is one of each type. */
 function roadOf(server: GameServer, player: Player) {
   const road = server.stateOf<Road>(player, 'silkEvents', () => ({ lastId: 0, events: [] }));
   if (!road.lastId)
@@ -83,7 +88,7 @@ export const eventsOf = (server: GameServer, player: Player) =>
     shopReward: rowOf(event.eventRefId).type === PEDLAR ? shown(rewardOf(event).reward) : [],
   }));
 
-/** Somebody new waits on the road, if there is room. */
+/** Adds a random event, unless the player already has `limit` events. */
 export function meetSomebody(server: GameServer, player: Player, limit = MOST) {
   const road = roadOf(server, player);
   if (road.events.length >= limit) return;
@@ -95,13 +100,13 @@ export const hourly: Feature['hourly'] = (server) => {
   for (const player of server.world.players) if (player.features.silkEvents) meetSomebody(server, player, FEW);
 };
 
-// ---- how each ends
+// ---- the types of events
 
 type Asked = Init<CmdSilkRoadDealEventReqMsg>;
 type Kind = keyof typeof endings;
 
 const endings = {
-  /** What lies at the end of which way is known to nobody. */
+  /** The player chooses one of three roads. The server decides only now which reward is at the end of which road. */
   [CHOICE](call: Call, event: Waiting, { index = 0 }: Asked) {
     const { reward, reward1, reward2 } = rewardOf(event);
     const gifts = [reward, reward1, reward2]

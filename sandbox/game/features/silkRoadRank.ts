@@ -1,4 +1,4 @@
-/** The week's best traders along the silk road: players by their profit, and rivals of the town who never rest. */
+/** Server side of the silk road's leaderboard: players and simulated players are ranked by their profit in a week. */
 import { Hour } from '../../../src/core/defs/Constants';
 import { isWithin } from '../../../src/model/silkRoad/bands';
 import type { SilkRoadRankRewardRef } from '../../../src/model/silkRoad/SilkRoadRefMgr';
@@ -16,13 +16,14 @@ import { entry } from './rank';
 const PAGE = 20;
 const WEEK = 7 * 24;
 const TOP = 3;
-/** Of the town's people, those who have got this far trade here. The best make such a profit in a whole week. */
+/** Level from which simulated players trade on the silk road. */
 const RIVALS_FROM = 9;
+/** Typical profit in a week for simulated players of the level `RIVALS_FROM`. Higher levels earn more. */
 const BEST = 30_000;
 
 const prizes = table<SilkRoadRankRewardRef>('SilkRoadRankRewardRef');
 
-/** By week. */
+/** Profit by number of the week. */
 type Profits = Record<number, number>;
 const profitsOf = (server: GameServer, player: Player) => server.stateOf<Profits>(player, 'silkProfit', () => ({}));
 
@@ -46,7 +47,7 @@ function profitIn(server: GameServer, player: Player, week: number) {
 const boardOf = (server: GameServer, { serverId }: Player, week: number) =>
   ranking(server, [serverId], (_, player) => profitIn(server, player, week));
 
-/** Whoever took part last week hears who was best, and where she stands herself. */
+/** Returns last week's best traders and the player's own rank. Returns nothing if the player didn't trade last week. */
 export function lastRankTips(server: GameServer, player: Player) {
   const week = weekOf(server.now()) - 1;
   if (!profitIn(server, player, week)) return [];
@@ -60,7 +61,7 @@ export const handlers: Handlers = {
   [CmdCode.SilkRoadProfitRank]({ lastWeek = false, index: page, pageSize }, { server, player }) {
     const places = boardOf(server, player, weekOf(server.now()) - (lastWeek ? 1 : 0));
     const rank = placeAmong(places, player);
-    // Unset, they are 0.
+    // Fields that the client hasn't set are 0.
     const size = pageSize || PAGE;
     const start = ((page || 1) - 1) * size;
     return {
@@ -71,7 +72,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Places are paid when the week is over. */
+/** Sends the rewards for last week's ranks when a new week begins. */
 export const hourly: Feature['hourly'] = (server, hour) => {
   if (hour || weekdayOf(server.now()) !== 1) return;
   const week = weekOf(server.now()) - 1;

@@ -1,4 +1,7 @@
-/** The sky gift: draws towards a wish, tasks, days with a recharge, chests, packs and an exchange. */
+/**
+ * Server side of the sky gift: players draw prizes until a wish comes true, do tasks, open chests, and buy and exchange
+ * items.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -31,25 +34,27 @@ import { timesOf } from '../wheel';
 
 declare global {
   interface Deeds {
-    /** Drew from the sky. */
+    /** Drew prizes in the sky gift. */
     skyDraw: true;
   }
 }
 
 const { SkyGift } = CmdEnumActivityType;
+/** Tickets that each player gets when an activity round begins. */
 const LANTERNS = 3;
+/** Prizes that replace tickets and petals among unclaimed rewards, because both are useless after the activity. */
 const tickets = {
   [eItem.SKY_DRAW_ITEM]: () => weighted(skyGift.skyGiftDrawLotteryRef).reward,
-  // Two are exchanged for twice as much.
+  // The exchange gives twice as much for two petals.
   [PETAL]: () => stack(eItem.GOLD, 100),
 };
 
 /** Days in a row with payments of at least a certain sum. */
 interface Streak {
-  /** The last day that counts. */
+  /** Last day on which the player paid enough. */
   last: number;
   days: number;
-  /** Days of the longest streak of this round; players who paid before it was kept have none. */
+  /** Days of the longest streak in this activity round. Missing if the player last paid before the server stored it. */
   longest?: number;
   /** Ids of the claimed milestones. */
   claimed: number[];
@@ -57,18 +62,20 @@ interface Streak {
 
 interface Gift {
   wish: number;
-  /** Draws that count towards it. */
+  /** Draws since the wish last came true. */
   draws: number;
   claimed: number[];
-  /** Liveness: its points, tasks and chests. */
+  /** Points from the tasks in `skyGiftActiveTaskRef`. They open chests. */
   points: number;
+  /** Ids of the claimed tasks that give points. */
   activeClaimed: number[];
+  /** Ids of the opened chests. */
   chests: number[];
   exchanged: Record<number, number>;
   bought: Record<number, number>;
   streaks: Record<number, Streak>;
   paid: { day: number; sum: number };
-  /** She has the lanterns that a round begins with. */
+  /** True if the player has got the tickets for the beginning of the activity round. */
   isWelcome?: boolean;
 }
 
@@ -118,7 +125,7 @@ const giftOf = (server: GameServer, player: Player, round: Round) =>
     paid: { day: 0, sum: 0 },
   }));
 
-/** Whoever looks in for the first time can draw at once: all else that brings lanterns lies on other pages. */
+/** Gives the player a few tickets to begin with, because all other ways to get some are on other tabs. */
 function welcome(server: GameServer, player: Player, round: Round) {
   const gift = giftOf(server, player, round);
   if (gift.isWelcome || player.level < levelOf(eFnId.SkyGift) || !isPlayed(server, round)) return;
@@ -127,14 +134,17 @@ function welcome(server: GameServer, player: Player, round: Round) {
 }
 
 export const due: Feature['due'] = {
-  /** Her bag was listed before. */
+  /**
+   * Gives the tickets in a step of its own. Otherwise, the item list that the client is just loading would overwrite
+   * them.
+   */
   lanterns: (server, player) => void server.give(player, [[eItem.SKY_DRAW_ITEM, LANTERNS]]),
 };
 
 const tasksOf = (server: GameServer, player: Player, round: Round) =>
   tasks.map((task) => taskIn(server, player, round, task, giftOf(server, player, round).claimed));
 
-/** Of the days that have come. */
+/** Returns the tasks that give points, except for those of later days. */
 function activeTasksOf(server: GameServer, player: Player, round: Round) {
   const { activeClaimed } = giftOf(server, player, round);
   return openTasks(server, round).map((task) => taskIn(server, player, round, task, activeClaimed));
@@ -145,7 +155,10 @@ const openTasks = (server: GameServer, round: Round) =>
     ({ type }) => (skyGift.skyGiftActiveTypeRef.find(({ refId }) => refId === type)?.day ?? 0) <= dayIn(server, round),
   );
 
-/** Tasks, also those that bring points, the chests that all her points open, and days in a row with a recharge. */
+/**
+ * Returns the rewards that the player hasn't claimed: for tasks, chests and days in a row with payments. Tickets among
+ * them are replaced by prizes.
+ */
 function leftLying(server: GameServer, player: Player, round: Round) {
   const { claimed, activeClaimed, points, chests } = giftOf(server, player, round);
   const done = openTasks(server, round).filter(
@@ -174,7 +187,10 @@ const packOf = (server: GameServer, player: Player, round: Round, refId: number)
   purchaseCount: boughtOf(server, player, round, refId),
 });
 
-/** A broken streak still counts as long as the highest milestone that it reached and that isn't claimed yet. */
+/**
+ * Returns how many days in a row the player has paid enough. If the streak is broken, the days of the highest milestone
+ * that it reached still count until that is claimed.
+ */
 function streakOf(server: GameServer, player: Player, round: Round, refId: number) {
   const streak = giftOf(server, player, round).streaks[refId] ?? newStreak();
   const { last, days, claimed } = streak;
@@ -311,7 +327,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Counts a pack and hands it out; refuses beyond its number. */
+/** Gives the player a pack, and counts it. Refuses the request if the pack's limit is reached. */
 function hand(server: GameServer, player: Player, round: Round, refId: number) {
   const pack = skyGift.skyGiftRef.find((row) => row.refId === refId);
   if (!pack || boughtOf(server, player, round, refId) >= pack.num) throw error(USED_UP);
@@ -340,7 +356,10 @@ export const offers: Feature['offers'] = {
   },
 };
 
-/** Her level opens it; a day counts for a kind of recharge once its sum is reached. */
+/**
+ * Gives the first tickets when the player's level opens the feature. After a payment, counts the day for each type of
+ * streak whose sum is reached.
+ */
 export const onCount: Feature['onCount'] = (server, player, kind, amount) => {
   if (kind === 'level') for (const round of roundsOf(server, SkyGift)) welcome(server, player, round);
   if (kind !== 'pay') return;

@@ -1,4 +1,7 @@
-/** Companions: meeting them, giving and walking, what they wear and practise, and what all of it lends to the talents. */
+/**
+ * Server side of soulmates (知己): presents, chance meetings, clothes and skills, and the bonuses that talents get from
+ * them.
+ */
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import type { VipLevelRef } from '../../../src/core/config/VipLevelRefMgr';
 import { ESoulmateId } from '../../../src/core/defs/ESoulmateId';
@@ -37,11 +40,11 @@ import { countInfo } from './refill';
 
 declare global {
   interface Deeds {
-    /** Got to know a companion; detail: the companion. */
+    /** Met a new soulmate; detail: the soulmate's id. */
     companion: true;
-    /** Met a companion; detail: the companion. */
+    /** Met a known soulmate by chance; detail: the soulmate's id. */
     date: true;
-    /** Gave a companion something; detail: the companion. */
+    /** Gave a soulmate presents; detail: the soulmate's id. */
     gift: true;
   }
 }
@@ -55,10 +58,11 @@ const ACTIVE = 1957;
 const INACTIVE = 1958;
 const NOT_TOLD = 1959;
 
-/** Who likes a thing best is half as pleased again. */
+/** A soulmate's favourite presents raise the intimacy this many times as much as others. */
 const FAVORITE_GIFT = 1.5;
-/** What one walk adds to what his skills cost. */
+/** How many items the player gets at a chance meeting. They are the price of the soulmate's skill levels. */
 const DELIGHT = 12;
+/** Minutes until the player gets one more attempt for a chance meeting. */
 const MINUTES_TO_REST = 20;
 
 const gifts = table<SoulmateGiftRef>('SoulmateGiftRef');
@@ -73,7 +77,9 @@ const skillLevels = new Map(
 const skillLevel = (skillRefId: number, level: number) =>
   skillLevels.get(`${skills.get(skillRefId)?.effectRefId}_${level}`);
 
-/** When each of the others comes to her street. */
+/**
+ * The story stage or player level at which the player meets each soulmate. Players know one more from the beginning.
+ */
 const meetings: readonly (readonly [id: ESoulmateId, kind: 'stage' | 'level', at: number])[] = [
   [ESoulmateId.SGMY, 'stage', 107],
   [ESoulmateId.LY, 'level', 10],
@@ -91,7 +97,7 @@ export const refills: Feature['refills'] = {
   },
 };
 
-/** Whatever brings somebody's heart brings it to him. */
+/** The intimacy with each soulmate is also an item. Giving the player this item raises the intimacy. */
 export const goods: Feature['goods'] = {
   [CmdItemType.soulmateIntimacyType](server, player, refId, count) {
     const soulmate = circleOf(server, player).soulmates.find((one) => intimacyOf(one.refId) === refId);
@@ -157,7 +163,7 @@ export const handlers: Handlers = {
     return {};
   },
 
-  /** Each time she meets one of those whom she knows. */
+  /** Lets the player meet a random known soulmate by chance. With `oneClick`, uses up all attempts at once. */
   [CmdCode.SoulmateRandomDialog]({ oneClick = false }, call) {
     const { server, player } = call;
     requireLevelOf(player, oneClick ? eFnId.soulmateYjyytd : eFnId.chooseByGod);
@@ -202,7 +208,7 @@ export const handlers: Handlers = {
     return { soulmateRefId, clothingRefId };
   },
 
-  /** Asked again, it gives nothing twice. */
+  /** Gives the reward for reading a soulmate's story. Replies without a reward if the player has claimed it before. */
   [CmdCode.SoulmateBiographyReward]({ refId = 0 }, call) {
     const row = biographies.find((row) => row.refId === refId);
     const soulmate = soulmateOf(call.server, call.player, row?.soulmateId);
@@ -212,7 +218,7 @@ export const handlers: Handlers = {
     return { refId, reward: call.give(row.reward) };
   },
 
-  /** Levels pay when they are reached. */
+  /** Always refuses the request: the server gives the reward as soon as the player reaches an intimacy level. */
   [CmdCode.SoulmateIntimacyReward]() {
     throw error(CLAIMED);
   },

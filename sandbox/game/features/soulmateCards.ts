@@ -1,4 +1,4 @@
-/** Companions' cards: each is an item, opened level by level and read to its end. */
+/** Server side of soulmate cards: players unlock the levels of a card with items, and read one memory at each level. */
 import type { SoulmateCardLevelRef } from '../../../src/model/soulmate/config/SoulmateCardLevelRefMgr';
 import type { SoulmateCardRef } from '../../../src/model/soulmate/config/SoulmateCardRefMgr';
 import { valuesOfRanges } from '../../../src/model/soulmate/soulmateStrength';
@@ -13,7 +13,7 @@ import { type CardState, cardsOf, circleOf, findSoulmate, soulmateOf, unread } f
 
 declare global {
   interface Deeds {
-    /** Read a section of a companion's card. */
+    /** Read a level of a soulmate card. */
     memory: true;
   }
 }
@@ -49,7 +49,9 @@ export const handlers: Handlers = {
     card: circleOf(server, player).soulmates.flatMap(cardsOf),
   }),
 
-  /** The level that brings the other picture has no story: paying for it is all. */
+  /**
+   * Unlocks the next level of a card. The level with the second picture has no text, so it counts as read immediately.
+   */
   [CmdCode.SoulmateCardLevelUnlock]({ cardRefId = 0 }, call) {
     const [row, card] = openCard(call, cardRefId);
     const next = levelRow(cardRefId, card.unlockedLevel + 1);
@@ -87,7 +89,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Refuses cards that she doesn't own. */
+/** Returns the data row and the state of a card. Refuses the request if the player doesn't own the card. */
 function openCard({ server, player }: Call, cardRefId: number): [SoulmateCardRef, CardState] {
   const row = cards.get(cardRefId);
   if (!row || !player.items[cardRefId]) throw error(NOT_OWNED);

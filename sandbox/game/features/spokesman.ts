@@ -1,4 +1,6 @@
-/** The city's spokesman: who is next, what she may do, and what others get from her. */
+/**
+ * Server side of the spokesman, a title for the wealthiest player: red packets, bans, rewards and the ranks by wealth.
+ */
 import type { InteractionOptionRef } from '../../../src/core/config/InteractionOptionRefMgr';
 import { CHALLENGE_RANK_TYPE } from '../../../src/core/defs/CHALLENGE_RANK_TYPE';
 import { eGameServerMsgRefId as Kind } from '../../../src/core/defs/eGameServerMsgRefId';
@@ -55,19 +57,20 @@ const VACANT = 3307;
 const GONE = 3308;
 const NO_GUILD = 3309;
 
-/** What the holder can do in a day. */
+/** How often the spokesman can use each power in a day. */
 const MOST = { rp: settings.exclusiveC, global: 1, guild: 1, silence: 3, restrict: 3 } as const;
 type Power = keyof typeof MOST;
 
 const GIFT = stacks([eItem.DIAMONDS, 30], [eItem.DOLLAR, 500]);
 const LIKE = stacks([eItem.DIAMONDS, 10], [eItem.DOLLAR, 200]);
 const THANKS = '代言人的红包收到啦，多谢多谢！';
-/** The two kinds of red packet that go round, to all and to her guild. */
+/** Ids of the spokesman's red packets for all players and for the guild, in `RedPacketRef`. */
 const [TO_ALL, TO_GUILD] = [11, 12];
-/** A holder from the town keeps order at these hours. */
+/** Hours at which a simulated player who is spokesman bans somebody. */
 const ROUNDS = [10, 20];
+/** Hour at which the new spokesman gets the title. */
 const HANDOVER = 6;
-/** Of the tricks that players know, these are for the spokesman, so often a day. */
+/** How many pranks a banned player can play on the spokesman in a day, and the types of these pranks. */
 const [TRICKS, FOR_SPOKESMAN] = [3, [3, 4]];
 
 const wealth = table<SpokesmanRankRef>('SpokesmanRankRef');
@@ -78,9 +81,9 @@ const tricks = table<InteractionOptionRef>('InteractionOptionRef').filter(({ ref
 interface Own {
   packets: { id: number; from: number; taken: boolean }[];
   lastPacket: number;
-  /** For terms served. */
+  /** Ids of the claimed rewards for having been spokesman several times. */
   rewards: number[];
-  /** How many red packets she gave each friend. */
+  /** How many red packets the player has given each friend as spokesman, by player id. */
   given: Record<number, number>;
 }
 
@@ -93,12 +96,12 @@ const powerOf = (power: Power) => `spokesman_${power}`;
 const leftOf = (server: GameServer, player: Player, power: Power) =>
   spokesmanOf(server) === player ? MOST[power] - server.used(player, powerOf(power)) : 0;
 
-/** Refuses whoever doesn't hold the title. */
+/** Refuses the request if the player isn't the spokesman. */
 function checkHolder({ server, player }: Call) {
   if (spokesmanOf(server) !== player) throw error(NOT_HERS);
 }
 
-/** Counts it, and answers how often she still can. */
+/** Counts one use of a power. Returns how often the spokesman can still use it today. */
 const spend = (call: Call, power: Power) => MOST[power] - call.use(powerOf(power), MOST[power]);
 
 export const known: Feature['known'] = (server, player, viewer) => {
@@ -137,7 +140,7 @@ const row = (server: GameServer, player: Player, rank: number, score: number): I
   playerInfo: person(server, player),
 });
 
-/** One page of a rank, and her own place. */
+/** Returns one page of a leaderboard, and the player's own rank. */
 function page(
   { server, player }: Call,
   places: readonly Place[],
@@ -178,7 +181,7 @@ function offer(server: GameServer, from: Player, to: Player) {
   return packet;
 }
 
-/** A holder from the town thinks of everybody, once a day. */
+/** If a simulated player is spokesman, they give every player one red packet a day. */
 function expectPacket(server: GameServer, player: Player) {
   const holder = spokesmanOf(server);
   if (!holder || holder.openId || server.used(player, 'packetOfTown')) return;
@@ -186,7 +189,7 @@ function expectPacket(server: GameServer, player: Player) {
   offer(server, holder, player);
 }
 
-// ---- punishments
+// ---- bans
 
 function punish(server: GameServer, target: Player, type: number) {
   const office = officeOf(server);
@@ -276,6 +279,7 @@ export const handlers: Handlers = {
     const holder = spokesmanOf(call.server);
     if (!holder) throw error(VACANT);
     if (holder === call.player) throw error(BAD_REQUEST);
+    /** Red packets that the player has got from a spokesman. */
     call.use('likedSpokesman', 1);
     return { rewards: call.give(LIKE) };
   },
@@ -321,7 +325,7 @@ export const handlers: Handlers = {
     return { rewards: call.give(GIFT) };
   },
 
-  // ---- punishments
+  // ---- bans
 
   [CmdCode.SpokesmanShutup]: ({ targetPlayerId }, call) => punishFor(call, targetPlayerId, SILENT, 'silence'),
   [CmdCode.SpokesmanRestriction]: ({ targetPlayerId }, call) => punishFor(call, targetPlayerId, ALONE, 'restrict'),
@@ -338,7 +342,7 @@ export const handlers: Handlers = {
     return {};
   },
 
-  /** Whoever is punished may play a trick on the spokesman. */
+  /** Lets banned players play pranks on the spokesman. */
   [CmdCode.SpokesmanPrankOther]({ targetPlayerId, prankOptId = 0 }, call) {
     const { server, player } = call;
     const holder = spokesmanOf(server);
@@ -351,15 +355,17 @@ export const handlers: Handlers = {
   },
 };
 
-// ---- the race for the title
+// ---- wealth and the next spokesman
 
-/** What a contest is called in the table of wealth. */
+/** Returns the number that a ranking contest has in the data table `SpokesmanRankRef`. */
 const typeOf = ({ board, isOfOne }: Contest) =>
   isOfOne
     ? Number(Object.keys(CHALLENGE_RANK_TYPE).find((type) => CHALLENGE_RANK_TYPE[Number(type)] === board))
     : board;
 
-/** The town's people gather theirs by themselves. */
+/**
+ * Gives real players wealth for their rank in a ranking contest. `spokesmen.ts` calculates that of simulated players.
+ */
 export const contestEnded: Feature['contestEnded'] = (server, { activity: { contest } }, places) => {
   const rows = wealth.filter(({ newType }) => newType === typeOf(contest));
   places.forEach(({ player }, index) => {
@@ -368,7 +374,7 @@ export const contestEnded: Feature['contestEnded'] = (server, { activity: { cont
   });
 };
 
-/** The title is settled at midnight, and taken over in the morning. */
+/** A term begins at midnight, but the new spokesman only gets the title some hours later. */
 export const hourly: Feature['hourly'] = (server, hour) => {
   const term = officeOf(server).terms.at(-1);
   if (term && hour === HANDOVER && dayOf(term.time) === dayOf(server.now())) handOver(server, term);
@@ -389,7 +395,7 @@ function handOver(server: GameServer, { places }: Term) {
   if (holder) tellAll(server, CmdCode.SpokesmanSettlementBc, { curInfo: person(server, holder) });
 }
 
-/** A holder from the town punishes her like, never a player. */
+/** If a simulated player is spokesman, they ban another simulated player. They never ban real players. */
 function keepOrder(server: GameServer) {
   const holder = spokesmanOf(server);
   if (!holder || holder.openId) return;

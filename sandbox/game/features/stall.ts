@@ -1,4 +1,4 @@
-/** The streets of stalls: the town holds most of them, guards stand at the others, and rivals come to hers. */
+/** Server side of stalls: players take a stall with a team of talents, earn there, and defend it against others. */
 import { Hour, Minute } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
@@ -53,13 +53,15 @@ import { sayAs } from './chat';
 import { isOpen } from './funcOpen';
 import { entry, placesOf } from './rank';
 
+/** How long a team can stay at a stall. */
 const RUN = 4 * Hour;
-/** Of a street's ten stalls the town holds so many. */
+/** How many stalls of a street are taken at least. Simulated players take stalls until this number is reached. */
 const TAKEN = 7;
-/** Between two attacks on one of hers, at least; the first comes sooner. */
+/** Shortest time before a simulated player attacks a stall that a player has just taken. */
 const FIRST = 3 * Minute;
+/** Shortest time between two attacks on a player's stall. */
 const NEXT = 40 * Minute;
-/** Who is so much stronger wins without luck. */
+/** A team whose power is this many times that of its opponents always wins. */
 const SURE = 1.2;
 
 const rows = [...stallRows.values()];
@@ -67,7 +69,7 @@ const areas = table<StallAreaRef>('StallAreaRef');
 
 export const startItems: Feature['startItems'] = { [eItem.STALL_STRENGTH]: 10 };
 
-/** By the trading areas that she may enter, and by last week's boards. */
+/** Conditions for items in shops: the trading areas that the player can enter, and last week's ranks. */
 export const unlocks: Feature['unlocks'] = {
   5: (_, { level, vipLevel }, area) =>
     areas.some((row) => row.stallAreaRefId === Number(area) && isAreaOpen(row, level, vipLevel)),
@@ -93,20 +95,22 @@ function rowOf(stallRefId: number | undefined): StallRef {
 
 const isTown = (server: GameServer, { playerId }: Run) => !server.world.byId(playerId)?.openId;
 
-/** Who holds it now. Whom the town sends next comes when somebody looks; players' runs end in their time. */
+/**
+ * Returns the team that holds a stall. If the time of a simulated player's team is over, another one replaces it first.
+ */
 function holderOf(server: GameServer, stallRefId: number): Run | undefined {
   const run = runsOf(server)[stallRefId];
   if (run && run.endTime <= server.now() && isTown(server, run)) settle(server, stallRefId);
   return runsOf(server)[stallRefId];
 }
 
-/** The towns' people who trade: strong enough for six talents. Each has two teams at most. */
+/** Returns the simulated players of this server who are strong enough to hold a stall. */
 function traders(server: GameServer) {
   const known = server.neighbours.of('stalls').filter(({ level }) => level >= TRADES_FROM);
   return [...known, ...townTraders(server)].filter(({ serverId }) => serverId === 1);
 }
 
-/** Somebody of the town takes a stall, and has been there for a while. */
+/** Gives a stall to a random simulated player. Part of their time there is over already. */
 function settle(server: GameServer, stallRefId: number) {
   const runs = runsOf(server);
   delete runs[stallRefId];
@@ -119,7 +123,7 @@ function settle(server: GameServer, stallRefId: number) {
   runs[stallRefId] = { ...run, since: run.since - gone, endTime: run.endTime - gone };
 }
 
-/** Fills a street up to what the town holds there. */
+/** Lets simulated players take stalls until enough stalls of the street are taken. */
 function fill(server: GameServer, street: readonly StallRef[]) {
   const free = street.filter(({ stallRefId }) => !holderOf(server, stallRefId));
   while (street.length - free.length < TAKEN) {
@@ -132,7 +136,7 @@ const streets = [...new Set(rows.map(({ stallPage }) => stallPage))].map((page) 
   rows.filter(({ stallPage }) => stallPage === page),
 );
 
-/** Nobody stands there before somebody comes. */
+/** Fills the streets with simulated players when the first player looks at a street. */
 function open(server: GameServer) {
   const shared = server.world.state('stallTown', () => ({ isThere: false }));
   if (shared.isThere) return;
@@ -193,7 +197,7 @@ function detailsOf(server: GameServer, viewer: Player, stallRefId: number): Init
 
 // ---- battles
 
-/** Who stands at a stall: its holder's team, or its guards. */
+/** Returns who defends a stall: the talents of the player who holds it, or guards from the data tables. */
 function defence(server: GameServer, { stallRefId, groupId }: StallRef): Side {
   const run = holderOf(server, stallRefId);
   const holder = run && server.world.byId(run.playerId);
@@ -201,7 +205,7 @@ function defence(server: GameServer, { stallRefId, groupId }: StallRef): Side {
   return { fighters: guardsOf(server, holder, run, strengthOf(stallRefId)), player: standsAs(server, holder) };
 }
 
-/** What a battle does to a stall; answers what the attacker took. */
+/** Changes who holds a stall if the attacker has won. Returns how much of the holder's income the attacker gets. */
 function settleBattle(server: GameServer, attacker: Player, stallRefId: number, result: BattleResult, next: () => Run) {
   const run = holderOf(server, stallRefId);
   const isWon = !!result.isVictory;
@@ -233,7 +237,7 @@ function settleBattle(server: GameServer, attacker: Player, stallRefId: number, 
   return loot;
 }
 
-/** From now on she stands there, until her time is over or somebody is stronger. */
+/** Begins the player's time at a stall, and plans its end and the first attack by a simulated player. */
 function hold(server: GameServer, player: Player, stallRefId: number, own: Partial<Run>) {
   const run = beginRun(server, player, RUN / Minute, own);
   server.later(run.endTime, 'stall.ends', player, { stallRefId, endTime: run.endTime });
@@ -254,7 +258,7 @@ export const due: Feature['due'] = {
     tellStreets(server);
   },
 
-  /** Somebody of the town tries his luck with hers. */
+  /** A simulated player attacks the player's stall. */
   rival(server, player, { stallRefId, since }: { stallRefId: number; since: number }) {
     const run = runsOf(server)[stallRefId];
     if (run?.playerId !== player.playerId || run.since !== since) return;
@@ -277,7 +281,10 @@ export const due: Feature['due'] = {
 
 // ---- requests
 
-/** The best stall without a holder whose guards her strongest would beat, else the weakest of them. */
+/**
+ * Finds a free stall for the player: the best one whose guards their idle talents can surely beat, otherwise the one
+ * with the weakest guards.
+ */
 export function searchHome(call: Call): Init<CmdStallEntry> | undefined {
   const { server, player } = call;
   opened(call);
@@ -370,7 +377,7 @@ export const handlers: Handlers = {
   },
 };
 
-// ---- boards
+// ---- leaderboards
 
 const { stallRank, stallLastRank, stallGuildRank, stallGuildLastRank } = CmdRankType;
 const isLast = (type: number) =>
@@ -389,7 +396,10 @@ export const rosters: Feature['rosters'] = {
 export const marketPlaces = (server: GameServer, type: CmdKfRankType) =>
   ranking(server, [1, 2, 3], (_, player) => earnedIn(server, player, true, isLast(type)));
 
-/** What a guild's members earned together. Her own guild stands there by her, each other one by its president. */
+/**
+ * Ranks guilds by their members' income from stalls. The entry of the player's own guild shows the player, all others
+ * show the guild's president.
+ */
 export function guildPlaces(server: GameServer, player: Player, isMarket: boolean, isLastWeek: boolean): Place[] {
   const own = guildIdOf(server, player);
   const places = allGuilds(server).flatMap((guild) => {

@@ -1,4 +1,4 @@
-/** A reward for what is recharged on a day; how much it takes changes from day to day. */
+/** Server side of the daily payment goal: players who pay the day's sum get a reward. The sum changes every day. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eItem } from '../../../src/core/defs/eItem';
 import { rowOfDay, type StochasticRechargeRef } from '../../../src/model/stochasticRecharge/stochasticRechargeTables';

@@ -1,4 +1,7 @@
-/** The shops of the store: what each has for a player, what she bought in its period, and goods drawn anew at set times or on demand. */
+/**
+ * Server side of the item shops: lists their items and counts purchases. Some shops offer random items, which change at
+ * set times or when the player asks for others.
+ */
 import type { ActivityCopyPriceRef } from '../../../src/core/config/ActivityCopyPriceRefMgr';
 import { Day, Second } from '../../../src/core/defs/Constants';
 import { eShopId } from '../../../src/core/defs/eShopId';
@@ -28,7 +31,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Bought goods of the store; detail: the shop. */
+    /** Bought items in a shop; detail: the shop's id. */
     purchase: true;
   }
 }
@@ -40,11 +43,12 @@ const NO_REFRESH = 1804;
 const NO_OTHERS = 1805;
 
 const FULL_PRICE = 10_000;
-/** In ten-thousandths: two of three goods have their full price. */
+/** Prices of random items, in ten-thousandths of the full price. Each value is equally likely. */
 const discounts = [FULL_PRICE, FULL_PRICE, FULL_PRICE, FULL_PRICE, 9_000, 8_500, 7_000];
+/** How many random items a shop offers at a time. */
 const DRAWN = 8;
 
-/** Goods that were drawn for a player. */
+/** Random items that a shop offers to a player. */
 interface Drawn {
   since: number;
   goods: { id: number; discount: number; bought: number }[];
@@ -55,14 +59,15 @@ const goods = table<ShopItemRef>('ShopItemRef');
 const refreshes = table<ShopRefreshRef>('ShopRefreshRef');
 const prices = table<ActivityCopyPriceRef>('ActivityCopyPriceRef');
 
-/** An answer counts as a look: listed with the others, it would never show that new goods came. */
+/** Lists of all shops leave this shop out. Otherwise the client would assume that the player has seen its new items. */
 const lookedAtAlone = eShopId.TalentRandomShop;
 
 const EVER = 2;
+/** Period in which purchases of an item are limited, by `buyType` of its data row. */
 const periods: Partial<Record<number, Period>> = { 1: 'day', [EVER]: 'ever', 4: 'week', 5: 'month' };
 
 export const handlers: Handlers = {
-  /** Without an id, all that are open to her. */
+  /** Returns one shop, or all shops that are open for the player if the request has no id. */
   [CmdCode.ShopInfo]({ shopId = 0 }, call) {
     if (shopId) return { vos: [shopRecord(call, openShop(call, shopId))] };
     const open = shops.filter((shop) => isOpenTo(call, shop) && shop.id !== lookedAtAlone);
@@ -119,13 +124,18 @@ function shopRecord(call: Call, shop: ShopRef) {
   };
 }
 
-/** Suits that are dreamt of have an order: pieces of later ones come by luck, if their shop draws its goods. */
+/**
+ * Returns true if the shop always offers this item. A piece of a dream suit is always offered once that suit is open.
+ */
 function isAlwaysThere({ player }: Call, shop: ShopRef, { id }: ShopItemRef) {
   const dream = dreamOf(id);
   return dream ? isDreamOpen(player, dream) : !isDrawn(shop);
 }
 
-/** Goods that were drawn can be had once a draw, but for those that are sold once for ever. */
+/**
+ * Returns the random offer of an item, with its discount and the number of purchases. Returns undefined for items with
+ * a lifetime limit, because `server.use` counts those.
+ */
 const drawnFor = (call: Call, shop: ShopRef, { id, buyType }: ShopItemRef) =>
   isDrawn(shop) && buyType !== EVER ? drawnOf(call, shop).goods.find((one) => one.id === id) : undefined;
 
@@ -137,7 +147,7 @@ function goodsRecord(call: Call, shop: ShopRef, row: ShopItemRef) {
   return { shopItemRefId: id, purchaseTimes, discount: drawn?.discount ?? FULL_PRICE };
 }
 
-/** Counts a purchase, or refuses it. */
+/** Counts a purchase, and returns the discount. Refuses the request if the item isn't on offer or is sold out. */
 function sell(call: Call, shop: ShopRef, row: ShopItemRef, count: number) {
   const { id, amount, buyType } = row;
   const limit = amount > 0 ? amount : Number.POSITIVE_INFINITY;
@@ -157,7 +167,7 @@ function sell(call: Call, shop: ShopRef, row: ShopItemRef, count: number) {
 
 const costsOf = ({ price }: ShopItemRef) => price.split(',').flatMap((entry) => (entry ? [stackOf(entry)] : []));
 
-/** Those of a level. Features have the others; a kind that none has stays shut. */
+/** Condition for items that are only sold to players of certain levels. Other features add other conditions. */
 export const unlocks: Feature['unlocks'] = {
   1: (_, { level }, parameter) => {
     const [from, to] = parameter.split('_').map(Number);
@@ -168,7 +178,7 @@ export const unlocks: Feature['unlocks'] = {
 const isUnlocked = ({ purchaseAuthority, parameter }: ShopItemRef, { server, player }: Call) =>
   !!joined.unlocks[purchaseAuthority]?.(server, player, parameter);
 
-// ---- goods that are drawn
+// ---- random items
 
 const isDrawn = ({ type }: ShopRef) => type === eShopRefreshType.Random;
 
@@ -184,8 +194,8 @@ const isSoldForEver = (call: Call, { id, buyType, amount }: ShopItemRef) =>
   buyType === EVER && call.used(`goods${id}`, 'ever') >= amount;
 
 /**
- * Returns true if a refresh can bring goods that the player can buy and that aren't on sale now.
- * Goods without a limit for ever always count, because a refresh renews their stock and discount.
+ * Returns true if a refresh can bring something that the player can buy and that isn't on offer now. Items that aren't
+ * limited for a lifetime always count, because a refresh renews their stock and discount.
  */
 function hasOthers(call: Call, shop: ShopRef) {
   const onSale = drawnOf(call, shop).goods.map(({ id }) => id);
@@ -194,7 +204,7 @@ function hasOthers(call: Call, shop: ShopRef) {
     .some(({ id, buyType }) => buyType !== EVER || !onSale.includes(id));
 }
 
-/** What always stands there, and some of the rest. */
+/** Offers the shop's fixed item and new random ones. */
 function draw(call: Call, shop: ShopRef): Drawn {
   const { id: shopId, fixedRefId } = shop;
   const others = changingGoods(shop);
@@ -215,7 +225,7 @@ function draw(call: Call, shop: ShopRef): Drawn {
   return drawn;
 }
 
-/** When the shop last got new goods, by its table. */
+/** Returns when the shop last changed its random items by itself. */
 function lastDelivery({ refreshTimes }: ShopRef, now: number) {
   const midnight = startOfDay(dayOf(now));
   const times = refreshTimes
@@ -240,7 +250,7 @@ function refreshInfo(call: Call, shop: ShopRef) {
   return { freeRefreshCount: call.used(usesOf(shop, FREE)), info };
 }
 
-/** Takes the first way that she can have: for free, then by each kind of price. */
+/** Pays for a refresh in the first way that is possible: a free refresh, then each type of price. */
 function payRefresh(call: Call, shop: ShopRef) {
   const rows = refreshes.filter(({ shopRefId }) => shopRefId === shop.id);
   const most = rows.find(({ vipRefId }) => vipRefId === call.player.vipLevel) ?? rows.at(-1);
@@ -260,7 +270,7 @@ function payRefresh(call: Call, shop: ShopRef) {
     call.take(price);
     return count(type);
   }
-  // Refuses with what is missing.
+  // Refuses the request, and tells the player which item is missing.
   if (missing) call.take(missing);
   throw error(NO_REFRESH);
 }

@@ -1,4 +1,7 @@
-/** The suit show: suits on their seats earn by the minute, friends lend each other some, and a new theme comes every few days. */
+/**
+ * Server side of the suit show: players put whole suits on show, which earn items every minute, and borrow suits from
+ * friends. The theme changes regularly.
+ */
 import type { ClothingSuitRef } from '../../../src/core/config/ClothingSuitRefMgr';
 import { Minute, Second } from '../../../src/core/defs/Constants';
 import { eDestinyPrivigeEffect } from '../../../src/core/defs/eDestinyPrivigeEffect';
@@ -26,7 +29,7 @@ import { isOpen, openedAt } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Hung suits into the show. */
+    /** Put a suit on show. */
     exhibit: true;
   }
 }
@@ -41,11 +44,13 @@ const BORROWED_ALREADY = 3107;
 const NO_FRIEND = 3108;
 
 const EMPTY = -1;
+/** Type of slots for any suit. All other slots are only for suits that match the theme. */
 const FREE_SEAT = 1;
-/** Neighbours think for a while. */
+/** Time until a simulated player answers a request for a suit. */
 const ANSWER = 20 * Second;
-/** Her badges stand by then. */
+/** Time from the login until the client can show a badge for new requests. */
 const ARRIVAL = 5 * Second;
+/** How many players the leaderboard shows. */
 const BOARD = 50;
 
 interface Seat {
@@ -63,18 +68,19 @@ interface Help {
 }
 
 interface Show {
-  /** The theme by which it earns. */
+  /** The theme for which the player earns items now. */
   theme: number;
   seats: Seat[];
-  /** It earns from then on: from its opening, or since it was emptied. */
+  /** Time from which the player earns: when the show opened, or when the player last claimed the reward. */
   since: number;
-  /** The minutes since then that are in the reward. */
+  /** How many minutes after `since` are included in `reward` already. */
   counted: number;
   reward: number;
-  /** Of the present theme: what she asked for, and what she was asked for. */
+  /** Requests for suits that the player has sent to friends since the theme began. */
   asks: Help[];
+  /** Requests for suits that friends have sent to the player since the theme began. */
   received: Help[];
-  /** What a minute brought at the end of the last theme. */
+  /** Income in a minute at the end of the last theme. */
   lastIncome: number;
 }
 
@@ -99,10 +105,10 @@ function themeOf(id: number) {
   return theme;
 }
 
-/** "1_205015_100" */
+/** Returns which item the theme gives every minute, and how many. */
 const rateOf = (theme: ClothingSuitShowRef) => stackOf(theme.showReward);
 
-// ---- shows
+// ---- the player's show
 
 function showOf(server: GameServer, player: Player): Show {
   const now = server.now();
@@ -116,7 +122,7 @@ function showOf(server: GameServer, player: Player): Show {
     received: [],
     lastIncome: 0,
   }));
-  // The town's people show what they wear.
+  // Simulated players show a suit that they own.
   if (!player.openId && !show.seats.length) {
     const [suit] = wholeSuits(server, player);
     if (suit) {
@@ -127,7 +133,7 @@ function showOf(server: GameServer, player: Player): Show {
   return show;
 }
 
-/** Destiny adds to what the theme pays. */
+/** Returns how many items the player earns in a minute. The destiny feature can add a bonus. */
 function incomeOf(server: GameServer, player: Player, { seats, theme: id }: Show): number {
   const theme = themeOf(id);
   const buff = seats
@@ -140,7 +146,7 @@ function incomeOf(server: GameServer, player: Player, { seats, theme: id }: Show
   return (rate * (100 + buff)) / 100;
 }
 
-/** Puts the minutes up to now into the reward: from here on it may earn otherwise. */
+/** Adds the income up to now to the reward. Has to run before anything changes the income. */
 function settle(server: GameServer, player: Player): Show {
   const show = showOf(server, player);
   const opened = openedAt(server, player, eFnId.fashionShow);
@@ -148,14 +154,14 @@ function settle(server: GameServer, player: Player): Show {
   show.since = Math.max(show.since, opened);
   const cap = VipLevelRef.find(({ refId }) => refId === player.vipLevel)?.fashionShowCanRewardMaxMinutes ?? 0;
   const minutes = Math.max(0, Math.min(Math.floor((server.now() - show.since) / Minute), cap));
-  // Some had more minutes noted than there were since.
+  // In old saved data, `counted` can be higher than the minutes that have passed.
   const fresh = minutes - Math.min(show.counted, minutes);
   show.reward += fresh * incomeOf(server, player, show);
   show.counted = minutes;
   return show;
 }
 
-/** What she buys now pays from now on. */
+/** A bonus from the destiny feature doesn't change what the player has earned before. */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind === 'destiny' && player.features.suitShow) settle(server, player);
 };
@@ -178,7 +184,7 @@ export const handlers: Handlers = {
   [CmdCode.ClothingSuitShowInfo]: (_, { server, player }) => {
     const show = settle(server, player);
     const asks = helps(server, show.asks);
-    // Who was away when a friend asked hears of it once she has arrived.
+    // Reminds the player of requests that friends have sent while they were away.
     if (isAsked(show)) server.later(server.now() + ARRIVAL, 'suitShow.reminds', player);
     return { globalInfo: globalInfo(server.now()), seats: seatRecords(server, show), profit: profitOf(show), asks };
   },
@@ -213,7 +219,7 @@ export const handlers: Handlers = {
     return { seats: seatRecords(call.server, show), profit: profitOf(show) };
   },
 
-  /** The best for each seat: the theme's first, as only its suits fit there. */
+  /** Puts the best suits on show. Fills the slots for the theme first, because only matching suits fit there. */
   [CmdCode.ClothingSuitShowOneKeyPutOn]({ type = 0 }, call) {
     const { server, player } = call;
     const { suitTypeRefId } = themeOf(type);
@@ -246,7 +252,7 @@ export const handlers: Handlers = {
     const count = Math.floor(show.reward);
     if (!count) throw error(NOTHING_YET);
     const reward = call.give([[rateOf(themes[0])[0], count]]);
-    // The minute that has begun goes on, unless the show was full.
+    // The minute that has begun still counts, unless the reward had reached its limit.
     const begun = call.now - show.since - show.counted * Minute;
     Object.assign(show, { reward: show.reward - count, counted: 0, since: call.now - (begun < Minute ? begun : 0) });
     return { reward, profit: profitOf(show) };
@@ -294,7 +300,7 @@ export const handlers: Handlers = {
     return { receiveInfo: helps(server, showOf(server, player).received) };
   },
 
-  // ---- others' shows
+  // ---- shows of other players
 
   [CmdCode.ClothingSuitShowRankInfo]({ lastPeriod = false }, { server, player }) {
     const scoreOf = (one: Player) => {
@@ -334,7 +340,7 @@ export const due: Feature['due'] = {
     if (isAsked(showOf(server, player))) server.tell(player, CmdCode.ClothingSuitShowReceiveBc, {});
   },
 
-  /** A neighbour lends one suit to whoever asks first. */
+  /** Simulated players lend one suit, to the first player who asks. */
   answers(server, friend, ask: Help) {
     const { received } = showOf(server, friend);
     const kept = received.find((one) => one.askPlayerId === ask.askPlayerId && one.suitRefId === ask.suitRefId);
@@ -342,7 +348,10 @@ export const due: Feature['due'] = {
   },
 };
 
-/** Who lends a suit has answered all others, too; who got one needs no more. */
+/**
+ * Answers a request for a suit. Lending a suit refuses all other requests to the same lender, and withdraws all other
+ * requests by the same borrower.
+ */
 function answer(server: GameServer, lender: Player, ask: Help, agree: boolean) {
   const show = showOf(server, lender);
   const asker = server.world.byId(ask.askPlayerId);
@@ -398,7 +407,7 @@ function clearSeat(show: Show, type: number, seatId: number) {
   show.seats = show.seats.filter((seat) => seat.type !== type || seat.seatRefId !== seatId);
 }
 
-/** Empty seats as well. */
+/** Returns all slots of all themes, also empty ones. */
 function seatRecords(server: GameServer, { seats }: Show) {
   return themes.flatMap(({ clothingSuitShowRefId: type }) =>
     seatRows.map(({ refId: seatRefId }) => {

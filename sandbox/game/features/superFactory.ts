@@ -1,4 +1,4 @@
-/** The factories: her teams make goods there, she plunders rivals on their way, and they come to hers. */
+/** Server side of the factories: players send talents to make items, and rob rivals of theirs. */
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import { Second } from '../../../src/core/defs/Constants';
 import { eDestinyPrivigeEffect } from '../../../src/core/defs/eDestinyPrivigeEffect';
@@ -33,7 +33,7 @@ declare global {
   interface Deeds {
     /** Sent a team to a factory. */
     factory: true;
-    /** Fought for a rival's goods. */
+    /** Tried to rob a rival. */
     plunder: true;
   }
 }
@@ -48,43 +48,46 @@ const NO_BOOST = 4007;
 const ALL_FRESH = 4008;
 
 const TEAM_SIZE = 5;
-/** So many pass by. */
+/** How many simulated players the player can rob at a factory. */
 const RIVALS = 20;
-/** As strong, against her best five, as rivals of each grade are. */
+/** Power of rivals by grade, compared with the player's five best talents. */
 const strengths = [0.5, 0.8, 1.05, 1.4];
-/** Those who come to hers. */
+/** Lowest and highest power of simulated players who rob the player, compared with the player's five best talents. */
 const [WEAKEST, STRONGEST] = [0.5, 1.4];
-/** Between two of them, in parts of a run. */
+/** Shortest and longest time between two attacks on a factory, as a part of its production time. */
 const [SOONEST, LATEST] = [0.1, 0.3];
 
 interface Run {
   startTime: number;
   lastTime: number;
+  /** The player's level when the production began. It decides how many items are made. */
   level: number;
   talents: number[];
-  /** Who has plundered it. */
+  /** Names of the players who have robbed this factory. */
   raiders: string[];
 }
 
-/** One of the town, with goods on the way. */
+/** Simulated player who can be robbed. */
 interface Rival {
   playerId: number;
-  /** From 1. */
+  /** How strong the rival is, from 1 for the weakest. */
   grade: number;
   power: number;
   endTime: number;
+  /** How often the rival has been robbed already. */
   raids: number;
 }
 
 interface Factories {
-  /** By the factory. */
+  /** The player's current productions, by factory id. */
   runs: Record<number, Run>;
+  /** Simulated players who can be robbed, by factory id. */
   rivals: Record<number, Rival[]>;
-  /** For her next plunder. */
+  /** How often the player has paid for more attack in the next robbery. */
   boosts: number;
-  /** How often each talent went plundering today. */
+  /** How often each talent has taken part in a robbery today, by talent id. */
   trips: Record<number, number>;
-  /** The factory whose rivals she looked at last. */
+  /** Factory whose rivals the player last looked at. */
   street?: number;
 }
 
@@ -103,13 +106,13 @@ const MOST_BOOSTS = constant('superFactoryPlunderAddAtkMaxCount');
 const factoriesOf = (server: GameServer, player: Player) =>
   server.stateOf<Factories>(player, 'superFactory', () => ({ runs: {}, rivals: {}, boosts: 0, trips: {} }));
 
-/** Refuses who isn't let in yet. */
+/** Returns the player's data about factories. Refuses the request if the feature isn't open for the player yet. */
 function opened({ server, player }: Call) {
   if (!isOpen(server, player, eFnId.supper)) throw error(CLOSED);
   return factoriesOf(server, player);
 }
 
-/** One that her level has opened. */
+/** Returns a factory, or refuses the request if the player's level hasn't opened it yet. */
 function factoryOf({ player }: Call, refId: number | undefined) {
   const row = factories.find((one) => one.refId === refId && one.level <= player.level);
   if (!row) throw error(BAD_REQUEST);
@@ -122,7 +125,10 @@ function yieldOf(level: number, { product1 }: Factory) {
   return row;
 }
 
-/** Five of hers, each once, who are grown enough. */
+/**
+ * Returns the player's talents with these ids as a team. Refuses the request unless there are five different ones with
+ * a high enough level.
+ */
 function teamOf({ server, player }: Call, ids: readonly number[] = [], figures?: Parameters<typeof fightersOf>[2]) {
   const team = fightersOf(server, player, figures).filter(
     ({ talentRefId, level }) => ids.includes(talentRefId) && level >= LEAST_LEVEL,
@@ -136,7 +142,7 @@ const bestPower = (server: GameServer, player: Player) =>
 
 const between = (from: number, to: number) => from + Math.random() * (to - from);
 
-// ---- runs
+// ---- production
 
 function record(server: GameServer, player: Player, row: Factory): Init<CmdSuperFactoryInfo> {
   const run = factoriesOf(server, player).runs[row.refId];
@@ -158,7 +164,7 @@ function record(server: GameServer, player: Player, row: Factory): Init<CmdSuper
 const tripsLeft = ({ trips }: Factories) =>
   Object.entries(trips).map(([id, count]) => ({ talentRefId: Number(id), surplusCount: MOST_TRIPS - count }));
 
-/** Somebody of the town will try. */
+/** Plans the next attempt by a simulated player to rob this factory. */
 const awaitRaid = (server: GameServer, player: Player, refId: number, { startTime, lastTime }: Run) =>
   server.later(
     server.now() + Math.floor((lastTime - startTime) * between(SOONEST, LATEST)),
@@ -167,6 +173,7 @@ const awaitRaid = (server: GameServer, player: Player, refId: number, { startTim
     { refId, startTime },
   );
 
+/** Returns true if the factory can still be robbed. */
 const isThere = ({ lastTime, raiders }: Run, now: number) => lastTime > now && raiders.length < MOST_RAIDS;
 
 export const due: Feature['due'] = {
@@ -188,7 +195,7 @@ export const due: Feature['due'] = {
   },
 };
 
-/** At midnight everybody is rested. */
+/** Lets all talents take part in robberies again, because their attempts are limited per day. */
 export const daily: Feature['daily'] = (server, player) => {
   if (!player.features.superFactory) return;
   factoriesOf(server, player).trips = {};
@@ -200,21 +207,25 @@ const guardsOf = (server: GameServer, player: Player, { talents }: Run) =>
 
 // ---- rivals
 
-/** Somebody whose goods she may take, of the town or another player. */
+/** Simulated or real player who can be robbed. */
 interface Target {
   player: Player;
   grade: Grade;
   fighters: readonly Fighter[];
   endTime: number;
   raids: number;
-  /** At which its yield is reckoned. */
+  /** Player level that decides how many items the factory makes. */
   level: number;
-  /** Of her own town; else it is a player's run. */
+  /** Set for simulated players. */
   rival?: Rival;
+  /** Set for real players. */
   run?: Run;
 }
 
-/** Those of the town whom she meets by one of her factories: of all grades, the same ones until their goods are home. */
+/**
+ * Returns the simulated players who can be robbed at a factory. Each stays until their production ends or they have
+ * been robbed too often; then another one replaces them.
+ */
 function townTargets(server: GameServer, player: Player, refId: number): Target[] {
   const { rivals } = factoriesOf(server, player);
   const now = server.now();
@@ -246,13 +257,13 @@ function townTargets(server: GameServer, player: Player, refId: number): Target[
   });
 }
 
-/** The grade of which there are the fewest, so that she always has a choice. */
+/** Returns the grade that the fewest rivals have, so that the player can always choose between all grades. */
 function rarest(present: readonly Rival[]) {
   const counts = grades.map(({ refId }) => present.filter(({ grade }) => grade === refId).length);
   return grades[counts.indexOf(Math.min(...counts))].refId;
 }
 
-/** Other players' runs in the same factory. */
+/** Returns the real players who can be robbed at a factory. */
 function playersTargets(server: GameServer, player: Player, refId: number): Target[] {
   const best = bestPower(server, player);
   return server.world.players.flatMap((other) => {
@@ -299,13 +310,16 @@ function targetRecord(server: GameServer, target: Target, row: Factory): Init<Cm
   };
 }
 
-/** Who sees a target learns how often it was plundered; one that was too often leaves the street. */
+/**
+ * Tells a player how often somebody on their list of rivals has been robbed. If it was too often, the client reloads
+ * the list.
+ */
 function tellRaid(server: GameServer, seer: Player, target: Target | undefined, row: Factory) {
   if (!target || target.raids >= MOST_RAIDS) server.tell(seer, CmdCode.SuperFactoryPlunderRefreshBc, {});
   else server.tell(seer, CmdCode.SuperFactoryPlunderBc, { info: targetRecord(server, target, row) });
 }
 
-/** Who looks at the street on which somebody's goods are carried past. */
+/** Returns the players who may have this player on their list of rivals for a factory. */
 const seersOf = (server: GameServer, player: Player, { refId }: Factory) =>
   server.world.players.filter(
     (seer) => seer !== player && server.hears(seer.playerId) && seer.features.superFactory?.street === refId,
@@ -321,7 +335,7 @@ function takeFrom(server: GameServer, player: Player, target: Target, row: Facto
   run.raiders.push(player.nickname);
   server.tell(target.player, CmdCode.SuperFactoryPlunderRefreshBc, {});
   for (const seer of seersOf(server, target.player, row)) {
-    // How hard it is, and what it brings, hangs on who looks.
+    // The grade and the loot depend on the player who looks at the list.
     const seen = playersTargets(server, seer, row.refId).find((one) => one.run === run);
     tellRaid(server, seer, seen, row);
   }
@@ -330,7 +344,7 @@ function takeFrom(server: GameServer, player: Player, target: Target, row: Facto
 // ---- requests
 
 export const handlers: Handlers = {
-  /** Every client asks at its start. */
+  /** The client sends this request at startup, even if the feature isn't open for the player yet. */
   [CmdCode.SuperFactoryInfo](_, { server, player }) {
     if (!isOpen(server, player, eFnId.supper)) return {};
     const own = factoriesOf(server, player);

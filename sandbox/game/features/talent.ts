@@ -1,4 +1,4 @@
-/** Talents: winning them, everything that makes them grow, and who goes to battle. */
+/** Server side of talents (staff members): players get talents, train them, and choose who fights. */
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import { eAttributeType } from '../../../src/core/defs/eAttributeType';
@@ -45,23 +45,23 @@ import { shopOfTalent } from './shops';
 
 declare global {
   interface Deeds {
-    /** Lit stars of talents' potential; detail: the talent. */
+    /** Unlocked stars of a talent's potential; detail: the talent's id. */
     awaken: true;
-    /** Activated or raised pages of the talent book; detail: the talent. */
+    /** Raised a talent's level in the talent book; detail: the talent's id. */
     book: true;
-    /** Gave talents medicine; detail: the talent. */
+    /** Gave a talent medicines; detail: the talent's id. */
     nurture: true;
-    /** Raised talents by levels; detail: the talent. */
+    /** Raised a talent's level; detail: the talent's id. */
     train: true;
   }
   interface Figures {
-    /** How many of her talents stand on battle. */
+    /** How many talents are in the battle team. */
     onBattle: true;
-    /** Of her talents. */
+    /** Total power of all talents. */
     power: true;
-    /** Detail: the talent. */
+    /** Level of a talent; detail: the talent's id. */
     talentLevel: true;
-    /** How many she has. */
+    /** How many talents the player has. */
     talents: true;
   }
 }
@@ -86,7 +86,10 @@ const skillCaps = table<TalentMaxRef>('TalentMaxRef');
 const starMaps = table<TalentStarMapRef>('TalentStarMapRef');
 const trainingCaps = table<TalentTrainingRef>('TalentTrainingRef').toSorted((a, b) => a.level - b.level);
 
-/** Fragments for a star each; medicines of both sizes, two for each attribute; what lights stars and lamps. */
+/**
+ * Fragments to raise the first talents by one star each, medicines for all attributes, and items that unlock potential
+ * and aureoles.
+ */
 export const startItems: Feature['startItems'] = {
   910001: 5,
   910017: 5,
@@ -101,9 +104,9 @@ export const startItems: Feature['startItems'] = {
   200122: 5,
 };
 
-// ---- how other features see them
+// ---- functions for other features
 
-/** A talent that she has already comes as its fragments. */
+/** Gives the player a talent, or its fragments if they have the talent already. */
 export const goods: Feature['goods'] = {
   [eITEM_TYPE.talent](server, player, talentRefId, count) {
     const isNew = !findTalent(server, player, talentRefId);
@@ -123,14 +126,14 @@ export const operate: Feature['operate'] = (server, player, talentRefId, buildin
   return strength.inShop(talent, value, buildingRefId);
 };
 
-/** What she was last told of each one's power and attributes. */
+/** Power and attributes of each talent as the client knows them, by talent id. */
 const toldOf = (server: GameServer, player: Player) =>
   server.stateOf<{ powers: Record<number, string> }>(player, 'toldPowers', () => ({ powers: {} }));
 
 const countOnBattle = (server: GameServer, player: Player) =>
   server.figure(player, 'onBattle', staffOf(server, player).talents.filter(({ onBattle }) => onBattle).length);
 
-/** Whatever has made them stronger or weaker, she hears of it. */
+/** Sends the client all talents whose power or attributes have changed, whatever the reason. */
 export const follow: Feature['follow'] = (server, player) => {
   const told = toldOf(server, player).powers;
   const figures = [...figuresOf(server, player)].map(([id, own]) => powerRecord(id, own));
@@ -140,7 +143,7 @@ export const follow: Feature['follow'] = (server, player) => {
     told[record.talentRefId ?? 0] = text;
     return isNew;
   });
-  // In older accounts they stand there uncounted, and nothing changes about them.
+  // In older accounts, the battle team was never counted. Counts it even if no power has changed.
   if (!server.sum(player, 'onBattle')) countOnBattle(server, player);
   if (!changed.length) return;
   const power = figures.reduce((sum, record) => sum + Number(record.power), 0);
@@ -150,7 +153,7 @@ export const follow: Feature['follow'] = (server, player) => {
   server.tell(player, CmdCode.TalentPowerBc, { power: BigInt(power), talentPowers: changed });
 };
 
-/** Medicines train whoever is named. */
+/** Gives medicines to a talent, which raise one of its attributes. */
 export const uses: Feature['uses'] = {
   [eITEM_TYPE.training](call, itemRefId, count, target) {
     requireLevelOf(call.player, eFnId.talentTraining);
@@ -166,7 +169,7 @@ export const uses: Feature['uses'] = {
 
 export const handlers: Handlers = {
   [CmdCode.TalentList](_, { server, player }) {
-    // She has forgotten what she knew, and hears all powers anew.
+    // The client has loaded all talents anew, so `follow` has to send it the power of each of them again.
     toldOf(server, player).powers = {};
     return { talentInfo: staffOf(server, player).talents.map((talent) => record(server, player, talent)) };
   },
@@ -247,7 +250,7 @@ export const handlers: Handlers = {
     call.take([...costsOf(next.cost), [ownFragment(talent.talentRefId).refId, next.costFragment]]);
     talent.proficiencyLevel = next.level;
     if (next.type !== eTalentPotentialType.STAR) talent.qualification++;
-    // The last star of all raises the talent itself.
+    // The last star of all raises the talent's quality.
     if (next === talentTables.potential.at(-1)) talent.order = Math.min(TOP_ORDER, talent.order + 1);
     const { qualification, proficiencyLevel, order } = talent;
     call.server.count(call.player, 'awaken', 1, talentRefId);
@@ -267,7 +270,7 @@ export const handlers: Handlers = {
     return { talentRefId, aureole: talent.aureole };
   },
 
-  /** With all medicines that fit, the strongest first. */
+  /** Uses all medicines that the talent can still take, the strongest first. */
   [CmdCode.TalentOnceTraining]({ talentRefId }, call) {
     requireLevelOf(call.player, eFnId.talentTraining);
     const talent = talentOf(call.server, call.player, talentRefId);
@@ -293,7 +296,7 @@ export const handlers: Handlers = {
     return { talentRefId, bookLevel: ++talent.bookLevel };
   },
 
-  // ---- beginning anew
+  // ---- resetting a talent
 
   [CmdCode.TalentResetInfo]: (_, call) => ({ resetTimes: call.used('talentReset') }),
 
@@ -326,7 +329,7 @@ function record(server: GameServer, player: Player, talent: Talent) {
   return talentRecord(talent, power, shopOfTalent(server, player, talentRefId));
 }
 
-/** How many may go to battle. */
+/** Returns how many talents can be in the battle team. */
 export function placesOf({ level, vipLevel }: Player) {
   const most = [...playerLevels.values()].at(-1)?.maxTalentNum ?? 0;
   const ofLevel = playerLevels.get(level)?.maxTalentNum ?? 0;
@@ -349,7 +352,7 @@ function doseOf(itemRefId: number) {
   return { attr: attr as keyof typeof capOf, gain };
 }
 
-/** How far an attribute may still be trained. */
+/** Returns by how much training can still raise an attribute. */
 function roomFor(talent: Talent, attr: keyof typeof capOf) {
   const { qualification } = rowOf(talent.talentRefId);
   const rows = trainingCaps.filter((row) => row.qualification === qualification);

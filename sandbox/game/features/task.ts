@@ -1,6 +1,6 @@
 /**
- * Tasks of every kind, claimed once. A feature adds rows to their tables and reports what the player does; nothing
- * else is needed.
+ * Server side of tasks (任务): players claim a reward for each task that they have finished. To add tasks, a feature adds
+ * data rows, and reports what the player does.
  */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -20,7 +20,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Finished tasks; detail: the list that they stand in. */
+    /** Claimed the reward of a task; detail: the type of the task. */
     task: true;
   }
 }
@@ -29,7 +29,7 @@ const { dailyType, achievementType, mainType, interactTarget, clothesTarget, tar
 
 const chests = table<ActiveRewardRef>('ActiveRewardRef');
 
-/** What she did before a kind's function opened counts, but its rewards wait until then. */
+/** Feature that has to be open before players can claim tasks of a type. What they did earlier still counts. */
 const functionOf: Partial<Record<CmdTaskType, eFnId>> = {
   [dailyType]: eFnId.achieve,
   [achievementType]: eFnId.achieve,
@@ -86,7 +86,10 @@ export const handlers: Handlers = {
     return { activeRewardInfo: chestsOf(server, player, type), reward: call.give(chest.reward) };
   },
 
-  /** Her answer to main tasks that were put in before hers: she goes back to them, or leaves them out for good. */
+  /**
+   * An update can add main tasks before the current one. The player decides whether to do them or to skip them for
+   * good.
+   */
   [CmdCode.TaskMainSweep]({ sweep = false }, { server, player }) {
     const kept = keptOf(server, player);
     const missed = missedMainTasks(server, player).map(({ id }) => id);
@@ -103,7 +106,7 @@ export const record: Feature['record'] = (player, server) => ({
 
 export const onCount: Feature['onCount'] = (server, player, kind, ...deed) => {
   tell(server, player, advance(server, player, kind, ...deed));
-  // With functions that open come their daily tasks.
+  // Each of these values can open features, which may have daily tasks that the client doesn't know yet.
   if (kind === 'level' || kind === 'vip' || kind === 'stage')
     tell(
       server,
@@ -112,7 +115,7 @@ export const onCount: Feature['onCount'] = (server, player, kind, ...deed) => {
     );
 };
 
-/** New daily tasks, and closed chests. */
+/** Resets the daily tasks, their points, and the chests that the points open. */
 export const daily: Feature['daily'] = (server, player) => {
   const { claimed, chests } = keptOf(server, player);
   claimed[dailyType] = [];
@@ -127,12 +130,12 @@ function claim(call: Call, done: readonly Task[]) {
     claimed[type] = [...(claimed[type] ?? []), id];
     server.count(player, 'task', 1, type);
   }
-  // The next main task comes with the one that is finished.
+  // When a main task is claimed, the client also needs the next one.
   if (done.some(({ type }) => type === mainType)) tell(server, player, [...done, mainTaskOf(server, player)]);
   return call.give(done.map(({ reward }) => reward).join(','));
 }
 
-/** The day's chests that she had the points for. */
+/** Returns the rewards of daily chests that the player could have opened. */
 export const missed: Feature['missed'] = {
   [eFnId.achieve](server, player) {
     const opened = keptOf(server, player).chests[dailyType] ?? [];

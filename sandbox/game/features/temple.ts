@@ -1,4 +1,6 @@
-/** The five gods: called into the temple, raised by level and by grade, and what all that gives to talents and shops. */
+/**
+ * Server side of the temple: players call gods and raise their level and grade, which strengthens talents and shops.
+ */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';
 import { type God, skillsOf, strengthOf } from '../../../src/model/temple/godGifts';
@@ -15,9 +17,9 @@ import { meets } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Raised gods by a level. */
+    /** Raised a god's level. */
     temple: true;
-    /** Called gods into the temple. */
+    /** Called a god into the temple. */
     god: true;
   }
 }
@@ -33,7 +35,7 @@ const stages = new Map(table<TempleStageRef>('TempleStageRef').map((row) => [key
 const levels = new Map(table<TempleLevelRef>('TempleLevelRef').map((row) => [keyOf(row.godRefId, row.level), row]));
 const skills = table<TempleSkillRef>('TempleSkillRef');
 
-/** The gods who are there, by id. */
+/** Gods in the player's temple, by id. `stage` is a god's grade. */
 type Gods = Record<number, { level: number; stage: number }>;
 
 const godsOf = (server: GameServer, player: Player) => server.stateOf<Gods>(player, 'temple', () => ({}));
@@ -54,7 +56,7 @@ const recordOf = (server: GameServer, player: Player, { refId, openCondition }: 
 const present = (server: GameServer, player: Player): God[] =>
   Object.entries(godsOf(server, player)).map(([refId, god]) => ({ refId: Number(refId), unlock: true, ...god }));
 
-/** He is there, or would come for nothing. */
+/** Returns true if the god is in the temple already, or if the player can call them for free. */
 export function needsNoMoney(server: GameServer, player: Player, refId: number) {
   const row = rows.find((god) => god.refId === refId);
   if (!row) return false;
@@ -62,7 +64,7 @@ export function needsNoMoney(server: GameServer, player: Player, refId: number) 
   return unlock || conditionUnlock;
 }
 
-/** A god comes whom she has paid for; one who is there already stays as he is. */
+/** Adds a god that the player has paid for. Does nothing if the god is in the temple already. */
 export function bringGod(server: GameServer, player: Player, refId: number) {
   const row = rows.find((god) => god.refId === refId);
   const gods = godsOf(server, player);
@@ -72,7 +74,7 @@ export function bringGod(server: GameServer, player: Player, refId: number) {
   server.tell(player, CmdCode.FiveGodsConditionUnlockBc, { infos: [recordOf(server, player, row)] });
 }
 
-// ---- what they give
+// ---- bonuses from the gods
 
 export const strength: Feature['strength'] = (server, player) => ({
   temple: FightAttributionVO.sum(
@@ -85,9 +87,9 @@ export const strength: Feature['strength'] = (server, player) => ({
 export const shopBonus: Feature['shopBonus'] = (server, player) =>
   skillsOf(present(server, player), (refId) => skills.filter(({ godRefId }) => godRefId === refId));
 
-// ---- what she does for them
+// ---- calling and raising gods
 
-/** A god whom she has called already, and the row of the step that follows. */
+/** Returns a god in the player's temple. Refuses the request if the god isn't there yet. */
 function rising({ server, player }: Call, refId: number) {
   requireLevelOf(player, eFnId.Temple);
   const god = godsOf(server, player)[refId];
@@ -134,7 +136,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** A god may come for nothing from now on. */
+/** Tells the client when the player can call a god for free. */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind !== 'level' && kind !== 'vip' && kind !== 'stage') return;
   const known = server.stateOf<number[]>(player, 'templeOpen', () => []);
