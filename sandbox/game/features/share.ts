@@ -128,7 +128,7 @@ export function acceptInvitation(server: GameServer, player: Player, shareInfo: 
   try {
     bind(server, player, Number(JSON.parse(shareInfo)?.playerId));
   } catch {
-    console.warn(`an invitation can't be read: ${shareInfo.slice(0, 100)}`);
+    console.warn(`the data of an invitation isn't valid JSON: ${shareInfo.slice(0, 100)}`);
   }
 }
 

@@ -121,7 +121,7 @@ function factoryOf({ player }: Call, refId: number | undefined) {
 
 function yieldOf(level: number, { product1 }: Factory) {
   const row = yields.get(`${level}_${product1}`);
-  if (!row) throw new Error(`there is no yield of ${product1} for level ${level}`);
+  if (!row) throw new Error(`SuperFactoryRewardRef has no data row for item ${product1} at level ${level}`);
   return row;
 }
 
