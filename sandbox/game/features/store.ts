@@ -194,8 +194,8 @@ const isSoldForEver = (call: Call, { id, buyType, amount }: ShopItemRef) =>
   buyType === EVER && call.used(`goods${id}`, 'ever') >= amount;
 
 /**
- * Returns true if a refresh can bring something that the player can buy and that isn't on offer now. Items that aren't
- * limited for a lifetime always count, because a refresh renews their stock and discount.
+ * Returns true if a refresh can bring something that the player can buy and that isn't on offer now. Items without a
+ * lifetime limit always count, because a refresh renews their stock and discount.
  */
 function hasOthers(call: Call, shop: ShopRef) {
   const onSale = drawnOf(call, shop).goods.map(({ id }) => id);
