@@ -1,4 +1,4 @@
-/** Somebody who looks around moves on in the game while she is in it. */
+/** Tests the commands with which testers change a running game. */
 import { expect, it } from 'vitest';
 import { eFnId } from '../src/core/defs/eFnId';
 import { OpenMgr } from '../src/model/funcOpen/OpenMgr';
@@ -7,7 +7,7 @@ import { game } from '../src/testing/game';
 import { orders } from './backend/backend';
 import { takeOrders } from './orders';
 
-it('gives the player who is there a level and items, and opens what belongs to it', async () => {
+it('gives an online player a level and items, and opens the features of that level', async () => {
   const { player, server } = await game();
   takeOrders(server);
   const isTaken = orders.player({ level: 8, items: { 100002: 7000 } });

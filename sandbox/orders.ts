@@ -1,20 +1,23 @@
-/** What somebody who looks around can order of the running game: `POST /api/sandbox/<order>`. */
+/** Commands with which testers change a running game. They send them as requests: `POST /api/sandbox/<command>`. */
 import { Hour } from '../src/core/defs/Constants';
 import { orders } from './backend/backend';
 import type { GameServer } from './game/GameServer';
 import { outfit } from './game/outfit';
 
-/** Each hour happens: a year of them takes a moment. */
+/** Longest time by which the clock can be set ahead. The server still runs every hour in between. */
 const MOST_HOURS = 24 * 366;
 
 export function takeOrders(game: GameServer) {
-  /** `{"hours": 5}` sets the clock ahead. */
+  /** Sets the clock ahead: `{"hours": 5}`. */
   orders.clock = ({ hours }) => {
     const isTaken = hours > 0 && hours <= MOST_HOURS;
     if (isTaken) game.ahead(hours * Hour);
     return isTaken;
   };
-  /** `{"level": 8, "items": {"100002": 5000}}`, with `"account": "ning"` where more than one is there. */
+  /**
+   * Sets a player's level and items: `{"level": 8, "items": {"100002": 5000}}`. If several players are online, add the
+   * account: `"account": "ning"`.
+   */
   orders.player = ({ account, level, items }) => {
     const { players } = game.world;
     const player = players.find(

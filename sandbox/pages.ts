@@ -1,4 +1,4 @@
-/** Serves the pages of a built client. */
+/** Serves the files of a built client. */
 import { createReadStream, existsSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
@@ -17,7 +17,7 @@ export const pagesIn = (folder: string) => (request: IncomingMessage, response: 
   response.setHeader('content-type', type ?? 'application/octet-stream');
   const content = createReadStream(file);
   if (!type || !String(request.headers['accept-encoding']).includes('gzip')) return void content.pipe(response);
-  // As any host does it: scripts are the most of what travels.
+  // Scripts are compressed, as on a real web server, because they are most of the data.
   response.setHeader('content-encoding', 'gzip');
   content.pipe(createGzip()).pipe(response);
 };

@@ -1,4 +1,7 @@
-/** Everything the client talks to, on one port: resources, the operator's back end and the game server. */
+/**
+ * Server of the sandbox. One port serves everything that the client needs: files, the operator backend and the game
+ * server.
+ */
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { resourceHandler } from './assets/serve';
 import { backendHandler, cashier, city, isChecked, roles } from './backend/backend';
@@ -9,12 +12,15 @@ import { hostHandler } from './hosts/serve';
 import { takeOrders } from './orders';
 
 const SERVER_ID = 1;
-/** The accounts that may use the game master's console, separated by commas; everybody where none are named. */
+/** Accounts that may use the test console, from a list with commas. Without the list, all accounts may use it. */
 const masters = process.env.GM_ACCOUNTS?.split(',');
 
 type Handler = (request: IncomingMessage, response: ServerResponse) => boolean | Promise<boolean>;
 
-/** Starts the sandbox; what none of its parts answers goes to `pages`. With a file players keep what they have. */
+/**
+ * Starts the sandbox. `pages` answers the requests that no other part knows. If a file is given, players are saved
+ * there.
+ */
 export async function startSandbox(
   port: number,
   pages: (request: IncomingMessage, response: ServerResponse) => void,

@@ -1,7 +1,10 @@
-/** What all stand-ins for hosts share: the channel's server, and what players do there. */
+/**
+ * Code that all imitated platforms share: login, payment and advertisements. A platform is a website or app with its
+ * own accounts.
+ */
 import { panel } from './panel';
 
-/** The code 0 is a success. */
+/** Reply of the platform's server. The code 0 means success. */
 export interface Reply {
   code: number;
   desc?: string;
@@ -10,7 +13,10 @@ export interface Reply {
 
 const ACCOUNT_KEY = 'sandbox.channel.account';
 
-/** Asks the channel's server and hands its answer on: once, or as it is told to. Told never to answer, it doesn't. */
+/**
+ * Sends a request to the platform's server, and passes the reply on: twice if the test wants that, and never if the
+ * request fails.
+ */
 export async function ask(call: string, fields: object, answer: (reply: Reply) => void) {
   const body = new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, String(value)]));
   const response = await fetch(`/api/host/${call}.do`, { method: 'POST', body }).catch(() => null);
@@ -20,7 +26,7 @@ export async function ask(call: string, fields: object, answer: (reply: Reply) =
   if (reply.isTwice) answer(reply);
 }
 
-/** The device's account at the channel: whoever has the key is the player. */
+/** Returns the key of the device's account. Whoever knows the key can log in to the account. */
 export function accountKey(isNew = false): string {
   const known = localStorage.getItem(ACCOUNT_KEY);
   if (known && !isNew) return known;
@@ -29,7 +35,7 @@ export function accountKey(isNew = false): string {
   return key;
 }
 
-/** Lets the player choose how to come in, as channels do. */
+/** Lets the player choose between the known account and a new one, then logs in. */
 export async function logIn(channel: string, answer: (reply: Reply) => void) {
   const isKnown = !!localStorage.getItem(ACCOUNT_KEY);
   const choice = await panel({
@@ -41,7 +47,9 @@ export async function logIn(channel: string, answer: (reply: Reply) => void) {
   await ask('login', { channel, key: accountKey(choice === 1) }, answer);
 }
 
-/** `yuan` is what she reads; `order` tells the channel's server what is paid. */
+/**
+ * Shows the platform's payment window. The player reads `yuan` as the price; `order` is sent to the platform's server.
+ */
 export async function takePayment(goods: string, yuan: number, order: object, answer: (reply: Reply) => void) {
   const choice = await panel({
     name: 'pay',
@@ -55,17 +63,17 @@ export async function takePayment(goods: string, yuan: number, order: object, an
 }
 
 const AD_SECONDS = 5;
-/** Unlike any code of the channel's server. */
+/** Code for an advertisement that the player closed early. The platform's server never sends it. */
 const LEFT_EARLY = -2;
 
-/** How an advertisement went, as shells and mini-game hosts tell it. */
+/** Shows an advertisement, and reports the result in the format of the native shell and of mini-games. */
 export function filmed(answer: (outcome: object) => void) {
   return showAd(({ code, desc }) =>
     answer({ isAdReady: Number(!code || code === LEFT_EARLY), success: Number(!code), msg: desc }),
   );
 }
 
-/** A short film for nothing in particular; who leaves early gets nothing. */
+/** Shows an advertisement for some seconds. If the player closes it early, the reply is an error. */
 export function showAd(answer: (reply: Reply) => void) {
   return ask('ad', {}, async (reply) => {
     if (reply.code) return answer(reply);

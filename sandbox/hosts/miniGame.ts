@@ -1,4 +1,4 @@
-/** Stands in for the SDK objects that the builds for mini-game hosts bring. */
+/** Imitates the SDK objects that host apps give to a mini-game. */
 import { accountKey, ask, filmed, type Reply, takePayment } from './channel';
 import { panel } from './panel';
 
@@ -9,13 +9,13 @@ const telling =
   ({ code, ...more }: Reply) =>
     answer({ result: code === 0 ? 1 : -1, ...more });
 
-/** The host has one user, who needs no form. */
+/** Logs in without asking, because a host app has only one user. */
 const logIn = (channel: string) => (answer: Answer) =>
   void ask('login', { channel, key: accountKey() }, (reply) => telling(answer)({ ...reply, wxOpenId: reply.openId }));
 
 const watchAD = (answer: Answer) => void filmed(answer);
 
-/** Pages begin below the host's own button; they are 750 points wide. */
+/** Returns the bottom edge of the host app's own button, in layout pixels. The game's screens begin below it. */
 const capsuleBottom = () => Math.round((42 * 750) / innerWidth);
 
 export function getSystemInfo() {
@@ -35,11 +35,14 @@ export function getSystemInfo() {
   };
 }
 
-// ---- friends
+// ---- sharing
 
 const FRIEND_INVITE = 2;
 
-/** Her friends get a picture with a line; who follows an invitation starts the game with it. Taken back, the game never hears of it. */
+/**
+ * Shows the host app's sharing window. An invitation is copied as a link, with which a friend starts the game. If the
+ * player cancels, the game gets no answer.
+ */
 async function share(text: string, answer: Answer) {
   const card = JSON.parse(text);
   const isInvitation = card.inviteType === FRIEND_INVITE;
@@ -55,13 +58,17 @@ async function share(text: string, answer: Answer) {
   answer({ inviteType: card.inviteType });
 }
 
-/** `?invitation=` is what a friend has sent: at least her `playerId`, and a `wxOpenId` that isn't the guest's own. */
+/**
+ * Returns the invitation from the page's address, as JSON. It needs the friend's `playerId`, and a `wxOpenId` that
+ * isn't the player's own.
+ */
 const invitation = () => new URLSearchParams(location.search).get('invitation');
 
-// ---- phones and messages
+// ---- phone numbers and subscriptions
 
-/** Of every message. */
+/** Code in every text message. */
 const PHONE_CODE = '1234';
+/** `hadOther` is true if the player had linked another phone number before. */
 const user = { phone: '', hadOther: false, isSubscribed: false };
 
 const sendCode = (phone: string) =>
@@ -73,7 +80,7 @@ const sendCode = (phone: string) =>
     buttons: ['知道了'],
   });
 
-/** The phone that she has had before may be confirmed again. */
+/** Checks the code from the text message, and links the phone number. The same number can be linked again. */
 function checkCode(phone: string, code: string) {
   if (code !== PHONE_CODE) return 4000;
   user.hadOther = !!user.phone && user.phone !== phone;
@@ -121,7 +128,10 @@ const KsSDK = {
     ),
 };
 
-/** As the hosts' builds bring them, but for what they say at once (`noPage.ts`). */
+/**
+ * SDK objects by name. `noPage.ts` adds functions that return a value at once, because its worker can't wait for this
+ * page.
+ */
 export const sdks: Record<string, Record<string, (...values: any[]) => any>> = { WxSDK, KsSDK };
 
 Object.assign(globalThis, sdks);

@@ -1,6 +1,6 @@
 /**
- * Plays a mini-game's host: takes away from this worker all that a page would have, gives the game its host's object
- * and runs its scripts. What only a phone can do, the page around the worker does.
+ * Imitates a host app in which the mini-game runs. This worker removes everything that a web page has, gives the game
+ * the host app's object, and runs its scripts. `phone.ts` imitates the phone: its screen, keyboard and sounds.
  */
 import type { Finger, FromPhone, Size, ToPhone } from './phoneCalls';
 
@@ -27,7 +27,7 @@ const origin: string = location.origin;
 const tell = (message: ToPhone) => postMessage.call(worker, message);
 const addressOf = (url: string) => (/^\w+:/.test(url) ? url : `${origin}/${url.replace(/^\//, '')}`);
 
-// ---- what a host leaves to its scripts
+// ---- globals that a host app leaves to scripts
 
 const language =
   `Object Function Array Number parseFloat parseInt Infinity NaN undefined Boolean String Symbol Date Promise RegExp
@@ -39,7 +39,7 @@ const language =
     /\s+/,
   );
 
-/** Nobody is left who could turn a text into code, or ask for anything but through the host. */
+/** Removes all globals that a host app doesn't have, and all ways to run code from a text. */
 function takeThePageAway() {
   const { EventTarget } = worker;
   const own = (name: string) => Object.defineProperty(worker, name, { value: undefined, writable: true });
@@ -47,7 +47,7 @@ function takeThePageAway() {
   for (let owner = worker; owner && owner !== Object.prototype; owner = Object.getPrototypeOf(owner)) {
     for (const name of Object.getOwnPropertyNames(owner)) {
       if (kept.has(name)) continue;
-      // Sockets are targets of events as well.
+      // Methods of `EventTarget` are hidden instead of deleted, because sockets need them.
       const isShared = owner === EventTarget.prototype;
       if (isShared || !Reflect.deleteProperty(owner, name)) own(name);
     }
@@ -62,7 +62,7 @@ function takeThePageAway() {
 
 // ---- pictures
 
-/** What drawing takes in place of a host's own picture. */
+/** Returns the canvas with the pixels of a `HostImage`. The browser can't draw the `HostImage` itself. */
 const drawable = (thing: any) => thing?.pixels ?? thing;
 
 function takeHostPictures() {
@@ -110,7 +110,7 @@ const Blob_ = self.Blob;
 
 // ---- files
 
-/** The device's files, for as long as the game runs. */
+/** Files on the imitated phone, by path. They are lost when the game ends. */
 const device = new Map<string, ArrayBuffer>();
 const FOLDERS = 'device';
 let temporary = 0;
@@ -205,7 +205,10 @@ const raise = (event: string, value?: unknown) => {
 const answers = new Map<number, Listener>();
 let questions = 0;
 
-/** The SDK objects that hosts' builds bring; functions are called back from the page. */
+/**
+ * Makes an SDK object for the game. Its functions run on the page, except those in `own`. Callbacks are sent as
+ * numbers, because a worker can't send functions.
+ */
 const sdk = (name: string, own: object) =>
   new Proxy(own as Record<string, unknown>, {
     get: (_, operation: string) =>
@@ -312,7 +315,9 @@ const defined = new Map<string, Script>();
 const modules = new Map<string, { exports: object }>();
 let scripts = '';
 
-/** Each of the game's scripts comes within a function of its own. */
+/**
+ * Loads a file with several scripts of the game. Each of them is only passed to `define`, and runs when it is required.
+ */
 const run = (address: string) => importScripts.call(worker, address);
 
 function require_(path: string): unknown {
@@ -326,7 +331,7 @@ function require_(path: string): unknown {
   return module.exports;
 }
 
-/** "features/" and "../client.js" give "client.js". */
+/** Resolves a relative path: "features/" and "../client.js" give "client.js". */
 function joined(folder: string, path: string): string {
   if (path.startsWith('./')) return joined(folder, path.slice(2));
   if (path.startsWith('../')) return joined(folder.replace(/[^/]+\/$/, ''), path.slice(3));
@@ -353,7 +358,7 @@ function start({ screen, size: first, system, stored: kept, scripts: address }: 
 
 const touch = ({ type, finger }: { type: string; finger: Finger }) => raise(type, { changedTouches: [finger] });
 
-/** Tests cut the line by this name. */
+/** Closes all connections to the server, as if the network had failed. Tests can call this as the operation `cut`. */
 const cutLines = () => {
   for (const socket of sockets) socket.close();
 };
@@ -378,6 +383,6 @@ self.onmessage = ({ data }: MessageEvent<FromPhone>) => {
 };
 
 self.onunhandledrejection = ({ reason }: PromiseRejectionEvent) => {
-  // A refused request rejects with the server's code.
+  // A number is the code of an error reply from the server, not a fault of the client.
   if (typeof reason !== 'number' && reason) tell({ kind: 'fault', text: String(reason?.stack ?? reason) });
 };

@@ -1,14 +1,14 @@
-/** The windows that hosts lay over the game. */
+/** Dialogs that the imitated platforms and host apps show over the game. */
 
 interface Panel {
-  /** Finds it on the page, with the number of a button. */
+  /** Part of the dialog's element id, by which tests find it. */
   name: string;
   title: string;
   text: string;
-  /** What matters most, large. */
+  /** Most important text, such as the price, in large letters. */
   figure?: string;
   buttons: string[];
-  /** Closes by itself after so long, with no button chosen. */
+  /** Seconds after which the dialog closes by itself, without a choice. */
   seconds?: number;
 }
 
@@ -22,7 +22,10 @@ const style = `
 .channel button:first-of-type { background: #2f6fed; color: #fff; }
 `;
 
-/** Lies over the game until a button is chosen; gives its place among them. */
+/**
+ * Shows a dialog over the game. Returns the index of the button that the player taps, or undefined if the time runs
+ * out.
+ */
 export function panel({ name, title, text, figure, buttons, seconds }: Panel): Promise<number | undefined> {
   return new Promise((resolve) => {
     const cover = element('div', { className: 'channel', id: `channel-${name}` });

@@ -1,6 +1,6 @@
 /**
- * The phone on which a mini-game's host runs. The game itself runs in a worker without a page (`noPage.ts`); here are
- * its screen, keyboard, loudspeaker and storage.
+ * Imitates the phone on which a host app runs the mini-game: its screen, keyboard, sounds and storage. The game itself
+ * runs in a worker without a web page (`noPage.ts`).
  */
 import { getSystemInfo, sdks } from './miniGame';
 import type { FromPhone, ToPhone } from './phoneCalls';
@@ -32,7 +32,10 @@ function openScreen() {
   });
 }
 
-/** Hosts have a line of their own above the keyboard. The word that is still open they tell only once that has closed. */
+/**
+ * Text field above the phone's keyboard. The game isn't told of a word that is still being composed, for example in
+ * Chinese, until the keyboard closes.
+ */
 const line = Object.assign(document.createElement('input'), { id: 'keyboard', hidden: true });
 line.addEventListener('input', (event) => {
   if (!(event as InputEvent).isComposing) tell({ kind: 'typed', event: 'input', value: line.value });
@@ -50,10 +53,13 @@ function closeKeyboard() {
 }
 
 const players = new Map<number, HTMLAudioElement>();
-/** What was asked to be heard, for tests. */
+/** Addresses of all sounds that the game has played, for tests. */
 const heard: string[] = [];
 
-/** A call has the loudspeaker for itself, and a little longer than the screen. */
+/**
+ * True while another app uses the phone's speaker, for example during a call, and for a moment after the player has
+ * returned to the game.
+ */
 let isCalled = false;
 
 function takeSounds() {
@@ -69,7 +75,7 @@ function allowSounds() {
 const answers = new Map<number, (value: unknown) => void>();
 let asked = 0;
 
-/** Asks the test door within the worker. */
+/** Calls a function of the test interface (`src/start/door.ts`) in the worker. */
 const door = (operation: string, ...values: unknown[]) =>
   new Promise((resolve) => {
     answers.set(++asked, resolve);
@@ -104,7 +110,7 @@ const duties: { [K in ToPhone['kind']]: (call: Extract<ToPhone, { kind: K }>) =>
     if (play === true && !isCalled) {
       heard.push(player.src);
       player.onended = () => tell({ kind: 'ended', id });
-      // Silent before the first tap, as phones are.
+      // Phones play no sound before the first tap, so this failure is ignored.
       player.play().catch(() => {});
     }
   },

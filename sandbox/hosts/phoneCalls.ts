@@ -1,4 +1,4 @@
-/** What the mini-game's worker and the page that plays its phone tell each other. */
+/** Messages between the mini-game's worker (`noPage.ts`) and the page that imitates its phone (`phone.ts`). */
 export interface Size {
   windowWidth: number;
   windowHeight: number;
@@ -11,7 +11,7 @@ export interface Finger {
   clientY: number;
 }
 
-/** A function among the values stands as the number under which its caller waits. */
+/** Value that is passed to an SDK function. For a callback, this is the number by which the worker finds it again. */
 export type Value = unknown | { answer: number };
 
 export type FromPhone =
@@ -21,7 +21,7 @@ export type FromPhone =
       size: Size;
       system: object;
       stored: Record<string, string>;
-      /** The address of the game's scripts. */
+      /** Address of the folder with the game's scripts. */
       scripts: string;
     }
   | { kind: 'touch'; type: 'start' | 'move' | 'end' | 'cancel'; finger: Finger }

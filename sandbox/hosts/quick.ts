@@ -1,4 +1,7 @@
-/** Stands in for the aggregated channel's script. Its orders bear no number of the game's: its server tells the operator who paid for what. */
+/**
+ * Imitates the SDK of a platform that combines several others. Its orders don't contain the game's order number, so the
+ * operator backend has to find the order for each payment.
+ */
 import { ask, logIn, takePayment } from './channel';
 
 const FACTOR = 100;
@@ -32,7 +35,7 @@ const QuickSDK = {
 
   onLogout() {},
 
-  /** For somebody at the console: the player switches accounts in the channel's own window. */
+  /** For testers, who can call this in the browser's console: the player changes to another account of the platform. */
   switchAccount: () => switched(),
 };
 

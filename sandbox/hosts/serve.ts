@@ -1,4 +1,6 @@
-/** Serves what stands in for the channels' hosts: their scripts, and the page on which the mini-game runs as its hosts run it. */
+/**
+ * Serves the scripts that imitate platforms and host apps, and the page on which the mini-game runs as in a host app.
+ */
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { fileURLToPath } from 'node:url';
 import { stampOf } from '../assets/stamps';
@@ -8,7 +10,9 @@ const adapters = ['SdkForWx', 'SdkForKs'];
 
 const inProject = (path: string) => fileURLToPath(new URL(`../../${path}`, import.meta.url));
 
-/** `?adapter=SdkForKs` is the short-video host. */
+/**
+ * Page on which the mini-game runs. Its address chooses the host app: `?adapter=SdkForKs` is the one for short videos.
+ */
 const page = (adapter: string) => `<!doctype html>
 <html lang="zh-CN">
   <head>
@@ -32,7 +36,7 @@ const page = (adapter: string) => `<!doctype html>
 </html>
 `;
 
-/** False leaves a request to others. */
+/** Answers requests for these scripts and pages. Returns false for all other requests. */
 export async function hostHandler(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
   const { pathname, searchParams } = new URL(request.url ?? '', 'http://localhost');
   const [, script] = /^\/api\/host\/(\w+)\.js$/.exec(pathname) ?? [];
@@ -48,7 +52,7 @@ export async function hostHandler(request: IncomingMessage, response: ServerResp
   return send('text/html', page(adapters.includes(adapter) ? adapter : adapters[0]));
 }
 
-/** Built when it is first asked for, and again when its sources have changed. */
+/** Scripts by name. They are built at the first request, and again if their sources have changed. */
 const built = new Map<string, { stamp: string; code: Promise<any> }>();
 
 function once<T>(name: string, folder: string, build: () => Promise<T>): Promise<T> {
@@ -77,7 +81,7 @@ function hostScript(name: string) {
 
 type Scripts = readonly { fileName: string; code?: string; source?: unknown }[];
 
-/** The same scripts that hosts get, with the test door. */
+/** Builds the mini-game's scripts as for host apps, but with the interface for tests. */
 function miniGame(adapter: string) {
   return once(adapter, 'src', async () => {
     const [{ build }, { door }] = await Promise.all([import('vite'), import('../../vite.config')]);
@@ -91,7 +95,7 @@ function miniGame(adapter: string) {
   });
 }
 
-/** The scripts of one package, each as hosts run them: "first", or the name of a folder. */
+/** Returns the scripts of one package in a single file. The package is "first" or the name of a folder. */
 function packageOf(files: Scripts, name: string) {
   const folders = new Set(files.map(({ fileName }) => fileName.split('/')[0]));
   const isIn = (fileName: string) =>

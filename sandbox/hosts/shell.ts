@@ -1,4 +1,7 @@
-/** Stands in for the native shell: its runtime, and the bridge whose methods take one JSON text and answer with another. */
+/**
+ * Imitates the native shell, an app for phones that contains the game. The game calls its functions with one JSON text,
+ * and gets another one back.
+ */
 import { ask, filmed, logIn, type Reply, takePayment } from './channel';
 import { panel } from './panel';
 
@@ -9,7 +12,7 @@ const isIOS = /iphone|ipad|ipod/i.test(globalThis.navigator?.userAgent);
 const className = isIOS ? 'GameJSBridge' : 'pwk.qo.GameJSBridge';
 const suffix = isIOS ? ':' : '';
 
-/** What the shell says of its own accord goes here. */
+/** Sends an event to the game. The game sets this function by calling `globalCallBack`. */
 let tellGame: Answer = () => {};
 const LOG_OUT = 4;
 
@@ -30,7 +33,7 @@ async function openUserCenter() {
   if (choice === 1) tellGame(JSON.stringify({ apiType: LOG_OUT }));
 }
 
-/** By their type; all others are heard and need no answer. */
+/** Messages that the game can send with `sendMessageToPlatform`, by type. Other types are ignored. */
 const messages: Record<string, Method> = {
   getDeviceInfoAgain: (_, answer) =>
     answer(JSON.stringify({ result: 'netOperator=sandbox&versionName=1.0.0&versionCode=1' })),
@@ -91,7 +94,7 @@ const nativeRuntime = {
     return bridge;
   },
   setErrorAlert() {},
-  /** The page's Escape key is the phone's back key. */
+  /** The Escape key replaces the phone's back button. */
   setBackPressedCallback: (onBack: () => void) =>
     addEventListener('keydown', ({ key }) => key === 'Escape' && onBack()),
   setExternalLink: (url: string) => open(url, '_blank', 'noopener'),

@@ -1,4 +1,4 @@
-/** Stands in for the H5 channels' script: an SDK class, whose calls end with a code, a message and data. */
+/** Imitates the SDK of the platforms for web games: a class whose functions answer with a code, a message and data. */
 import { ask, logIn, type Reply, showAd, takePayment } from './channel';
 
 type Answer = (code: number, message?: string, data?: object) => void;
@@ -8,7 +8,7 @@ const telling =
   ({ code, desc, ...data }: Reply) =>
     answer(code, desc, data);
 
-/** The channel counts in hundredths of what the operator lists, which are hundredths themselves. */
+/** The SDK's amounts are this many times larger than those of the operator, which are in hundredths of a yuan. */
 const FACTOR = 100;
 
 class FunUnionSDK {

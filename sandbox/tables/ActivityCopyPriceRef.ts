@@ -1,4 +1,7 @@
-/** Sample prices that rise with every purchase: making up for missed days, and one more visit to a famous talent. */
+/**
+ * Sample data table of prices that rise with each purchase: for the rewards of missed sign-in days, and for more visits
+ * to famous talents.
+ */
 import type { ActivityCopyPriceRef as Row } from '../../src/core/config/ActivityCopyPriceRefMgr';
 
 export const ActivityCopyPriceRef: Row[] = [

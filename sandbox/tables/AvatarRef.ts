@@ -1,4 +1,4 @@
-/** Sample portraits, frames and chat bubbles; each is an item too. */
+/** Sample data tables of portraits, portrait frames and chat bubbles. Each of them is also an item with the same id. */
 import type { AvatarFrameRef as FrameRow } from '../../src/core/config/AvatarFrameRefMgr';
 import type { AvatarRef as Row } from '../../src/core/config/AvatarRefMgr';
 import type { ChatBubbleRef as BubbleRow } from '../../src/core/config/ChatBubbleMgr';

@@ -1,4 +1,6 @@
-/** Sample settings, under the names that the client asks for. */
+/**
+ * Sample data table of settings, such as the longest name of a player. Client and server find each setting by its name.
+ */
 import type { ConstantRef as Row } from '../../src/core/config/ConstantRefMgr';
 
 export const ConstantRef: Row[] = [

@@ -1,7 +1,8 @@
-/** Sample titles; each is an item too. */
+/** Sample data table of the titles that players can wear. Each title is also an item with the same id. */
 import type { Bonus, DesignationRef as Row } from '../../src/model/player/DesignationRefMgr';
 
 const nothing: Bonus = [0, 0];
+/** Title without any bonus. Other titles add their own bonuses to it. */
 export const plainTitle = {
   minAtk: nothing,
   maxAtk: nothing,

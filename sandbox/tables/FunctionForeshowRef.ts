@@ -1,11 +1,14 @@
-/** Announcements of functions that are still to open, with what waits for the player then; only those that stand are made. */
+/**
+ * Data tables of the feature preview, where players see which features open later, and claim a gift for each. Features
+ * that aren't built yet are left out automatically.
+ */
 import type { FunctionForeshowRef as Row } from '../../src/core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { stands } from './support/functions';
 
 export const FunctionOpenRef = [stands(eFnId.foreshow)];
 
-/** Level by level, so that something is always next. */
+/** Announced features, in the order in which they open. */
 const announced: readonly (readonly [fnId: eFnId, color: string, pic: string, desc: string, reward: string])[] = [
   [eFnId.shop, '#a8552f', 'shop', '四方好货日日上新，银两、铜钱皆可买。', '1_100005_200'],
   [eFnId.soulmate, '#a8425a', 'soulmate', '与知己相逢相伴，共度良辰。', '1_200127_3'],

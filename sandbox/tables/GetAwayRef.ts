@@ -1,4 +1,4 @@
-/** Sample jumps: where the sources of the sample items and the icons of the sample functions lead. */
+/** Sample data table of links. They open screens from the sources of an item, and from icons. */
 import type { GetAwayRef as Row } from '../../src/core/config/GetAwayRefMgr';
 
 export const GetAwayRef: Row[] = [

@@ -1,4 +1,7 @@
-/** Sample guide: the opening story and a first walk around the city. Hints stand beside the main tasks that they belong to. */
+/**
+ * Sample data tables of the new-player guide: the opening story and a first tour of the city. Steps for main tasks are
+ * in the same files as those tasks.
+ */
 import type { GuideNewRef as Row } from '../../src/core/config/GuideNewRef';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { EGuideTips } from '../../src/core/defs/EGuideTips';
@@ -7,7 +10,7 @@ import { step } from './support/guideRows';
 const inCity = (text: string) => ({ name: 'MainCityView', text });
 
 export const GuideNewRef: Row[] = [
-  // Whoever has it behind her comes to the city at once.
+  // Plays the opening story. Players who have seen it start in the city.
   { ...step, refId: 110, group: 1, order: 1, tipType: EGuideTips.None, exeInfo: { external: 'GuideExeAnimationBO' } },
 
   {
@@ -31,5 +34,8 @@ export const GuideNewRef: Row[] = [
   { ...step, refId: 205, group: 2, order: 5, uiId: CGuideUid.uid28, exeInfo: inCity('接下来该做什么，这里都写着。') },
 ];
 
-/** Steps that lead back into a group at a later login; in the city there is no way back to show. */
+/**
+ * Steps that lead players back to where they left the guide. This guide needs none, because players always start in the
+ * city.
+ */
 export const GuideNewAuxiliaryRef: Row[] = [];

@@ -1,4 +1,4 @@
-/** Sample holidays: type 1 are feasts, type 2 the nights of lanterns. */
+/** Sample data table of holidays. Type 1 is the Chinese New Year, type 2 the Lantern Festival. */
 import type { HolidayRef as Row } from '../../src/core/config/HolidayRefMgr';
 
 export const HolidayRef: Row[] = [

@@ -1,4 +1,4 @@
-/** Sample recipes. */
+/** Sample data table of recipes, by which players combine items into others. */
 import type { ItemComposeRef as Row } from '../../src/model/item/ItemComposeRefMgr';
 
 export const ItemComposeRef: Row[] = [

@@ -1,4 +1,7 @@
-/** Sample items: the currencies, a few things to use and give, and what players wear beside their names. */
+/**
+ * Sample data table of items: currencies, some items to use or to give away, and portraits, frames, chat bubbles and
+ * titles.
+ */
 import type { ItemRef as Row } from '../../src/core/config/ItemRefMgr';
 import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -30,7 +33,7 @@ export const ItemRef: Row[] = [
     desc: '街坊口中的好名声，积攒多了自会高升。',
     icon: '100004',
     order: 3,
-    // Shops come first: a chapter may wait for the very level that she is after.
+    // The shops come first, because the story may not go on before the player has more renown.
     obtainMethod: givenBy(eGetWay.mainShop, eGetWay.MAINLINE),
   },
   {

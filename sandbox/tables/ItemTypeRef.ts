@@ -1,4 +1,4 @@
-/** The names of the kinds of item. */
+/** Data table with the names of the item types. */
 import type { ItemTypeRef as Row } from '../../src/model/item/ItemTypeRefMgr';
 
 export const ItemTypeRef: Row[] = [

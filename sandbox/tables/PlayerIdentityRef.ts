@@ -1,4 +1,4 @@
-/** Sample ranks of a merchant's career. */
+/** Sample data table of merchant ranks, the steps of the player's career. */
 import type { PlayerIdentityRef as Row } from '../../src/core/config/PlayerIdentityRefMgr';
 
 const HOUR = 3600;

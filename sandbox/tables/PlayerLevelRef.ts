@@ -1,17 +1,20 @@
-/** What each level of the player allows, from a first stall to a house that the whole town knows. */
+/** Data table of player levels, and the limits that rise with them. */
 import type { PlayerLevelRef as Row } from '../../src/core/config/PlayerLevelRefMgr';
 import { MOST_WORKERS } from './building';
 
 export const keys = { PlayerLevelRef: ['level'] };
 
 const LAST = 60;
-/** What leads to the levels from 2 on, in all. */
+/** Total renown that the player needs for level 2, level 3 and so on. The next line calculates the higher levels. */
 const renown = [150, 450, 800, 1200, 1600, 2100, 2600, 3100, 3700, 4200, 4700, 5300, 6000];
 while (renown.length < LAST) renown.push(Math.round(renown[renown.length - 1] / 80) * 100);
-/** The levels that each bring one more talent into the team. */
+/** Levels from which one more talent (staff member) can fight. */
 const placeFrom = [3, 6, 9, 12, 18, 24, 30];
 
-/** What an errand asks of a talent: as much as those who keep up with the player have, two levels to one of hers. */
+/**
+ * Returns the attributes with which a talent is sure to succeed in a mission. A talent has about these if its level is
+ * twice the player's level.
+ */
 const standards = (level: number) =>
   [16 + 4 * level, 12 + 5 * level, 20 + 7 * level, 75 + 25 * level, 90 + 27 * level, 56 + 14 * level].join('_');
 
@@ -29,7 +32,7 @@ export const PlayerLevelRef: Row[] = renown.map((targetRenown, index) => {
     count: 2 + level,
     configValue: standards(level),
     superFactoryAddAtkCost: '1_100002_20',
-    // Filled in with the functions that stand.
+    // `followFunctions` adds the features that open at this level.
     obtainMethod: [],
   };
 });

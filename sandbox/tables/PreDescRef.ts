@@ -1,4 +1,6 @@
-/** Sample agreements and notices that are shown before login; links lead to other rows. */
+/**
+ * Sample data table of agreements and notices that players can read before the login. Links in them lead to other rows.
+ */
 import type { PreDescRef as Row } from '../../src/core/config/PreDescRefMgr';
 
 export const PreDescRef: Row[] = [

@@ -1,4 +1,7 @@
-/** Sample counts from which badges show: what comes back by itself calls her once no more comes together. */
+/**
+ * Sample data table of the numbers from which a badge is shown. Many badges are for attempts that refill with time, and
+ * would otherwise show too often.
+ */
 import { EnumRp } from '../../src/core/defs/EnumRp';
 import type { RedpointRef as Row } from '../../src/redpoint/RpRefMgr';
 

@@ -1,4 +1,7 @@
-/** Sample answers of a server that refuses; the sandbox's game server sends these codes. */
+/**
+ * Sample data table of error messages, which players read when the server refuses a request. The error codes are in
+ * `refId`.
+ */
 import type { ResultCodeRef as Row } from '../../src/core/config/ResultCodeRefMgr';
 
 export const ResultCodeRef: Row[] = [

@@ -1,4 +1,4 @@
-/** Sample groups that rewards are drawn from. */
+/** Sample data table of reward groups. A reward can name a group, from which one item is then drawn. */
 import type { RewardGroupRef as Row } from '../../src/model/item/RewardGroupRefMgr';
 
 export const keys = { RewardGroupRef: ['rewardGroupId', 'itemId'] };

@@ -1,4 +1,7 @@
-/** Names to choose from: any family name goes with any given name. The town's own people have theirs from here, too. */
+/**
+ * Data table of family names and given names, which are combined to random names for new players. Simulated players get
+ * their names from here, too.
+ */
 import type { RoleNameRef as Row } from '../../src/core/config/RoleNameRefMgr';
 
 const families = `

@@ -1,4 +1,4 @@
-/** The animated frames of servers and areas that the operator dresses up. */
+/** Data table of animated frames, with which the operator highlights servers and groups of servers at the login. */
 import type { SponsorshipRef as Row } from '../../src/core/config/SponsorshipRefMgr';
 
 const frames = 'spine/titleSponsorship/fuwuqibiankuang';

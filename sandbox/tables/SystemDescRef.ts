@@ -1,4 +1,7 @@
-/** Sample rules of features: sections part at "<br><br>", a section's heading and lines at "_". */
+/**
+ * Sample data table of the rules that players read in help dialogs. "<br><br>" separates sections; "_" separates a
+ * section's heading and lines.
+ */
 import type { SystemDescRef as Row } from '../../src/core/config/SystemDescRefMgr';
 
 export const SystemDescRef: Row[] = [

@@ -1,4 +1,7 @@
-/** Offers that come and go: their doors in the city and on the recharge screen. */
+/**
+ * Data tables of the limited packs and small daily packs: their buttons on the city screen, and their tabs on the
+ * top-up screen.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -1,4 +1,4 @@
-/** Advertisements: what watching them brings. */
+/** Data tables of the advertisement rewards, which players get for watching advertisements. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

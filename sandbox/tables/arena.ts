@@ -1,4 +1,6 @@
-/** The arena: its ranks and partitions, the shop for what it brings, and its board. */
+/**
+ * Data tables of the arena, where players beat others to take their rank: rewards, the arena shop and the leaderboard.
+ */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
@@ -41,7 +43,7 @@ export const ItemRef = [
 
 const LAST = 60;
 
-/** From 12 an hour at the last rank to 60 at the first. */
+/** Arena tokens that a player earns each hour: the better the rank, the more. */
 export const ArenaRankRef: Rank[] = Array.from({ length: LAST }, (_, index) => ({
   rank: index + 1,
   minRwd: stack(ARENA_CURR, 60 - Math.floor((48 * index) / (LAST - 1))),
@@ -70,10 +72,10 @@ export const RankWorshipCountRef: Praise[] = [
   { refId: 11, type: CmdRankType.arena, count: '输过的每一场，我都还记得。' },
 ];
 
-// ---- the shop
+// ---- arena shop
 
 const [DAY, EVER, WEEK] = [1, 2, 4];
-/** Opened by the best rank that she ever had. */
+/** Fields of items that players can buy only after they have reached this rank. */
 const bestRank = (rank: number) => ({
   purchaseAuthority: 4,
   parameter: String(rank),
@@ -105,7 +107,7 @@ const lines: Line[] = [
 
 export const ShopItemRef: Goods[] = goodsOf(eShopId.ArenaShop, lines);
 
-// ---- the way there
+// ---- main task and error messages
 
 export const MainTaskRef = [
   mainTask(10291, '竞技场开门迎客，递上一帖，切磋1场', { type: 'arenaFight', target: 1 }, eGetWay.arena),

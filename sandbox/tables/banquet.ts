@@ -1,4 +1,4 @@
-/** The banquet of those who have led a contest. */
+/** Data tables of the winners' banquet, where players ask the winners of ranking contests for advice. */
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import type { RankActivityTitleRef as Title } from '../../src/model/banquet/RankActivityTitleRefMgr';
 import { banquetTitles } from './support/banquetTitles';

@@ -1,4 +1,6 @@
-/** Bargaining: twelve stages with a tycoon at each end, the tricks that sell, and what all of it takes and brings. */
+/**
+ * Data tables of bargaining: in each stage, players pay for sales tricks to sell products, and then beat a rich buyer.
+ */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
@@ -59,11 +61,14 @@ const places: readonly Place[] = [
 ];
 
 const GROUPS = 200_000;
-/** How dear each stage is, as the player's income grows. */
+/**
+ * Basic price in coins, from which all prices of a stage are calculated. It rises like the income of the players'
+ * shops.
+ */
 const priceOf = (stage: number) => Math.round(8 * 1.24 ** (stage - 1)) * 10;
 const coins = (count: number) => stack(COINS, count);
 const [FEW, SOME, PERHAPS] = [1, 2, 4];
-/** From here on a run has a trick more. */
+/** First stage in which players can use one more sales trick. */
 const LONG = 7;
 
 export const BargainStageRef: Stage[] = places.map(([name, recommendPower, , , desc, dialog], index) => {
@@ -101,7 +106,7 @@ export const EnemyRef: Enemy[] = places.map(([, power, boss, title], index) => (
   effect: fightValues(power),
 }));
 
-/** C is for whoever took part; S asks for good tricks, SS for the best. */
+/** Scores for the grades C, B, A, S and SS. Even a bad attempt gets a C, but an S needs good sales tricks. */
 export const BargainScoreRef: Score[] = places.map((_, index) => {
   const more = index < LONG - 1 ? 60 * index : 60 * index + 600;
   const [b, a, s, ss] = [1_800, 2_600, 3_400, 4_400].map((score) => score + more);
@@ -115,9 +120,9 @@ export const BargainScoreRef: Score[] = places.map((_, index) => {
   };
 });
 
-// ---- tricks
+// ---- sales tricks
 
-/** Such a trick brings one more in its run. */
+/** Label of the sales tricks that let the player use one more trick. */
 export const ENCORE = '带货次数+1';
 
 type Method = readonly [name: string, level: number, share: number, desc2: string, encore?: true];
@@ -141,7 +146,7 @@ const methods: readonly Method[] = [
   ['清茶一席', 4, 800, '不谈买卖，只喝茶。茶喝完，货也卖完了。'],
 ];
 
-/** Where each is played: in the street, in the garden, by night or at the river. */
+/** Places that the pictures of the sales tricks show. */
 const [STREET, GARDEN, NIGHT, RIVER] = [1, 2, 3, 4];
 const scenes = [
   [STREET, STREET, GARDEN, STREET],
@@ -161,7 +166,7 @@ export const BargainTypeRandomRef: Trick[] = methods.map(([name, level, share, d
   bigIcon: `sale_${scenes[index]}`,
 }));
 
-/** Per level of a trick. */
+/** Price of a sales trick by its level, as a multiple of the stage's basic price. */
 const dearness = [1, 2, 4, 7];
 
 export const BargainTypeLevelRef: TrickCost[] = places.flatMap((_, index) =>
@@ -172,7 +177,7 @@ export const BargainTypeLevelRef: TrickCost[] = places.flatMap((_, index) =>
   })),
 );
 
-// ---- around it
+// ---- items, main task and texts
 
 export const ItemRef: Item[] = [
   item(TICKET, '商盟票', '凭票多做一场买卖，议价秤添一杆。', 4, {

@@ -1,4 +1,7 @@
-/** The talents' exchange: masters and beauties, each list for a currency of its own that the famous cities give. */
+/**
+ * Data tables of the talent exchange. Players get talents (staff members) for two special items, which they receive
+ * from famous talents.
+ */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';

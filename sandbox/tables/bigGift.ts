@@ -1,4 +1,4 @@
-/** Where big gift packs stand. */
+/** Data tables of the big packs: their buttons on the city screen. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { bigGifts } from './support/bigGifts';
 import { offer, stands } from './support/functions';

@@ -1,4 +1,4 @@
-/** The fortune teller: what she says, and the blessings that she gives. */
+/** Data tables of the fortune teller: daily fortunes, and the blessings that come with them. */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eItem } from '../../src/core/defs/eItem';
@@ -16,7 +16,7 @@ export const ConstantRef: Constant[] = [
   { refId: 'BLESSLOTTERY_TALK', value: '今日宜问吉#心有所求，且来一签#掌柜的，红光满面呀#签筒已温，只等有缘人' },
 ];
 
-/** What she may ask about: each has a verse for every degree of luck, from the best on. */
+/** Subjects of the fortunes: money, career and people. Each has one verse for every degree of luck, the best first. */
 const kinds: readonly (readonly [name: string, verses: readonly (readonly [name: string, desc: string])[]])[] = [
   [
     '财运',
@@ -63,14 +63,16 @@ export const BlessLotteryRef: Fortune[] = kinds.flatMap(([typeName, verses], kin
   })),
 );
 
-/** What a day's fortune brings, by its degree. */
+/** Reward for a fortune, by its degree of luck. The best is first. */
 export const fortuneGifts = [60, 50, 40, 30, 20].map((diamonds, degree) =>
   stacks([eItem.DIAMONDS, diamonds], [eItem.GOLD, 200 - 20 * degree]),
 );
 
-/** A blessing comes true at what she does, and then brings something more. */
+/** Blessing that gives an additional reward when the player does something, such as hiring workers. */
 export interface TrueBlessing extends Blessing {
+  /** Action that gives the additional reward. */
   deed: Deed;
+  /** The additional reward, as an item string. */
   brings: string;
 }
 

@@ -1,4 +1,4 @@
-/** The shop street: eight shops, what they cost, who works there, and who comes by. */
+/** Data tables of the player's shops: prices, workers, shop celebrations, and the visitors of the council hall. */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -38,7 +38,7 @@ export const FunctionOpenRef = [
   .map((id) => stands(id))
   .concat(stands(eFnId.buildingKj, { name: '扩建店铺' }));
 
-// ---- the shops
+// ---- shops
 
 type Own = readonly [
   name: string,
@@ -61,11 +61,11 @@ const shops: readonly Own[] = [
   ['金石堂', 'mainshop_building_jst', '镇店之宝，概不还价', 18, 250_000, 40, 1_600],
 ];
 
-/** Workers' wages and the guild go by numbers of their own. */
+/** Returns the id of a shop's trade. Worker prices and guild skills use this id instead of the shop's. */
 const industryOf = (shop: number) => 100 + shop;
 const startNum = (shop: number) => (shop === 1 ? 20 : 10);
 
-/** Shops are bought one after another, and most of them also need a level. */
+/** Returns a text with the conditions for buying a shop: the previous shop and, for most shops, a player level. */
 function conditionOf(index: number) {
   const [, , , level] = shops[index];
   const previous = index ? [`买下${shops[index - 1][0]}`] : [];
@@ -81,7 +81,7 @@ export const BuildingRef: Shop[] = shops.map(([name, imgBuilding, desc, playerLe
   taskDesc: conditionOf(index),
   playerLevel,
   cost: stack(eItem.DOLLAR, price),
-  // To the previous shop in the street: the player buys it there, or extends it for renown.
+  // Link to the previous shop. Players who can't buy this shop yet buy or extend that one first.
   targetLocation: eGetWay.BUILDING_1 + Math.max(0, index - 1),
   rankType: CmdRankType.buildingFurnitureValue1 + index,
   industryRefId: industryOf(index + 1),
@@ -92,7 +92,7 @@ export const BuildingRef: Shop[] = shops.map(([name, imgBuilding, desc, playerLe
   enterSoundLoop: 1,
 }));
 
-/** A shop is full with so many, whatever the player's level. */
+/** Most workers that a shop can have, however high the player's level is. */
 export const MOST_WORKERS = 300;
 
 export const WorkerPriceRef: Wages[] = shops.map(([, , , , , , price], index) => ({
@@ -105,7 +105,7 @@ export const WorkerPriceRef: Wages[] = shops.map(([, , , , , , price], index) =>
 }));
 
 const HIGHEST = 50;
-/** From these levels on a seat more is open. */
+/** Shop levels that open one more slot for a talent (staff member). */
 const seatsFrom = [1, 3, 6, 10, 15];
 
 export const IndustryLevelRef: Level[] = Array.from({ length: HIGHEST }, (_, index) => {
@@ -118,7 +118,7 @@ export const IndustryLevelRef: Level[] = Array.from({ length: HIGHEST }, (_, ind
   };
 });
 
-// ---- fireworks and visitors
+// ---- shop celebrations and visitors
 
 export const MarketingActivityOrderRef: Fireworks[] = [
   { refId: 1, targetVipLevel: 0, rewardMinute: 4 },
@@ -203,7 +203,7 @@ export const BuildingRandomEventRef: Event[] = [
   },
 ];
 
-/** What an invitation brings: somebody who waits in the council hall. */
+/** Item that adds a visitor to the council hall. Players get it by using an invitation card. */
 export const VISITOR = 100_199;
 
 export const ItemRef: Item[] = [
@@ -215,7 +215,7 @@ export const ItemRef: Item[] = [
   }),
 ];
 
-/** Who stands before a shop for a while, and has something for her. */
+/** Event type for people who wait in front of a shop for a while and have a reward for the player. */
 const OUTSIDE = 4;
 const passers = [
   '老主顾路过，留下几枚铜钱，说是上回忘了给。',
@@ -229,7 +229,9 @@ BuildingRandomEventRef.push(
   ),
 );
 
-/** Who asks for one of the staff: from anywhere, a woman, or somebody from Liang. */
+/**
+ * Visitors who ask for a talent's help. The first one takes anybody, the second a woman, the third somebody from Liang.
+ */
 const errands: Event[] = [
   {
     ...visitor,
@@ -266,7 +268,7 @@ const errands: Event[] = [
 ];
 BuildingRandomEventRef.push(...errands);
 
-// ---- what she is led to
+// ---- links and main tasks
 
 export const GetAwayRef: Way[] = [
   ...shops.map(([name], index) => ({ id: eGetWay.BUILDING_1 + index, name, jumpClass: eFnId.industry, showJump: 1 })),
@@ -323,7 +325,10 @@ export const MainTaskRef = [
   ),
 ];
 
-/** What she has earned goes back into her shops: hands for one, and then room, as each task pays the stones for the next. */
+/**
+ * Main tasks in which players invest in their shops: they hire workers, or extend a shop. The rewards include building
+ * plans, which the next extension needs.
+ */
 const growing: readonly (readonly [
   id: number,
   shop: number,
@@ -361,7 +366,7 @@ MainTaskRef.push(
     id,
     desc,
     finishCondition: { type, condition, target },
-    // Her shops are the reward: her level keeps its pace.
+    // There is no renown in these rewards, because players would reach higher levels too early.
     reward: `${payOf(id)},${stack(eItem.OLD_CITY_ITEM2, 15)}`,
     targetLocation: String(eGetWay.BUILDING_1 + condition - 1),
   })),

@@ -1,4 +1,7 @@
-/** The star tower: when stars audition, which roles there are, who helps, and what places, plays and fame bring. */
+/**
+ * Data tables of the star tower. Each week, players win a role by outfit duels in auditions, and then act in a theatre
+ * play.
+ */
 import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
@@ -31,7 +34,7 @@ import { VipLevelRef } from './vip';
 const { AUDITION_HEAT: HEAT, AUDITION_NUM: ATTEMPT, ZI_MING: FAME, DIAMONDS, NEEDLEWORK, CLOTH } = eItem;
 
 export const FunctionOpenRef = [
-  // Its badge lights the house's door in the city.
+  // Child of the shopping street, so that the star tower's building there shows its badge.
   stands(eFnId.BuildingStar, {
     name: '造星楼',
     icon: 'BuildingStar',
@@ -44,7 +47,7 @@ export const GetAwayRef: Way[] = [
   { id: eGetWay.BuildingStar, name: '造星楼', jumpClass: eFnId.BuildingStar, showJump: 1 },
 ];
 
-/** The leading part's; she wears it for a week. */
+/** Title for the player with the leading role. */
 const LEADING = 1900011;
 
 export const ItemRef: Item[] = [
@@ -76,11 +79,11 @@ export const DesignationRef: Title[] = [
   },
 ];
 
-// ---- the week
+// ---- week
 
 const Day = 86_400;
 
-/** The play begins as soon as the auditions end. */
+/** Auditions, then the play: seconds from the beginning of the week. The play begins as soon as the auditions end. */
 export const BuildingStarNewTimeRef: Window[] = [
   { refId: 1, startTime: 0, endTime: 4 * Day },
   { refId: 2, startTime: 4 * Day, endTime: 7 * Day },
@@ -113,7 +116,7 @@ export const BuildingStarNewPartnerEffectRef: Effect[] = [2, 5, 10, 16].map((eff
   orderEffect: 1,
 }));
 
-// ---- roles, and what their places bring
+// ---- roles and rewards
 
 const roles: readonly (readonly [name: string, rank1: number, rank2: number, heat: number])[] = [
   ['主演', 1, 1, 1500],
@@ -148,7 +151,7 @@ export const BuildingStarNewScoreRewardRef: ScoreReward[] = [
   [1200, stacks([CLOTH, 5], [FAME, 50])],
 ].map(([score, reward], index) => ({ refId: index + 1, score: Number(score), reward: String(reward) }));
 
-// ---- fame
+// ---- fame levels
 
 const fames: readonly (readonly [name: string, needs: number])[] = [
   ['初登台', 0],
@@ -164,7 +167,7 @@ const fames: readonly (readonly [name: string, needs: number])[] = [
   ['梨园泰斗', 6400],
   ['传世绝响', 9000],
 ];
-/** By the colour of the plate. */
+/** Outline colours for the names of the fame levels. They match the colours of the plates behind the names. */
 const edges = ['#1f5c46', '#2b4f7d', '#5d3a80', '#8a4a16', '#8a2318', '#8c3560'];
 
 export const BuildingStarLevelRef: Level[] = fames.map(([name, needCount], index) => {
@@ -184,7 +187,7 @@ export const BuildingStarLevelRef: Level[] = fames.map(([name, needCount], index
   };
 });
 
-// ---- partners and stories
+// ---- partners and story scenes
 
 export const TalentLabelRef: Label[] = [
   ['豪爽', '#ffe0a0'],
@@ -203,7 +206,7 @@ export const TalentLabelRef: Label[] = [
 
 export const DialogueOtherRef: Line[] = stories.flatMap(({ id, story }) => dialogue(id, story));
 
-// ---- words
+// ---- rules and error messages
 
 const HELP = 167;
 

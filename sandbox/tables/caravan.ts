@@ -1,4 +1,7 @@
-/** The travelling merchant's door in the city, and the pop-up that praises activities. */
+/**
+ * Data tables of the travelling merchant and the activity pop-up: when they open, and the merchant's button on the city
+ * screen.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

@@ -1,4 +1,4 @@
-/** How the server words what changed for a player. */
+/** Data tables of the change log, which tells players what has changed their income or power. */
 import type { ChangeRef as Change } from '../../src/core/config/ChangeRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

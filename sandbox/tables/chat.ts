@@ -1,4 +1,4 @@
-/** The chat: how long lines are and how many are kept, its faces, the server's own words, and why it refuses. */
+/** Data tables of the chat: settings, emoticons, automatic messages and error messages. */
 import type { ChatFaceRef as Face } from '../../src/core/config/ChatFaceRefMgr';
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';

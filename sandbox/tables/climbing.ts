@@ -1,4 +1,4 @@
-/** The climbing tower: who guards its stages, and what lies between them. */
+/** Data tables of the climbing tower: stages with a guard to beat, and stages with a treasure. */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
@@ -17,7 +17,7 @@ import { mainTask } from './support/taskRow';
 
 const { GOLD: SILVER, DIAMONDS, ZhaoMuQuan: RECRUIT } = eItem;
 const GROUPS = 300_000;
-/** Every so many stages there is a treasure. */
+/** Number of stages from one treasure to the next. */
 const REST = 4;
 
 const guards = [
@@ -47,7 +47,7 @@ const treasures = [
 
 const isRest = (refId: number) => refId % REST === 3;
 
-/** Of the activity itself. */
+/** Sent with the timed activity itself, not with the other data tables. */
 export const climbingRef: ClimbingRef[] = Array.from({ length: guards.length + treasures.length }, (_, index) => {
   const refId = index + 1;
   const rests = Math.floor((refId + 1) / REST);

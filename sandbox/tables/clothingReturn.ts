@@ -1,4 +1,4 @@
-/** The encore of clothes: its door, its rules, and what stands behind it. */
+/** Data tables of the clothing rerun, which opens earlier clothing activities again. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import { EClothingReturn } from '../../src/core/defs/EClothingReturn';
@@ -30,9 +30,10 @@ export const SystemDescRef: Rules[] = [
   },
 ];
 
+/** Observatory activities that take place only in the clothing rerun. */
 const returning = skies.slice(IN_TURN);
 
-/** The functions of activities that it takes over, by its parts. */
+/** Features that the clothing rerun opens again, by kind of activity. */
 const taken: Partial<Record<EClothingReturn, readonly eFnId[]>> = {
   [EClothingReturn.Observatory]: returning.map(({ fnId }) => fnId),
   [EClothingReturn.NormalClothing]: [eFnId.CurrentClothing1, eFnId.CurrentClothing2],

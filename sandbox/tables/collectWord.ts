@@ -1,4 +1,7 @@
-/** Collecting words: its door and the words themselves. What makes a set stands in `support/words.ts`. */
+/**
+ * Data tables of the word collection: its button on the city screen, and the words as items. The phrases are in
+ * `support/words.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

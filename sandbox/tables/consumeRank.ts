@@ -1,4 +1,7 @@
-/** The consumption ranks: their doors, what scores in them, and their rules. What a round brings stands in the calendar. */
+/**
+ * Data tables of the item contests: their buttons on the city screen, and the items. The rewards are in `limitRank.ts`
+ * and `kfLimitRank.ts` of `sandbox/game/features/`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

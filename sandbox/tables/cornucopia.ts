@@ -1,4 +1,4 @@
-/** The treasure pot: its door, and why it stays shut. */
+/** Data tables of the treasure pot: its button on the city screen, and error messages. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -1,4 +1,4 @@
-/** The door of the rewards for all that was recharged. */
+/** Data tables of the total payment rewards: their button on the city screen. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

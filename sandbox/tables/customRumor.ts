@@ -1,4 +1,4 @@
-/** Titles that come with what was paid. */
+/** Data tables of the payment titles, which players get when they have paid certain sums. */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -19,7 +19,7 @@ const rumors = [
 
 const TITLES = 1900101;
 
-/** She reads of it once she has paid anything. */
+/** The button is shown only to players who have paid something (`cumulativeCharge`). */
 export const FunctionOpenRef = [
   stands(eFnId.CustomRumor, {
     ...offer,

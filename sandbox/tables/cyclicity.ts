@@ -1,4 +1,4 @@
-/** The fair of turning lanterns: its door, its rules and what lanterns are made of. */
+/** Data tables of the lantern fair: its button on the city screen, its rules, and the materials for lanterns. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';

@@ -1,4 +1,4 @@
-/** The design workshop: fine suits that no shop sells, and what their pieces take. */
+/** Data tables of the design workshop, where players make fine suits that no shop sells. */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -64,7 +64,7 @@ export const DesignWorkshopSuitRef: Suit[] = chosen.map(({ id, level }) => ({
   lockDesc: `角色等级${level}级解锁`,
 }));
 
-/** Every piece follows the one before it, and takes a little more. */
+/** Pieces of each suit, and their costs. Players make them in this order; the later ones cost more. */
 export const DesignWorkshopMakeRef: Piece[] = chosen.flatMap(({ id, quality, garments }) =>
   garments.map(({ refId }, index) => ({
     refId: id * 100 + index + 1,

@@ -1,4 +1,7 @@
-/** Spending diamonds: its door. What each tier brings stands in the calendar. */
+/**
+ * Data tables of the diamond spending rewards: their button on the city screen. The rewards are in
+ * `sandbox/game/features/diamondConsume.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

@@ -1,4 +1,4 @@
-/** Blessings at a discount, each tab with a period of its own. */
+/** Data tables of the blessing packs: daily, weekly and one-time packs for real money. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

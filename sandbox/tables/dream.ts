@@ -1,4 +1,7 @@
-/** Two pavilions for suits to dream of, piece by piece: one for coins and glaze, the other, whose goods can be drawn anew, for diamonds. */
+/**
+ * Data tables of two shops that sell dream suits piece by piece: the dream pavilion, and the cloud pavilion, whose
+ * items players can refresh.
+ */
 import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
@@ -41,7 +44,7 @@ export const FunctionOpenRef = [
 ];
 
 export const GetAwayRef: Way[] = [
-  // A page of the contests' hub: it is there as soon as they are.
+  // This shop is a tab of the ranking contest screen, so the link works only if that feature is open.
   { id: eGetWay.COLOURED_GLAZE, name: '织梦阁', jumpClass: eFnId.dyRankActivity, showJump: 1 },
   { id: eGetWay.YunXiangGe, name: '云想阁', jumpClass: eFnId.colouredGlaze, showJump: 1 },
 ];
@@ -65,7 +68,10 @@ export const ShopRef: Shop[] = [
 
 // ---- suits
 
-/** By quality. The first suit is to be had for a minute's income, when she first needs one of its kind. */
+/**
+ * Price of a piece by its quality. The first suit costs only about a minute's income for each piece, because players
+ * need it early.
+ */
 const dreamPrices: Record<number, Line[2]> = { 3: [DOLLAR, 800], 4: [GLAZE, 2], 5: [GLAZE, 4], 6: [GLAZE, 8] };
 const cloudPrices: Record<number, Line[2]> = { 4: [DIAMONDS, 80], 5: [DIAMONDS, 160], 6: [GLAZE, 8] };
 
@@ -78,7 +84,7 @@ const piecesOf = (shopId: eShopId, suits: readonly Collection[], prices: Record<
   );
 
 const ofDreams = piecesOf(ColouredGlaze, suitsOfDreams, dreamPrices);
-/** The last piece of the last suit is for who had a role in the season before. */
+/** Condition for the last piece of the last suit: the player had a role in the star tower's previous season. */
 const forStars = { purchaseAuthority: 11, parameter: '50', taskDesc: '上一期海选得到角色可购买' };
 const ofClouds = piecesOf(buildingStarShop, suitsOfClouds, cloudPrices).map((piece, index, { length }) =>
   index === length - 1 ? { ...piece, ...forStars } : piece,
@@ -99,7 +105,7 @@ export const DreamRef: Dream[] = [
   ...inOrder(DreamTypeEnum.Yunxiang, suitsOfClouds, ofClouds),
 ];
 
-// ---- goods drawn anew
+// ---- refreshing the cloud pavilion
 
 export const ShopRefreshRef: Refreshes[] = VipLevelRef.map(({ refId: level }) => ({
   id: 1000 * buildingStarShop + level,
@@ -127,7 +133,7 @@ export const MainTaskRef = [
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid211);
 
-/** The rules of the other pavilion. */
+/** Id of the text with the cloud pavilion's rules. */
 const CLOUDS = 169;
 
 export const SystemDescRef: Rules[] = [

@@ -1,4 +1,7 @@
-/** The wardrobe: garments and suits from `support/garments.ts`, with what they are worth, and the contests that look for them. */
+/**
+ * Data tables of the wardrobe: garments, suits and outfit contests. The names and styles of the garments are in
+ * `support/garments.ts`.
+ */
 import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
 import type { ClothingBackgroundRef as Background } from '../../src/core/config/ClothingBackgroundRefMgr';
 import type { ClothingLabelRef as Label } from '../../src/core/config/ClothingLabelRefMgr';
@@ -71,9 +74,9 @@ export const keys = {
 };
 
 const STYLES = 12;
-/** Goods that never run out. */
+/** Period (`buyType`) of shop items that players can buy any number of times. */
 const NO_LIMIT = 3;
-/** A value for each style that has one, in the twelve fields of a row. */
+/** Makes one field for each style, such as `styleValue1`. Styles without a value get an empty text. */
 const byStyle = <Name extends string>(name: Name, values: ReadonlyMap<number, number>) =>
   Object.fromEntries(
     Array.from({ length: STYLES }, (_, index) => {
@@ -82,7 +85,7 @@ const byStyle = <Name extends string>(name: Name, values: ReadonlyMap<number, nu
     }),
   ) as ByStyle<Name>;
 
-// ---- words
+// ---- names of styles, labels and types
 
 const names = (...all: string[]) => all.map((name, index) => ({ refId: index + 1, name }));
 
@@ -153,14 +156,14 @@ export const ClothingTypeRef: Type[] = [
 
 // ---- garments
 
-/** What the best style of a garment is worth, by its quality. */
+/** Value of a garment's main style, by the garment's quality. */
 const worth = [0, 60, 80, 120, 170, 230, 300];
 const isLarge = ({ type }: Garment) => type >= TOP && type <= 7;
 const attributesOf = (garment: Garment) => garment.quality * 10 + Number(isLarge(garment));
 const hasBackground = ({ quality, type }: Garment) => quality > 4 && (type === TOP || type === DRESS);
 
 function stylesOf({ quality, styles: [first, second], refId }: Garment) {
-  // A little of something else, so that no two are quite alike.
+  // A third style with a small value, so that no two garments are quite alike.
   const other = ((refId + 2 * first) % STYLES) + 1;
   return new Map([
     [other, Math.round(worth[quality] * 0.15)],
@@ -185,7 +188,7 @@ export const ClothingRef: Clothing[] = garments.map((garment) => ({
 
 const levels = Array.from({ length: 11 }, (_, level) => level);
 
-/** Plain clothes lend no strength of their own: a newcomer's talents are as strong as they are. */
+/** Highest quality of clothes that don't strengthen talents (staff members) before they are upgraded. */
 const PLAIN = 2;
 
 export const ClothingAttrRef: Attributes[] = [1, 2, 3, 4, 5, 6].flatMap((quality) =>
@@ -209,10 +212,13 @@ export const ClothingAttrRef: Attributes[] = [1, 2, 3, 4, 5, 6].flatMap((quality
 
 const cloth = { ...goods, type: eITEM_TYPE.clothes, group: 5, saleType: eITEM_SHOW_SALE_TYPE.decompose };
 
-/** In coins by quality: a piece costs what the shops earn in a minute or so when she can first wear it. */
+/**
+ * Price of a garment in coins, by its quality. It is about a minute's income at the level at which players can first
+ * buy such a garment.
+ */
 const coins = [0, 100, 250, 700, 4_000];
 
-/** What the tailor doesn't sell, by the suit. */
+/** Links to the sources of suits that the clothes shop doesn't sell, by suit id. */
 const elsewhere: Record<number, eGetWay> = {
   115: eGetWay.DesignWorkshop,
   119: eGetWay.DesignWorkshop,
@@ -228,7 +234,7 @@ const elsewhere: Record<number, eGetWay> = {
   130: eGetWay.FASHION_SHOW_SHOP,
 };
 
-/** Where a piece, or a whole suit, can be had. */
+/** Returns the link to the place where players get a garment or a suit. */
 function placeOf(collection: number) {
   const isOf = (suits: typeof suitsOfClothes) => suits.some(({ id }) => id === collection);
   if (isOf(suitsOfDreams)) return eGetWay.COLOURED_GLAZE;
@@ -242,7 +248,7 @@ function placeOf(collection: number) {
   return elsewhere[collection] ?? eGetWay.Fu_Zhuan_Dian;
 }
 
-/** What it comes apart into. */
+/** Returns the items that players get when they take a garment of this quality apart. */
 const material = (quality: number) => {
   if (quality < 4) return stack(eItem.NEEDLEWORK, quality);
   return quality < 5 ? stack(eItem.CLOTH, 2) : stack(eItem.FLARESTAR, quality - 4);
@@ -344,7 +350,10 @@ export const ClothingSuitLvRef: SuitLevel[] = Array.from({ length: 21 }, (_, exp
   stage: Math.max(0, Math.ceil(expLevel / 5) - 1),
 }));
 
-/** What a stage adds to the income of all shops, in hundredths of a per cent. Its text names the sum so far. */
+/**
+ * Bonus of each suit step to the income of all shops, in hundredths of a percent. The text of a step shows the sum of
+ * all steps so far.
+ */
 const skills = [0, 50, 0, 100];
 const skillUpTo = (stage: number) => skills.slice(0, stage + 1).reduce((sum, skill) => sum + skill, 0);
 
@@ -372,13 +381,13 @@ export const ClothingSuitAttrRef: SuitAttributes[] = suitsOfClothes.map(({ id, q
   suitScore: quality * 100,
 }));
 
-// ---- contests
+// ---- outfit contests
 
 const dressConstants: Record<string, string> = {
   CLOTHING_COMMON_PARAM: '10000',
   CLOTHING_ORDER_WEIGHT: '1_1#2_1.1#3_1.2#4_1.3#5_1.4#6_1.5',
   CLOTHING_STAGE_PARAM: '200',
-  /** A top with a skirt, or a dress: less isn't worn in the street. */
+  /** Garment types of which players have to wear at least one group: a top and a skirt, or a dress. */
   CLOTHING_BASE_TYPE_ID: '4_5#6',
   CLOTHING_INDEX_COUNT_LIMIT: '6',
   SHARE_SOULMATE_AND_CLOTHING_CD: '60',
@@ -402,7 +411,7 @@ const judge = new Judge({
   constant: (key) => dressConstants[key],
 });
 
-/** Weighs what it suggests, and a little of four styles that are near. */
+/** Makes an outfit contest that scores two styles most, and a few similar styles a little. */
 function contest(refId: number, [first, second]: readonly number[], label: number): Stage {
   const opposites = [first, second].map((style) => ClothingStyleRef[style - 1].oppositeRefId);
   const near = [3, 5, 1, 7].flatMap((apart) => [first, second].map((style) => ((style + apart) % STYLES) + 1));
@@ -421,13 +430,13 @@ function contest(refId: number, [first, second]: readonly number[], label: numbe
     ...byStyle('styleEffectRatio', new Map([...ratios, [second, 12000], [first, 15000]])),
     targetScoreRanges: '',
   };
-  // A newcomer's best clothes win one star with something to spare.
+  // The scores for the stars depend on a newcomer's best clothes, which easily win the first star.
   const best = totalOf(judge.judge(bestOf(newcomersClothes, stage), stage));
   const ranges = [0.7, 1.25, 2].map((part, index) => `${Math.round((best * part) / 10) * 10}_${index + 1}`);
   return { ...stage, targetScoreRanges: ranges.join('#') };
 }
 
-/** One garment of each type, with a top and a skirt or a dress. */
+/** Returns the outfit with the highest score: one garment of each type, and either a dress or a top with a skirt. */
 function bestOf(owned: readonly number[], stage: Stage): number[] {
   const score = (refId = 0) => judge.scoreOf(clothing(refId), stage);
   const best = new Map<number, number>();
@@ -439,7 +448,7 @@ function bestOf(owned: readonly number[], stage: Stage): number[] {
   return [...best].flatMap(([type, refId]) => ((inTwo ? [DRESS] : [TOP, SKIRT]).includes(type) ? [] : refId));
 }
 
-/** One for each kind of a newcomer's clothes. */
+/** One outfit contest for each kind of clothes that a newcomer owns. */
 export const ClothingStageRef: Stage[] = everydayClothes.map(({ id, garments: [{ styles, label }] }) =>
   contest(id, styles, label),
 );
@@ -461,7 +470,7 @@ export const ClothingValueEvaluationRef: Evaluation[] = ['C', 'B', 'A', 'S', 'SS
   evaluation,
 }));
 
-// ---- the rest
+// ---- backgrounds, saved outfits and features
 
 export const ClothingBackgroundRef: Background[] = names('素墙', '花窗', '水榭', '长街', '灯市').map((row) => ({
   refId: 600_000 + row.refId,
@@ -469,7 +478,7 @@ export const ClothingBackgroundRef: Background[] = names('素墙', '花窗', '�
   path: `dress_${row.refId}`,
 }));
 
-/** Of one more outfit plan. */
+/** Prices for more slots for saved outfits. */
 export const ActivityCopyPriceRef: Price[] = [20, 50, 100, 200, 300].map((diamonds, index) => ({
   refId: 401 + index,
   type: eActivityCopyPrice.outfitPlan,
@@ -477,7 +486,7 @@ export const ActivityCopyPriceRef: Price[] = [20, 50, 100, 200, 300].map((diamon
   cost: stack(100002, diamonds),
 }));
 
-/** Shown in her own words; the kind makes them a link. */
+/** This message has no text of its own. The chat shows what the player writes, as a link to the shared outfit. */
 export const GameServerMsgRef: Template[] = [say(eGameServerMsgRefId.clothingShare, '', eChatFilterMsgShowType.None)];
 
 export const FunctionOpenRef = [
@@ -493,7 +502,7 @@ export const FunctionOpenRef = [
   stands(eFnId.dressShop, { name: '服饰店' }),
 ];
 
-// ---- the clothes shop
+// ---- clothes shop
 
 const fromLevel = [0, 1, 1, 1, 12];
 
@@ -518,7 +527,7 @@ export const ShopItemRef: Goods[] = goodsOf(
     }),
 );
 
-// ---- what a wardrobe can grow to
+// ---- wardrobe goals
 
 const [DRESS_UP, TAILOR, STORY] = [eGetWay.DressUp, eGetWay.Fu_Zhuan_Dian, eGetWay.MAINLINE].map(String);
 const targets: readonly (readonly [desc: string, kind: string, count: number, suitId: number, place: string])[] = [
@@ -529,7 +538,7 @@ const targets: readonly (readonly [desc: string, kind: string, count: number, su
   ['衣橱里有150件服饰', 'clothes', 150, 119, TAILOR],
 ];
 
-/** Each brings a whole suit. */
+/** Goals for the wardrobe, such as a number of garments. The reward for each goal is a whole suit. */
 export const ClothesTargetRef: (Target & { finishCondition: { type: string } })[] = targets.map(
   ([desc, type, count, suitId, targetLocation], index) => ({
     id: 14_001 + index,

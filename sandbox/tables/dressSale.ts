@@ -1,4 +1,7 @@
-/** The garment sale: its door and its tickets. What it offers stands in `support/garmentSale.ts`. */
+/**
+ * Data tables of the clothing sale: its button on the city screen, and its tickets. The clothes on sale are in
+ * `support/garmentSale.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

@@ -1,4 +1,7 @@
-/** The battle pass: its door, its currency and its rules. What a pass brings stands in `support/easyPassRound.ts`. */
+/**
+ * Data tables of the battle pass: its button on the city screen, its items and its rules. The rewards are in
+ * `support/easyPassRound.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';

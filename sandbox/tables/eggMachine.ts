@@ -1,4 +1,6 @@
-/** The egg machine: its door, and what it holds. */
+/**
+ * Data tables of the egg machine, from which all players draw prizes: its button on the city screen, prices and prizes.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -36,7 +38,10 @@ export const eggMachineConfig: Config = {
   addPondNum: 6,
 };
 
-/** A grade, what it holds, and how many of it; a share of the jackpot names the part. */
+/**
+ * Prizes in a full machine. `count` is how often the machine contains a prize. If there is a `share`, players win this
+ * part of the jackpot.
+ */
 const prizes: readonly (readonly [grade: number, item: number, amount: number, count: number, share?: number])[] = [
   [1, DIAMONDS, 1, 2, 0.5],
   [1, FLARESTAR, 5, 3],
@@ -61,6 +66,6 @@ export const eggMachinePrizes: Prize[] = prizes.map(([grade, refId, amount, coun
   rewardType: share ? 2 : 1,
   rewardRate: share,
   showType: grade,
-  // How much of a full machine is of this grade.
+  // Share of this grade among all prizes in a full machine.
   showRate: prizes.reduce((sum, [other, , , some]) => sum + (other === grade ? some : 0), 0) / all,
 }));

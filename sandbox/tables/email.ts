@@ -1,4 +1,4 @@
-/** Letters: who writes them, and why the server refuses what is asked of them. */
+/** Data tables of mail: its button on the city screen, the greeting and signature of messages, and error messages. */
 import type { MailRef as Mail } from '../../src/core/config/MailRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -1,4 +1,4 @@
-/** The welcome gifts, and a reward for each level of the first hour. */
+/** Data tables of the welcome gifts: some for every newcomer, and one for each of the first levels. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';

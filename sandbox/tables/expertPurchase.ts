@@ -1,4 +1,4 @@
-/** The experts' packs. */
+/** Data tables of the expert packs: daily, weekly and one-time packs for real money. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

@@ -1,4 +1,4 @@
-/** The farm: its plots, what can be planted there, and what makes it ripen earlier. */
+/** Data tables of the farm: plots, trees, and fertiliser, with which trees grow faster. */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -28,7 +28,7 @@ export const FunctionOpenRef = [
 
 export const GetAwayRef: Way[] = [{ id: eGetWay.FARM, name: '农场', jumpClass: eFnId.farm, showJump: 1 }];
 
-/** The first two are there from the beginning. */
+/** Plots in the order in which they open, with their player level, VIP level and price. The first ones are free. */
 export const FarmUnlockRef: Plot[] = (
   [
     [0, 0, ''],
@@ -54,11 +54,11 @@ interface Tree {
   order: number;
   time: number;
   reward: string;
-  /** In the shop: how many for what, how often a day. */
+  /** Offer in the item shop: how many saplings, their price, and how often a player can buy them each day. */
   sale: [count: number, price: [refId: number, count: number], amount: number];
 }
 
-/** None is so plain that it would stand before the store's daily gift. */
+/** All saplings have a higher quality than the shop's free daily item. Otherwise they would be listed before it. */
 const trees: readonly Tree[] = [
   {
     name: '柳树苗',
@@ -116,7 +116,7 @@ export const ItemRef: Item[] = [
   }),
 ];
 
-/** Behind the store's own. */
+/** First id of the farm's items in the item shop. Lower ids belong to other items. */
 const SHELF = 1000 * eShopId.HundredGoodsShop + 780;
 const late = { parameter: `8_${LAST_LEVEL}`, taskDesc: '角色等级8级可购买' };
 
@@ -128,7 +128,7 @@ export const ShopItemRef: Goods[] = goodsOf(eShopId.HundredGoodsShop, [
   ['沃土肥袋', [FOOD, 1], [DIAMONDS, 10], 0, NO_LIMIT, { id: SHELF + 9, sort: 789, ...late }],
 ]);
 
-// ---- what leads there
+// ---- tasks and texts
 
 export const { MainTaskRef, GuideNewRef } = leadsTo(
   eFnId.farm,

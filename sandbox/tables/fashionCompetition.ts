@@ -1,4 +1,4 @@
-/** The fashion competition: a theme a week. */
+/** Data tables of the fashion competition. Each week, players enter an outfit for a theme and vote for others. */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -57,7 +57,7 @@ export const SystemDescRef: Rules[] = [
   },
 ];
 
-/** With the contest that has the same taste. */
+/** Themes, each with the id of an outfit contest that asks for the same styles. */
 const themes = [
   ['春日游园', 1],
   ['月下清歌', 7],
@@ -68,7 +68,7 @@ const themes = [
   ['海棠花宴', 4],
   ['水乡行舟', 8],
 ] as const;
-/** Two years of them. */
+/** Number of weeks for which there is a theme. */
 const ROUNDS = 104;
 
 export const FashionCompetitionRoundRef: Round[] = Array.from({ length: ROUNDS }, (_, index) => {

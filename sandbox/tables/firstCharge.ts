@@ -1,4 +1,4 @@
-/** The first-charge offer's door in the city. */
+/** Data tables of the first-payment packs: their button on the city screen. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

@@ -1,4 +1,7 @@
-/** The card-flip activity: its door, its currency and its rules. What a round brings stands in `support/flopRound.ts`. */
+/**
+ * Data tables of the card flip: its button on the city screen, its tokens and its rules. The rewards are in
+ * `support/flopRound.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';

@@ -1,4 +1,7 @@
-/** The forward rank: its door and the item that scores in it. What it brings stands in the calendar. */
+/**
+ * Data tables of the token contest: its button on the city screen, and its tokens. The rewards are in
+ * `sandbox/game/features/forwardRank.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

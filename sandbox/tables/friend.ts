@@ -1,4 +1,4 @@
-/** Friends: how many there can be, how much they give each other a day, and why the server refuses. */
+/** Data tables of friends: tasks, limits and error messages. */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
@@ -27,7 +27,7 @@ export const DailyTaskRef: Task[] = [
   },
 ];
 
-/** A gift is 10 points. */
+/** Limits for friends and for the gifts of a day. A gift counts as 10 friendship points. */
 export const ConstantRef: Constant[] = [
   { refId: 'FRIEND_MAX_SIZE', value: '50' },
   { refId: 'FRIEND_GIFT_REWARD_LIMIT', value: '20' },

@@ -1,4 +1,4 @@
-/** What can stand in the shops, who comes to look at it, and what they say. */
+/** Data tables of the furniture in the player's shops, and of the customers and workers who stand at it. */
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -21,7 +21,7 @@ import { stack } from './support/stacks';
 import { mainTask } from './support/taskRow';
 
 const NUMBERS = ['', '二', '三', '四', '五', '六', '七', '八'];
-/** The shop's level that opens each area. */
+/** Shop levels that open each area of a shop. The first area has the number 1. */
 const areaLevels = [0, 1, 3, 6];
 const STARTERS = 5;
 const COUNTER = 3;
@@ -37,7 +37,10 @@ const forms: Record<Form, readonly [slot: string, piece: string, desc: string]> 
   screen: ['屏风', '屏风', '隔开人声，留住雅致'],
 };
 
-/** From plain to precious: its make, its kind, its worth by the shop's first price, and levels after the shop's own. */
+/**
+ * Versions of each piece of furniture, from plain to precious. `price` is a multiple of the shop's first price; `level`
+ * is added to the player level that opens the shop.
+ */
 const makes: readonly [name: string, type: number, order: number, price: number, level: number][] = [
   ['杉木', 1, 1, 1, 0],
   ['榆木', 1, 2, 2, 1],
@@ -45,10 +48,11 @@ const makes: readonly [name: string, type: number, order: number, price: number,
   ['紫檀', 2, 4, 10, 5],
   ['花朝', 3, 5, 0, 3],
 ];
+/** Price of the plainest furniture in each shop, in coins. */
 const firstPrices = [60, 80, 150, 300, 600, 1_200, 5_000, 12_000];
-/** Coins that bring back one coin a minute. */
+/** Minutes after which a piece of furniture has earned back its price. */
 const PAYS_BACK = 30;
-/** What the festive piece costs in diamonds, and what it is worth beside the others. */
+/** The festive version costs diamonds. `worth` replaces its price when its income is calculated. */
 const FESTIVE = { diamonds: 180, worth: 8 };
 
 const slotId = (shop: number, { number }: Place) => 31_000 + 100 * shop + number;
@@ -70,7 +74,10 @@ export const IndustryFurnitureSlotRef: Slot[] = rooms.flatMap((places, index) =>
   });
 });
 
-/** Who works at a bench stands between its two halves. */
+/**
+ * Parts of furniture that consists of several pictures, from back to front. At a workbench, the worker stands between
+ * them.
+ */
 const halves: Partial<Record<Form, string[]>> = { bench: ['back', '', 'front'], tea: ['back', 'front'] };
 
 const pictures = (name: string, form: Form) =>
@@ -97,7 +104,7 @@ export const IndustryFurnitureRef: Piece[] = rooms.flatMap((places, index) => {
         resUrl: pictures(name, place.form),
         resUrl1: '',
         order,
-        // What stands there from the first day belongs to the shop's own income.
+        // Free furniture adds no income, because the shop's own income already includes it.
         attr: String(isFree ? 0 : Math.round((first * (price || FESTIVE.worth)) / PAYS_BACK)),
         playerLevel: level + later,
         cost: isFree ? '' : price ? coins : stack(eItem.DIAMONDS, FESTIVE.diamonds),
@@ -107,7 +114,7 @@ export const IndustryFurnitureRef: Piece[] = rooms.flatMap((places, index) => {
   );
 });
 
-/** Whose shops are best furnished. */
+/** Leaderboards of the best furnished shops, one for each kind of shop. */
 export const RankSortRef: Board[] = BuildingRef.map(({ rankType, name }, index) => ({
   refId: rankType,
   type: eRankType.Industry,
@@ -115,9 +122,9 @@ export const RankSortRef: Board[] = BuildingRef.map(({ rankType, name }, index) 
   name,
 }));
 
-// ---- who comes
+// ---- customers and workers
 
-/** At these somebody of the staff works. */
+/** Furniture slots at which a worker can stand. */
 const workplaces = new Set(Object.values(standingPoints).flatMap(({ staff }) => staff.map(([slot]) => slot)));
 
 const looking = [
@@ -133,7 +140,7 @@ const looking = [
 const working = ['客官慢慢看', '今日新到的货！', '手上活儿不能停', '包您满意', '小心，刚摆好的', '掌柜待我们真好'];
 const PEOPLE = '1,2,3,4,5,6,7,8,9';
 
-/** Each piece that is worth a look draws a group of its own. */
+/** Each piece of furniture except the counter attracts a group of customers or workers. */
 export const IndustryCustomerEventRef: Visit[] = IndustryFurnitureSlotRef.filter(({ sort }) => sort !== COUNTER).map(
   ({ refId, buildingRefId, area, sort }) => {
     const isStaff = workplaces.has(refId);
@@ -159,7 +166,7 @@ export const IndustryShopperRef: Shopper[] = [
   { refId: 1, dialogue2: ['多谢惠顾！', '欢迎再来', '给您包好了', '零头抹了，交个朋友', '路上慢走'].join('#') },
 ];
 
-/** Two lamps beside a counter that is worth showing. */
+/** Two lamps beside the counter. They appear when the player owns one of the better counters. */
 export const IndustryDecorateRef: Decoration[] = IndustryFurnitureSlotRef.filter(({ sort }) => sort === COUNTER).map(
   ({ refId, buildingRefId }) => ({
     refId: 32_000 + buildingRefId,

@@ -1,4 +1,7 @@
-/** The furniture lottery: its doors, its tickets and its rules. What is in the pools stands in `support/furniturePools.ts`. */
+/**
+ * Data tables of the furniture draw: its button on the city screen, its tickets and its rules. The prizes are in
+ * `support/furniturePools.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';

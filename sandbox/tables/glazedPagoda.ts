@@ -1,4 +1,7 @@
-/** The glazed pagoda: its door, its item and its rules. What a round brings stands in `support/pagodaRound.ts`. */
+/**
+ * Data tables of the glazed pagoda: its button on the city screen, its tokens and its rules. The rewards are in
+ * `support/pagodaRound.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';

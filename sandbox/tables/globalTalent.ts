@@ -1,4 +1,6 @@
-/** Famous talents at home: four cities, each a soulmate's, and what grows of visits. */
+/**
+ * Data tables of famous talents. Players visit them in four cities to raise intimacy; each city belongs to a soulmate.
+ */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
@@ -24,7 +26,10 @@ export const GetAwayRef: Way[] = [
   { id: eGetWay.Global_Talent, name: '君山会', jumpClass: eFnId.globalTalent, showJump: 1 },
 ];
 
-/** The doors that open with the soulmate's intimacy: a newcomer's gifts open the first two. */
+/**
+ * Intimacy with the city's soulmate that players need before each talent receives them. A newcomer's presents are
+ * enough for the first two.
+ */
 const DOORS = [0, 60, 300, 820];
 
 const cities = [
@@ -80,7 +85,7 @@ export const GlobalTalentRef: Row[] = cities.flatMap(({ talents }, index) =>
   })),
 );
 
-/** Each level brings her tokens, and what masters and beauties come for. */
+/** Intimacy levels of a famous talent. Each gives fragments of the talent, and an item for the talent exchange. */
 const levels: readonly (readonly [target: number, visits: number, tokens: number, more: string, desc: string])[] = [
   [0, 3, 0, '', '初次登门，奉清茶一盏。'],
   [50, 3, 5, stack(eItem.BigFour1, 1), '已是熟客，门房见了便笑。'],

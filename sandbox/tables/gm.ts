@@ -1,4 +1,4 @@
-/** Why the game master's commands are refused. */
+/** Data table of error messages for the test console. */
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 
 export const ResultCodeRef: Result[] = [

@@ -1,4 +1,4 @@
-/** Guilds: their levels, badges and skills, what founding and leading one costs, and why the server refuses. */
+/** Data tables of guilds: levels, emblems, settings, the skills of the guild workshop, and error messages. */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -32,7 +32,7 @@ export const keys = {
 const { GUILD_CONTRIBUTION, DIAMONDS } = eItem;
 
 export const FunctionOpenRef = [
-  // Its badge lights the house's door in the city.
+  // Child of the shopping street, so that the guild's building there shows its badge.
   stands(eFnId.guild, { name: '商会', icon: 'guild', parentId: eFnId.industry, getWayRefId: eGetWay.SHANG_HUI }),
 ];
 
@@ -44,9 +44,9 @@ export const { MainTaskRef, GuideNewRef } = leadsTo(
   CGuideUid.uid186,
 );
 
-// ---- the guild
+// ---- guild
 
-/** What a level asks for in all; about a day of donations brings the first. */
+/** Total experience that a guild needs for each level. One day of donations is about enough for the second level. */
 const experience = [0, 800, 3_000, 8_000, 18_000, 36_000, 65_000, 110_000, 180_000, 300_000];
 
 export const GuildLevelRef: Level[] = experience.map((guildExp, index) => ({
@@ -58,7 +58,7 @@ export const GuildLevelRef: Level[] = experience.map((guildExp, index) => ({
   dailyGuildPeopleLimit: 10 + 2 * index,
 }));
 
-/** Two to choose from at the founding, and one more with each level. */
+/** Guild emblems. Two are available from the start, and each new guild level opens another one. */
 export const GuildBadgeRef: Badge[] = [1, 1, 2, 3, 4, 5, 6, 7, 8].map((guildLevel, index) => ({
   refId: index + 1,
   resources: `badge${index + 1}`,
@@ -88,7 +88,7 @@ export const ConstantRef: Constant[] = [
   { refId: 'GUILD_BOSS_OPEN_TARGET_GUILD_LEVEL', value: '2' },
 ];
 
-// ---- skills
+// ---- skills of the guild workshop
 
 const { Construction, Building, Country } = eGuildSkill;
 const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
@@ -114,7 +114,7 @@ export const GuildSkillRef: Skill[] = [
 ];
 
 const HIGHEST = 10;
-/** In ten-thousandths, for each level. */
+/** Effect for each level of a skill, in ten-thousandths. */
 const effects = { [Construction]: 500, [Building]: 200, [Country]: 50 };
 
 const effectOf = ({ type }: Skill, level: number) => {
@@ -132,11 +132,14 @@ export const GuildSkillLevelRef: SkillLevel[] = GuildSkillRef.flatMap((skill) =>
   })),
 );
 
-/** Every second shop waits for another level of the guild, and so does each country. */
+/** Returns the guild level at which members can begin to learn a skill. */
 const opensAt = ({ type, refId }: Skill) =>
   type === Construction ? 2 : type === Building ? 2 + Math.floor((refId - 11) / 2) : 3 + (refId - 31);
 
-/** Without a row, all that she has learned elsewhere would count. */
+/**
+ * Highest skill levels that a guild allows. Locked skills need a row as well, because a missing row means that there is
+ * no limit.
+ */
 export const GuildSkillLevelLimitRef: Limit[] = GuildLevelRef.flatMap(({ refId: guildLevel }) =>
   GuildSkillRef.map((skill) => ({
     guildLevel,
@@ -145,7 +148,7 @@ export const GuildSkillLevelLimitRef: Limit[] = GuildLevelRef.flatMap(({ refId: 
   })),
 );
 
-// ---- words
+// ---- messages
 
 export const GameServerMsgRef: Template[] = [
   {

@@ -1,4 +1,4 @@
-/** The pack that a guild's members make cheaper together. */
+/** Data tables of the guild discount: members lower the price of a pack one by one, then buy it. */
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { Hour } from '../../src/core/defs/Constants';

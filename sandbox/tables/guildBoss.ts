@@ -1,4 +1,4 @@
-/** The guild's trial: a chain of bosses for a week, what each gives, and what the damage brings at its end. */
+/** Data tables of the guild trial. All members fight the same bosses, one after another, and start again each week. */
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';
@@ -34,7 +34,7 @@ export const ItemRef = [
 
 const GROUPS = 13_000;
 
-/** The stronger, the more blood: a guild of ten is busy with the fifth by Sunday. */
+/** Bosses with their power and health. By Sunday, a guild of ten members should have reached the fifth one. */
 const bosses: readonly (readonly [stage: string, name: string, title: string, power: number, hp: number])[] = [
   ['一层·山门', '石敢言', '守门石将', 1_500, 6_000],
   ['二层·竹林', '黎锦娘', '竹林绣客', 2_400, 16_000],

@@ -1,4 +1,6 @@
-/** Donations to the guild, the day's boxes, and the hammers that build without money. */
+/**
+ * Data tables of guild donations: what members can donate, the day's chests, and hammers, which give guild experience.
+ */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';
@@ -18,7 +20,9 @@ export const GetAwayRef: Way[] = [
   { id: eGetWay.Guild_Juanxian, name: '商会捐献', jumpClass: eFnId.guild, showJump: 1 },
 ];
 
-/** Guild experience and contribution. */
+/**
+ * Makes the fields of a hammer. `effectValue` contains the guild experience and the guild contribution that it gives.
+ */
 const hammer = (effectValue: string) => ({
   useType: eUSE_TYPE.directUse,
   effectType: eEFFECT_TYPE.guildExp,

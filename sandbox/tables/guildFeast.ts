@@ -1,4 +1,4 @@
-/** The guild's weekly feast: its days, its dishes, what bringing and enjoying them gives, and why the server refuses. */
+/** Data tables of the weekly guild feast: its days, dishes, rewards and messages. */
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
@@ -41,7 +41,7 @@ export const ItemRef: Item[] = feastDishes.map(({ itemId, name, desc }) =>
   }),
 );
 
-/** On Sunday at 20 o'clock, for an hour. */
+/** Settings of the feast. If the host chooses no other time, it begins on Sunday at 20:00. */
 export const GuildFeastConfigRef: Config[] = [
   {
     refId: 1,

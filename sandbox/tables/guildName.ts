@@ -1,4 +1,4 @@
-/** The guild-name activity: its door, its words, and what guilds get for members and for names alike. */
+/** Data tables of the guild prefix, which members add to their names for rewards. */
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

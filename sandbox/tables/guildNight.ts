@@ -1,4 +1,4 @@
-/** The guild's night tour: a theme for each evening, and what looks and company bring. */
+/** Data tables of the guild's night tour: each evening, members dress for a theme and walk together. */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -15,12 +15,12 @@ import { stacks } from './support/stacks';
 
 const { GUILD_CONTRIBUTION, DIAMONDS, GOLD } = eItem;
 
-/** From 20 to 22 o'clock, in seconds of the day. */
+/** Beginning and end of the night tour, in seconds after midnight. */
 export const ConstantRef: Constant[] = [
   { refId: 'GuildNoctivagantTime', value: [20, 22].map((hour) => (hour * Hour) / 1000).join('_') },
 ];
 
-/** One for each day of the week, judged like the contest of the same taste. */
+/** Themes for the days of the week, each with the outfit contest that scores the outfits. */
 export const GuildNoctivagantTitleRef: Theme[] = [
   '春江花月夜',
   '灯火夜阑珊',
@@ -31,6 +31,7 @@ export const GuildNoctivagantTitleRef: Theme[] = [
   '月下起清歌',
 ].map((title, index) => ({ refId: index + 1, title, clothingStageRefId: index + 1 }));
 
+/** Types of rewards: for the score of the player's outfit, and for the number of members who take part. */
 const [GRADE, COMPANY] = [1, 2];
 const grades = [10, 60, 120, 200, 300, 420, 600];
 const company = [3, 6, 10, 16];

@@ -1,4 +1,4 @@
-/** The streets in which a guild praises itself, one a day, and what members need and get there. */
+/** Data tables of guild promotion. Each day, members promote the guild in another street, alone or in pairs. */
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -1,4 +1,4 @@
-/** The guild's shop: its members pay with what they have done for it. */
+/** Data tables of the guild shop, where members pay with guild contribution. */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -39,7 +39,7 @@ const lines: Line[] = [
   ['云锦', [eItem.CLOTH, 2], [GUILD_CONTRIBUTION, 200], 5, WEEK, guildLevel(4)],
   ['试炼帖', [eItem.GUILD_TRIAL_CARD, 1], [GUILD_CONTRIBUTION, 80], 2, DAY, guildLevel(2)],
   ['钻石', [DIAMONDS, 50], [GUILD_CONTRIBUTION, 400], 2, WEEK, guildLevel(5)],
-  // For the weekly feast.
+  // Dishes for the weekly guild feast.
   ...feastDishes.map(({ name, itemId }): Line => [name, [itemId, 1], [GUILD_CONTRIBUTION, 8], 5, DAY]),
   ...portraits.map(({ name, refId }): Line => [name, [refId, 1], [GUILD_CONTRIBUTION, 300], 1, EVER]),
 ];

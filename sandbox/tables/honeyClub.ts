@@ -1,4 +1,7 @@
-/** The companions' honey clubs: chapters that begin and end with a scene, and outfit contests between. */
+/**
+ * Data tables of the soulmate chapters. Each chapter begins and ends with a story scene; between them are outfit
+ * contests.
+ */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
@@ -29,11 +32,11 @@ import { mainTask } from './support/taskRow';
 
 const { DIAMONDS, GOLD, PHYSICAL, THE_KEY_OF_MIND: KEY, MemoryHourglass: HOURGLASS } = eItem;
 const { plot, reloading } = eSoulmateStageType;
-/** What only these stages drop. */
+/** Present for soulmates that players get only in these outfit contests. */
 const CANDY = 200_410;
 
 const CHAPTERS = 2;
-/** Intimacy that opens the first and the second. */
+/** Intimacy with the soulmate that opens each chapter. */
 const targets = [0, 300];
 
 const chapters = companions.flatMap(({ id, name }) =>
@@ -57,7 +60,7 @@ export const SoulmateChapterRef: Chapter[] = chapters.map(({ refId, id, index, n
   reward: index ? stacks([clothingOf(id, 3), 1], [DIAMONDS, 100]) : stacks([HOURGLASS, 6], [DIAMONDS, 60]),
 }));
 
-/** For each star of each play. */
+/** Reward for each star, every time that the player passes an outfit contest. */
 export const starReward = stacks([CANDY, 1], [GOLD, 100]);
 const threeStars = stacks([CANDY, 3], [GOLD, 300]);
 
@@ -68,7 +71,7 @@ const parts = [
   ['归途', plot, '天色晚了，路却还长。'],
 ] as const;
 
-/** The wardrobe's contests go round. */
+/** Number of outfit contests from which the stages choose. Their ids begin at 1. */
 const CONTESTS = 8;
 
 export const SoulmateStageRef: Stage[] = chapters.flatMap(({ refId: chapter, id, index, owner }) =>
@@ -118,7 +121,7 @@ export const GetAwayRef: Way[] = companions.map(({ id, name }) => ({
 }));
 
 export const MainTaskRef = [
-  // The drawings are what the next task takes.
+  // The reward contains drawings, because a later main task needs them.
   mainTask(10721, '赴一场蜜会，听傅归砚说1段往事', { type: 'club', target: 1 }, eGetWay.mihui_MY, stack(DRAWING, 2)),
 ];
 

@@ -1,4 +1,4 @@
-/** Where the house elite stands; its further pages open to who has paid before. */
+/** Data tables of the club for paying players. Some of its tabs open only after certain payments. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

@@ -1,4 +1,4 @@
-/** What each rank asks of a merchant before she may rise. */
+/** Data tables of the tasks that players do to reach the next merchant rank. */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
@@ -54,7 +54,10 @@ export const IdentityTaskRef: Task[] = ranks.flatMap((tasks, rank) =>
   })),
 );
 
-/** What rising asks of her is done on the way. */
+/**
+ * Main tasks that ask for a better merchant rank. The earlier main tasks already include most of what the rank
+ * requires.
+ */
 export const MainTaskRef = (
   [
     [10311, 2, '伙计来了，铺子多了：把身份升为摊主'],

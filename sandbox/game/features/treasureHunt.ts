@@ -1,4 +1,7 @@
-/** The treasure hunt: draws from a ring of slots, some of which are sure to come in time. Who looks on sees who wins. */
+/**
+ * Server side of the treasure hunt: players draw rewards from a ring of slots. Those who have it open see each other's
+ * best wins.
+ */
 import { Day, Hour } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -20,7 +23,7 @@ import { weighted } from '../weighted';
 
 declare global {
   interface Deeds {
-    /** Drew in the treasure hunt. */
+    /** Drew a reward in the treasure hunt. */
     treasure: true;
   }
 }
@@ -32,7 +35,7 @@ const TODAY = 'treasure draws';
 
 interface Hunt {
   nextFree: number;
-  /** Draws without them, by slot. */
+  /** Draws since the player last won each slot, by the slot's index. */
   missed: Record<number, number>;
   animates: boolean;
 }
@@ -57,7 +60,7 @@ const huntOf = (server: GameServer, player: Player, round: Round) =>
 
 const rewardKey = (refId: number) => `treasure reward ${refId}`;
 
-// ---- who wins what
+// ---- recent wins
 
 const winOf = (playerName: string, reward: string) => {
   const [refId, count] = stackOf(reward);
@@ -65,6 +68,7 @@ const winOf = (playerName: string, reward: string) => {
 };
 
 const town = (server: GameServer) =>
+  /** Recent wins, and the ids of the players who have the treasure hunt open. All players share them. */
   server.world.state('treasureHunt', () => ({
     wins: cast.slice(3, 7).map(({ name }, index) => winOf(name, treasureRewardRef[index * 2].reward)),
     lookers: [] as number[],
@@ -75,6 +79,7 @@ const shown = ({ playerName, refId, count }: ReturnType<typeof winOf>) => ({
   reward: itemRecord(refId, count),
 });
 
+/** Adds a win to the list, and sends it to all players who have the treasure hunt open. */
 function announce(server: GameServer, name: string, reward: string) {
   const { wins, lookers } = town(server);
   const win = winOf(name, reward);
@@ -94,7 +99,10 @@ export const neighbours: Feature['neighbours'] = (server, neighbour) => {
 
 // ---- requests
 
-/** What is due comes first, early enough that several never fall due at once; else luck decides. */
+/**
+ * Draws a slot. Some slots are sure to be won after a certain number of draws. They can come earlier, so that no two
+ * are due at once.
+ */
 function drawSlot({ missed }: Hunt) {
   const left = ({ index, specialTimes }: (typeof treasureRewardRef)[0]) => specialTimes - (missed[index] ?? 0);
   const sure = treasureRewardRef.filter(({ specialTimes }) => specialTimes).sort((a, b) => left(a) - left(b));

@@ -1,4 +1,4 @@
-/** The treasure activity: packs for money, singly or all at once, each claimed afterwards. */
+/** Server side of the treasure packs: players pay for packs, singly or all at once, and then claim each of them. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { TreasureBuyRef as Pack } from '../../../src/model/oneYuan/TreasureInfoState';
@@ -22,7 +22,7 @@ const packs: Pack[] = [
   { refId: 2, name: '营造宝箱', reward: '1_100009_150,1_100005_2000', productId: 1602 },
   { refId: 3, name: '珠玉宝箱', reward: '1_100002_180,1_200012_1', productId: 1603 },
 ];
-/** In hundredths. */
+/** Price of each pack, in hundredths of a yuan. */
 const PRICES = [600, 600, 1_200];
 
 interface Purchases {
@@ -50,7 +50,7 @@ export const activities: Feature['activities'] = {
         },
       ],
     },
-    /** She has paid for them. */
+    /** Returns the packs that the player has paid for, but not claimed. */
     unclaimed(server, player, round) {
       const { bought, claimed } = purchasesIn(server, player, round);
       const left = packs.filter(({ refId }) => bought.includes(refId) && !claimed.includes(refId));
@@ -90,7 +90,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** The one that is played now. */
+/** Returns the activity round that is running now. */
 const current = (server: GameServer) =>
   checkRound(server, TreasureBuyActivity, roundsOf(server, TreasureBuyActivity).at(0)?.activityId);
 

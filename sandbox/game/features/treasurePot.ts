@@ -1,4 +1,7 @@
-/** The treasure pots: one fills with what players spend, the next with what they recharge; who activates a pot may empty it. */
+/**
+ * Server side of the treasure pots: one fills with diamonds when players spend, the other when they pay. To empty a
+ * pot, players have to buy it first.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -25,14 +28,14 @@ const { treasure_Pot } = CmdEnumActivityType;
 const { notStart, ongoing, activityEnd, rewarding } = DynamicActivityState;
 const NOT_ACTIVE = 2311;
 const EMPTY = 2312;
-/** So many records of each kind are kept. */
+/** How many entries the player's history keeps, separately for additions and withdrawals. */
 const HISTORY = 100;
 
 interface Pot {
   isBuy: boolean;
   diamond: number;
   total: number;
-  /** Spent or recharged, but not enough for another diamond yet. */
+  /** Amount that the player has spent or paid, but that isn't enough for another diamond yet. */
   rest: number;
   saves: { amount: number; added: number; time: number }[];
   takes: { count: number; time: number }[];
@@ -53,7 +56,7 @@ const pot = (activityName: string, table: TreasurePotRef, times: Partial<Activit
   ...times,
 });
 
-/** They take turns, week by week. */
+/** The two pots take turns, each for a week. */
 export const activities: Feature['activities'] = {
   treasurePot: pot(
     '聚宝盆',
@@ -110,7 +113,7 @@ export const offers: Feature['offers'] = {
       if (!round || !isPlayed(server, round) || potOf(server, player, round).isBuy) throw error(USED_UP);
     },
     deliver(server, player, { id }) {
-      // Paid before the end, reported after it: the pot can still be emptied. Once it has closed, the next one counts.
+      // The activity round always exists here, because `check` runs just before.
       const round = soldBy(server, id);
       if (!round) return;
       potOf(server, player, round).isBuy = true;
@@ -121,7 +124,7 @@ export const offers: Feature['offers'] = {
 
 export const onCount: Feature['onCount'] = (server, player, kind, amount, detail) => {
   if (kind === 'spend' && detail === eItem.DIAMONDS) fill(server, player, PotType.Spend, amount);
-  // Each yuan is worth ten of VIP experience.
+  // `amount` is in hundredths of a yuan. The pot counts VIP experience instead: 10 for each yuan.
   if (kind === 'pay') fill(server, player, PotType.Recharge, amount / 10);
 };
 

@@ -1,4 +1,4 @@
-/** Vehicles: who drives them, their levels, refits, inscriptions and production. */
+/** Server side of vehicles: players make vehicles, upgrade them and give them to talents (staff members). */
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -36,7 +36,7 @@ import {
 
 declare global {
   interface Deeds {
-    /** Gave a talent a vehicle. */
+    /** Gave a vehicle to a talent. Counts only if more vehicles are in use than ever before. */
     drive: true;
   }
   interface Figures {
@@ -71,7 +71,7 @@ const refits = table<VehicleRefinementWeightRef>('VehicleRefinementWeightRef');
 const prices = new Map(table<ItemRef>('ItemRef').map(({ refId, price }) => [refId, price]));
 const playerLevels = new Map(table<PlayerLevelRef>('PlayerLevelRef').map((row) => [row.level, row]));
 
-// ---- how other features see them
+// ---- exports for other features
 
 export const goods: Feature['goods'] = {
   [eITEM_TYPE.vehicle](server, player, refId, count) {
@@ -106,14 +106,14 @@ export const handlers: Handlers = {
     if (driver) driver.carUniqueId = 0;
     if (operatorType) {
       talent.carUniqueId = vehicle.uniqueId;
-      // Taken off and put on again, none counts once more.
+      // Doesn't count a vehicle that was only taken off and put on again.
       const driven = garageOf(server, player).vehicles.filter((own) => driverOf(server, player, own)).length;
       if (driven > server.sum(player, 'drive')) server.count(player, 'drive');
     }
     return { talentRefId, uniqueId, operatorType };
   },
 
-  // ---- growth
+  // ---- levels, refits and inscriptions
 
   [CmdCode.VehicleLevelUp]({ uniqueId, targetLevel = 0 }, call) {
     requireLevelOf(call.player, eFnId.vehicle);
@@ -126,7 +126,10 @@ export const handlers: Handlers = {
     return { uniqueId, level: targetLevel };
   },
 
-  /** Refits stay: they weren't paid with what a reset gives back. */
+  /**
+   * Sets the level and inscriptions back, and returns what they cost. Bonuses from refits stay, because their cost
+   * isn't returned.
+   */
   [CmdCode.VehicleReset]({ uniqueId }, call) {
     const { server, player } = call;
     const vehicle = vehicleOf(server, player, uniqueId);
@@ -137,7 +140,10 @@ export const handlers: Handlers = {
     return { vehicleInfo: record(server, player, vehicle), reward };
   },
 
-  /** As many draws as she can pay for, and none after one that is as good as what the vehicle has. */
+  /**
+   * Refits a vehicle: draws new bonuses for its attributes, as often as the player wants and can pay for. Stops when a
+   * draw is at least as good as the present bonuses.
+   */
   [CmdCode.VehicleRefinementRandom]({ vehicleEquipmentUniqueId, count = 1 }, call) {
     const vehicle = refittable(call, vehicleEquipmentUniqueId);
     const costs = refitCostOf(vehicle);
@@ -201,7 +207,7 @@ export const handlers: Handlers = {
     return { uniqueId, inscriptionEffectLevel: vehicle.inscriptionEffectLevel };
   },
 
-  // ---- production and sale
+  // ---- making and selling
 
   [CmdCode.VehicleSale]({ uniqueId: ids = [] }, call) {
     const { server, player } = call;
@@ -223,7 +229,10 @@ export const handlers: Handlers = {
     };
   },
 
-  /** As many of each kind as its parts are there for, from the lowest kind up. */
+  /**
+   * Makes as many vehicles as possible from each recipe. The lowest kind is made first, because higher kinds need it as
+   * material.
+   */
   [CmdCode.VehicleQuickCompose]({ composeRefId: ids = [] }, call) {
     requireLevelOf(call.player, eFnId.vehicle);
     const steps = [...new Set(ids)]
@@ -263,14 +272,14 @@ function remove({ server, player }: Call, gone: readonly Vehicle[]) {
   garage.vehicles = garage.vehicles.filter((vehicle) => !gone.includes(vehicle));
 }
 
-// ---- what was spent
+// ---- what the player has spent on a vehicle
 
 const levelCosts = (itemRefId: number, from: number, to: number): Stack[] =>
   merged(
     Array.from({ length: to - from }, (_, index) => costsOf(levelRow(itemRefId, from + index)?.cost ?? '')).flat(),
   );
 
-/** On its levels and inscriptions. */
+/** Returns what the player has spent on the vehicle's levels and inscriptions. */
 function grownOf({ itemRefId, level, inscriptions: own }: Vehicle): Stack[] {
   const rows = [...inscriptions.values()];
   const inscribed = own.flatMap(({ partId, refId }) =>
@@ -324,8 +333,9 @@ function inscribable({ server, player }: Call, uniqueId: number | undefined) {
   return vehicle;
 }
 
-// ---- production
+// ---- making vehicles
 
+/** Returns what a recipe needs: `each` vehicles of a certain `kind`, and other items. */
 function recipeOf(composeRefId: number) {
   const recipe = recipes.get(composeRefId);
   if (!recipe) throw error(NO_RECIPE);
@@ -335,7 +345,7 @@ function recipeOf(composeRefId: number) {
   return { kind, each, others: parts.filter((part) => !isVehicle(part)) };
 }
 
-/** The player's idle vehicles of a kind, those with the lowest level and then the lowest refits first. */
+/** Returns the player's vehicles of a kind that no talent uses. Those with the lowest level and refit come first. */
 const idleOf = ({ server, player }: Call, itemRefId: number) =>
   garageOf(server, player)
     .vehicles.filter((vehicle) => vehicle.itemRefId === itemRefId && !driverOf(server, player, vehicle))

@@ -1,4 +1,7 @@
-/** VIP levels: they rise by themselves with VIP experience, and sell packs, gifts for money, and counts of stamina and the like. */
+/**
+ * Server side of VIP: payments raise the VIP level, which opens packs. Players can also buy more stamina and other
+ * attempts here.
+ */
 import type { ActivityCopyPriceRef } from '../../../src/core/config/ActivityCopyPriceRefMgr';
 import type { VipLevelRef, VipLimitGiftRef } from '../../../src/core/config/VipLevelRefMgr';
 import type { VipModuleChallengeCountRef } from '../../../src/core/config/VipModuleChallengeCountRefMgr';
@@ -31,8 +34,9 @@ const BOUGHT = 2402;
 const NOT_FOR_SALE = 2403;
 
 interface Bought {
-  /** By VIP level. */
+  /** VIP levels whose packs the player has bought with diamonds. */
   packs: number[];
+  /** VIP levels whose packs the player has bought with real money. */
   gifts: number[];
 }
 
@@ -93,7 +97,7 @@ export const goods: Feature['goods'] = {
   },
 };
 
-/** One after the other, up to what her VIP level allows. */
+/** Returns how an item refills: one by one, up to a limit that depends on the VIP level. */
 const refilling = (itemRefId: number, minutes: number, more = (_: Player, _server: GameServer) => 0) => ({
   [itemRefId]: {
     minutes,

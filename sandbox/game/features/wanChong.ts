@@ -1,4 +1,4 @@
-/** Gifts for the player's levels: each is claimed on its own, once. */
+/** Server side of the pet egg gifts: players claim one gift at each of certain levels. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { SendWanChongRef } from '../../../src/model/sendWanChong/SendWanChongRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';

@@ -1,4 +1,6 @@
-/** What comes at its hour: express gifts, each in its window of the day, and the weekend's rewards. */
+/**
+ * Server side of two kinds of gifts on the rewards screen: some can be claimed at certain hours, others at the weekend.
+ */
 import { Day, Hour } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { GlobalTalentGiftRef } from '../../../src/model/welfare/GlobalTalentGiftRefMgr';
@@ -61,7 +63,7 @@ export const missed: Feature['missed'] = {
 
 const useOf = (refId: number) => `expressGift${refId}`;
 
-/** A weekend ends with its Monday. */
+/** Returns which rewards the player has claimed this weekend. A weekend includes the Monday after it. */
 function weekendOf(call: Call) {
   const round = weekOf(call.now - Day);
   const weekend = call.state('weekendReward', (): { round: number; taken: number[] } => ({ round, taken: [] }));

@@ -1,4 +1,4 @@
-/** The wish tree: garments for vouchers, silver, diamonds and cards. Its commands are those of all pools, see `recruit.ts`. */
+/** Server side of the wish tree, where players draw clothes. The requests for all prize draws are in `recruit.ts`. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import { WishTreeCostType } from '../../../src/runtime/net/protocol/enums';
@@ -9,7 +9,7 @@ import { requireLevelOf } from '../gates';
 
 declare global {
   interface Deeds {
-    /** Wishes made at the tree. */
+    /** Drew prizes from the wish tree. */
     wish: true;
   }
 }

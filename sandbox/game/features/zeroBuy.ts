@@ -1,4 +1,4 @@
-/** Packs whose price comes back after some days. */
+/** Server side of the refunded packs: the player gets the price of a pack back after some days. */
 import type { ZeroBuyRef } from '../../../src/model/zeroBuy/ZeroBuyRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
@@ -13,13 +13,13 @@ import { BAD_REQUEST, CLAIMED, CLOSED, LOW_VIP, NOTHING_READY, USED_UP } from '.
 import { openDayOf } from '../serverZone';
 
 const packs = table<ZeroBuyRef>('ZeroBuyRef');
-/** In hundredths, by product. */
+/** Prices in hundredths of a yuan, by product id. */
 const PRICES: Record<number, number> = { 7701: 600 };
 
 interface Bought {
   since: number;
   isRefunded: boolean;
-  /** Days, from 1, whose reward she has. */
+  /** Days whose daily reward the player has claimed. The day of the purchase is 1. */
   days: number[];
 }
 
@@ -42,7 +42,7 @@ function hand(server: GameServer, player: Player, { refId, reward }: ZeroBuyRef)
   return { info: infoOf(server, player, refId), reward: server.give(player, reward) };
 }
 
-/** A pack that she has, on its current day. */
+/** Returns a pack that the player has bought, and the number of days since then. The day of the purchase is 1. */
 function ownOf(server: GameServer, player: Player, refId = 0) {
   const pack = packs.find((row) => row.refId === refId);
   const bought = boughtBy(server, player)[refId];

@@ -1,4 +1,4 @@
-/** Tasks for treasure: each pays once. */
+/** Server side of the treasure tasks: players do tasks, and claim the reward of each task once. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGetWay } from '../../../src/core/defs/eGetWay';

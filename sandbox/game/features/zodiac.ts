@@ -1,4 +1,7 @@
-/** The zodiac board: its points are raised one after another, and each strengthens one country's talents. */
+/**
+ * Server side of the zodiac: players raise the points of its boards, which strengthens the talents (staff members) of a
+ * country.
+ */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { groupBy } from '../../../src/core/util/groupBy';
 import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';
@@ -20,7 +23,7 @@ import { rowOf } from '../talents';
 
 declare global {
   interface Deeds {
-    /** Raised points of the zodiac board; detail: the board. */
+    /** Raised a point of the zodiac; detail: the board's id. */
     zodiac: true;
   }
 }
@@ -28,7 +31,7 @@ declare global {
 const LOCKED = 7170;
 const TOP = 7171;
 
-/** By "board_point". */
+/** Level of each raised point. A key such as "3_12" contains the ids of the board and of the point. */
 type Levels = Record<string, number>;
 
 const signs = new Map(table<ZodiacRef>('ZodiacRef').map((row) => [row.refId, row]));
@@ -42,7 +45,7 @@ function keyOf({ refId, level }: Pick<ZodiacPointEffectRef, 'refId' | 'level'>) 
 
 export const startItems: Feature['startItems'] = { 200125: 10, 200126: 4 };
 
-/** All boards of a country raise its talents. */
+/** Points by the country whose talents they strengthen. */
 const pointsFor = groupBy(points, ({ refId }) => boards.find((board) => board.refId === refId)?.country);
 
 export const strength: Feature['strength'] = (server, player, { talentRefId }) => {
@@ -88,7 +91,7 @@ const levelOf = (levels: Levels, { refId, pointRefId }: ZodiacPointRef) => level
 const effectOf = (levels: Levels, point: ZodiacPointRef) =>
   effects.get(keyOf({ refId: point.effectId, level: levelOf(levels, point) }));
 
-/** Enough boards of the sign before are complete. */
+/** Returns true if the player has completed enough boards of the previous sign to open this one. */
 function isOpen(levels: Levels, zodiacId: number) {
   const complete = boards.filter(
     ({ refId, zodiacId: sign }) =>
