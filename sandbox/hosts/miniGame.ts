@@ -94,7 +94,7 @@ const WxSDK = {
   login: logIn('wx'),
   pay: ({ custom, amount, productName }: Record<string, any>, answer: Answer) =>
     void takePayment(productName, amount / 100, { order: custom, amount }, telling(answer)),
-  submit: (type: string, role: object) => console.debug('the host hears of the role', type, role),
+  submit: (type: string, role: object) => console.debug('player data for the host app:', type, role),
   watchAD,
   setClipboardData: (text: string) => navigator.clipboard.writeText(text),
   enterInvite: (text: string, answer: Answer) => void share(text, answer),
@@ -120,7 +120,7 @@ const KsSDK = {
   login: logIn('ks'),
   pay: ({ cpOrder, amount, productName }: Record<string, any>, answer: Answer) =>
     void takePayment(productName, amount / 10_000, { order: cpOrder, amount: amount / 100 }, telling(answer)),
-  submitPlayerData: (report: object) => console.debug('the host hears of the role', report),
+  submitPlayerData: (report: object) => console.debug('player data for the host app:', report),
   watchAD,
   checkUserInput: ({ content }: { content: string }, answer: (text: string) => void) =>
     void ask('check', { text: content }, ({ code, text }) =>

@@ -53,7 +53,7 @@ function takeThePageAway() {
     }
   }
   const noCode = () => {
-    throw new Error('hosts run no code from texts');
+    throw new Error('host apps do not run code from strings');
   };
   noCode.prototype = Function.prototype;
   Function.prototype.constructor = noCode;

@@ -25,7 +25,7 @@ const QuickSDK = {
   },
 
   uploadGameRoleInfo(report: string, done: (answer: object) => void) {
-    console.debug('the channel hears of the role', report);
+    console.debug('player data for the platform:', report);
     done({ code: 0 });
   },
 

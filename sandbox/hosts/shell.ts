@@ -58,7 +58,7 @@ const methods: Record<string, Method> = {
   },
   switchUser: (_, answer) => answer('{}'),
   enterServer: (_, answer) => answer('{}'),
-  sendGameStatics: (report) => console.debug('the shell hears of the role', report),
+  sendGameStatics: (report) => console.debug('player data for the native shell:', report),
   pay: ({ custom, amount, productName }, answer) =>
     takePayment(productName, amount / 100, { order: custom, amount }, telling(answer)),
   watchAD: (_, answer) => filmed((outcome) => answer(JSON.stringify(outcome))),
@@ -77,7 +77,7 @@ const methods: Record<string, Method> = {
 
 const bridge = {
   callWithAnswer(answer: Answer, method: string, text: string) {
-    if (!method.endsWith(suffix)) throw new Error(`the shell knows no method ${method}`);
+    if (!method.endsWith(suffix)) throw new Error(`the native shell has no method ${method}`);
     const name = method.slice(0, method.length - suffix.length);
     void methods[name]?.(text ? JSON.parse(text) : {}, answer);
   },
@@ -90,7 +90,7 @@ const nativeRuntime = {
   system: isIOS ? 'iOS' : 'Android',
   config: { setDebugLevel() {}, setMaxTextureMemory() {} },
   createBridge(name: string) {
-    if (name !== className) throw new Error(`the shell has no bridge ${name}`);
+    if (name !== className) throw new Error(`the native shell has no bridge ${name}`);
     return bridge;
   },
   setErrorAlert() {},

@@ -33,7 +33,7 @@ class FunUnionSDK {
   }
 
   reportRoleInfo(report: object, answer: Answer) {
-    console.debug('the channel hears of the role', report);
+    console.debug('player data for the platform:', report);
     answer(0);
   }
 
