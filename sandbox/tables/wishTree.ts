@@ -1,4 +1,7 @@
-/** The wish tree: what hangs in it, what a wish costs, the shop for wish cards, and the way there. */
+/**
+ * Data tables of the wish tree (许愿树), where players draw clothes: its rewards, prices and links, and the shop for wish
+ * cards.
+ */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
@@ -46,7 +49,7 @@ export const ItemRef: Item[] = [
   }),
 ];
 
-// ---- what a wish costs
+// ---- prices
 
 const pool = { callVoucher: '', maxNum: 0, freeDuration: 24 * 60, point: '', vipNeed: 0, vipWishTreeCostSubExt: 0 };
 
@@ -62,7 +65,7 @@ export const PoolInfoRef: Pool[] = [
     callVoucher: String(LETTER),
     maxNum: 100,
     point: stack(WISH_CARD, 1),
-    // With whole tenths off, every price stays whole.
+    // Discount on ten wishes from this VIP level on. A discount in whole tenths keeps all prices whole numbers.
     vipNeed: 2,
     vipWishTreeCostSubExt: 9_000,
     consumeResources: [LETTER, WISH_CARD, DIAMONDS],
@@ -89,7 +92,7 @@ export const PoolInfoRef: Pool[] = [
   },
 ];
 
-// ---- what hangs in the tree
+// ---- rewards
 
 const piecesOf = (suits: typeof suitsOfWishes, quality: number) =>
   suits
@@ -104,10 +107,10 @@ const things = [
   stack(eItem.SILVER_SURFACE, 2),
 ];
 
-/** After so many wishes without one the next one is a garment of four stars. */
+/** If players get no four-star garment in this many wishes, the next wish gives one. */
 const sureAfter: Partial<Record<WishType, number>> = { [DIAMAND]: 9, [SILVER]: 29 };
 
-/** Its pool, its stars, how often of a hundred times it comes, and what it holds. */
+/** Groups of rewards: the pool, the number of stars, the chance in per cent, and the rewards. */
 const classes: readonly (readonly [pool: WishType, star: number, weight: number, prizes: readonly string[]])[] = [
   [DIAMAND, 5, 3, ofSuits(5)],
   [DIAMAND, 4, 9, ofSuits(4)],
@@ -136,7 +139,7 @@ export const PoolItemRef: Prize[] = classes
   )
   .map((row, index) => ({ refId: 5_001 + index, ...row }));
 
-/** As the tables have it. */
+/** Returns the text that tells players their chances. */
 function oddsOf(poolRefId: WishType) {
   const chances = classes
     .filter(([pool]) => pool === poolRefId)
@@ -154,7 +157,7 @@ export const SystemDescRef: Rules[] = [
   { refId: eSysType.probability161, desc: oddsOf(SILVER) },
 ];
 
-// ---- the shop for wish cards, and what the main road asks
+// ---- shop for wish cards, and main task
 
 const EVER = 2;
 const cards = [0, 0, 0, 10, 20, 40];

@@ -1,4 +1,4 @@
-/** Sharing the game and inviting friends, and what using a mini-game host's own functions brings. */
+/** Data tables of sharing and invitations (每日分享, 邀请好友), and of the host app rewards (专属礼包). */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -21,7 +21,7 @@ export const FunctionOpenRef = [
     order: 1,
     getWayRefId: eGetWay.WxFriendShare,
   }),
-  // Its badge lights the icon above: each host has one of the two screens.
+  // Its badge also lights the icon above. Each host app has only one of the two invitation screens.
   stands(eFnId.NativeFriendShare, { name: '邀请好友', parentId: eFnId.WxFriendShare }),
   stands(eFnId.WxDayShare, {
     ...event,
@@ -81,7 +81,10 @@ export const ShareConfigRef: Share[] = [
 
 const rank = (id: number) => PlayerIdentityRef.find(({ identityRefId }) => identityRefId === id)?.name;
 
-/** Those whom she has invited, how many of them it takes, and how far they must be. */
+/**
+ * Rewards for what invited friends achieve. `category` is 1 for merchant rank, 2 for income and 3 for VIP level.
+ * `count` friends have to reach `need`.
+ */
 const tasks: readonly (readonly [category: number, need: number, count: number, desc: string, reward: string])[] = [
   [1, 2, 1, `1位好友的身份达到${rank(2)}`, '1_100002_30'],
   [1, 2, 3, `3位好友的身份达到${rank(2)}`, '1_200118_1,1_100002_50'],

@@ -1,4 +1,7 @@
-/** Packs whose price comes back after some days. No page hands out daily rewards, so they have none. */
+/**
+ * Data tables of the refunded packs (零元购), whose price comes back after some days. They have no daily rewards, because
+ * the client has no screen for them.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

@@ -1,4 +1,4 @@
-/** Tasks for treasure: their door. */
+/** Data tables of the treasure tasks (周天进宝): icon and link. The tasks are in `sandbox/game/features/zhouTian.ts`. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

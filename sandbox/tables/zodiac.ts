@@ -1,4 +1,7 @@
-/** The zodiac board: twelve beasts, each with a board of six points for every country. */
+/**
+ * Data tables of the zodiac (生肖守护): twelve signs, each with a board for every country. Players raise the points on a
+ * board to strengthen that country's talents (staff members).
+ */
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -16,8 +19,7 @@ import { stack } from './support/stacks';
 
 export const keys = { ZodiacPointRef: ['refId', 'pointRefId'], ZodiacPointEffectRef: ['refId', 'level'] };
 
-/** The first levels ask for jade, the last ones for a star's core. */
-
+/** Levels up to this one cost jade. Higher levels cost star cores. */
 const JADE_LEVELS = 3;
 const LAST_LEVEL = 5;
 const { minAtk, maxAtk, minHp, maxHp, crit, def } = eAttributeType;
@@ -37,7 +39,10 @@ const signs = [
   ['亥猪', '聚福'],
 ];
 
-/** Where the points stand, what each raises, and which leads to the next. */
+/**
+ * Points of each board, in the order in which players unlock them: the location, and the attributes that the point
+ * raises.
+ */
 const points = [
   {
     name: '启',
@@ -87,7 +92,7 @@ export const ZodiacCountryRef: Board[] = ZodiacRef.flatMap(({ refId, icon }) =>
   [1, 2, 3, 4].map((country) => ({ refId: 10 * refId + country, zodiacId: refId, country, icon: `${icon}_board` })),
 );
 
-/** Points of one place go by the same levels on all boards of a sign. */
+/** Returns the id of a point's levels. All four boards of a sign share them. */
 const effectId = (zodiacId: number, point: number) => 10 * zodiacId + point;
 
 export const ZodiacPointRef: Point[] = ZodiacCountryRef.flatMap(({ refId, zodiacId }) =>

@@ -1,9 +1,9 @@
-/** The groups that rewards are drawn from, by their number in the tables: "2_12_1" is one draw from the medicines. */
+/** Ids of the reward groups (`RewardGroupRef`). In an item string, "2_12_1" draws one item from group 12. */
 export enum RewardGroup {
   OpeningGifts = 1,
   PlainVehicles = 11,
   Medicines = 12,
   StrongMedicines = 13,
-  /** Comes along with a new product's sale. */
+  /** Additional items that players get for selling a new product. */
   Sales = 21,
 }

@@ -1,12 +1,12 @@
-/** What the first of each contest is called at the banquet. */
+/** Titles that winners of ranking contests get at the winners' banquet (名流宴). */
 import { suitsOfSeasons } from './garments';
 
 interface Title {
-  /** By the activity's name in the game server's calendar. */
+  /** Name of the ranking contest: the first part of its activity ids. */
   contest: string;
   name: string;
   desc: string;
-  /** Stands for whoever holds it. */
+  /** Suit in which the winner is shown. If it is missing, winners wear their own clothes. */
   suit?: number;
 }
 
@@ -20,5 +20,5 @@ export const banquetTitles: readonly Title[] = [
   { contest: 'skyGiftContest', name: '天选之人', desc: '三城祈愿榜第一\n所愿皆成' },
 ];
 
-/** 0 for a contest that brings none. */
+/** Returns the number of the contest's title, from 1, or 0 if the contest has no title. */
 export const banquetTitleOf = (contest: string) => banquetTitles.findIndex((title) => title.contest === contest) + 1;

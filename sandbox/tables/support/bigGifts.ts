@@ -1,14 +1,15 @@
-/** The big gift packs of two activities, each behind a function of its own. */
+/** Data tables of the big packs (锦绣大礼, 驰骋大礼): two timed activities that sell large packs for real money. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import type { BigGiftRef } from '../../../src/model/bigGift/BigGiftVO';
 
 interface Pack extends Pick<BigGiftRef, 'name' | 'reward' | 'count'> {
   tab: string;
-  /** In hundredths. */
+  /** Price in hundredths of a yuan. */
   price: number;
+  /** First and last day on which the pack is sold, counted from the start of the activity, such as "3_7". */
   openDays?: string;
-  /** It waits for the pack before it. */
+  /** True if players have to buy the pack before this one first. */
   isLocked?: boolean;
 }
 
@@ -18,7 +19,7 @@ interface Sale {
   way: eGetWay;
   name: string;
   icon: string;
-  /** Of its first pack; the others follow. */
+  /** Product id of the first pack. The other packs have the ids that follow. */
   product: number;
   packs: readonly Pack[];
 }
@@ -58,6 +59,7 @@ const sales: readonly Sale[] = [
   },
 ];
 
+/** Number of the current pack among the packs of both activities. It selects the pack's pictures. */
 let figure = 0;
 export const bigGifts = sales.map(({ activity, fnId, way, name, icon, product, packs }) => ({
   activity,

@@ -1,4 +1,7 @@
-/** What the travelling merchant brings on each day of his stay. A pack for money names its price, in hundredths, as its cost. */
+/**
+ * Packs that the travelling merchant (远方商队) sells on each day of his stay. `cost` is an item string, or hundredths of a
+ * yuan if the pack costs real money.
+ */
 import type { TravelMerchantGiftRef as Gift } from '../../../src/model/activity/DynamicActivityProxy';
 
 const pack = (

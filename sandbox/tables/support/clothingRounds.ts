@@ -1,4 +1,7 @@
-/** What the clothing activities bring: the season's suit, and two of earlier solar terms that the encore shows again. */
+/**
+ * Data tables of the clothing activity (节气华裳): the current season's suit, and two earlier suits that return with the
+ * clothing rerun (旧梦重裳).
+ */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -19,7 +22,7 @@ import { stack, stacks } from './stacks';
 
 const { NORMAL_CLOTHING_COIN: COIN, CLOTHING_FAME: FAME, CLOTHING_LETTER: LETTER, CLOTHING_CASKET: CASKET } = eItem;
 
-/** The periods of limits: the server counts a day's anew. */
+/** Periods of purchase limits: one day, or the whole activity. */
 export const [DAILY, IN_ALL] = [1, 2];
 
 export const [season, autumn, winter] = suitsOfSeasons;
@@ -44,9 +47,9 @@ const settings = (fnId: number, suitRefId: number, name: string, desc1: string):
   desc2: '使用花笺可得花令与芳名',
 });
 
-// ---- what is had for coins
+// ---- exchange for tokens
 
-/** Fewer for the first: whoever plays an evening wears it. */
+/** Prices of the suit's pieces, in tokens. The first ones are low, so that players can soon wear a piece. */
 const prices = [30, 60, 90, 120, 150, 180, 240, 300, 400];
 
 const exchange = { buyType: IN_ALL, canBuyLimit: 1, uPunlock: 0 };
@@ -88,7 +91,7 @@ const shop: NormalClothingExchangeRef[] = [
   goods(106, stack(eItem.DIAMONDS, 10), stack(COIN, 20), 5),
 ];
 
-// ---- the gift shop and packs
+// ---- gift shop and packs
 
 const gifts: NormalClothingShopRef[] = [
   { idRef: 1, reward: stack(LETTER, 1), cost: stack(eItem.DOLLAR, 6_000), canBuyLimit: 2, buyType: DAILY },
@@ -104,7 +107,7 @@ const gifts: NormalClothingShopRef[] = [
 
 export const CLOTHING_PRODUCTS = 5210;
 
-/** What using so many of each brings. */
+/** Returns the tokens and the fame that players get when they use letters (花笺) and caskets (锦匣). */
 const used = (letters: number, caskets: number) =>
   stacks([COIN, letters * 10 + caskets * 60], [FAME, letters * 5 + caskets * 30]);
 
@@ -140,6 +143,7 @@ const uses: NormalClothingUseRef[] = [
 
 // ---- tasks
 
+/** Tabs of the task list. */
 const [TRADE, LEISURE] = [1, 2];
 
 const task = (
@@ -174,7 +178,7 @@ export const clothingTasks: NormalClothingTaskRef[] = [
   task(26, '为门客升级30次', 'train', 30, 2, eGetWay.TALENT),
 ];
 
-// ---- the board
+// ---- leaderboard
 
 const tier = (
   rank1: number,
@@ -218,9 +222,10 @@ export const seasonTables = {
   ],
 };
 
-/** One comes whole, the other piece by piece. */
+/** Tables that both earlier suits share. */
 const again = { normalClothingUseRef: uses, normalClothingPackageRef: [daily], normalClothingShopRef: gifts };
 
+/** Sells the whole suit at once. */
 export const autumnTables = {
   ...again,
   normalClothingConfigRef: [
@@ -230,6 +235,7 @@ export const autumnTables = {
   normalClothingTaskRef: clothingTasks.filter(({ refId }) => [14, 16, 24].includes(refId)),
 };
 
+/** Sells the suit piece by piece. */
 export const winterTables = {
   ...again,
   normalClothingConfigRef: [

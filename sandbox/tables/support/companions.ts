@@ -1,32 +1,36 @@
-/** The companions, each with a voice of his own: who they are, what they say, give and tell. */
+/** Texts about the four soulmates (知己): their greetings, gifts, clothes, skills, biographies and letters. */
 import { ESoulmateId } from '../../../src/core/defs/ESoulmateId';
 
 export interface Companion {
   id: ESoulmateId;
   name: string;
-  /** Where he comes from: talents of this country like him best. */
+  /** Country of the soulmate. Some of his skills strengthen only talents (staff members) from there. */
   country: number;
-  /** Two lines of sixteen letters. */
+  /** Description in two lines: the first has exactly 16 letters, the second at most 16. */
   desc: readonly [string, string];
-  /** What the player waits for. */
+  /** Text that tells players how to meet the soulmate. */
   unlock: string;
   birthday: string;
   height: string;
   identity: string;
   bg: string;
-  /** What he greets with: sounds of one instrument. */
+  /** Instrument that plays when the soulmate greets the player. */
   voice: string;
-  /** For strangers first; every level of intimacy adds one. */
+  /** Greetings by intimacy: the first is for strangers, and each intimacy level adds one. */
   greetings: string[];
-  /** What he likes best, and what his heart counts in. */
+  /** Gift that only this soulmate likes. */
   gift: readonly [name: string, desc: string];
+  /** Item that players get when they meet the soulmate, and spend on his skills. */
   delight: readonly [name: string, desc: string];
-  /** The first is his own. */
+  /** Names and descriptions of his outfits. He wears the first one until the player unlocks another. */
   clothes: readonly (readonly [name: string, desc: string])[];
-  /** For all: operating, force, stamina; for his countrymen: operating, force. */
+  /**
+   * Names of his skills: three that raise the income, attack and health of all talents, and two that strengthen talents
+   * from his country.
+   */
   skills: readonly [string, string, string, string, string];
   biographies: readonly (readonly [title: string, story: string])[];
-  /** He writes it when he knows her well. */
+  /** Mail that the soulmate sends when he knows the player well. */
   letter: readonly [title: string, text: string];
 }
 

@@ -1,4 +1,4 @@
-/** What is let off, or steeped, in the consumption ranks: the items that score, with their prices. */
+/** Data tables of the item contests (烟花盛会, 三城品茗): the items that players buy and use for a better rank. */
 import { CmdItemType } from '../../../src/runtime/net/protocol/enums';
 import { item } from './itemRows';
 
@@ -6,18 +6,20 @@ export interface ScoreItem {
   refId: number;
   name: string;
   desc: string;
-  /** Its quality, from 1. */
+  /** Quality of the item, from 1. */
   order: number;
   price: string;
+  /** How many of the item each player can buy. */
   amount: number;
-  /** What one brings. */
+  /** Score that players get for using one item. */
   score: number;
+  /** Points that players get for using one item, and exchange for rewards. */
   points: number;
-  /** Without a price: the diamonds recharged today that bring it. */
+  /** Diamonds that players have to top up today to get the item for free. Only for items without a price. */
   vipExp?: number;
 }
 
-/** Fireworks over the own city. */
+/** Items of the contest within one server. */
 export const fireworks: readonly ScoreItem[] = [
   {
     refId: 201301,
@@ -51,7 +53,7 @@ export const fireworks: readonly ScoreItem[] = [
   },
 ];
 
-/** Tea, for all three cities. */
+/** Items of the cross-server contest. */
 export const teas: readonly ScoreItem[] = [
   {
     refId: 201321,

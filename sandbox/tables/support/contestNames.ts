@@ -1,4 +1,4 @@
-/** Rank activities by the name of their pictures, which bear their names. */
+/** Names of the ranking contests, by the file name of the picture that shows the name. */
 export const contestNames: Record<string, string> = {
   rank2: '势力冲刺',
   rank13: '商会争强',

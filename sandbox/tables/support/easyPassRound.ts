@@ -1,4 +1,4 @@
-/** What a battle pass brings: thirty levels, the tasks that raise them, and a shop for what they pay. */
+/** Data tables of the battle pass (通行证): its levels, the tasks that raise the level, and the shop for its tokens. */
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';
 import type {
@@ -15,7 +15,10 @@ import { stack } from './stacks';
 export const PASS_PRODUCT = 2901;
 
 const LEVELS = 30;
-/** So many levels are quick. */
+/**
+ * How many levels at the beginning need fewer points. Later, a level with a special reward follows after this many
+ * levels.
+ */
 const FIRST = 5;
 
 const suit = suitsOfClothes[21];
@@ -37,7 +40,10 @@ export const easyPassTypeRef: EasyPassTypeRef[] = [
 const free = ['1_100005_500', '1_200011_3', '1_200118_1', '1_200002_10', '1_100002_50'];
 const more = ['1_200118_2', '1_100005_1500', '1_200114_1', '1_100002_80'];
 
-/** The suit's pieces lie on every fifth level, the last ones together at the end. */
+/**
+ * Returns the additional reward that players get at a level if they have bought the pass. Every fifth level gives a
+ * piece of the suit, and the last level gives all that remain.
+ */
 function advancedOf(level: number) {
   if (level === LEVELS) return pieces.slice(LEVELS / FIRST - 1).join(',');
   if (level % FIRST === 0) return `${pieces[level / FIRST - 1]},${coins(30)}`;
@@ -93,9 +99,9 @@ const weekly: readonly Line[] = [
 
 export const easyPassWeeklyTaskRef: EasyPassTaskRef[] = weekly.map(read(201));
 
-// ---- the shop
+// ---- shop
 
-/** A piece that nobody has at the beginning. */
+/** Garment that no new player has. */
 const robe = suitsOfClothes[10].garments[0].refId;
 
 const goods: readonly (readonly [reward: string, price: number, count: number])[] = [

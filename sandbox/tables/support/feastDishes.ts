@@ -1,9 +1,13 @@
-/** The dishes of the guild's feast, in the order in which they are served. Members buy them in the guild's shop, and bring them. */
+/**
+ * Dishes of the guild feast (花朝宴), in the order in which they are served. Members buy them in the guild's shop and
+ * donate them.
+ */
 export interface FeastDish {
   itemId: number;
   name: string;
-  /** Of the thing itself, and of the place on the table. */
+  /** Description of the dish as an item. */
   desc: string;
+  /** Text about the dish on the feast's own screen. */
   task: string;
 }
 

@@ -1,7 +1,9 @@
-/** What the tiers of the first-charge offer are praised with; their pictures show it. */
+/**
+ * Main rewards of the first-payment packs (首充豪礼): a suit in the first pack, and talents (staff members) in the others.
+ */
 import { suitsOfClothes } from './garments';
 
 export const praisedSuit = suitsOfClothes[0];
 
-/** The talents of the dearer tiers, by tier. */
+/** Ids of the talents, by pack number. */
 export const praisedTalents: Record<number, number> = { 2: 900007, 3: 900018, 4: 900008 };

@@ -1,4 +1,7 @@
-/** What a round of the card-flip activity brings: in each stage one piece of its suit lies among nineteen smaller rewards. */
+/**
+ * Data tables of the card flip (妙手翻牌). In each stage, one card hides a piece of a suit, and the others hide smaller
+ * rewards.
+ */
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';
 import { DayGiftType, type DayTaskRef } from '../../../src/model/activity/dayTaskTables';
@@ -6,12 +9,13 @@ import type { FlopGiftRef, FlopRewardRef } from '../../../src/model/flop/flopTab
 import { suitsOfClothes } from './garments';
 import { stack } from './stacks';
 
-/** A suit of seven pieces. */
+/** Suit that players collect: one piece in each stage. */
 export const flopSuit = suitsOfClothes[20];
 
+/** Returns tickets, with which players turn cards over. */
 const cards = (count: number) => stack(eItem.FlopCost, count);
 
-/** Beside the piece, and more cards. */
+/** Smaller rewards of each stage. Some tickets and a piece of the suit are added to them. */
 export const flopPrizes = [
   '1_100005_200',
   '1_100005_200',
@@ -38,7 +42,7 @@ export const flopStageRef = flopSuit.garments.map((_, index) => ({
   cost: cards(1 + Math.floor(index / 3)),
 }));
 
-/** The first of each stage is the piece. */
+/** The first reward of each stage is the piece of the suit. */
 export const flopRewardRef: FlopRewardRef[] = flopSuit.garments.flatMap(({ refId }, stage) =>
   [stack(refId, 1), ...flopPrizes, cards(2)].map((reward, index) => ({
     refId: (stage + 1) * 100 + index,

@@ -1,11 +1,11 @@
-/** What follows in the tables from the functions that stand. */
+/** Completes those data tables that depend on which features the sandbox has. */
 import type { FunctionForeshowRef, FunctionOpenRef } from '../../../src/core/config/FunctionOpenRefMgr';
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { shut } from './functions';
 import { byLevel } from './gates';
 
-/** More of them would be read by nobody, and push the way on out of sight. */
+/** How many new features the level-up dialog names at most. More would push its last line off the screen. */
 const TOLD = 3;
 
 interface Tables {
@@ -14,7 +14,10 @@ interface Tables {
   PlayerLevelRef?: readonly PlayerLevelRef[];
 }
 
-/** All other functions are shut, none of them is announced, and each level names the foremost that it opens, and sells nothing there. */
+/**
+ * Adds closed rows for missing features, and removes their previews. Each player level gets a list of the most
+ * important features that it opens, without offers.
+ */
 export function followFunctions({ FunctionOpenRef = [], FunctionForeshowRef = [], PlayerLevelRef = [] }: Tables) {
   const standing = new Set(FunctionOpenRef.map(({ refId }) => refId));
   const ids = new Set(Object.values(eFnId).filter((id) => typeof id === 'number'));

@@ -1,12 +1,13 @@
 /**
- * Rows of the function-open table. A feature names its functions, their gates are known:
- * `export const FunctionOpenRef = [stands(eFnId.email, { ...smallIcon, name: '邮件', icon: 'email', order: 2, getWayRefId: 262 })]`.
- * Functions without an icon or a name need no more than their id.
+ * Makes rows for the data table of features (`FunctionOpenRef`). `gates.ts` says when each feature opens.
+ * Example: `stands(eFnId.email, { ...smallIcon, name: '邮件', icon: 'email', order: 2, getWayRefId: 262 })`.
+ * A feature without a name and an icon needs only its id.
  */
 import type { FunctionOpenRef as Row } from '../../../src/core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { byLevel, byStory } from './gates';
 
+/** Fields of a row that say when the feature opens, and whether a dialog announces it. */
 type Gate = Pick<Row, 'desc' | 'openCondition' | 'dialog'>;
 
 const blank: Omit<Row, 'refId' | keyof Gate> = {
@@ -29,26 +30,26 @@ const blank: Omit<Row, 'refId' | keyof Gate> = {
   openCondition1: 0,
 };
 
-// ---- places in the main city
+// ---- places of icons in the main city
 
-/** In the row at the top: what she needs every day. */
+/** Large icon at the top, for a feature that players use every day. */
 export const largeIcon = { type: 1, mainPosition: 2 };
-/** In the small row below, at the right. */
+/** Small icon at the right. */
 export const smallIcon = { type: 1, mainPosition: 1 };
-/** In the menu of what is sold; a store's reviewers don't see it where nothing may be. */
+/** Icon in the menu of offers, for a feature that sells something. The reviewers of app stores don't see it. */
 export const offer = { type: 1, parentId: eFnId.SuperOneyuan, wxGameHide: 1 };
-/** Beside it, without being for sale. */
+/** Icon in the menu of offers, for a feature that sells nothing. The reviewers of app stores see it. */
 export const besideOffers = { ...offer, wxGameHide: 0 };
-/** In the menu of all that goes on: contests, feasts, targets. A hundred more have room there. */
+/** Icon in the menu of timed activities. */
 export const event = { type: 1, parentId: eFnId.WeekendFrenzy };
-/** One that sells what it is about: a store's reviewers don't see it, either. */
+/** Icon in the menu of timed activities, for one that sells something. The reviewers of app stores don't see it. */
 export const sellingEvent = { ...event, wxGameHide: 1 };
-/** At home. */
+/** Icon on the home tab. */
 export const homeIcon = { type: 3 };
 
-// ---- gates
+// ---- conditions for opening
 
-/** No player gets that far. */
+/** Level that no player reaches. */
 const NEVER = 9999;
 const closed: Gate = {
   desc: '敬请期待',
@@ -70,13 +71,16 @@ for (const [passed, condition, fnIds] of byStory) {
     gates.set(id, { desc, dialog: 0, openCondition: { type: 'finishStage', target: 0, condition } });
 }
 
-/** The row of a function whose feature stands. */
+/** Returns the row of a feature that the sandbox has. */
 export function stands(refId: eFnId, own: Partial<Omit<Row, 'refId'>> = {}): Row {
   const gate = gates.get(refId);
   if (!gate) throw new Error(`gates.ts doesn't tell what opens the function ${eFnId[refId]} (${refId})`);
-  // The dialog that presents it shows a picture, also where the city has no icon for it.
+  // The dialog that announces a feature needs a picture, even if the city shows no icon for the feature.
   return { ...blank, ...gate, refId, icon2: gate.dialog && !own.icon ? eFnId[refId] : '', ...own };
 }
 
-/** The row of a function whose feature doesn't stand. Without one it would count as open. */
+/**
+ * Returns the row of a feature that the sandbox doesn't have. If the row were missing, the client would open the
+ * feature.
+ */
 export const shut = (refId: eFnId): Row => ({ ...blank, ...closed, refId });

@@ -1,4 +1,7 @@
-/** What the furniture lottery brings: two pools, one around each suit that nobody makes, with the shops that sell tickets. */
+/**
+ * Data tables of the furniture draw (家具赏): two prize pools, each with a furniture suit that players can't make
+ * themselves, and the shops for tickets.
+ */
 import { eItem } from '../../../src/core/defs/eItem';
 import type {
   FurnitureLotteryPoolRef,
@@ -12,15 +15,15 @@ import { stack, stackOf, stacks } from './stacks';
 
 const { PLANK, HOME_LEVEL_UP_COST: PATTERN, JADE, DIAMONDS, GOLD } = eItem;
 
-/** The periods of limits. */
+/** Periods of purchase limits: one day, or the whole activity. */
 export const [DAILY, IN_ALL] = [1, 2];
 const [GOODS, PACK] = [1, 2];
 
 interface Pool {
-  /** The suit that it is about. */
+  /** Key of the furniture suit in this pool, as in `manorPieces.ts`. */
   key: string;
   ticket: number;
-  /** Of a hundred draws: pieces of the suit, what belongs to the house, and things to make furniture of. */
+  /** Chances in per cent: for a piece of the suit, for a part of the house such as a gate, and for materials. */
   shares: readonly [suit: number, house: number, things: number];
   house: readonly (readonly [look: string, form: FormName])[];
   things: readonly string[];
@@ -54,14 +57,14 @@ const pools: readonly Pool[] = [
 
 const suitOf = ({ key }: Pool) => suits.find((suit) => suit.key === key)!;
 
-/** By class: the suit's pieces first. */
+/** Returns the rewards of each kind, in the order of `shares`. */
 const rewardsOf = (pool: Pool) => [
   inSuits.map((form) => stack(pieceId(suitOf(pool).id, form), 1)),
   pool.house.map(([look, form]) => stack(houseId(look, form), 1)),
   pool.things,
 ];
 
-/** Furniture that is had here only. */
+/** Ids of the furniture that players get only from this draw. */
 export const drawnPieces: ReadonlySet<number> = new Set(
   pools.flatMap((pool) =>
     rewardsOf(pool)
@@ -71,7 +74,7 @@ export const drawnPieces: ReadonlySet<number> = new Set(
   ),
 );
 
-// ---- the shops
+// ---- shops
 
 export const FURNITURE_PRODUCTS = 8240;
 
@@ -119,7 +122,7 @@ export const furnitureProducts = pools.flatMap((pool, index) => [
   priced(FURNITURE_PRODUCTS + 2 * index + 1, `${suitOf(pool).name} · 满堂锦匣`, 3_000),
 ]);
 
-// ---- the tables
+// ---- tables
 
 const classId = (pool: number, index: number) => 10 * (pool + 1) + index + 1;
 

@@ -1,4 +1,4 @@
-/** What the garment sale offers: three suits in pieces. */
+/** Data tables of the clothing sale (霓裳特卖): single pieces of three suits. */
 import { eItem } from '../../../src/core/defs/eItem';
 import type {
   GarmentShopConfigRef,
@@ -16,7 +16,7 @@ export const garmentTabRef: GarmentTabRef[] = chosen.map(({ name }, index) => ({
 
 const PRODUCTS = 4300;
 
-/** The last piece of each suit is for those who collect tickets. */
+/** Players can buy the last piece of each suit only with tickets, not with real money. */
 export const garmentShopRef: GarmentShopRef[] = chosen.flatMap(({ quality, garments }, tab) =>
   garments.map(({ refId }, index) => ({
     refId: (tab + 1) * 100 + index + 1,

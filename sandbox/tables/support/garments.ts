@@ -1,6 +1,9 @@
-/** The sample wardrobe: what every garment is called, how it is cut and coloured, and what contests see in it. The art draws it from here. */
+/**
+ * All garments of the sandbox, with their names, shapes, colours and styles. Their placeholder pictures are drawn from
+ * this data.
+ */
 
-/** What a type's garments are called, by their cut. */
+/** Names of the cuts of each garment type. A cut is a variant of the type, such as a pleated skirt. */
 export const cuts: Readonly<Record<number, readonly string[]>> = {
   1: ['云髻', '双环髻', '飞仙髻', '堕马髻', '三叠髻', '垂鬟', '长辫', '高马尾'],
   2: ['胭脂妆', '斜红妆', '晓霞妆', '泪痣妆'],
@@ -25,18 +28,21 @@ export interface Garment {
   refId: number;
   name: string;
   type: number;
-  /** The place among the type's cuts. */
+  /** Variant of the garment type: an index in `cuts`. */
   cut: number;
-  /** Numbers of the cloth's dye and of its trimmings', and of the pattern woven in. */
+  /** Number of the cloth's colour. */
   dye: number;
+  /** Number of the trimmings' colour. */
   trim: number;
+  /** Number of the pattern on the cloth; 0 for none. */
   pattern: number;
-  /** From 1 to 6. */
+  /** From 1 to 6, the best. */
   quality: number;
+  /** Occasion or theme that the garment fits, such as a wedding (`ClothingLabelRef`). */
   label: number;
-  /** What it has most of comes first. */
+  /** Ids of the garment's styles (`ClothingStyleRef`), the strongest first. */
   styles: readonly number[];
-  /** The number of its collection. */
+  /** Id of the suit or group that contains the garment. */
   collection: number;
 }
 
@@ -44,11 +50,12 @@ export interface Collection {
   id: number;
   name: string;
   quality: number;
-  /** The tab of the suit list. */
+  /** Tab of the suit list that shows this suit; 0 if it isn't a suit. */
   kind: number;
   garments: Garment[];
 }
 
+/** Garment types by the letter that stands for them in `Row`. */
 const letters: Readonly<Record<string, number>> = {
   h: 1,
   m: 2,
@@ -69,7 +76,10 @@ const letters: Readonly<Record<string, number>> = {
   x: 21,
 };
 
-/** Pieces are a type's letter and a cut: "h2" is a hair-do, the type's third cut. */
+/**
+ * Suit or group of garments in one line. `pieces` has a letter and a digit for each garment: "h2" is the type "h"
+ * (hairstyles) with the cut 2.
+ */
 type Row = readonly [
   name: string,
   quality: number,
@@ -80,7 +90,7 @@ type Row = readonly [
   pieces: string,
 ];
 
-/** Plain clothes for every occasion: a newcomer has them all. */
+/** Plain clothes for every occasion. New players have all of them. */
 const everyday: readonly Row[] = [
   ['柳芽', 1, 0, [7, 6, 4], 2, [3, 1], 'h5 t1 b0 s0 j3 w2 e0'],
   ['墨香', 1, 0, [8, 2, 0], 3, [7, 1], 'h0 t0 b2 s1 j5 w3 g2'],
@@ -125,7 +135,7 @@ const suits: readonly Row[] = [
   ['山海', 6, 3, [1, 5, 2], 10, [12, 11], 'h6 d4 s1 c1 j2 w4 x5 v3'],
 ];
 
-/** Sold piece by piece, each suit once the one before it is complete: four by the Dream Pavilion, the others by that of clouds. */
+/** Dream suits (织梦阁, 云想阁). Players buy them piece by piece, and a complete suit opens the next one. */
 const dreams: readonly Row[] = [
   ['华筵', 3, 5, [0, 5, 1], 1, [2, 4], 'h4 d4 s1 j6 n0 e0 w0'],
   ['蝶梦', 4, 4, [4, 8, 4], 6, [9, 3], 'h2 d1 s0 j1 p0 f4 x0'],
@@ -136,7 +146,7 @@ const dreams: readonly Row[] = [
   ['青鸾', 6, 2, [7, 6, 4], 6, [12, 7], 'h2 t0 b4 s1 j2 c1 e3 v4'],
 ];
 
-/** They hang in the wish tree. */
+/** Suits that players win at the wish tree (许愿树). */
 const wishes: readonly Row[] = [
   ['花信', 3, 1, [4, 7, 1], 2, [5, 3], 'h5 t1 b4 s0 j1 w2 x0'],
   ['铃音', 3, 4, [6, 3, 3], 4, [8, 9], 'h1 t4 b1 s1 j3 e1 m1'],
@@ -146,20 +156,20 @@ const wishes: readonly Row[] = [
   ['天灯', 5, 4, [5, 9, 1], 6, [10, 8], 'h6 t0 b4 s0 j6 p2 w4 x3'],
 ];
 
-/** Each belongs to a solar term, and comes with the clothing activity of that time. */
+/** Suits of the clothing activity (节气华裳), one for each season. */
 const seasons: readonly Row[] = [
   ['谷雨', 5, 5, [7, 4, 1], 2, [3, 9], 'h2 t3 b4 s0 c1 j1 p1 n3 f0'],
   ['白露', 4, 2, [8, 9, 2], 3, [7, 11], 'h3 d1 s0 j5 w1 e2 v0'],
   ['冬至', 4, 1, [0, 9, 3], 12, [10, 1], 'h5 t3 b2 s2 c2 n3 j6'],
 ];
 
-/** Rings thrown into a tree for some days bring it. */
+/** Suit that players win at the magpie tree (鹊桥许愿). */
 const magpies: readonly Row[] = [['鹊桥', 6, 5, [3, 6, 3], 6, [12, 9], 'h4 d4 s1 c1 j2 p2 n0 e3 f2 v0']];
 
-/** The house elite's, piece by piece for what is paid. */
+/** Suit that players get piece by piece in the club for paying players (贵客雅集). */
 const elites: readonly Row[] = [['锦衣', 5, 5, [6, 2, 2], 1, [2, 4], 'h4 d4 s1 c1 j2 n0 e2']];
 
-/** Each belongs to one of the observatory's skies, and lies along its star track. */
+/** Suits of the observatory (观星), one for each of its themes. */
 const stars: readonly Row[] = [
   ['灼华', 5, 1, [4, 9, 1], 2, [5, 3], 'h4 d1 s0 j1 p0 n0 f0 x0'],
   ['芙蕖', 5, 1, [1, 4, 4], 11, [7, 9], 'h2 t0 b4 s1 j0 p2 e2 v0'],
@@ -171,7 +181,7 @@ const stars: readonly Row[] = [
   ['幽篁', 5, 2, [7, 1, 2], 3, [11, 1], 'h0 t0 b3 s3 j5 c3 w5 x4'],
 ];
 
-/** Single pieces, each in a collection's number of its own. */
+/** Groups of single garments, which belong to no suit. */
 const singles: readonly Row[] = [
   ['素日', 1, 0, [9, 6, 0], 8, [1, 7], 'h0 p0 c0 x2'],
   ['春衫', 2, 0, [4, 7, 1], 2, [3, 9], 'h5 c3 v1 x1 m0'],
@@ -181,15 +191,17 @@ const singles: readonly Row[] = [
   ['良辰', 4, 0, [0, 4, 1], 7, [2, 5], 'h4 p1 w2 v0 x0 f4'],
 ];
 
+// Ids of the first suit or group in each list.
 const EVERYDAY = 1;
 const SINGLES = 12;
-/** Its page knows the suit by this number. */
+/** The client's screen of the club for paying players expects the suit under this id. */
 const ELITES = 61;
 const SUITS = 101;
 const WISHES = 201;
 const SEASONS = 301;
 const MAGPIES = 321;
 const STARS = 221;
+/** Number of dream suits that 织梦阁 sells. 云想阁 sells the others. */
 const OF_CLOUDS = 4;
 
 function collect(first: number) {
@@ -241,7 +253,7 @@ export const garments: readonly Garment[] = [...everydayClothes, ...singleClothe
   (collection) => collection.garments,
 );
 
-/** Her plain clothes, and the first single pieces. */
+/** Ids of the garments that new players have. */
 export const newcomersClothes: readonly number[] = [...everydayClothes, singleClothes[0]].flatMap((collection) =>
   collection.garments.map(({ refId }) => refId),
 );

@@ -1,13 +1,13 @@
-/** What opens each function: a level of the player, or a level of the story that she has passed. */
+/** Lists what opens each feature: a player level or a story stage. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 
 const through = (from: number, to: number): eFnId[] =>
   Array.from({ length: to - from + 1 }, (_, index) => from + index);
 
 /**
- * What matters most to her stands first: the first function of a level has a dialog
- * of its own, and the first three with a name are told when she rises. Of those that open a screen by themselves, each
- * level begins one kind at most.
+ * Features by the player level that opens them. The most important come first: a dialog announces the first one, and
+ * the level-up dialog names the first three.
+ * No level opens more than one kind of screen that pops up by itself.
  */
 export const byLevel: readonly (readonly [level: number, fnIds: readonly eFnId[]])[] = [
   [
@@ -64,7 +64,7 @@ export const byLevel: readonly (readonly [level: number, fnIds: readonly eFnId[]
       eFnId.dyRankActivity,
       eFnId.rankActivityBanner,
       eFnId.activityPump,
-      // Each on its own hosts.
+      // The features from here to `TeShanKw` exist only in some host apps.
       eFnId.vipCustomer,
       eFnId.NativeFriendShare,
       eFnId.ZsService,
@@ -257,7 +257,7 @@ export const byLevel: readonly (readonly [level: number, fnIds: readonly eFnId[]
   [16, [eFnId.Invest]],
 ];
 
-/** Each opens once the story's level 105, the fifth of chapter 1, is passed: its condition names the one that follows. */
+/** Features that open after a story stage. 105 is the fifth stage of chapter 1; `next` is the stage after it. */
 export const byStory: readonly (readonly [passed: number, next: number, fnIds: readonly eFnId[]])[] = [
   [101, 102, [eFnId.mainlineClothes]],
   [102, 103, [eFnId.mainlineAutoForward]],

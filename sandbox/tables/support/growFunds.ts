@@ -1,4 +1,4 @@
-/** The grow funds: what each follows, what it costs, and what its steps bring. */
+/** Data tables of the growth funds (成长基金): players buy a fund once, and claim a reward for each goal reached. */
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';
 import {
@@ -15,7 +15,7 @@ const diamonds = (count: number) => stack(eItem.DIAMONDS, count);
 
 export interface GrowFund {
   name: string;
-  /** What its steps count. */
+  /** Value that the goals refer to, such as the player's level. */
   kind: Kind;
   row: GrowFundTypeRef;
   tasks: GrowFundTaskRef[];
@@ -61,7 +61,7 @@ function fund(
 
 export const FUND_PRODUCT = 5701;
 export const FUND_PRICE = 6_800;
-/** What the fund for money brings the moment it is bought. */
+/** Diamonds that players get at once when they buy the fund that costs real money. */
 export const FUND_GIFT = diamonds(680);
 
 const level = (count: number) => `角色等级达到${count}级`;

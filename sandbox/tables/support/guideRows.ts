@@ -1,4 +1,4 @@
-/** Steps of the new-player guide, and the hints that show what a main task has her tap. */
+/** Makes steps of the new-player guide, and hints that show players what to tap for a main task. */
 import type { GuideNewRef } from '../../../src/core/config/GuideNewRef';
 import { EGuideSkip } from '../../../src/core/defs/EGuideSkip';
 import { EGuideTipLayout } from '../../../src/core/defs/EGuideTipLayout';
@@ -7,6 +7,7 @@ import { EGuideTrigger } from '../../../src/core/defs/EGuideTrigger';
 import { EnumGuideType } from '../../../src/core/defs/EnumGuideType';
 import type { MainTaskRef } from '../../../src/model/task/MainTaskRefMgr';
 
+/** Fields that most steps of the guide share. */
 export const step = {
   must: 0,
   exeCount: 1,
@@ -22,9 +23,8 @@ export const step = {
 };
 
 /**
- * Points at a control where the "前往" of each of these tasks leads; `others` have one of their own, by the task's id, or
- * several, of which each leads to the next.
- * One tap beside it ends a hint.
+ * Makes hints for tasks. After the player taps "前往" at a task, a finger points at `control`, or at the controls that
+ * `others` lists for the task's id, one after another. A tap anywhere else ends the hint.
  */
 export const hints = (
   tasks: readonly MainTaskRef[],
@@ -43,7 +43,7 @@ export const hints = (
         tipType: EGuideTips.Finger,
         triggerType: EGuideTrigger.MainTaskEvent,
         guideType: EnumGuideType.skip,
-        // The first one is called for by the task, the others by the one before.
+        // The task starts the first hint, and each hint starts the next one.
         exeInfo: index ? {} : { taskId: String(id), eventId: Number(targetLocation) },
       }),
     ),

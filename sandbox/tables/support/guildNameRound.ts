@@ -1,4 +1,7 @@
-/** What a round of the guild-name activity brings: for many members, and for many names alike. */
+/**
+ * Data tables of the guild prefix (商会同名): rewards for guilds with many members, and with many who use the guild's
+ * prefix in their names.
+ */
 import { eItem } from '../../../src/core/defs/eItem';
 import { eGuildNameTask, type GuildSameNameTaskRef } from '../../../src/model/guild/GuildNameTaskVO';
 import { stacks } from './stacks';

@@ -1,11 +1,14 @@
-/** What the rows of a kind of item have in common: `{ ...goods, refId: 200011, name: '银钱袋', … }`. */
+/**
+ * Makes rows for the data table of items. Items of one kind share their fields:
+ * `{ ...goods, refId: 200011, name: '银钱袋', … }`.
+ */
 import type { ItemRef as Row } from '../../../src/core/config/ItemRefMgr';
 import type { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
 
 type Look = 'refId' | 'name' | 'desc' | 'icon' | 'order' | 'obtainMethod';
 
-/** Counted, but no thing in the bag. */
+/** Fields of items that the bag doesn't show, such as coins. */
 export const resource: Omit<Row, Look> = {
   type: eITEM_TYPE.other,
   star: 0,
@@ -22,6 +25,7 @@ export const resource: Omit<Row, Look> = {
   funcOpenId: 0,
   redDot: 0,
 };
+/** Fields of items that the bag shows. */
 export const goods = { ...resource, type: eITEM_TYPE.item, group: 2, maxPile: 9999 };
 export const flower = { ...goods, type: 27, group: 3 };
 export const portrait = { ...resource, type: 16, group: 9 };
@@ -29,12 +33,13 @@ export const frame = { ...portrait, type: 17 };
 export const bubble = { ...portrait, type: 18 };
 export const title = { ...portrait, type: 19 };
 
-/** Rows of the jump table: the first place is recommended. */
+/** Returns the links to screens where players get an item, for `obtainMethod`. The client recommends the first one. */
 export const givenBy = (first: eGetWay, ...others: eGetWay[]) => [`${first}_1`, ...others];
 
 /**
- * A plain item in one line; its picture goes by its name. Its card names the places that give it:
- * `{ obtainMethod: givenBy(eGetWay.Bargain) }`. `sandbox/earnings/` holds them to it.
+ * Returns the row of a plain item. Its picture is named after its id.
+ * `{ obtainMethod: givenBy(eGetWay.Bargain) }` says where players get it. The tests in `sandbox/earnings/` check that
+ * they do.
  */
 export const item = (refId: number, name: string, desc: string, order: number, own: Partial<Row> = {}): Row => ({
   ...goods,

@@ -1,8 +1,11 @@
-/** Joins the rows that several files give to the same tables, and refuses ids that stand twice. */
+/** Joins the rows that several files export for the same data table. Throws an error if an id occurs twice. */
 export type Row = Record<string, unknown>;
-/** What a file exports: rows under tables' names, and perhaps `keys`. */
+/** Exports of a file in `sandbox/tables/`: rows by the name of their table, and `keys` if a table needs them. */
 export type TableFile = Record<string, unknown> & { keys?: Keys };
-/** The fields that tell a table's rows apart, where neither `refId` nor `id` does. A table's are named in one file. */
+/**
+ * Names of the fields that identify a row, for tables whose rows have no unique `refId` or `id`. Only one file lists
+ * them for a table.
+ */
 export type Keys = Record<string, readonly string[]>;
 
 export function joinTables(files: Record<string, TableFile>): Record<string, Row[]> {
@@ -26,7 +29,7 @@ export function joinTables(files: Record<string, TableFile>): Record<string, Row
   return tables;
 }
 
-/** Rows without an id of their own are told apart by all that they hold. */
+/** Returns the row's id. If a row has no id, all its values together identify it. */
 function idOf(row: Row, key?: readonly string[]) {
   const id = ['refId', 'id'].find((field) => field in row);
   return (key ?? (id ? [id] : Object.keys(row).sort())).map((field) => row[field]).join('_');

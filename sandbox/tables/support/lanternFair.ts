@@ -1,4 +1,7 @@
-/** What the fair of turning lanterns brings. Of its pages those for a shop, summons and treasure stay closed. */
+/**
+ * Data tables of the lantern fair (走马灯会): rewards for logins, tasks and payments, and an exchange of lantern parts for
+ * rewards.
+ */
 import { CyclicityType } from '../../../src/core/defs/CyclicityType';
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -13,7 +16,7 @@ import type {
 import { singleClothes } from './garments';
 import { stack } from './stacks';
 
-/** What a lantern is made of. */
+/** Ids of the parts of a lantern. Players collect them and exchange them for rewards. */
 export const [PICTURE, SILK, TASSEL] = [201371, 201372, 201373];
 const parts = (pictures: number, silk: number, tassels = 0) =>
   [pictures && stack(PICTURE, pictures), silk && stack(SILK, silk), tassels && stack(TASSEL, tassels)]
@@ -22,6 +25,7 @@ const parts = (pictures: number, silk: number, tassels = 0) =>
 
 export const FAIR_PRODUCT = 5220;
 
+/** Returns the row of a page. Pages without a title stay closed. */
 const page = (type: CyclicityType, desc = '', bg = ''): CyclicityActivityTypeRef => ({
   refId: type - CyclicityType.login + 1,
   type,

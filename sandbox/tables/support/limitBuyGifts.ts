@@ -1,4 +1,7 @@
-/** The packs of the limit-buy gift activities. A pack for money names its price, in hundredths, as its cost. */
+/**
+ * Data tables of the limited packs (限购礼包). `cost` is an item string, or hundredths of a yuan if the pack costs real
+ * money.
+ */
 import { eItem } from '../../../src/core/defs/eItem';
 import {
   type LimitBuyGiftActivityRef as Gift,
@@ -13,6 +16,7 @@ const diamonds = (count: number) => stack(eItem.DIAMONDS, count);
 type Own = Omit<Gift, keyof typeof plain> & Partial<Gift>;
 const gift = (own: Own): Gift => ({ ...plain, ...own });
 
+/** Returns a pack that gives its reward every day for a week. */
 const daily = (refId: number, name: string, price: number, reward: string) =>
   gift({
     refId,
@@ -104,7 +108,7 @@ export const holidayGifts: Gift[] = [
   }),
 ];
 
-/** Beside the wish tree. */
+/** Packs with items that players use at the wish tree (许愿树). */
 export const wishGifts: Gift[] = [
   gift({
     refId: 61,

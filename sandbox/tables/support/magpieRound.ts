@@ -1,4 +1,4 @@
-/** What the magpies' tree holds, and how rings for it are had. */
+/** Data tables of the magpie tree (鹊桥许愿): players throw rings into a tree to win clothes and other rewards. */
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';
 import type {
@@ -14,7 +14,7 @@ const { LimitLotteryRing: RING, LimitLotteryPearl: PEARL } = eItem;
 
 export const RING_PRODUCT = 5230;
 
-// ---- the tree
+// ---- rewards in the tree
 
 const pieces = magpieSuit.garments.map(({ refId }) => stack(refId, 1));
 const finePieces = singleClothes.filter(({ quality }) => quality === 4).flatMap(({ garments }) => garments);
@@ -27,8 +27,9 @@ const things = [
   stack(eItem.GOLD, 1_000),
 ];
 
-/** Of a hundred draws. */
+/** Chances of winning a piece of the suit, and another fine garment, in per cent. */
 const [OF_SUIT, OF_FINE] = [8, 22];
+/** Returns rewards that have equal chances, and `share` per cent together. */
 const hang = (rewards: readonly string[], share: number) =>
   rewards.map((reward) => ({ reward, weight: share / rewards.length }));
 
@@ -38,7 +39,7 @@ const pool: LimitLotteryPoolRef[] = [
   ...hang(things, 100 - OF_SUIT - OF_FINE),
 ].map((row, index) => ({ refId: index + 1, ...row }));
 
-// ---- what pearls bring
+// ---- exchange of pearls for rewards
 
 const trade = (refId: number, reward: string, pearls: number, count: number): LimitLotteryExchangeRef => ({
   refId,
@@ -54,7 +55,7 @@ export const magpieTrades: LimitLotteryExchangeRef[] = [
   trade(23, stack(eItem.GOLD_SURFACE, 1), 5, 5),
 ];
 
-// ---- rings
+// ---- tasks and packs that give rings
 
 const task = (
   refId: number,

@@ -1,4 +1,7 @@
-/** Rooms furnished with one suit each: what neighbours live in, and what is shown to whoever looks for ideas. */
+/**
+ * Rooms of the manor (家园), each furnished with pieces of one suit. Simulated players live in them, and players can
+ * preview them for ideas.
+ */
 import { ManorFurnitureDirection } from '../../../src/model/manor/ManorEnum';
 import { ManorFurnitureInfo } from '../../../src/model/manor/ManorFurnitureInfo';
 import { writeContent } from '../../../src/model/manor/roomContent';
@@ -8,9 +11,11 @@ const { Positive, Negative } = ManorFurnitureDirection;
 
 type Spot = readonly [form: FormName, x: number, y: number, z?: number, direction?: ManorFurnitureDirection];
 
-/** By room, in the order of the manor's plan; doors and stairs keep their ways. Nothing hangs on a terrace. */
+/**
+ * Furniture of each room, by the room's number. It keeps doors and stairs free. Terraces have no walls for pictures.
+ */
 const arrangements: Readonly<Record<number, readonly Spot[]>> = {
-  // The hall receives guests: seats along both walls, and tea in the middle.
+  // Hall for guests, with seats along both walls and a tea table in the middle.
   1: [
     ['curio', 0, 0],
     ['cabinet', 0, 2],
@@ -30,7 +35,7 @@ const arrangements: Readonly<Record<number, readonly Spot[]>> = {
     ['chair', 4, 3, 0, Negative],
     ['rug', 7, 7],
   ],
-  // A bedroom behind its screen.
+  // Bedroom with a screen beside the bed.
   2: [
     ['bed', 0, 0],
     ['lamp', 0, 4],
@@ -46,7 +51,7 @@ const arrangements: Readonly<Record<number, readonly Spot[]>> = {
     ['hang', 8, 0, 1],
     ['hang', 0, 8, 2, Negative],
   ],
-  // Green along the walls, and a seat under it.
+  // Garden room with plants along the walls.
   3: [
     ['plant', 0, 0],
     ['plant', 3, 0],
@@ -64,7 +69,7 @@ const arrangements: Readonly<Record<number, readonly Spot[]>> = {
     ['lamp', 4, 11],
     ['screen', 8, 10, 0, Negative],
   ],
-  // Shelves wherever a wall is free, and one desk.
+  // Study with shelves along the walls and one desk.
   4: [
     ['cabinet', 0, 1],
     ['cabinet', 1, 0, 0, Negative],
@@ -80,7 +85,7 @@ const arrangements: Readonly<Record<number, readonly Spot[]>> = {
     ['chair', 2, 8],
     ['plant', 10, 10],
   ],
-  // Seats around a mat, looking out over the water.
+  // Terrace with seats around a rug.
   5: [
     ['plant', 0, 0],
     ['plant', 9, 0],
@@ -94,7 +99,7 @@ const arrangements: Readonly<Record<number, readonly Spot[]>> = {
     ['plant', 10, 10],
     ['screen', 3, 0, 0, Negative],
   ],
-  // The bed by the other wall, and lamps all around.
+  // Bedroom with lamps all around.
   6: [
     ['bed', 8, 0, 0, Negative],
     ['lamp', 7, 0],
@@ -110,7 +115,7 @@ const arrangements: Readonly<Record<number, readonly Spot[]>> = {
     ['hang', 0, 1, 2, Negative],
     ['hang', 2, 0, 2],
   ],
-  // Flowers on all sides, and a way through them.
+  // Terrace with flowers on all sides.
   7: [
     ['plant', 0, 0],
     ['plant', 2, 0],
@@ -131,6 +136,7 @@ const arrangements: Readonly<Record<number, readonly Spot[]>> = {
   ],
 };
 
+/** Returns a room that is furnished with one suit, as text in the format in which manors are saved. */
 export function layoutOf({ id }: Suit, area: number, view = 0) {
   const l = (arrangements[area] ?? []).map(
     ([form, x, y, z = 0, direction = Positive]) => new ManorFurnitureInfo(pieceId(id, form), { x, y, z }, direction),

@@ -1,11 +1,14 @@
-/** What can stand in a manor: seven suits of the same forms, and what belongs to the house itself. Tables and painters go by it. */
+/**
+ * Furniture for the manor (家园): suits with pieces of the same forms, and parts of the house. The data tables and the
+ * placeholder pictures use these lists.
+ */
 import { ManorFurnitureType as Type } from '../../../src/model/manor/ManorEnum';
 import type { PieceShape } from '../../../src/model/manor/pieceBox';
 
 export interface Form extends PieceShape {
-  /** A row of the furniture types. */
+  /** Kind of furniture: an id in `FurnitureTypeRef`. */
   type: number;
-  /** Against the other forms of its suit. */
+  /** Factor for the value of this form, compared with the other forms of a suit. */
   worth: number;
 }
 
@@ -18,7 +21,7 @@ const form = (type: number, gridWidth: number, gridHeight: number, tall: number,
   worth,
 });
 
-/** Movable ones first, in the order of their ids. */
+/** Forms of furniture: first those in suits, in the order of the pieces' ids, then parts of the house. */
 export const forms = {
   plant: form(41, 2, 2, 190, 1),
   lamp: form(42, 1, 1, 130, 0.8),
@@ -41,15 +44,16 @@ export const forms = {
 } satisfies Record<string, Form>;
 
 export type FormName = keyof typeof forms;
+/** Forms of the pieces in each suit. */
 export const inSuits = Object.keys(forms).slice(0, 12) as FormName[];
 
 export interface Suit {
   key: string;
   id: number;
   name: string;
-  /** Its pieces' quality. */
+  /** Quality of the suit's pieces. */
   order: number;
-  /** Of its pieces, in the order of `inSuits`. */
+  /** Names of the suit's pieces, in the order of `inSuits`. */
   pieces: readonly string[];
 }
 
@@ -71,7 +75,7 @@ export const suits: readonly Suit[] = [
   pieces: names(String(pieces)),
 }));
 
-/** What belongs to the house itself: a form, a look, a name and a quality. */
+/** Parts of the house, such as gates and stairs, which belong to no suit. */
 export const house: readonly (readonly [form: FormName, look: string, name: string, order: number])[] = [
   ['stairs', 'stone', '青石阶', 1],
   ['stairs', 'jade', '白玉阶', 3],

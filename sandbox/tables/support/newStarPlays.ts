@@ -1,4 +1,7 @@
-/** The plays that the star tower casts, one a week: what their auditions wish for, and how each goes, act by act. */
+/**
+ * Theatre plays of the star tower (造星楼), one for each week: the clothes and partners that help in the auditions, and
+ * the text of each act.
+ */
 import type { ClothingStageRef as Stage } from '../../../src/core/config/ClothingStageRefMgr';
 import type {
   BuildingStarNewPlayRef as Act,
@@ -10,19 +13,22 @@ import { ClothingStageRef } from '../dress';
 interface Scene {
   title: string;
   desc: string;
-  /** Told on the stage, with one choice. */
+  /** Dialogue on the stage, in which the player has one choice. `story/dialogue.ts` explains the format. */
   story: string;
-  /** The choice that the house likes best: 1 or 2. */
+  /** Choice that the audience prefers. */
   better: 1 | 2;
-  /** The contest by whose taste the costume is judged; none where she plays in what she has on. */
+  /**
+   * Id of the outfit contest (`ClothingStageRef`) whose rules score the player's costume. Missing if the act has no
+   * costume.
+   */
   costume?: number;
 }
 
 interface Play {
   name: string;
-  /** The contest that has the taste of its auditions. */
+  /** Id of the outfit contest (`ClothingStageRef`) whose rules score outfits in the auditions. */
   taste: number;
-  /** Personalities of good partners. */
+  /** Personalities of talents (staff members) who are good partners for this play. */
   partners: readonly number[];
   acts: readonly Scene[];
 }
@@ -314,15 +320,16 @@ const plays: readonly Play[] = [
   },
 ];
 
-/** So many roles there are; all of them go through the same acts. */
+/** Number of roles in a play. All roles have the same acts. */
 const ROLES = 5;
+/** Outfit contests and dialogues of the acts have ids above these numbers. */
 const STAGES = 9000;
 const STORIES = 93_000;
 
 const contestOf = (refId: number) => ClothingStageRef.find((row) => row.refId === refId) as Stage;
 const stageIdOf = (play: number, act: number) => STAGES + 10 * play + act;
 const storyIdOf = (play: number, act: number) => STORIES + 10 * play + act;
-/** Plays and their acts are numbered from 1. */
+/** Plays and acts with their ids, which begin at 1. */
 const numbered = plays.map((play, index) => ({
   ...play,
   refId: index + 1,
@@ -356,7 +363,7 @@ export const stories = numbered.flatMap(({ refId, acts }) =>
   acts.map(({ stageId, story, better }) => ({ id: storyIdOf(refId, stageId), story, better })),
 );
 
-/** What the house thinks of a choice: the better one first. */
+/** Bonuses for a choice: the first if the audience prefers it, the second otherwise. */
 export const buffs: Buff[] = [
   { refId: 1, desc: '满堂喝彩！本幕得分提高{0}', effect: 15 },
   { refId: 2, desc: '台下会心一笑，本幕得分提高{0}', effect: 5 },

@@ -1,4 +1,4 @@
-/** What a glazed pagoda holds, from its first layer up: ever fewer, ever finer rewards. */
+/** Data tables of the glazed pagoda (琉璃宝塔). Each floor has fewer but better rewards than the one below. */
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';
 import { type DayGiftRef, DayGiftType, type DayTaskRef } from '../../../src/model/activity/dayTaskTables';
@@ -6,6 +6,7 @@ import { stack } from './stacks';
 
 const { XiangNang, GOLD, DIAMONDS, ZhaoMuQuan, SILVER_SURFACE, CLOTH, NEEDLEWORK, WISH_DIAMOND_COIN, FLARESTAR } =
   eItem;
+/** Returns scented pouches, with which players pay for draws. */
 const bags = (count: number) => stack(XiangNang, count);
 
 const layers = [

@@ -1,4 +1,4 @@
-/** The pictures of the puzzle of payments. */
+/** Data tables of the payment puzzle (良辰拼图): each day with a large enough payment adds a piece to a picture. */
 import type { PayPuzzleTabRef } from '../../../src/model/payPuzzle/PayPuzzleState';
 import { clothingOf } from '../soulmate';
 import { stacks } from './stacks';

@@ -1,2 +1,5 @@
-/** Goods for money, in hundredths of the currency: a tenth of their price counts for her VIP level. */
+/**
+ * Returns a product that costs real money. `price` is in hundredths of a yuan; a tenth of it counts towards the
+ * player's VIP level.
+ */
 export const priced = (id: number, name: string, price: number) => ({ id, name, price, vipExp: price / 10 });

@@ -1,4 +1,4 @@
-/** What lies in the boxes: twelve a round, one of them rare, for five rounds. */
+/** Data tables of the mystery boxes (奇趣盲盒). In each round, one box has a rare reward. */
 import { eItem } from '../../../src/core/defs/eItem';
 import type { PuckyRewardRef } from '../../../src/model/pucky/PuckyProxy';
 import { stack } from './stacks';

@@ -1,4 +1,4 @@
-/** What a reception brings: people to meet, suppliers to talk down, a merchant with his hours, and prices. */
+/** Data tables of the welcome feast (接风宴): people to meet, suppliers and a merchant to bargain with, and prices. */
 import { eItem } from '../../../src/core/defs/eItem';
 import {
   type ReceptionBand,
@@ -14,7 +14,7 @@ import { talentCalled } from './story/cast';
 const { DIAMONDS, DOLLAR } = eItem;
 const SILVER = 100_005;
 const FIRST = 200_931;
-/** From the market's greens to what is kept for a feast. */
+/** Ingredients that players donate for the feast, from the cheapest to the most valuable. */
 export const ingredients = [
   { name: '时令鲜蔬', feastScore: 2, desc: '带着露水进城，谁家的席面都离不了。' },
   { name: '河鲜', feastScore: 5, desc: '今早还在水里，今晚就在席上。' },
@@ -29,7 +29,7 @@ export const RECEPTION_PRODUCTS = 5300;
 const [greens, fish, game, wine, spice] = ingredients.map(({ itemRefId }) => itemRefId);
 const faceOf = (name: string) => talentCalled(name).imgTalentBg;
 
-// ---- who is met on the way
+// ---- people to meet while searching for ingredients
 
 type Met = readonly [who: string, desc: string, button: string, costA: string, costB: string, reward: string];
 
@@ -59,7 +59,7 @@ const choices: readonly Met[] = [
     '',
   ],
 ];
-/** What the first and the second price bring, by the event. */
+/** Rewards of each event in `choices`: one for paying the first price, one for paying the second. */
 export const chests: readonly (readonly [string, string])[] = [
   [stacks([greens, 6], [fish, 2]), stacks([fish, 6], [game, 3])],
   [stacks([fish, 4], [wine, 1]), stack(wine, 4)],
@@ -99,7 +99,7 @@ export const MERCHANT_GROUP = GROUPS + 11;
 export const bloodOf = (refId: number) => suppliers[refId - 1][3];
 export const MERCHANT_BLOOD = MERCHANT.hp;
 
-/** Those who have to be talked down, with their strength. */
+/** Suppliers and the merchant, with their strength in battle. Players bargain with them by fighting. */
 export const opponents = [
   ...suppliers.map(([who, , power, hp], index) => ({ groupId: groupOf(index + 1), who, power, hp })),
   { groupId: MERCHANT_GROUP, ...MERCHANT },
@@ -132,9 +132,9 @@ const receptionEventRef = [
   ),
 ];
 
-// ---- the merchant
+// ---- merchant
 
-/** On the hour, so that all hear of him at once. */
+/** When the merchant comes, and how long he stays. He comes at full hours, so that all players hear of him at once. */
 const hours: readonly (readonly [hour: number, minutes: number])[] = [
   [9, 60],
   [12, 60],

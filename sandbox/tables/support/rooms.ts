@@ -1,20 +1,23 @@
-/** How the rooms behind the shops' doors are furnished: what may stand where. Tables, pictures and maps go by it. */
+/**
+ * Furniture in each of the player's shops (店铺): what can be placed where. The data tables, placeholder pictures and
+ * walking maps use these lists.
+ */
 export type Form = 'counter' | 'shelf' | 'table' | 'bench' | 'tea' | 'round' | 'plant' | 'screen';
 
 export interface Place {
-  /** Of the slot, within its shop. */
+  /** Number of the furniture slot in its shop. */
   number: number;
   form: Form;
-  /** The wall that it turns its back to. */
+  /** Wall behind the furniture: left or right. */
   wall: 'l' | 'r';
-  /** The middle of its floor, in points of the room. */
+  /** Middle of the furniture on the floor, in pixels of the room's picture. */
   x: number;
   y: number;
 }
 
 type Row = readonly [number: number, form: Form, wall: 'l' | 'r', x: number, y: number];
 
-/** The first five have something in them on the day the shop opens; the third is always the counter. */
+/** Furniture of each shop. The first five slots are filled when the shop opens. The third is always the counter. */
 const rows: readonly (readonly Row[])[] = [
   [
     [6, 'table', 'l', 1500, 750],
@@ -135,23 +138,27 @@ export const rooms: readonly (readonly Place[])[] = rows.map((room) =>
   room.map(([number, form, wall, x, y]) => ({ number, form, wall, x, y })),
 );
 
-/** Along the right wall, away from the corner; and along the left one. */
+/** Converts a location in the picture to distances along the right wall and along the left wall. */
 export const acrossRoom = ({ x, y }: { x: number; y: number }) => [y + x / 2, y - x / 2] as const;
 
-/** The room's walls and edges on these two ways, and the door in the right wall. */
+/** Edges of the floor, measured along the walls like the results of `acrossRoom`. */
 export const ROOM = { left: 960, right: 2440, top: -540, bottom: 900 };
+/** Where the door in the right wall begins and ends. */
 export const DOOR = { from: 1215, to: 1385 };
-/** What lies beyond it belongs to the second area, or the third. */
+/** Where the second and the third area of a room begin, measured like the results of `acrossRoom`. */
 export const AREAS = { across: 1720, along: 180 };
 
-/** The back of the room is open from the start, its two front corners follow. */
+/**
+ * Returns the area that contains a location. The back of the room (1) is open from the start. The front corners (2 and
+ * 3) open later.
+ */
 export function areaOf(place: { x: number; y: number }) {
   const [across, along] = acrossRoom(place);
   if (across < AREAS.across) return 1;
   return along < AREAS.along ? 2 : 3;
 }
 
-/** Where people come from, on the street behind the right wall. */
+/** Locations on the street behind the right wall, where customers appear. */
 export const STREET = [
   [2136, 244],
   [2300, 330],

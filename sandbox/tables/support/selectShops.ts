@@ -1,4 +1,4 @@
-/** Two shops where she chooses what is in a pack. */
+/** Data tables of the custom packs (随心礼匣, 霓裳自选): players choose what is in a pack, then buy it. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import type { SelectShopItemRef, SelectShopRef, Tier } from '../../../src/model/selectShop/selectShopTables';
@@ -7,10 +7,11 @@ interface Pack {
   name: string;
   reward: string;
   count: number;
-  /** In hundredths. */
+  /** Price in hundredths of a yuan. */
   price: number;
-  /** How many she chooses of each tier. */
+  /** How many items the player chooses from each group of `goods`. */
   of: readonly [number, number, number];
+  /** True if players have to buy the pack before this one first. */
   isLocked?: boolean;
 }
 
@@ -20,10 +21,10 @@ interface Shop {
   way: eGetWay;
   name: string;
   desc: string;
-  /** Of its first pack, whose product follows from it. */
+  /** Id of the first pack. The other packs have the ids that follow. */
   first: number;
   packs: readonly Pack[];
-  /** What there is in each tier. */
+  /** Items that the player can choose, in three groups. */
   goods: Record<Tier, readonly string[]>;
 }
 

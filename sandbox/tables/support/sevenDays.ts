@@ -1,4 +1,7 @@
-/** What the rounds of the seven-day activity bring: on each day two tabs of tasks and one of packs, and a suit for its points. */
+/**
+ * Data tables of the seven-day festival (七日庆典). Each day has two tabs of tasks and one of packs. Their points unlock a
+ * suit.
+ */
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';
 import type {
@@ -17,7 +20,7 @@ type Task = readonly [desc: string, kind: Kind, target: number, way: eGetWay, re
 type Pack = readonly [name: string, limit: number, worth: number, price: number, reward: string];
 
 interface DayOfRound {
-  /** What its second tab is about. */
+  /** Name of the day's second tab. */
   theme: string;
   daily: readonly Task[];
   tasks: readonly Task[];
@@ -28,7 +31,7 @@ const { BUILDING_RECRUIT, BUILDING_EXTENSION, BUILDING_1, mainShop, MARKETING_VI
 const { TALENT, TalentRecruit, DressUp, Fu_Zhuan_Dian, SOUL_MATE_GIFT1, Yuan_You_Tian_Ding } = eGetWay;
 const { Daily_Task, Yue_Qian_Dao, RENOWN_PATH, PET_LOTTERY, PetBag, DIAMOND_WISH, arena, rank } = eGetWay;
 
-/** What every day asks for, more from day to day. */
+/** Tasks that every day has. They ask for a little more each day. */
 const chores = (day: number): Task[] => [
   [`累计登录${day}天`, 'loginDay', day, Daily_Task, '1_100002_20'],
   [`为店铺招募${20 * day}位伙计`, 'hire', 20 * day, BUILDING_RECRUIT, '1_100005_300'],
@@ -36,7 +39,7 @@ const chores = (day: number): Task[] => [
   [`扩建店铺${2 * day}次`, 'extend', 2 * day, BUILDING_EXTENSION, '1_200002_8'],
 ];
 
-/** For a young town. */
+/** Days of the first festival, which takes place when the server is new. */
 const opening: readonly DayOfRound[] = [
   {
     theme: '初开门面',
@@ -138,7 +141,10 @@ const opening: readonly DayOfRound[] = [
   },
 ];
 
-/** The later weeks ask only for what is done anew. */
+/**
+ * Tasks of later festivals. They count only what players do during the festival, because many players have high levels
+ * already.
+ */
 const tasksOfReturn: readonly (readonly [theme: string, tasks: readonly Task[]])[] = [
   [
     '重整旗鼓',
@@ -212,10 +218,10 @@ const returning = opening.map((day, index): DayOfRound => {
 
 const tabs = ['每日历练', '', '特惠礼包'];
 const PACKS = 3;
-/** One piece for about each day that she plays. */
+/** Points for each piece of the suit. Players who play every day get about one piece a day. */
 const needs = [50, 120, 190, 270, 350, 430, 510];
 
-/** A task with its condition as the server reads it. */
+/** Data row of a task, with the condition and the target that the server checks. */
 export type SevenDayTask = SevenDayGoalTaskRef & { condition: Condition; target: number };
 
 function festival(days: readonly DayOfRound[], suit: (typeof suitsOfClothes)[number]) {
@@ -270,7 +276,7 @@ function festival(days: readonly DayOfRound[], suit: (typeof suitsOfClothes)[num
 
 export type Festival = ReturnType<typeof festival>;
 
-/** The first comes once, the others take turns from then on, each with a suit of its own. */
+/** The first festival takes place once. The others take turns after it, each with its own suit. */
 export const festivals: readonly Festival[] = [
   festival(opening, suitsOfClothes[11]),
   ...[14, 16, 18].map((suit) => festival(returning, suitsOfClothes[suit])),

@@ -1,4 +1,7 @@
-/** Rows of the shops' tables in one line each: `goodsOf(eShopId.PetShop, [['灵桃', [eItem.PetExp, 10], [eItem.DIAMONDS, 20], 5, 1]])`. */
+/**
+ * Makes rows for item shops, with one line for each item:
+ * `goodsOf(eShopId.PetShop, [['灵桃', [eItem.PetExp, 10], [eItem.DIAMONDS, 20], 5, 1]])`.
+ */
 import type { eShopId } from '../../../src/core/defs/eShopId';
 import { eShopRefreshType } from '../../../src/core/defs/eShopRefreshType';
 import { eShopShowType } from '../../../src/core/defs/eShopShowType';
@@ -6,18 +9,19 @@ import type { ShopItemRef } from '../../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef } from '../../../src/model/shop/ShopRefMgr';
 import { type Stack, stacks } from './stacks';
 
-/** Several things make a pack; a price of null is none. */
+/** Item in a shop, or a pack if `goods` has several items. It is free if the price is null. */
 export type Line = readonly [
   name: string,
   goods: Stack | readonly Stack[],
   price: Stack | null,
+  /** How many the player can buy in a period. */
   amount: number,
-  /** 1 day, 2 for ever, 3 without a limit, 4 week, 5 month. */
+  /** When the count starts again: 1 each day, 2 never, 3 no limit, 4 each week, 5 each month. */
   period: number,
   own?: Partial<ShopItemRef>,
 ];
 
-/** No player's level is higher. */
+/** Level that no player exceeds. */
 export const LAST_LEVEL = 999;
 
 export const shop = (id: eShopId, name: string, own: Partial<ShopRef>): ShopRef => ({
@@ -41,7 +45,7 @@ export const shop = (id: eShopId, name: string, own: Partial<ShopRef>): ShopRef 
 
 const isPack = (goods: Line[1]): goods is readonly Stack[] => typeof goods[0] !== 'number';
 
-/** Goods for everybody, unless their own fields lock them. */
+/** Returns the rows of a shop's items. Every player can buy them, unless `own` sets a condition. */
 export const goodsOf = (shopId: eShopId, lines: readonly Line[]): ShopItemRef[] =>
   lines.map(([name, goods, price, amount, buyType, own], index) => ({
     id: 1000 * shopId + index + 1,

@@ -1,4 +1,4 @@
-/** What a hub of offers brings. */
+/** Data tables of the fortune festival (四海招福): tasks, an exchange, and rewards for days with payments. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import { eShzfType } from '../../../src/core/defs/eShzfType';
@@ -19,7 +19,7 @@ const tabs: readonly (readonly [type: eShzfType, name: string, desc: string])[] 
 interface Tasks {
   type: eShzfType;
   kind: string;
-  /** An item that it is about. */
+  /** Id of the item that the task counts, such as diamonds. */
   detail?: number;
   targets: readonly number[];
   desc(target: number): string;
@@ -58,7 +58,7 @@ const tasks: readonly Tasks[] = [
   },
 ];
 
-/** What a day of each kind of recharge asks for, in hundredths. */
+/** Kinds of rewards for days with payments. A day counts if the player pays at least `least` hundredths of a yuan. */
 export const kindsOfDays = [
   { refId: 1, name: '日日有福', least: 100 },
   { refId: 2, name: '日日厚福', least: 3_000 },

@@ -1,4 +1,4 @@
-/** The observatory's eight skies: what each is called, the suit along its star track, who waits there, and what is told. */
+/** Themes of the observatory (观星): each has a suit to win, stages, and a story scene before and after them. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { suitsOfStars } from './garments';
@@ -6,8 +6,9 @@ import { suitsOfStars } from './garments';
 interface Told {
   title: string;
   star: string;
-  /** Between the first scene and the last. */
+  /** Names of the stages between the two story scenes. */
   stages: readonly [string, string, string, string, string];
+  /** Story scene before the stages, and the one after them. `story/dialogue.ts` explains the format. */
   before: string;
   after: string;
 }
@@ -162,13 +163,13 @@ const told: readonly Told[] = [
   },
 ];
 
-/** The first are open one after another; the last three come back with the encore of clothes. */
+/** Number of themes that open one after another. The others return with the clothing rerun (旧梦重裳). */
 export const IN_TURN = 5;
 const FIRST_STAR = 200_921;
 
 export const skies = told.map((row, index) => ({
   ...row,
-  /** Its theme. */
+  /** Number of the theme, from 1. */
   type: index + 1,
   fnId: (index ? eFnId.Observatory2 + index - 1 : eFnId.Observatory1) as eFnId,
   way: (index ? eGetWay.Observatory2 + index - 1 : eGetWay.Observatory1) as eGetWay,

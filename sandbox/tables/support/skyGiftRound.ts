@@ -1,4 +1,4 @@
-/** What a sky gift brings. */
+/** Data tables of the sky gift (天赐福礼): prize draws, tasks, chests, packs, and rewards for payments. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -7,7 +7,7 @@ import { CmdKfRankType } from '../../../src/runtime/net/protocol/enums';
 import { stack, stacks } from './stacks';
 
 const TICKET = eItem.SKY_DRAW_ITEM;
-/** Every draw leaves one. */
+/** Id of the petals that players get with every draw, and exchange for rewards. */
 export const PETAL = 150011;
 export const SKY_PRODUCT = 4201;
 const { DIAMONDS, GOLD, ZhaoMuQuan, WISH_DIAMOND_COIN } = eItem;
@@ -54,7 +54,7 @@ const kinds = [
   { refId: 1, name: '连日小充', least: 600, gift: stack(TICKET, 5) },
   { refId: 2, name: '连日大充', least: 3_000, gift: stack(WISH_DIAMOND_COIN, 5) },
 ];
-/** What a day of each kind asks for, in hundredths. */
+/** How much players have to pay on a day so that it counts, in hundredths of a yuan, by the id in `kinds`. */
 export const leastOf = new Map(kinds.map(({ refId, least }) => [refId, least]));
 
 const daily = [
@@ -78,6 +78,7 @@ export const skyGift = {
     type: type as eSkyGiftType,
     taskdesc,
     finshConditior,
+    // Some counts above are fractions, such as 1.1. Cuts off what follows the point.
     reward: reward.replace(/\.\d+/g, ''),
   })),
   skyGiftRechargeRef: kinds.map(({ refId, name, gift }) => ({ refId, name, showBigReward: gift })),

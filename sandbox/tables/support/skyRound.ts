@@ -1,4 +1,7 @@
-/** What an observatory brings, by its sky: a star track of which every other level is paid, and what fills it. */
+/**
+ * Data tables for one theme of the observatory (观星): levels with rewards, and ways to get the stars that raise the
+ * level. Every second level needs a pass that costs real money.
+ */
 import { EObservatoryShopType } from '../../../src/core/defs/EObservatoryShopType';
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -17,12 +20,15 @@ import { stack, stacks } from './stacks';
 import { dialogue } from './story/dialogue';
 
 const { DIAMONDS, ObservatoryTicket: TICKET } = eItem;
-/** So many more stars for each level: the bar reaches a level's row just then. */
+/**
+ * Stars that players need for each further level. With this number, the client's progress bar ends exactly at the
+ * reached level.
+ */
 const STEP = 188;
 const PRODUCTS = 5300;
 const [PASS, PACK, BOX] = [1, 2, 3];
 const [STORY, CONTEST] = [1, 2];
-/** The wardrobe's contests go round. */
+/** Number of outfit contests in the data tables. The stages use them in turn. */
 const CONTESTS = 8;
 
 export const productOf = ({ type }: Sky, which: number) => PRODUCTS + 10 * type + which;
@@ -44,7 +50,7 @@ const configOf = (sky: Sky): ObservatoryConfigRef => ({
   productId: productOf(sky, PASS),
   suitRefId: sky.suit.id,
   itemRefId: sky.starId,
-  // What comes back with the encore has neither a contest nor feasts.
+  // Themes that return with the clothing rerun have no ranking contest and no feasts.
   feedback: sky.type > IN_TURN ? 1 : 0,
   kfRefId: 0,
   giftCount: 30,
@@ -54,7 +60,7 @@ const configOf = (sky: Sky): ObservatoryConfigRef => ({
   astrologyCost: stack(DIAMONDS, 30),
 });
 
-/** Between two pieces of the suit. */
+/** Rewards of the levels between two pieces of the suit. */
 const treasures = [
   stack(TICKET, 5),
   stack(DIAMONDS, 150),
@@ -118,7 +124,7 @@ function tasksOf({ starId, way }: Sky): ObservatoryTaskRef[] {
   ];
 }
 
-/** Who comes back with the encore has less time. */
+/** Returns how many stars a stage gives. Themes of the clothing rerun give more, because they end sooner. */
 const starsIn = ({ type }: Sky) => (type > IN_TURN ? 30 : 12);
 const descs = [
   '星光落在衣襟上，想看看您挑了什么颜色。',
@@ -155,12 +161,12 @@ const scenesOf = (sky: Sky) => [
   ...dialogue(sceneOf(sky, true), sky.after),
 ];
 
-// ---- readings
+// ---- reading the stars for guests
 
 const [EAST, SOUTH, WEST] = [1, 2, 3];
 const [DAWN, NIGHT] = [1, 2];
 
-/** Who listens well knows where to look, and when. */
+/** Guests who ask the player to read the stars for them. The question hints at the right direction and time. */
 const guests: readonly (readonly [talent: number, direction: number, time: number, question: string])[] = [
   [900002, EAST, DAWN, '有一笔账，要等日头刚冒出海面才算得清。替我瞧瞧，今日宜不宜开算盘？'],
   [900003, SOUTH, NIGHT, '南塘的荷花合上花瓣，月亮正好落进水里。那一刻，我想绣下来。'],
@@ -178,7 +184,10 @@ const observatoryAstrologyRef: ObservatoryAstrologyRef[] = guests.map(([omieId, 
   question,
 }));
 
-/** How many of her two choices fit what the guest said; nothing for choices that there are not. */
+/**
+ * Returns how many of the player's two choices are right, or undefined if `choice` is invalid. It has the form
+ * "guest#direction#time".
+ */
 export function fitOf(choice: string): number | undefined {
   const [refId, direction, time, more] = choice.split('#').map(Number);
   const guest = guests[refId - 1];

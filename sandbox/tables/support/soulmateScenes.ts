@@ -1,15 +1,19 @@
-/** What the player lives through with her companions, written like plays: walks, the honey clubs' chapters, and memories on cards. */
+/**
+ * Dialogues with the soulmates (知己): walks, soulmate chapters (蜜会), and memories on cards. `story/dialogue.ts` explains
+ * the format.
+ */
 import { ESoulmateId } from '../../../src/core/defs/ESoulmateId';
 
 interface Walk {
   scene: string;
-  /** How the day is remembered. */
+  /** Text about the day, shown after the dialogue. */
   end: string;
 }
 
 interface Chapter {
   name: string;
   desc: string;
+  /** Dialogue before the chapter's outfit contests, and the one after them. */
   before: string;
   after: string;
 }
@@ -444,12 +448,12 @@ export const soulmateScenes: Record<ESoulmateId, Scenes> = {
   },
 };
 
-// ---- the ids of their dialogues
+// ---- ids of the dialogues
 
 const base = (id: ESoulmateId) => 50_000 + 100 * id;
 
 export const walkId = (id: ESoulmateId, walk: number) => base(id) + walk + 1;
-/** Before a chapter's contests, or after them. */
+/** Returns the id of the dialogue before or after a chapter's outfit contests. */
 export const chapterSceneId = (id: ESoulmateId, chapter: number, isAfter: boolean) =>
   base(id) + 10 + 2 * chapter + Number(isAfter);
 export const cardSceneId = (id: ESoulmateId, card: number, scene: number) => base(id) + 20 + 10 * card + scene;

@@ -1,22 +1,25 @@
-/** How strong talents are: a newcomer's have a power of 70, and each level adds 7. */
+/** Attributes of talents (staff members): their first values, and what levels, stars and the talent book add. */
 import type { AttrSrcParamRef } from '../../../src/model/talent/config/AttrSrcParamRefMgr';
 import type { EffectRow } from '../../../src/model/talent/FightAttributionVO';
 
-/** In force, in stamina, or in both. */
+/** Growth type: 1 is strong in attack, 2 in health, 3 in both. */
 export type Growth = 1 | 2 | 3;
 
-/** What one point of operating, forces, staminas, critical rates and damage rates counts for. */
+/**
+ * How much each attribute counts for a talent's power, in ten-thousandths. The attributes are in the order of
+ * `eAttributeType`.
+ */
 export const weights: AttrSrcParamRef[] = [10000, 5000, 5000, 1000, 1000, 2500, 2500, 200, 200].map((param, index) => ({
   refId: index + 1,
   param,
 }));
 
-/** Operating, least and most force, least and most stamina. */
+/** Income, lowest and highest attack, lowest and highest health. */
 type Values = readonly [number, number, number, number, number];
 
 const start: Record<Growth, Values> = { 1: [18, 22, 32, 70, 80], 2: [18, 12, 18, 120, 150], 3: [18, 16, 26, 95, 115] };
 const perLevel: Record<Growth, Values> = { 1: [2, 3, 4, 7, 8], 2: [2, 1, 2, 17, 18], 3: [2, 2, 3, 12, 13] };
-/** By order, from 1; the first four come to 1 together. */
+/** Factor for each quality, from 1. */
 const ofOrder = [0.9, 0.95, 1.05, 1.1, 1.25, 1.4];
 
 const rows = (values: Values, factor: number): EffectRow[] =>
@@ -25,12 +28,12 @@ const rows = (values: Values, factor: number): EffectRow[] =>
 export const startValues = (growth: Growth, order: number) => rows(start[growth], ofOrder[order - 1]);
 export const levelValues = (growth: Growth, level: number) => rows(perLevel[growth], level - 1);
 
-/** With a hundredth more of force and stamina for each star. */
+/** Returns what a talent's stars add. Each star also raises attack and health by one per cent. */
 export function starValues(order: number, star: number): EffectRow[] {
   const values = rows([6, 5, 7, 25, 32], star * ofOrder[order - 1]);
   return values.map(([type, value]) => [type, value, type > 1 ? 100 * star : 0]);
 }
 
-/** What an entry of the talent book gives to everybody. */
+/** Returns what an entry in the talent book adds to all talents. */
 export const bookValues = (order: number, star: number) =>
   rows([0, 1, 1, 5, 5], (star + 1) * Math.ceil(order / 2)).filter(([, value]) => value);

@@ -1,4 +1,4 @@
-/** Rows of tasks. */
+/** Makes rows for the data tables of tasks. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { TaskRef } from '../../../src/model/task/DailyTaskRefMgr';
 import type { FinishCondition, MainTaskRef } from '../../../src/model/task/MainTaskRefMgr';
@@ -6,20 +6,29 @@ import type { FinishCondition, MainTaskRef } from '../../../src/model/task/MainT
 import { hints } from './guideRows';
 import { stack, stacks } from './stacks';
 
-/** A daily task or an achievement as the server reads it: with what it counts. The target is the row's `count`. */
+/** Daily task or achievement, with the kind of action that the server counts. `count` is the number to reach. */
 export type TaskRow = TaskRef & { finishCondition: Omit<FinishCondition, 'target'> };
 
-/** Main tasks are numbered by the minute in which she comes to them: 10007 by the seventh, 10251 by the 25th. */
+/**
+ * Returns the minute of play in which players get a main task, which is part of its id: 10007 is for minute 7, 10251
+ * for minute 25.
+ */
 const minuteOf = (id: number) => (id < 10_100 ? id - 10_000 : (id - 10_000) / 10);
 
-/** What every main task pays: coins that her shops earn in some twenty seconds by then, and silver for her talents. */
+/**
+ * Returns the reward that every main task has: diamonds, silver, and about as many coins as the shops earn in 20
+ * seconds by then.
+ */
 export function payOf(id: number) {
   const coins = 5 + minuteOf(id) ** 1.32;
   const silver = 25 + minuteOf(id) / 2;
   return stacks([100001, 10 * Math.round(coins)], [100005, 10 * Math.round(silver)], [100002, 30]);
 }
 
-/** A main task; what it brings of its own stands in place of the points: its dialog shows five things. */
+/**
+ * Returns the row of a main task. `own` replaces the celebration points in the reward, because the task's dialog has
+ * room for only five items.
+ */
 export const mainTask = (
   id: number,
   desc: string,
@@ -35,7 +44,7 @@ export const mainTask = (
   targetLocation: String(place),
 });
 
-/** Where the road of main tasks has room for houses that still wait for their feature. */
+/** Ids of the main tasks that lead players to new buildings in the city. They decide when players get the task. */
 const doors: Partial<Record<eFnId, number>> = {
   [eFnId.wishTree]: 10381,
   [eFnId.guild]: 10301,
@@ -49,8 +58,8 @@ const doors: Partial<Record<eFnId, number>> = {
 };
 
 /**
- * The main task that leads to a house, with the hints that point at the control there, or at one after the other:
- * `export const { MainTaskRef, GuideNewRef } = leadsTo(eFnId.wishTree, '…', { type: 'wish', target: 1 }, place, control)`.
+ * Returns the main task that leads players to a building, and hints that point at the controls there one by one:
+ * `leadsTo(eFnId.wishTree, '…', { type: 'wish', target: 1 }, place, control)`.
  */
 export function leadsTo(
   door: eFnId,

@@ -1,17 +1,18 @@
-/** The guilds that the town has before any player founds one. */
+/** Guilds of simulated players, which exist before any player founds one. */
 export interface TownGuild {
   name: string;
   level: number;
   badge: number;
   declaration: string;
-  /** Who applies is taken in at once. */
+  /** True if the guild accepts every application at once. */
   autoApply?: boolean;
-  /** Besides the president; a full one takes nobody. */
+  /** Number of members besides the president, or "full" if the guild has no room for more. */
   members: number | 'full';
-  /** One of the neighbours leads it; others belong to it. */
+  /** Id of the simulated player who leads the guild; any of them if missing. */
   president?: number;
+  /** Ids of simulated players who have to be members. */
   others?: readonly number[];
-  /** So many days ago the president was last seen. */
+  /** Days since the president was last online. */
   daysAway?: number;
 }
 

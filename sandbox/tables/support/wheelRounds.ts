@@ -1,4 +1,4 @@
-/** What the wheels bring: twelve slots each, as often as their weight says. */
+/** Data tables of the lucky wheel (幸运转盘, 名士转盘), the mansion wheel (豪宅转盘) and the lucky draw (鸿运大抽奖). */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { LuckyTurnConfigRef, WheelPrize } from '../../../src/model/luckyTurn/LuckyTurnRefMgr';
@@ -7,7 +7,7 @@ import { stack } from './stacks';
 
 const { DIAMONDS, GOLD, ZhaoMuQuan, SILVER_SURFACE, CLOTH, NEEDLEWORK, WISH_DIAMOND_COIN, FLARESTAR } = eItem;
 
-/** What a turn of the lucky wheels takes, and one of the wheel for mansions. */
+/** Ids of the tokens that pay for one spin of the lucky wheels, and of the mansion wheel. */
 export const [LUCKY_TOKEN, MANSION_TOKEN] = [150012, 150013];
 
 const slots = (prizes: readonly (readonly [reward: string, weight: number])[]): WheelPrize[] =>
@@ -97,7 +97,7 @@ export const mansionWheel = {
   ]),
 };
 
-// ---- the lucky draw
+// ---- lucky draw
 
 export const luckyDraw = {
   luckyDrawConfigRef: [

@@ -1,4 +1,7 @@
-/** The words of the collection, and the blessings that they make. */
+/**
+ * Data tables of the word collection (集字纳福): the words that players collect, and the phrases that they exchange for
+ * rewards.
+ */
 import { CmdItemType } from '../../../src/runtime/net/protocol/enums';
 import { stack } from './stacks';
 

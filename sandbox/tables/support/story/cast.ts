@@ -1,16 +1,17 @@
-/** Who speaks in the story: the talents of the town, and those who have only their parts in it. */
+/** Finds the pictures of those who speak in dialogues: talents (staff members) and soulmates. */
 import { TalentRef } from '../../talent';
 import { companions } from '../companions';
 
 interface Part {
-  /** Whose portrait it is. */
+  /** Name of the portrait, if the speaker is a talent. */
   portrait?: string;
-  /** A companion, with a figure of his own. */
+  /** Id of the soulmate, if the speaker is one. */
   companion?: string;
 }
 
 const parts: Record<string, Part> = {
   ...Object.fromEntries(companions.map(({ id, name }) => [name, { companion: String(id) }])),
+  // The name of a soulmate before he introduces himself.
   青衫客: { companion: '2' },
 };
 
@@ -21,7 +22,7 @@ export function castOf(name: string): Part {
   return part;
 }
 
-/** The head on a level's card. */
+/** Returns the name of the picture that shows the speaker's head on a stage's card. */
 export function faceOf(name: string) {
   const { portrait, companion } = castOf(name);
   return portrait ?? `soulmate${companion}`;

@@ -1,4 +1,4 @@
-/** Chapter 1: she lights the lamp in her family's old shop again, and finds out who comes to its light. */
+/** Chapter 1 of the story: the player reopens the family's old shop, and lights its lamp again. */
 import { stacks } from '../stacks';
 import type { Chapter } from './levels';
 

@@ -1,4 +1,4 @@
-/** Chapter 2: a letter leads her to the ferry, and onto the water. */
+/** Chapter 2 of the story: a letter leads the player to the ferry and onto the river. */
 import { stacks } from '../stacks';
 import type { Chapter } from './levels';
 

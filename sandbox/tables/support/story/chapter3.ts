@@ -1,4 +1,4 @@
-/** Chapter 3: a town that boils lotus roots in sugar, and a winter that somebody spent at its stove. */
+/** Chapter 3 of the story: a town with famous sugared lotus roots, where the player's father once spent a winter. */
 import { stacks } from '../stacks';
 import type { Chapter } from './levels';
 

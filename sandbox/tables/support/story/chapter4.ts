@@ -1,4 +1,4 @@
-/** Chapter 4: a pass in the snow, where nobody asks whence one comes, only whether one is cold. */
+/** Chapter 4 of the story: a mountain pass in the snow, where travellers wait for the gate to open. */
 import { stacks } from '../stacks';
 import type { Chapter } from './levels';
 

@@ -1,4 +1,4 @@
-/** Chapter 5: a city of a thousand kilns, in which somebody has ordered a single bowl. */
+/** Chapter 5 of the story: a city of potters, where the player's father once ordered a bowl. */
 import { stacks } from '../stacks';
 import type { Chapter } from './levels';
 

@@ -1,4 +1,7 @@
-/** All chapters. Those after the fifth are told in few words: a line for each level, and what people meet on every road. */
+/**
+ * All chapters of the story. The first ones are told in files of their own. The stages of all later chapters are made
+ * from a few lines of text, and share their events.
+ */
 import { TalentRef } from '../../talent';
 import { stacks } from '../stacks';
 import { chapter1 } from './chapter1';
@@ -15,7 +18,7 @@ type Stop = readonly [name: string, desc: string];
 interface Stretch {
   name: string;
   desc: string;
-  /** The player's level that it needs. */
+  /** Player level that opens the chapter. */
   level: number;
   stops: readonly Stop[];
 }
@@ -95,7 +98,7 @@ const road: readonly Stretch[] = [
   },
 ];
 
-/** One waits on every other level, so that nobody meets the same again within a chapter or two. */
+/** Events with a decision. They take turns on every second stage of the later chapters. */
 const choices: readonly Choice[] = [
   {
     title: '路边茶摊的伙计忙不过来，急得直跺脚。',
@@ -133,6 +136,7 @@ const choices: readonly Choice[] = [
   },
 ];
 
+/** Events for which the player sends a talent (staff member). They take turns on the other stages. */
 const errands: readonly Errand[] = [
   { title: '一车货陷在泥里，要个有力气的。', suits: [[2, 1, 30]], brings: [COINS, 50000] },
   {
@@ -164,7 +168,7 @@ const errands: readonly Errand[] = [
   },
 ];
 
-/** What the leader says, what she answers, and how it ends. */
+/** Texts of battles: the leader's challenge, the player's answer, and the leader's last words. */
 const talks: readonly Walk['words'][] = [
   ['远道来的掌柜？先过我这一关。', '请指教。', '名不虚传，里边请。'],
   ['我这儿三年没输过了。', '那今日正好热闹热闹。', '输得高兴，头一回。'],
@@ -173,7 +177,7 @@ const talks: readonly Walk['words'][] = [
   ['赢了我，这条街替你扬名。', '不必扬名，替我留盏灯就好。', '灯留着，人也记住了。'],
 ];
 
-/** Ways through the town, one after another. */
+/** Routes through the town, which the stages use in turn. */
 const paths: readonly Walk['path'][] = [
   [3, 5, 6, 8],
   [22, 13, 14, 16],
@@ -182,11 +186,12 @@ const paths: readonly Walk['path'][] = [
   [7, 6, 5, 4],
 ];
 
+/** Factor by which the price and the power rise from one stage to the next. */
 const growth = 1.09;
 const [FIRST_POWER, FIRST_PRICE] = [1800, 1800];
 const round = (value: number, to: number) => Math.round(value / to) * to;
 
-/** The levels since the second chapter. */
+/** Number of stages in chapters 3 to 5, in which the price and the power have risen already. */
 const ALREADY = 15;
 
 function made([name, desc]: Stop, number: number): Walk {

@@ -1,7 +1,8 @@
 /**
- * Reads dialogues that are written like a play. A line is a speaker, "：" and what is said; "！" in its place makes it an
- * exclamation. "旁白" tells the story, "我" is the player. 【shop】 changes the place, 【物 letter】 shows a thing beside
- * the next line. "？" asks her to choose; lines that begin with 1、 or 2、 belong to the first or the second choice.
+ * Reads dialogues that are written like a play. Each line has a speaker, "：" and a text; "！" instead of "：" makes it an
+ * exclamation. The speaker "旁白" is the narrator, and "我" is the player.
+ * 【shop】 changes the background. 【物 letter】 shows a picture of a thing beside the next line.
+ * "？" lets the player choose. Lines that begin with 1、 or 2、 belong to the first or the second choice.
  */
 import { ePlotTalent } from '../../../../src/core/defs/ePlotTalent';
 import type { DialogueRef } from '../../../../src/model/plot/config/DialogueRefMgr';
@@ -38,18 +39,18 @@ const blank: Omit<DialogueRef, 'dialogueId' | 'dialogueGroupId'> = {
 
 const FADE_IN = '2';
 const [PORTRAIT, HEROINE, COMPANION] = [1, 2, 3];
-/** Whoever comes in slides in from her own side. */
+/** Animations with which characters enter: the player from the right, all others from the left. */
 const [FROM_LEFT, FROM_RIGHT] = ['4_0_0', '5_0_0'];
-/** Music 1, again and again. */
+/** Repeats the first piece of music. */
 const MUSIC = '1_1_0_80';
 
 const command = /^【(\S+?)(?: (\S+))?】$/;
 const line = /^(?:([12])、)?(.+?)([：！])(.+)$/;
 
-/** The rows of one dialogue. */
+/** Returns the data rows of a dialogue. */
 export function dialogue(groupId: number, text: string, music = MUSIC): DialogueRef[] {
   const rows: DialogueRef[] = [];
-  /** For each row the choice that it belongs to. */
+  /** Choice to which each row belongs: 1 or 2, or 0 if it belongs to both. */
   const branches: number[] = [];
   let place = '';
   let isNewPlace = false;
@@ -113,7 +114,7 @@ function entry(speaker: string, last: string): Partial<DialogueRef> {
   return { iconInMove: speaker === '我' ? FROM_RIGHT : FROM_LEFT };
 }
 
-/** Each line leads to the next of its choice, or to the next that belongs to both. */
+/** Links each line to the next one that belongs to the same choice or to both. */
 function link(rows: DialogueRef[], branches: readonly number[]) {
   const nextOf = (from: number, branch: number) =>
     rows.find((_, index) => index > from && (branches[index] === branch || !branches[index]))?.dialogueId ?? 0;

@@ -1,56 +1,68 @@
-/** The levels of the story, as their writers give them; `sandbox/tables/mainline.ts` makes the tables of them. */
+/**
+ * Types for the chapters and stages of the story. The files in this folder write them, and `sandbox/tables/mainline.ts`
+ * makes data tables from them.
+ */
 
-/** Who stands by the way. */
+/** Characters who can stand at the roadside. */
 export type Passer = 'Aunt' | 'Boy' | 'Uncle' | 'Girl' | 'Granny';
 
-/** What a step's event says, and what its choices bring. */
+/** Event in which the player decides between a bold and a careful answer. */
 export interface Choice {
   title: string;
-  /** Whom the title speaks of; anybody where none is named. */
+  /** Character who stands at the roadside; any of them if missing. */
   who?: Passer;
-  /** What she can do, what comes of it, and the goods: item and count. */
+  /** Text of the answer, what happens then, and the reward: an item id and a count. */
   bold: readonly [text: string, outcome: string, item: number, count: number];
   careful: readonly [text: string, outcome: string, item: number, count: number];
 }
 
+/** Event for which the player sends a talent (staff member). */
 export interface Errand {
   title: string;
   who?: Passer;
-  /** Whom it suits: kind (1 country, 2 growing type, 3 sex), its value, and by how many per cent. */
+  /**
+   * Talents who get a bonus: the kind of condition (1 country, 2 growth type, 3 gender), its value, and the bonus in
+   * per cent.
+   */
   suits: readonly (readonly [kind: number, value: number, percent: number])[];
-  /** Item and count. */
+  /** Reward: an item id and a count. */
   brings: readonly [item: number, count: number];
 }
 
+/** Fields of all stages. A stage that has no others consists of dialogues. */
 interface Told {
   name: string;
   desc: string;
-  /** Whose head stands on the card. */
+  /** Name of the character whose head is on the stage's card. */
   face: string;
-  /** Dialogues before and after. */
+  /** Dialogue before the stage. */
   before?: string;
+  /** Dialogue after the stage. */
   after?: string;
-  /** A talent who stays with her from then on. */
+  /** Name of a talent who joins the player after this stage. */
   joins?: string;
-  /** An item string. */
+  /** Reward in the stage's box, as an item string. */
   box: string;
 }
 
+/** Stage in which the player walks through the town, meets somebody, and fights a boss. */
 export interface Walk extends Told {
-  /** In coins, and the power that the boss has. */
+  /** Price of each step, in coins. */
   price: number;
+  /** Power of all opponents together. */
   power: number;
   event: Choice | Errand;
-  /** Whoever stands in the way: the first is the leader. */
+  /** Opponents in the battle, the leader first. */
   boss: readonly (readonly [talent: string, title: string])[];
-  /** What the boss says before it comes to it, what she answers, and how it ends. */
+  /** Leader's challenge, the player's answer, and the leader's last words. */
   words: readonly [boss: string, me: string, end: string];
-  /** The town's points, one for each step from the start. */
+  /** Locations on the town's map: the start, and the end of each step. */
   path: readonly [number, number, number, number];
 }
 
+/** Stage with an outfit contest. */
 export interface Contest extends Told {
-  /** A row of `ClothingStageRef`. */
+  /** Id of the outfit contest in `ClothingStageRef`. */
   contest: number;
 }
 
@@ -59,7 +71,7 @@ export type Level = Walk | Contest | Told;
 export interface Chapter {
   name: string;
   desc: string;
-  /** The player's level that it needs. */
+  /** Player level that opens the chapter. */
   level: number;
   levels: readonly Level[];
 }
