@@ -266,5 +266,5 @@ export const companions: readonly Companion[] = [
 
 for (const { name, desc } of companions) {
   if (desc[0].length !== 16 || desc[1].length > 16)
-    throw new Error(`${name} is described in two lines of sixteen letters`);
+    throw new Error(`the description of ${name} needs 16 letters in its first line, and at most 16 in its second`);
 }

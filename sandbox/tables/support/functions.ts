@@ -74,7 +74,7 @@ for (const [passed, condition, fnIds] of byStory) {
 /** Returns the row of a feature that the sandbox has. */
 export function stands(refId: eFnId, own: Partial<Omit<Row, 'refId'>> = {}): Row {
   const gate = gates.get(refId);
-  if (!gate) throw new Error(`gates.ts doesn't tell what opens the function ${eFnId[refId]} (${refId})`);
+  if (!gate) throw new Error(`gates.ts doesn't say when the feature ${eFnId[refId]} (${refId}) opens`);
   // The dialog that announces a feature needs a picture, even if the city shows no icon for the feature.
   return { ...blank, ...gate, refId, icon2: gate.dialog && !own.icon ? eFnId[refId] : '', ...own };
 }

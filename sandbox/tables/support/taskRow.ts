@@ -69,7 +69,7 @@ export function leadsTo(
   ...controls: number[]
 ) {
   const id = doors[door];
-  if (!id) throw new Error(`the main task's road has no room for ${eFnId[door]} (${door})`);
+  if (!id) throw new Error(`no main task id is reserved for the feature ${eFnId[door]} (${door})`);
   const tasks = [mainTask(id, desc, finishCondition, place)];
   return { MainTaskRef: tasks, GuideNewRef: hints(tasks, 0, { [id]: controls }) };
 }
