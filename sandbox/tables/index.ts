@@ -1,6 +1,7 @@
 /**
- * The sandbox's configuration tables, joined from the files of this folder. Each file exports rows under the tables'
- * names, one feature or one table a file; `keys` names the fields that tell rows apart where no `refId` or `id` does.
+ * Data tables of the sandbox, joined from all files of this folder.
+ * Each file exports rows under the names of their tables. If the rows of a table have neither `refId` nor `id`, the
+ * export `keys` names the fields that identify them.
  */
 import { readdirSync } from 'node:fs';
 import type { ConstantRef } from '../../src/core/config/ConstantRefMgr';
@@ -9,9 +10,9 @@ import { joinTables, type TableFile } from './support/joinTables';
 
 type Tables = Record<string, readonly object[]>;
 
-/** Needed by the login screen. */
+/** Data tables that the client loads before the login. */
 const EARLY = ['PreDescRef', 'SponsorshipRef'];
-/** Each in a file of its own, loaded when it is needed. */
+/** Data tables with a file of their own, which the client loads when it needs them. */
 const SINGLE = ['ShieldWordRef', 'StepRef_1', 'StepRef_2', 'DialogueMainRef_1', 'DialogueMainRef_2', 'DialogueCardRef'];
 const NO_TABLES = /^(index|pack)\.ts$|\.test\.ts$/;
 
@@ -23,7 +24,7 @@ for (const file of readdirSync(new URL('.', import.meta.url)).sort()) {
 const all: Tables = joinTables(files);
 Object.assign(all, followFunctions(all));
 
-/** A table's rows, for the server and for tests. */
+/** Returns the rows of a data table, for the server and for tests. */
 export function table<Row = any>(name: string): readonly Row[] {
   if (!all[name]) throw new Error(`no file of sandbox/tables has rows of ${name}`);
   return all[name] as Row[];
@@ -31,14 +32,14 @@ export function table<Row = any>(name: string): readonly Row[] {
 
 const constants = new Map(table<ConstantRef>('ConstantRef').map(({ refId, value }) => [refId, value]));
 
-/** A setting that is a text, such as a price or a list. */
+/** Returns a text from the data table `ConstantRef`, such as a price or a list. */
 export function constantText(key: string) {
   const value = constants.get(key);
   if (value === undefined) throw new Error(`no file of sandbox/tables has the constant ${key}`);
   return value;
 }
 
-/** A setting that is a number. */
+/** Returns a number from the data table `ConstantRef`. */
 export function constant(key: string) {
   const value = Number(constantText(key));
   if (Number.isNaN(value)) throw new Error(`the constant ${key} is no number: ${constantText(key)}`);
@@ -50,5 +51,5 @@ const pick = (isWanted: (name: string) => boolean): Tables =>
 
 export const preTables = pick((name) => EARLY.includes(name));
 export const singleTables = pick((name) => SINGLE.includes(name));
-/** Loaded after the login. */
+/** Data tables that the client loads together in one file. */
 export const tables = pick((name) => ![...EARLY, ...SINGLE].includes(name));

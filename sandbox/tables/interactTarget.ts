@@ -1,4 +1,4 @@
-/** What she can do with others, in stages, each deed with a prize. What she did before counts. */
+/** Data tables of social tasks (互动目标): players chat, make friends and visit others for rewards. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -10,6 +10,7 @@ import { event, stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { mainTask } from './support/taskRow';
 
+/** Kinds of tasks. "{}" in the description becomes the number to reach. */
 const deeds = {
   chat: ['街坊寒暄', '在频道里说{}句话', eGetWay.Chat],
   befriend: ['广结良友', '结交{}位好友', eGetWay.Friends],
@@ -20,6 +21,7 @@ const deeds = {
   gift: ['投其所好', '送知己{}件礼物', eGetWay.SOUL_MATE_GIFT1],
 } satisfies Partial<Record<Deed, readonly [name: string, desc: string, place: eGetWay]>>;
 
+/** Tasks in three stages. Everything that the player has done since the account was created counts. */
 const stages: readonly (readonly (readonly [deed: keyof typeof deeds, count: number, prize: string])[])[] = [
   [
     ['chat', 1, '1_200127_3'],

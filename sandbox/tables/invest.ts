@@ -1,4 +1,4 @@
-/** The guilds' war for six cities: what can be held there and brings what, the guilds' buildings, prizes and packs. */
+/** Data tables of the guild war (商会争锋): players send teams to six cities, earn for their guild and fight rivals. */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -52,7 +52,7 @@ export const GetAwayRef: Way[] = [
   { id: eGetWay.InvestShop, name: '争锋铺', jumpClass: eFnId.Invest, showJump: 1 },
 ];
 
-// ---- the war
+// ---- cities, locations and teams
 
 export const InvestConfigRef: Config[] = [
   {
@@ -64,14 +64,15 @@ export const InvestConfigRef: Config[] = [
     end: 480,
     blessingTime: '720_780#1200_1260',
     blessingAddEffect: 5000,
-    // Enough for some five hours of a newcomer's team: nobody has to come back all day.
+    // Coins that a team can carry. They last a new player's team about five hours, so that nobody has to come back
+    // often.
     baseBringCoin: 480,
     minHandup: 10,
   },
 ];
 
 const SILK = 200941;
-/** Each makes one thing that nobody else does. */
+/** Cities of the war. Each one produces trade goods (`goods`) that no other city has. */
 const cities = [
   { name: '锦川', icon: 'silk', position: '400#1210', goods: ['锦川生丝', '一川两岸都是桑树，蚕吃叶的声音像下雨。'] },
   { name: '雪盐浦', icon: 'salt', position: '860#1220', goods: ['雪花盐', '晒足七日，细得能从指缝里漏光。'] },
@@ -87,11 +88,14 @@ export const InvestCityRef: City[] = cities.map(({ name, icon, position }, index
   name,
   icon,
   position,
-  // Beside the city, where there is more room.
+  // Opens the city's pop-up on the side where there is more room.
   pos: Number(position.split('#')[0]) < 700 ? '120#-190' : '-460#-190',
 }));
 
-/** So many of each in a city, what one costs a minute, and how much it brings. */
+/**
+ * Kinds of locations that teams can occupy: how many each city has, their cost in coins per minute (`cost`), and the
+ * trade goods that they yield per minute (`output`).
+ */
 const kinds = [
   { type: 1, name: '货栈', count: 24, cost: 3, output: 10 },
   { type: 2, name: '商号', count: 16, cost: 5, output: 18 },
@@ -111,23 +115,28 @@ export const InvestPointRef: Point[] = InvestCityRef.flatMap(({ refId: cityId })
   ),
 );
 
+/**
+ * How much higher the costs are, and how many more coins teams can carry, by the days since the newest server opened.
+ */
 export const InvestCoinRef: Coin[] = [1, 15, 30, 60, 120, 240].map((days, index) => ({
   days,
   coefficient: 1000 * index,
   bringCoefficient: 1000 * index,
 }));
 
-/** A team's levels, counted together. */
+/** How many more coins a team can carry, by the total level of its talents. */
 export const InvestTalentLevelRef: TalentLevel[] = [1, 10, 30, 60, 100, 150, 250, 400, 600].map((level, index) => ({
   level,
   coefficient: 2500 * index,
 }));
 
+/** How much higher the costs in a city are, by the number of teams there. */
 export const InvestSameTeamSubRef: SameTeam[] = [1, 10, 20, 30, 40, 50].map((count, index) => ({
   count,
   effect: 1000 * index,
 }));
 
+/** How much more a city yields, by the number of teams from the player's guild there. */
 export const InvestSameTeamAddRef: SameTeam[] = [1, 2, 3, 5, 8, 12, 20].map((count, index) => ({
   count,
   effect: 500 * index,
@@ -147,7 +156,7 @@ export const InvestAtkBuyCountRef: AttackPrice[] = [50, 100, 150, 200, 300].map(
   cost: stack(DIAMONDS, price),
 }));
 
-// ---- the guild's buildings
+// ---- guild buildings
 
 const buildings = [
   { name: '会馆货栈', icon: 'storehouse', from: [1, 3] },
@@ -186,8 +195,9 @@ export const ItemRef: Item[] = cities.map(({ goods: [name, desc] }, index) =>
   }),
 );
 
-// ---- prizes
+// ---- rewards
 
+/** Title for the winner, from `rankActivity.ts`. */
 const CHAMPION = 1900003;
 
 export const InvestRankRef: Prize[] = (
@@ -221,7 +231,7 @@ export const InvestGuildRankRef: GuildPrize[] = (
   commonReward: stacks([DIAMONDS, diamonds / 2], [eItem.CLOTH, 5 - index], [GOLD, 5 * diamonds]),
 }));
 
-// ---- packs and goods
+// ---- packs and shop
 
 export const InvestShopRef: Pack[] = [
   { name: '商会茶水', count: 1, reward: stacks([GOLD, 800], [eItem.BiTong, 3]), cost: '', productId: 0 },
@@ -257,7 +267,9 @@ export const InvestShopRef: Pack[] = [
 
 const WEEK = 4;
 
-/** Doesn't take the goods of the cities, because "donate all" would give away what the player is saving. */
+/**
+ * This shop doesn't take the cities' trade goods, because the button "donate all" would give away what players save.
+ */
 export const ShopRef: Shop[] = [
   shop(eShopId.InvestShop, '争锋铺', {
     desc: '凭商会贡献换货，名次高的先挑',
@@ -266,7 +278,7 @@ export const ShopRef: Shop[] = [
   }),
 ];
 
-/** Her own place last week. */
+/** Sells an item only to players who had at least this rank last week. */
 const among = (rank: number) => ({
   purchaseAuthority: 10,
   parameter: String(rank),

@@ -1,4 +1,4 @@
-/** Funds: what each costs, and what its days pay. */
+/** Data tables of the dividend fund (商股分红): players buy a fund with real money and claim a reward every day. */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -20,7 +20,7 @@ export const FunctionOpenRef = [
 
 export const GetAwayRef: Way[] = [{ id: InvestFund, name: '商股分红', jumpClass: eFnId.InvestFund, showJump: 1 }];
 
-/** Funds that follow one after the other: how many days each pays, and how many diamonds a day. */
+/** Each fund is sold when the one before it has paid all its rewards. `diamonds` are paid on each day. */
 const funds = [
   { refId: 1, productId: 1351, desc: '七日小股', days: 7, diamonds: 100, extra: eItem.ZhaoMuQuan },
   { refId: 2, productId: 1352, desc: '十日中股', days: 10, diamonds: 180, extra: eItem.CLOTH },

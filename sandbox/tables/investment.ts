@@ -1,4 +1,4 @@
-/** Investment projects: five kinds of product, the story of how each is made, and what it costs and brings. */
+/** Data tables of product development (研制坊): players pay to develop a product, then sell it with a partner. */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
@@ -40,11 +40,11 @@ export const keys = {
 const { DOLLAR: COINS, GOLD: SILVER, DIAMONDS, RENOWN, INJECTION_NUM, INJECTION_CARD, PROJECT_CARD } = eItem;
 const PRAISE = eItem.item200003;
 const OPENS_AT = 10;
-/** What refills with time is counted, not held. */
+/** Fields of items that are only counted and don't appear in the bag. */
 const { type, group, maxPile } = resource;
 
 export const FunctionOpenRef = [
-  // Its badge lights the house's door in the city.
+  // This parent makes the feature's badge appear on its building in the shopping street.
   stands(eFnId.investor, {
     name: '研制坊',
     icon: 'investor',
@@ -57,7 +57,7 @@ export const FunctionOpenRef = [
 
 export const GetAwayRef: Way[] = [{ id: eGetWay.investor, name: '研制坊', jumpClass: eFnId.investor, showJump: 1 }];
 
-// ---- kinds of product
+// ---- kinds of products
 
 const { Soap, Glass, Perfume, Alcohol, Amber } = eInvestmentType;
 const after = (target: number) => ({ type: TASK_TYPE.listingInvestment, target });
@@ -67,7 +67,7 @@ const afterSo = (condition: eInvestmentType, target: number) => ({
   target,
 });
 
-/** Before a quick run she needs money for a whole project. */
+/** How many payments the player must be able to afford before the quick development starts. */
 const times = 20;
 
 export const InvestmentRef: Kind[] = [
@@ -119,9 +119,9 @@ export const InvestmentOrderRef: Look[] = InvestmentRef.flatMap(({ id }) =>
   QUALITIES.map((order) => ({ investmentRefId: id, order, imgIcon: `${id}_${order}` })),
 );
 
-// ---- how each is made
+// ---- comics that show how products are made
 
-/** By grid of the story, the line under each of its pictures. */
+/** Captions of the comics. Each inner list belongs to one part of the comic, and has a caption for each picture. */
 const stories: Record<eInvestmentType, readonly (readonly string[])[]> = {
   [Soap]: [
     ['挑花瓣，晒香草', '草木灰水兑油，慢慢搅匀'],
@@ -150,10 +150,10 @@ const stories: Record<eInvestmentType, readonly (readonly string[])[]> = {
   ],
 };
 
-/** So many injections make a product; the very first one takes a dozen. */
+/** How many payments a player's first product needs, and how many all others need. */
 const [FIRST, ALWAYS] = [12, 20];
 
-/** Evenly over the pictures; the last one takes one, so that the product is done with it. */
+/** Returns how many payments a picture lasts. The last picture gets one, the others share the rest evenly. */
 const shareOf = (total: number, pictures: number, index: number) => {
   const others = pictures - 1;
   if (index === others) return 1;
@@ -167,7 +167,7 @@ export const InvestmentStepRef: Step[] = InvestmentRef.flatMap(({ id }) => {
   return story.flatMap((lines, grid) =>
     lines.map((tip, process): Step => {
       const clickCount = shareOf(ALWAYS, pictures, index);
-      // Only the first kind can come first.
+      // Soap is the only product that players can develop first.
       const firstClickCount = id === Soap ? shareOf(FIRST, pictures, index) : clickCount;
       index++;
       return {
@@ -177,7 +177,7 @@ export const InvestmentStepRef: Step[] = InvestmentRef.flatMap(({ id }) => {
         clickCount,
         firstClickCount,
         tip,
-        // What has no motion stands still.
+        // Empty if the picture doesn't move.
         progressEffectName: panelMotions[id][grid][process] ? `grid${grid + 1}` : '',
         mode: 1,
         effect: '',
@@ -187,17 +187,17 @@ export const InvestmentStepRef: Step[] = InvestmentRef.flatMap(({ id }) => {
   );
 });
 
-// ---- what it costs and brings, by the player's rank
+// ---- costs and rewards by merchant rank
 
 const byQuality = (reward: (order: number) => string) => QUALITIES.map(reward).join('#');
-/** Of one injection; at the second rank a dozen cost a minute's income. */
+/** Coins for one payment, by merchant rank. At the second rank, a dozen payments cost the income of one minute. */
 const prices = [100, 220, 400, 1_200, 4_000];
 
 export const InvestmentRewardRef: Reward[] = prices.map((price, index) => {
   const rank = index + 1;
   return {
     identityRefId: rank,
-    // All that was put in, and from a quarter to the double on top.
+    // Pays back all coins, and a fifth more for each step of quality.
     reward: byQuality((order) =>
       [
         stack(COINS, Math.round(price * ALWAYS * (1 + order / 5))),
@@ -215,7 +215,7 @@ export const InvestmentRewardRef: Reward[] = prices.map((price, index) => {
   };
 });
 
-/** Now and then something useful comes along with a sale. */
+/** Items of which the player gets one, drawn by chance, with each sale. */
 export const RewardGroupRef: Prize[] = [
   { itemId: eItem.BiTong, weight: 5_000 },
   { itemId: eItem.ZhangPu, weight: 3_500 },
@@ -224,15 +224,15 @@ export const RewardGroupRef: Prize[] = [
 
 export const ConstantRef: Constant[] = [
   { refId: 'investmentCapacity', value: '10' },
-  // In hundredths of a percent.
+  // Additional coins for a sale with a friend or a guild member, in ten-thousandths.
   { refId: 'investmentFriendBuff', value: '1000' },
   { refId: 'investmentGuildBuff', value: '500' },
-  // In seconds.
+  // Seconds after which an invitation to a friend expires.
   { refId: 'sendPersonalCD', value: '1800' },
   { refId: 'investmentApplicationForMax', value: '20' },
 ];
 
-// ---- around it
+// ---- items, tasks and rules
 
 export const ItemRef: Item[] = [
   item(INJECTION_NUM, '研制次数', '开一个新项目用去一次，过些时候又有。', 3, { type, group, maxPile }),
@@ -249,7 +249,7 @@ export const ItemRef: Item[] = [
 
 const late = { parameter: `${OPENS_AT}_${LAST_LEVEL}`, taskDesc: `角色等级${OPENS_AT}级可购买` };
 const DAY = 1;
-/** Behind the store's own. */
+/** First id of these goods in the item shop. The shop's own goods have lower ids. */
 const SHELF = 1000 * eShopId.HundredGoodsShop + 720;
 
 export const ShopItemRef: Goods[] = goodsOf(eShopId.HundredGoodsShop, [

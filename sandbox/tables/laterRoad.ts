@@ -1,6 +1,6 @@
 /**
- * The main task's road behind the story's third chapter: what she has learnt by then, on a larger scale, until her level
- * opens the fourth, and on larger ones still until it opens the fifth and the sixth. The targets count from her first day.
+ * Main tasks for players who have passed chapter 3 of the story. They repeat earlier tasks with higher targets, until
+ * the player's level opens the next chapter. Targets include everything since the account was created.
  */
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -9,8 +9,10 @@ import { hints } from './support/guideRows';
 import { stack } from './support/stacks';
 import { mainTask } from './support/taskRow';
 
+/** `place` is the link that the task opens, `control` the control that the guide points at there. */
 type Row = readonly [desc: string, type: string, target: number, place: eGetWay, control: number, condition?: number];
 
+/** Tasks until the player reaches chapter 4. */
 const toFourth: readonly Row[] = [
   ['字画斋墨香正浓，把伙计添到25名', 'workers', 25, eGetWay.BUILDING_7, CGuideUid.uid26, 7],
   ['竞技场里人人想与您过招，共切磋5场', 'arenaFight', 5, eGetWay.arena, CGuideUid.uid68],
@@ -29,7 +31,7 @@ const toFourth: readonly Row[] = [
   ['雁门关外起了风雪，通关剧情4-1', 'story', 1, eGetWay.MAINLINE, CGuideUid.uid205, 401],
 ];
 
-/** A day or two each. */
+/** Tasks for chapters 4 and 5. Each takes a day or two. */
 const toFifth: readonly Row[] = [
   ['街上还缺一家金石铺子，把金石堂买下来', 'shopLevel', 1, eGetWay.BUILDING_8, CGuideUid.uid18, 8],
   ['台上的对手换了几轮，共切磋20场', 'arenaFight', 20, eGetWay.arena, CGuideUid.uid68],
@@ -50,8 +52,8 @@ const toFifth: readonly Row[] = [
 ];
 
 /**
- * Until her level opens the sixth chapter. Visitors raise her, and bring the points for fireworks: both keep pace with
- * her level, however often she plays.
+ * Tasks until the player's level opens chapter 6. Visitors give renown, and points for fireworks. So the tasks for both
+ * keep pace with the player's level, however often they play.
  */
 const toSixth: readonly Row[] = [
   ['议事堂的门槛又矮了一截，共接待400位访客', 'visitor', 400, eGetWay.LeafEvent, CGuideUid.uid70],
@@ -70,7 +72,7 @@ const toSixth: readonly Row[] = [
   ['君山会上总留着您的座，共拜访45次', 'visit', 45, eGetWay.Global_Talent, CGuideUid.uid111],
 ];
 
-/** Some days more. */
+/** Tasks for the first days after the player has reached chapter 6. */
 const beyond: readonly Row[] = [
   ['守夜的更夫不用提灯了，共放70场烟花', 'firework', 70, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
   ['铃声一路响到西市，一路通关到剧情6-5', 'story', 1, eGetWay.MAINLINE, CGuideUid.uid205, 605],
@@ -81,8 +83,8 @@ const beyond: readonly Row[] = [
 ];
 
 /**
- * Levels are far apart now, and ever farther. A purse holds what her shops earn in some minutes, or in an hour. There is
- * a task each three minutes; those that stand close together were put in before 6-1.
+ * Ids and rewards of the tasks above. `first` is the id of the first task, and `apart` the distance between two ids.
+ * Higher ids pay more. `own` is a purse with as many coins as the player's shops earn in some minutes or in an hour.
  */
 const stretches = [
   { rows: toFourth, first: 11_071, apart: 30, own: stack(eItem.SILVER_SURFACE, 5), renown: 400 },

@@ -1,4 +1,7 @@
-/** Limited benefits: their door. What is sold stands with them, in the game server's calendar. */
+/**
+ * Data tables of benefit packs (限时福利): their button and link. The packs are in
+ * `sandbox/game/features/limitBenefits.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

@@ -1,4 +1,4 @@
-/** Packs that are offered for a while: after a lost fight, for a skill or an item that she lacks, and on the way of a main task. */
+/** Data tables of triggered packs (机缘礼包), which are offered for a short time, for example after a lost battle. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { ELimitCustom } from '../../src/core/defs/ELimitCustom';
 import { eFnId } from '../../src/core/defs/eFnId';

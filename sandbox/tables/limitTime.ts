@@ -1,4 +1,4 @@
-/** The limited-time rewards: a page of the welfare screen. */
+/** Data tables of limited-time goals (限时活动), a tab of the rewards screen. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

@@ -1,4 +1,4 @@
-/** Lucky cats: one in each shop, the first comes by itself. */
+/** Data tables of lucky cats (招财猫): each player's shop can have a cat, which increases the shop's income. */
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
@@ -11,6 +11,7 @@ export const keys = { BuildingCatRef: ['buildingRefId'], BuildingCatLevelRef: ['
 
 const BELL = 200391;
 const SHOPS = 8;
+/** Shop whose cat is free. Players buy the other cats with real money. */
 export const FIRST_CAT = 1;
 
 export const ItemRef = [
@@ -29,7 +30,7 @@ export const BuildingCatRef: Cat[] = Array.from({ length: SHOPS }, (_, index) =>
 
 const HIGHEST = 100;
 
-/** The first level only brings luck; from the second on she hears the coins. */
+/** At level 1, a cat gives only a daily reward. From level 2 on, it also increases the shop's income. */
 export const BuildingCatLevelRef: Level[] = Array.from({ length: HIGHEST }, (_, index) => ({
   level: index + 1,
   makeMoneySpeed: Math.round(2 * index * 1.06 ** index),

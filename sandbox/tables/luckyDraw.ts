@@ -1,4 +1,7 @@
-/** The lucky draw and the wheels: their doors, items, tasks and rules. What they bring stands in `support/wheelRounds.ts`. */
+/**
+ * Data tables of the lucky draw (鸿运大抽奖) and the prize wheels (转盘): buttons, items, tasks and rules. The rewards of the
+ * wheels are in `support/wheelRounds.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

@@ -1,10 +1,10 @@
-/** The city around the player's shops: her home, and where its houses lead. */
+/** Data tables of the main city: links to the player's home, and icons that open a menu. */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { largeIcon, stands } from './support/functions';
 
-/** Their icons open a menu of what is open below them; without any they stay away. */
+/** Icons that open a menu with the icons of other features. They are hidden if the menu is empty. */
 const menus = [
   { fnId: eFnId.SuperOneyuan, name: '特惠', icon: 'offers', order: 30, way: eGetWay.SuperOneyuan },
   { fnId: eFnId.WeekendFrenzy, name: '活动', icon: 'events', order: 31, way: eGetWay.WeekendFrenzy },

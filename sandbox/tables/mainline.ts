@@ -1,4 +1,7 @@
-/** The story's tables, made of what `support/story/` tells: levels, steps, events, ways, enemies and dialogues. */
+/**
+ * Data tables of the story (剧情): stages, steps, story events, opponents and dialogues. The texts are in
+ * `support/story/`.
+ */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -61,7 +64,7 @@ const walks = places.flatMap(({ id, chapter, level }) => (isWalk(level) ? [{ id,
 const rewardSuits = suitsOfClothes.filter(({ quality }) => quality === 3).slice(0, 3);
 const pieces = rewardSuits.flatMap(({ id, garments }) => garments.map(({ refId }) => ({ suit: id, refId })));
 
-/** A piece of a suit for each level, in its box, from the first on. */
+/** The reward box of each stage contains one garment of a suit, from the first stage on. */
 export const MainlineRewardClothesRef: RewardClothes[] = pieces.map(({ suit, refId }, index) => ({
   stageRefId: places[index].id,
   clothingSuitRefId: suit,
@@ -70,7 +73,7 @@ export const MainlineRewardClothesRef: RewardClothes[] = pieces.map(({ suit, ref
   desc: `通关${Math.floor(places[index].id / 100)}-${places[index].id % 100}`,
 }));
 
-/** The ends of a level's three steps: a box, what happens on the way, the boss. */
+/** Last digits of the ids of a stage's steps. The steps end at a box, at a story event and at the boss. */
 const ENDS = [1, 4, 7];
 const stepsOf = (id: number) => ENDS.map((end) => Math.floor(id / 100) * 1000 + (id % 100) * 10 + end);
 
@@ -87,14 +90,14 @@ const typeOf = (level: Level) => {
   return isContest(level) ? MainlineLevelType.Clothes : MainlineLevelType.Dialog;
 };
 
-/** An errand takes one person, not her whole staff: whoever is a quarter of it is sure to manage. */
+/** Share of a stage's power with which a single talent is sure to succeed in a mission. */
 const ALONE = 0.25;
 
 const scriptOf = (id: number, text: string | undefined, part: number) => (text ? id * 10 + part : 0);
 
 export const StageRef: Stage[] = places.map(({ id, chapter, level }, index) => {
   const back = isWalk(level) ? `${stack(COINS, level.price)},` : '';
-  // Its boss has left the rest.
+  // Stages with a boss give less silver here, because the boss gives some, too.
   const silver = isWalk(level) ? 400 : 500;
   const friend = level.joins ? `${stack(talentCalled(level.joins).talentId, 1)},` : '';
   const piece = pieces[index] ? `${stack(pieces[index].refId, 1)},` : '';
@@ -131,7 +134,7 @@ const dialoguesOf = (group: number): DialogueRef[] =>
 export const DialogueMainRef_1 = dialoguesOf(1);
 export const DialogueMainRef_2 = dialoguesOf(2);
 
-// ---- steps and what waits at them
+// ---- steps and story events
 
 const [BOX, WAY, BOSS] = [0, 1, 2];
 
@@ -156,7 +159,7 @@ export const StepRef_1 = stepRows(1);
 export const StepRef_2 = stepRows(2);
 
 const outcome = (item: number, count: number): Outcome => [item, count, count];
-/** Kept free in the texts of results. */
+/** The client skips the second part of the result texts. */
 const SPARE = '';
 
 function wayEvent(refId: number, event: Walk['event']): StageEvent {
@@ -186,22 +189,22 @@ function wayEvent(refId: number, event: Walk['event']): StageEvent {
   };
 }
 
-/** A box holds half of what its step costs, and some silver. */
+/** Returns the event of a box, which gives half of what its step costs, and some silver. */
 const boxEvent = (refId: number, { price }: Walk): StageEvent => ({
   ...wayEvent(refId, { title: '路边的木箱', suits: [], brings: [SILVER, 50] }),
   optAResult: [outcome(COINS, Math.round(price / 2)), outcome(SILVER, 50)],
 });
 
-/** Each has the id of its step. */
+/** Each event has the id of its step. */
 export const StageEventRef: StageEvent[] = walks.flatMap(({ id, level }) => {
   const steps = stepsOf(id);
   return [boxEvent(steps[BOX], level), wayEvent(steps[WAY], level.event)];
 });
 
-/** What the members of a group have of its power. */
+/** How the opponents in a group share its power, by the size of the group. */
 const shares: Record<number, readonly number[]> = { 1: [1], 2: [0.6, 0.4], 3: [0.45, 0.3, 0.25] };
 
-/** Half its power in force, half in stamina, as talents are weighed. */
+/** Returns attack and health for an opponent. Each of the two makes up half of the power. */
 export function fightValues(power: number): Enemy['effect'] {
   return [
     [2, Math.round(power * 0.4), 0],
@@ -226,7 +229,7 @@ export const EnemyRef: Enemy[] = walks.flatMap(({ id, level }) =>
   }),
 );
 
-// ---- the town
+// ---- map and characters
 
 export const StagePathRef: StagePath[] = walks.map(({ id, level }) => ({
   refId: id,
@@ -251,7 +254,10 @@ const nobody: Omit<StepProcess, 'refId' | 'npcURL'> = {
 const passersBy: readonly Passer[] = ['Aunt', 'Boy', 'Uncle', 'Girl', 'Granny'];
 const figure = (name: Passer | number) => `effect/map/qTalent${name}.sk`;
 
-/** Somebody by the box, somebody with a wish, the boss. Each has the id of its level and step. */
+/**
+ * Characters on the way: one beside the box, one at the story event, and the boss. Their ids are the stage's id,
+ * followed by the number of the step.
+ */
 export const StepProcessRef: StepProcess[] = walks.flatMap(({ id, level }, index) => {
   const [challenge, answer, end] = level.words;
   return [
@@ -282,9 +288,9 @@ export const StepProcessRef: StepProcess[] = walks.flatMap(({ id, level }, index
 export const StepShowRef: Shown[] = [];
 export const StepShowCommentRef: Comment[] = [];
 
-// ---- the rest
+// ---- other tables
 
-/** Dialogues that belong to no story of their own. */
+/** Empty, because only other files have rows for these tables: `soulmate.ts` and `buildingNewStar.ts`. */
 export const DialogueSoulmateRef: DialogueRef[] = [];
 export const DialogueOtherRef: DialogueRef[] = [];
 
@@ -301,7 +307,7 @@ export const GetAwayRef: Way[] = [
   { id: eGetWay.mainlineClothes, name: '剧情华服', jumpClass: eFnId.mainlineClothes, showJump: 1 },
 ];
 
-/** The story opens it, or the card that she is offered where she taps it before. */
+/** Adds to the description of a feature that a monthly card opens it before the story does. */
 const orWith = (card: string, row: ReturnType<typeof stands>) => ({ ...row, desc: `${row.desc}，${card}可提前开启` });
 
 export const FunctionOpenRef = [
@@ -314,7 +320,10 @@ export const FunctionOpenRef = [
   stands(eFnId.skipBattle),
 ];
 
-/** So that she sees how it goes on: a level behind one that no task has named says so. */
+/**
+ * Main tasks for the story. "一路" ("all the way") tells players that they must pass other stages first, for which there
+ * is no main task.
+ */
 export const MainTaskRef = (
   [
     [10005, 101, '推开老铺的门，看看剧情1-1'],

@@ -1,4 +1,4 @@
-/** The manor: its rooms, some ninety pieces in seven suits, how they are made, and what collecting them gives. */
+/** Data tables of the manor (家园): rooms, furniture and furniture suits, and bonuses for collecting them. */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
@@ -68,7 +68,7 @@ export const ConstantRef: Constant[] = Object.entries({
   HOME_PRANK_CD: Minute,
 }).map(([refId, value]) => ({ refId, value: String(value) }));
 
-// ---- kinds of furniture
+// ---- types of furniture
 
 export const ItemTypeRef: Kind[] = [{ refId: eITEM_TYPE.furniture, name: '家具' }];
 
@@ -97,7 +97,7 @@ export const FurnitureTypeRef: Type[] = (
   ] as const
 ).map(([refId, type, name]) => ({ refId, type, name, name2: parents[type], icon: `type_${refId}` }));
 
-// ---- the pieces
+// ---- furniture
 
 const worthOf = [0, 10, 25, 50, 90, 150];
 const all = rooms.map(({ area }) => area).join('#');
@@ -105,7 +105,7 @@ const indoors = rooms
   .filter(({ isTerrace }) => !isTerrace)
   .map(({ area }) => area)
   .join('#');
-/** Gate, wall and board belong to the hall. */
+/** Room with the manor's gate, outer wall and notice board. */
 const HALL = 1;
 const wallShapes = ['low', 'high', 'lowDoor1', 'lowDoor2', 'highDoor1', 'highDoor2'];
 
@@ -114,7 +114,7 @@ function rangeOf(form: FormName) {
   return form === 'hang' ? indoors : all;
 }
 
-/** Of the wall around there is a piece with a door. */
+/** Returns additional pictures: six shapes of a room's wall, or the outer wall with a door. */
 function wallPictures(form: FormName, key: string) {
   if (form === 'around') return `around_${key}_door`;
   return form === 'wall' ? wallShapes.map((shape) => `wall_${key}_${shape}`).join('#') : '';
@@ -148,7 +148,7 @@ export const FurnitureRef: Row[] = [
   ...house.map(([form, look, name, order]) => furniture(houseId(look, form), form, look, name, order)),
 ];
 
-/** What a piece of each form is good for. */
+/** Descriptions by form of furniture. */
 const sayings: Record<FormName, string> = {
   plant: '浇一瓢水，养一季的好心情。',
   lamp: '夜里留一盏，照着回家的路。',
@@ -169,7 +169,7 @@ const sayings: Record<FormName, string> = {
   board: '园中大小事，贴出来大家看。',
 };
 
-/** Those of the last two suits are drawn for. */
+/** Returns true if players can make the furniture of this suit. The last two suits come from the furniture draw. */
 const isMade = (suitRefId: number) => suitRefId > 0 && suitRefId < suits.length - 1;
 
 function waysTo(refId: number, suitRefId: number) {
@@ -197,7 +197,7 @@ export const ItemRef: Item[] = [
   material(JADE, '美玉', '温润的一小块，镶在家具上，满室生光。', 4),
 ];
 
-// ---- suits and collections
+// ---- furniture suits and collections
 
 export const FurnitureSuitRef: SuitRow[] = suits.map(({ id, key, name }) => ({
   refId: id,
@@ -211,7 +211,7 @@ const steps = [3, 6, 9, 12];
 export const FurnitureEffectRef: Effect[] = suits.flatMap(({ id, order }) =>
   steps.map((count, step) => {
     const [atk, hp] = [4 * order * (step + 1), 16 * order * (step + 1)];
-    // The last step also raises what talents have of their own.
+    // The last step also raises the talents' own attack and health by a percentage.
     const ratio = step === steps.length - 1 ? 50 * order : 0;
     const more = ratio ? `，武力体力加成+${ratio / 100}%` : '';
     return {
@@ -240,7 +240,7 @@ export const FurnitureCollectRef: Collect[] = ['寻常', '精巧', '雅致', '�
   ],
 }));
 
-// ---- making
+// ---- making furniture
 
 const FORMULAS = 10_000;
 
@@ -257,7 +257,7 @@ export const FurnitureFormulaRef: Formula[] = FurnitureRef.filter(({ suitRefId }
   },
 );
 
-// ---- the rooms
+// ---- rooms
 
 const suitOf = (key: string) => suits.find((suit) => suit.key === key) as Suit;
 const own = (key: string, ...pieces: readonly (readonly [form: FormName, count: number])[]) =>
@@ -373,7 +373,7 @@ export const ResultCodeRef: Result[] = [
   { refId: 4365, tip: '还未解锁该知己' },
 ];
 
-/** What companions say while they stroll about, in empty rooms, too. */
+/** Lines that soulmates say while they walk around. They must also fit a room without furniture. */
 export const MainInterfaceDialogRef: Line[] = [
   '今日的茶，比昨日香些。',
   '你的脚步声，我一听便知。',

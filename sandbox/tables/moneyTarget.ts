@@ -1,4 +1,4 @@
-/** What she works towards: an income to reach, one after another, and the total targets in their five kinds. */
+/** Data tables of income goals (赚钱目标) and total goals (总目标), for which players get rewards. */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -18,7 +18,7 @@ export const ConstantRef: Constant[] = [
   },
 ];
 
-/** In tens of thousands, or in hundred millions. */
+/** Returns a number as players read it: large ones in 万 (ten thousands) or 亿 (hundred millions). */
 const written = (count: number) => {
   if (count < 10_000) return String(count);
   return count < 100_000_000 ? `${+(count / 10_000).toFixed(1)}万` : `${+(count / 100_000_000).toFixed(1)}亿`;
@@ -30,7 +30,7 @@ const tickets = (count: number) => stack(eItem.ZhaoMuQuan, count);
 
 const MINUTES = 24 * 60;
 
-/** The first ten are the first hour's. */
+/** Goals for the income per minute. Players reach the first ten within their first hour. */
 const incomes: readonly (readonly [title: string, need: number, reward: string])[] = [
   ['初开张', 300, `${silver(200)},${diamonds(10)}`],
   ['小有进账', 500, `${silver(300)},${diamonds(10)}`],
@@ -57,7 +57,7 @@ export const DollarRewardRef: Income[] = incomes.map(([title, need, reward], ind
 
 type Line = readonly [title: string, kind: Kind, desc: string, steps: readonly number[], place: eGetWay];
 
-/** By their kind, from 1 to 5. Each step pays a little more than the one before. */
+/** Total goals in five groups (`targetType`). Each goal has several steps with better and better rewards. */
 const targets: readonly (readonly Line[])[] = [
   [
     ['进账', 'income', '每分钟进账{}铜钱', [3_000, 10_000, 50_000, 200_000], eGetWay.mainShop],

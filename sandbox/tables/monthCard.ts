@@ -1,4 +1,4 @@
-/** Month cards: what they bring, how long they last, and when the first two are offered. */
+/** Data tables of monthly cards (月卡): their rewards and bonuses, and when the client offers a card by itself. */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { MonthlyCardRef as Card, MonthlyCardPushRef as Push } from '../../src/core/config/MonthlyCardRefMgr';
@@ -17,8 +17,9 @@ export const FunctionOpenRef = [
 
 export const GetAwayRef: Jump[] = [{ id: Monthly_Card, name: '月卡', jumpClass: eFnId.monthCard, showJump: 1 }];
 
-/** In lines, the same for the card's page and for its offer. */
+/** Uses the same lines on the card's screen and in the dialog that offers the card. */
 const brings = (...lines: string[]) => ({ desc: lines.join('<br>'), desc1: lines.join('<br>') });
+/** Changes how many of an item the story costs or gives, in ten-thousandths. */
 const inStory = (item: eItem, change: number) => [[1, item, 0, change]];
 
 export const MonthlyCardRef: Card[] = [
@@ -47,7 +48,7 @@ export const MonthlyCardRef: Card[] = [
     makeMoneyEffect: 500,
     effect: inStory(eItem.GOLD, 2000),
     ...brings('剧情三倍速，银两另攒20%', '店铺收益提升5%', '每日奖励，连领30天'),
-    // Its page has a price for each.
+    // This text mentions that the card is sold for two different durations.
     desc: '剧情三倍速，银两另攒20%<br>店铺收益提升5%<br>有30天与90天两档',
   },
   {
@@ -76,14 +77,17 @@ export const MonthlyCardRef: Card[] = [
   },
 ];
 
-/** Each once a day at most, and long after the levels that open other screens. */
+/**
+ * Cards that the client offers after a story stage, at most once a day. These stages come after those that open
+ * features.
+ */
 const rarely = { rechargeAmount: 0, dailyPushLimit: 1, pushLimit: 3 };
 export const MonthlyCardPushRef: Push[] = [
   { ...rarely, refId: silver, pushStage: 303, passStage: 304 },
   { ...rarely, refId: gold, pushStage: 402, passStage: 403 },
 ];
 
-/** Levels of the story, chapters apart and never a chapter's end, that are followed by a tier of the first charge. */
+/** Story stages after which the client offers the first-payment packs. */
 export const ConstantRef: Constant[] = [203, 401, 501, 505].map((condition, index) => ({
   refId: `FIRST_CHARGE_SHOW${index ? index + 1 : ''}`,
   value: JSON.stringify({ condition }),

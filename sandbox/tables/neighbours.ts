@@ -1,10 +1,13 @@
-/** The neighbours' portraits, each an item too as all portraits are, and how they begin and end their letters. */
+/**
+ * Data tables of the simulated players: portraits, and greetings and signatures for their messages. Players can buy the
+ * portraits.
+ */
 import type { AvatarRef as Avatar } from '../../src/core/config/AvatarRefMgr';
 import type { MailRef as Mail } from '../../src/core/config/MailRefMgr';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { givenBy, item, portrait } from './support/itemRows';
 
-/** What each is called, in the order of the neighbours. */
+/** Names of the portraits, in the order of the simulated players in `sandbox/game/cast.ts`. */
 const portraits: readonly string[] = [
   '晨市提篮',
   '炉边煮茶',
@@ -38,7 +41,7 @@ export const ItemRef = portraits.map((name, index) =>
   }),
 );
 
-/** By the neighbour's id. */
+/** `refId` is the player id of the sender. */
 export const MailRef: Mail[] = [
   { refId: 101, mailHead: '哎，隔壁的掌柜：', signature: '巷口卖蛋的 盛一篮' },
   { refId: 102, mailHead: '掌柜的，见字如面：', signature: '温小炉' },

@@ -1,9 +1,9 @@
-/** The gift for new players. */
+/** Data tables of the newcomer pack (新手大礼), which new players can buy before its time runs out. */
 import { eFnId } from '../../src/core/defs/eFnId';
 import type { NewHandGiftRef as Gift } from '../../src/model/newHandGift/NewHandGiftMgr';
 import { stands } from './support/functions';
 
-/** An icon of its own in the city counts down for it. */
+/** This feature has no icon here, because the city screen shows the pack in an icon of its own, with a countdown. */
 export const FunctionOpenRef = [stands(eFnId.NewHandGift)];
 
 export const NewHandGiftRef: Gift[] = [

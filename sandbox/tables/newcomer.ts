@@ -1,4 +1,4 @@
-/** Items that a new account finds in its bag, or that it can spend from the first day on. */
+/** Items that new players own or can use from the first day on. */
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -13,7 +13,7 @@ import { stack } from './support/stacks';
 
 const { directUse, compose } = eUSE_TYPE;
 const chest = { useType: directUse, effectType: eEFFECT_TYPE.treasure };
-/** What refills with time is counted, not held. */
+/** Fields of items that are only counted and don't appear in the bag. */
 const { type, group, maxPile } = resource;
 const refill = { type, group, maxPile };
 

@@ -1,4 +1,7 @@
-/** The clothing activities: their doors, jumps and items. What a round brings stands in `support/clothingRounds.ts`. */
+/**
+ * Data tables of clothing activities (节气华裳): their button, link and items. The suits and tasks are in
+ * `support/clothingRounds.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -7,7 +10,7 @@ import { eItem } from '../../src/core/defs/eItem';
 import { event, stands } from './support/functions';
 import { givenBy, item, resource } from './support/itemRows';
 
-/** Earlier ones are reached through the encore: only the season's has an icon. */
+/** Only the current activity has an icon. Players open earlier ones from the clothing rerun (旧梦重裳). */
 export const FunctionOpenRef = [
   stands(eFnId.NormalClothing, {
     ...event,

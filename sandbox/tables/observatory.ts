@@ -1,4 +1,7 @@
-/** The observatories: their doors, their stars, and what the server says. What each brings stands in `support/skyRound.ts`. */
+/**
+ * Data tables of the observatory (观星): buttons, links, items and messages. The tasks and rewards are in
+ * `support/skyRound.ts`.
+ */
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';

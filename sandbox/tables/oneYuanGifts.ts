@@ -1,4 +1,7 @@
-/** Where the one-yuan gifts stand. */
+/**
+ * Data tables of one-yuan gifts (一元好礼): their buttons and links. The gifts are in
+ * `sandbox/game/features/oneYuanGifts.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

@@ -1,4 +1,4 @@
-/** What time in the game brings each day. */
+/** Data tables of online time rewards (在线奖励), which players claim for the time spent in the game today. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -1,13 +1,13 @@
-/** Writes the tables as the files that the client loads. */
+/** Converts the data tables into the files that the client loads. */
 import type { ShieldWordRef } from '../../src/core/config/ShieldWordRefMgr';
 import { preTables, singleTables, table, tables } from './index';
 
 type Rows = readonly object[];
 
-/** Shielded words are written so that nobody comes upon them by opening the file; the client knows the key. */
+/** Key that encodes the blocked words, so that nobody reads them by accident. The client has the same key. */
 const WORD_KEY = 0x5a3c;
 
-/** The table files of a language: logical file name to text. */
+/** Returns the files with the data tables for a language: the content of each file by its name. */
 export function packTables(lang = 'CN'): Map<string, string> {
   const mark = lang === 'CN' ? '' : `_${lang}`;
   const files = new Map<string, string>();
@@ -20,10 +20,10 @@ export function packTables(lang = 'CN'): Map<string, string> {
   return files;
 }
 
-/** Tests start many clients with the same tables. */
+/** Keeps the text of each data table, because tests start many clients with the same tables. */
 const packed = new WeakMap<Rows, string>();
 
-/** The text of a file that holds some tables. */
+/** Returns the content of a file with these data tables. */
 export function packFile(content: Record<string, Rows>): string {
   const tables = Object.entries(content).map(([name, rows]) => {
     const text = packed.get(rows) ?? JSON.stringify(packRows(rows));
@@ -33,7 +33,7 @@ export function packFile(content: Record<string, Rows>): string {
   return `{${tables.join()}}`;
 }
 
-/** The number of columns, their names, then the values row after row. */
+/** Returns the number of columns, then their names, then the values of all rows. */
 function packRows(rows: Rows): unknown[] {
   const names = [...new Set(rows.flatMap(Object.keys))];
   return [

@@ -1,4 +1,4 @@
-/** The pets: what their levels, stars and injections give, their skills, the handbook, and the eggs in which they come. */
+/** Data tables of pets (灵宠): levels, stars, injections, skills, the handbook, and the eggs from which pets hatch. */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
@@ -44,7 +44,7 @@ export const FunctionOpenRef = [
   stands(eFnId.petLottery, { name: '灵宠召唤', parentId: eFnId.pet }),
 ];
 
-/** What helps a trader, a fighter, a guard, and all of them. */
+/** Groups of attributes that pets can raise. Each pet has one of these groups. */
 const [TRADE, FIGHT, GUARD, ALL] = [
   [operate, minAtk, minHp],
   [minAtk, minHp, crit],
@@ -52,7 +52,7 @@ const [TRADE, FIGHT, GUARD, ALL] = [
   [operate, minAtk, minHp, crit],
 ];
 
-/** Whom its skill helps: everybody, those of some countries, or some talents. */
+/** Talents with which a pet's skill works: 1 for all, 2 for certain talents, 3 for talents from certain countries. */
 type Help = readonly [type: 1 | 2 | 3, targets: string, whom: string];
 const everybody: Help = [1, '0', '随行的门客'];
 
@@ -108,7 +108,7 @@ export const PetRef: Row[] = kinds.map(([order, quality, name, , attributes], in
 
 const { PET_LOTTERY, PET_LOTTERY_SHOP, PetBag } = eGetWay;
 
-/** In silver, by order; the finest aren't for sale. */
+/** Silver for selling a pet, by quality. Pets of the best quality can't be sold. */
 const prices = [30, 80, 250, 800];
 
 export const ItemRef = PetRef.map(({ refId, name, order, icon }, index) =>
@@ -130,8 +130,11 @@ export const GetAwayRef: Way[] = [
 
 // ---- levels and stars
 
+/** Pets of higher quality give this many times as much. */
 const ofOrder = [1, 1.6, 2.4, 3.6, 5.2];
-/** What a new pet of the first order gives of each; a range is raised at both ends. */
+/**
+ * Values that a new pet of the lowest quality adds to each attribute. Attack and health are ranges, so both ends rise.
+ */
 const first: Partial<Record<number, readonly EffectRow[]>> = {
   [operate]: [[operate, 4]],
   [minAtk]: [
@@ -147,14 +150,14 @@ const first: Partial<Record<number, readonly EffectRow[]>> = {
 };
 const valuesOf = ({ attrId }: Row) => attrId.split(',').flatMap((type) => first[Number(type)] ?? []);
 const MOST_STARS = 15;
-/** A skill grows with every third star. */
+/** A pet's skill rises by one level with every third star. */
 const SKILL_LEVELS = 6;
 
 export const PetLevelRef: Level[] = PetRef.flatMap((row) =>
   count(caps[row.order - 1] + 1, (level) => ({
     refId: row.refId,
     level,
-    // Each level adds to all that it has.
+    // Each level adds a tenth of the start value, but at least 1.
     effect: valuesOf(row).map(([type, value]): EffectRow => {
       const start = value * ofOrder[row.order - 1];
       return [type, Math.round(start + level * Math.max(1, start / 10)), 0];
@@ -165,7 +168,7 @@ export const PetLevelRef: Level[] = PetRef.flatMap((row) =>
 
 const skillIdOf = (index: number, level: number) => 100 * (index + 1) + level;
 
-/** Each star adds to the owner's own force and stamina, too, in ten-thousandths. */
+/** Stars also raise the own attack and health of the pet's talent by a percentage, given in ten-thousandths. */
 export const PetStarRef: Star[] = PetRef.flatMap((row, index) =>
   count(MOST_STARS + 1, (star) => ({
     refId: row.refId,
@@ -205,10 +208,10 @@ export const PetSkillRef: Skill[] = kinds.flatMap(([order, , , , , name, [type, 
     : [],
 );
 
-// ---- injections
+// ---- injections (附灵), which raise attributes up to a limit
 
 const STAGES = 10;
-/** How much of each a stage adds to the cap. */
+/** How much each stage raises the limits of the attributes. */
 const stageCap = { maxOperate: 4, maxAtk: 4, maxHP: 16, maxCrit: 2, maxDef: 2 };
 const capColumn: Partial<Record<number, keyof typeof stageCap>> = {
   [operate]: 'maxOperate',
@@ -239,7 +242,7 @@ export const PetSoulRef: Stage[] = PetRef.flatMap(({ refId, order, attrId }) =>
   }),
 );
 
-// ---- the handbook
+// ---- handbook
 
 const sets: readonly (readonly [name: string, pets: readonly (readonly [number, number])[], effect: EffectRow[]])[] = [
   [
@@ -336,7 +339,10 @@ export const PoolInfoRef: Pool[] = [
   },
 ];
 
-/** A class's number, how often it comes, and the order of its pets. The last one is sure to come in the end. */
+/**
+ * Id of each group of pets, its chance in percent, and the quality of its pets. Players get a pet of the last group
+ * after a certain number of eggs at the latest.
+ */
 const classes = [
   [401, 40, 1],
   [402, 34, 2],
@@ -371,7 +377,7 @@ export const SystemDescRef: Rules[] = [
   },
 ];
 
-// ---- the shop, and what the main road asks
+// ---- shop and main task
 
 export const ShopRef: Shop[] = [
   shop(eShopId.PetShop, '灵宠小铺', {

@@ -1,4 +1,4 @@
-/** Whom the inn of talents has to offer, and at what price. */
+/** Data tables of recruiting (伙伴招募): the talents that players can draw, and the prices. */
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import { eItem } from '../../src/core/defs/eItem';
 import { eSysType } from '../../src/core/defs/eSysType';
@@ -40,11 +40,16 @@ export const PoolInfoRef: Pool[] = [
   },
 ];
 
-/** Class 508 is the one that is sure to come in the end; both pools count towards it. */
+/**
+ * Group of the best talents. Players get one of them after `sureAfter` draws without one; draws from both pools count.
+ */
 const SURE = 508;
 const sureAfter = 29;
 
-/** A class's number, its pool, how often it comes, and of which orders it has talents or their fragments. */
+/**
+ * Groups of prizes. `weight` is the chance in percent, `orders` are the qualities of the talents. If `fragments` is
+ * true, players get fragments of a talent.
+ */
 const classes = [
   { refId: 501, pool: TICKETS, weight: 58, fragments: true, orders: [1, 2, 3] },
   { refId: 502, pool: TICKETS, weight: 30, fragments: false, orders: [1, 2] },
@@ -76,7 +81,7 @@ export const PoolItemRef: Prize[] = classes
 
 const qualities = ['', '绿色', '蓝色', '紫色', '橙色', '红色'];
 
-/** As the classes have it. */
+/** Returns the chances of a pool as a text for players. */
 function oddsOf(poolRefId: WishType) {
   const chances = classes
     .filter(({ pool }) => pool === poolRefId)

@@ -1,4 +1,4 @@
-/** The tricks that players play on each other in the chat. */
+/** Data tables of pranks (恶作剧), the tricks that players play on each other in the chat. */
 import type {
   InteractionRef as Interaction,
   InteractionOptionRef as Option,

@@ -1,4 +1,4 @@
-/** Privilege cards: what each brings at once and every day, and what it adds elsewhere. */
+/** Data tables of privilege cards (特权令), which players buy once for daily rewards and lasting bonuses. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

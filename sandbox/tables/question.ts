@@ -1,4 +1,7 @@
-/** The questionnaire: its door, and why answers are refused. What it asks stands with the server's feature. */
+/**
+ * Data tables of the questionnaire (有奖问卷): its button, link and error texts. The questions are in
+ * `sandbox/game/features/question.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

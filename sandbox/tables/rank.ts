@@ -1,4 +1,4 @@
-/** The boards, what is said to who leads them, and why the server refuses. */
+/** Data tables of leaderboards (排行): their names and order, and the daily reward for greeting the best player. */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
@@ -23,6 +23,7 @@ export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid202);
 
 const { makeMoney, power, clothingCount, charmRank, soulmateIntimacy, vehicleScore, petPower } = CmdRankType;
 
+/** Leaderboards, with the lines that the best player says when somebody greets them. */
 const boards: readonly (readonly [board: CmdRankType, name: string, ...praises: string[]])[] = [
   [makeMoney, '进账', '生意兴隆的秘诀？<br>早起，算账，对人笑。', '钱如流水，我不过修了条渠。'],
   [power, '势力', '门客们肯跟着我，是我的福气。', '一个人走得快，一屋子人走得稳。'],

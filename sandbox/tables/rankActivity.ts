@@ -1,4 +1,7 @@
-/** The hub of the contests. What each contest brings stands with it, in the game server's calendar. */
+/**
+ * Data tables of ranking contests (有奖冲榜): links, rules and the winner's title. The rewards are in
+ * `sandbox/game/features/`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
@@ -22,7 +25,7 @@ export const GetAwayRef: Jump[] = [
   { id: eGetWay.KF_CHALLENGE_RANK, name: '跨服冲榜', jumpClass: eFnId.dyRankActivity, showJump: 1 },
 ];
 
-/** Who leads a contest at its end wears it for a week. */
+/** Title that the winner of a contest can wear for a week. */
 const CHAMPION = 1900003;
 
 export const ItemRef: Item[] = [

@@ -1,4 +1,4 @@
-/** The reception: its door, what is cooked for it, and those who have to be talked down. */
+/** Data tables of the welcome feast (接风宴): its button, link, ingredients and opponents. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

@@ -1,4 +1,4 @@
-/** Recharging: its functions, the card for life, and why an order is refused. */
+/** Data tables of the top-up screen (充值), and of a card that players buy once for life (终身特权). */
 import type { AvatarRef as Head } from '../../src/core/config/AvatarRefMgr';
 import type { ChatBubbleRef as Bubble } from '../../src/core/config/ChatBubbleMgr';
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
@@ -16,12 +16,12 @@ import { stacks } from './support/stacks';
 
 const { RECHARGE_DIAMOND, SoulJadeRecharge, DyRechargeActivity, LifelongPrivilege } = eGetWay;
 
-/** The recharge screen's tabs stand in this order, with the offers of `activityOffers.ts` before them. */
+/** `order` sorts the tabs of the top-up screen. The tabs from `activityOffers.ts` come first. */
 export const FunctionOpenRef = [
   stands(eFnId.dyRechargeActivity, { name: '充值有礼', order: 3, wxGameHide: 1 }),
   stands(eFnId.DyDailyRecharge),
   stands(eFnId.DySignInRecharge),
-  // The screen stays, with what it shows for nothing; its icon goes by itself.
+  // This screen stays open where payments are hidden, because it also has free rewards. Only its icon disappears.
   stands(eFnId.diamondsRecharge, {
     ...besideOffers,
     name: '钻石充值',
@@ -46,7 +46,7 @@ export const GetAwayRef: Jump[] = [
   { id: LifelongPrivilege, name: '终身特权', jumpClass: eFnId.LifelongPrivilege, showJump: 1 },
 ];
 
-// What only the card brings: each is a thing, and something to wear.
+// Portrait, chat bubble and title that only players with the card own.
 const [HEAD, BUBBLE, TITLE] = [1600010, 1800010, 1900010];
 const own = { order: 5, obtainMethod: [LifelongPrivilege] };
 const desc = '开通终身特权可获得';

@@ -1,4 +1,4 @@
-/** The recharge eggs' door in the city, and their rules. */
+/** Data tables of the payment multiplier (充值扭蛋): its button, link and rules. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';

@@ -1,4 +1,4 @@
-/** Red packets: what is in them, how long they go round, and why the server refuses. */
+/** Data tables of red packets (红包): how many diamonds are in them, who may give them out, and messages for the chat. */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

@@ -1,4 +1,7 @@
-/** Taking back what was missed: its door and its rules. What can be missed is told by the server's features. */
+/**
+ * Data tables of missed rewards (奖励找回): their button, link and rules. Each server feature decides which of its rewards
+ * a player has missed.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -1,4 +1,4 @@
-/** Pets' eggs for the player's levels. */
+/** Data tables of pet egg gifts (万宠相送), which players claim at certain levels. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

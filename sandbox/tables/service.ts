@@ -1,4 +1,6 @@
-/** Customer service and the partner app: doors that open where the channel's settings offer them. */
+/**
+ * Data tables of customer service and the partner app. Their buttons appear only if the platform's settings offer them.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

@@ -1,4 +1,7 @@
-/** The seven-day activity: its door, its points and its rules. What a round brings stands in `support/sevenDays.ts`. */
+/**
+ * Data tables of the seven-day festival (七日庆典): its button, link, points and rules. The tasks and rewards are in
+ * `support/sevenDays.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';

@@ -1,4 +1,4 @@
-/** Baskets of flowers that neighbours leave in each other's shops. */
+/** Data tables of flower baskets, which players send to other players' shops. */
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eItem } from '../../src/core/defs/eItem';
 import type {
@@ -10,7 +10,10 @@ import { stack } from './support/stacks';
 const FLOWER = 200127;
 const SHOPS = 8;
 
-/** One adds a hundredth to the income for a day. Beyond the free ones they cost more and more. */
+/**
+ * A basket raises the shop's income by one percent for a day. Some baskets a day are free, then each costs more than
+ * the last.
+ */
 export const IndustryFlowerRef: Basket[] = [
   {
     refId: 1,

@@ -1,4 +1,6 @@
-/** Where the hub of offers stands. */
+/**
+ * Data tables of the fortune festival (四海招福): its button and link. The tasks and rewards are in `support/shzfRound.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

@@ -1,4 +1,4 @@
-/** The silk road: six cities and what each makes, the ways between them, what waits there, the week's prizes and the shop. */
+/** Data tables of the silk road (丝绸之路): players buy trade goods in one city and sell them in another. */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
@@ -43,9 +43,12 @@ export const keys = {
 const { GOLD, DIAMONDS } = eItem;
 const { SILK_ROAD_COIN: COIN, SILK_ROAD_COIN1: MONEY, SILK_ROAD_COIN2: STAMINA, SILK_ROAD_COIN2_ICON: FODDER } = eItem;
 
-// ---- cities and goods
+// ---- cities and trade goods
 
-/** The same in each city: what everybody buys, what shops buy, and what only the rich do. */
+/**
+ * Each city sells trade goods of three kinds: cheap, better and precious ones. `low` and `high` limit the price,
+ * `repertory` is the stock.
+ */
 const kinds = [
   { order: 2, low: 700, high: 900, repertory: 12 },
   { order: 3, low: 1_900, high: 2_500, repertory: 10 },
@@ -103,7 +106,7 @@ const cities: readonly (readonly [name: string, goods: readonly (readonly [name:
   ],
 ];
 
-/** Numbers of the goods: 207101 is the first city's first. */
+/** Returns the item id of trade goods. For example, 207101 are the first goods of the first city. */
 const goodsId = (city: number, kind: number) => 207_000 + 100 * (city + 1) + kind + 1;
 
 export const SilkRoadCityRef: City[] = cities.map(([name, goods], city) => ({
@@ -121,7 +124,7 @@ export const SilkRoadItemRef: Trade[] = cities.flatMap((_, city) =>
   })),
 );
 
-/** The next city is near, each one behind it a little further. */
+/** Stamina that the way to the next city costs, and how much more each further city costs. */
 const [NEAR, FURTHER] = [6, 4];
 const numbers = cities.map((_, city) => city + 1);
 
@@ -135,7 +138,7 @@ export const SilkRoadConfigRef: Config[] = [
   { refId: 1, basePriceRefreshTime: [0, 3, 6, 9, 12, 15, 18, 20, 22].join('#'), capacity: 12 },
 ];
 
-// ---- what waits on the road
+// ---- events on the road
 
 const PARROT = PetRef.find(({ name }) => name === '巧嘴')?.refId ?? 0;
 const [CHOICE, DISPATCH, PEDLAR, DICE] = [1, 2, 3, 4];
@@ -171,7 +174,7 @@ const { operate, minAtk, minHp, power } = eAttributeType;
 interface Story extends Partial<Sent> {
   type: number;
   desc: string;
-  /** Of each, for a trader who has just set out; a choice has three. */
+  /** Rewards for players at low levels: one for each option, or one for success and one for failure. */
   gifts: readonly string[];
   cost?: string;
   originalCost?: string;
@@ -260,7 +263,7 @@ export const SilkRoadWeightRef: Event[] = stories.map(
   }),
 );
 
-/** Who is further on gets more, and a pedlar has more to sell for more. */
+/** Players at higher levels get more. Pedlars sell them more, too, for a higher price. */
 const bands = [
   { levels: '1_19', times: 1 },
   { levels: '20_39', times: 2 },
@@ -286,7 +289,7 @@ export const SilkRoadRewardRef: Reward[] = stories.flatMap(({ gifts, cost, origi
   }),
 );
 
-// ---- the week's prizes
+// ---- weekly rewards
 
 export const SilkRoadRankRewardRef: Prize[] = (
   [
@@ -304,7 +307,7 @@ export const SilkRoadRankRewardRef: Prize[] = (
   reward: stacks(...things),
 }));
 
-// ---- what it is about
+// ---- items, shop, tasks and rules
 
 const counted = { ...resource, obtainMethod: givenBy(eGetWay.SilkRoad) };
 
@@ -353,7 +356,7 @@ export const ItemRef: Item[] = [
   ),
 ];
 
-/** So much stamina comes back by itself; it isn't sold singly. */
+/** `restoreLimit` is the number up to which stamina comes back by itself. Players can't buy stamina. */
 export const VipModuleChallengeCountRef: Counts[] = VipLevelRef.map(({ refId: vipLevel }) => ({
   vipLevel,
   itemRefId: STAMINA,
@@ -369,7 +372,7 @@ export const ConstantRef: Constant[] = [
 ];
 
 export const FunctionOpenRef = [
-  // Its badge lights the door in the city.
+  // This parent makes the feature's badge appear on its building in the shopping street.
   stands(eFnId.SilkRoad, {
     name: '丝绸之路',
     icon: 'SilkRoad',

@@ -1,4 +1,6 @@
-/** The sky gift: its door, its items and its rules. What a round brings stands in `support/skyGiftRound.ts`. */
+/**
+ * Data tables of the sky gift (天赐福礼): its button, link, items and rules. The rewards are in `support/skyGiftRound.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';

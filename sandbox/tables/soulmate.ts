@@ -1,4 +1,7 @@
-/** The companions' tables: who they are, what pleases them, what they can do and tell. Their characters stand in `support/companions.ts`. */
+/**
+ * Data tables of soulmates (知己): gifts, intimacy, skills, clothes and stories. Names and texts are in
+ * `support/companions.ts`.
+ */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -40,12 +43,12 @@ export const keys = { SoulmateSkillLevelRef: ['effectRefId', 'level'] };
 
 const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 
-// ---- the ids of what is theirs
+// ---- item ids
 
 export const clothingOf = (soulmateId: number, index: number) => 461_000 + 100 * soulmateId + index + 1;
-/** What his skills cost. */
+/** Item that pays for the soulmate's skills. */
 export const delightOf = (soulmateId: number) => 100_130 + soulmateId;
-/** How close they are, as an item. */
+/** Item that stands for the player's intimacy with the soulmate. */
 export const intimacyOf = (soulmateId: number) => 100_140 + soulmateId;
 const giftOf = (soulmateId: number) => 200_400 + soulmateId;
 const KNOT = 200_409;
@@ -71,7 +74,7 @@ export const SoulmateRef: Row[] = companions.map((him, index) => ({
   identity: him.identity,
 }));
 
-/** Scenes of walks, and those that begin and end the honey clubs' chapters. */
+/** Story scenes of walks with soulmates, and scenes before and after each soulmate chapter (蜜会). */
 export const DialogueSoulmateRef: Dialogue[] = companions.flatMap(({ id }) => [
   ...soulmateScenes[id].walks.flatMap(({ scene }, walk) => dialogue(walkId(id, walk), scene)),
   ...soulmateScenes[id].chapters.flatMap(({ before, after }, chapter) => [
@@ -82,7 +85,7 @@ export const DialogueSoulmateRef: Dialogue[] = companions.flatMap(({ id }) => [
 
 // ---- gifts and intimacy
 
-/** A newcomer's five gifts lead to the third level. */
+/** Levels of intimacy: name, necessary intimacy and reward. The gifts that a new player owns are enough for level 3. */
 const levels: readonly (readonly [name: string, target: number, reward: string])[] = [
   ['初识', 0, ''],
   ['熟络', 60, stack(eItem.DIAMONDS, 20)],
@@ -103,7 +106,7 @@ export const SoulmateIntimacyLevelRef: Intimacy[] = levels.map(([name, targetInt
   reward,
 }));
 
-/** The ways to their honey clubs. */
+/** Links to the soulmate chapters (蜜会). */
 export const clubOf: Record<ESoulmateId, eGetWay> = {
   [ESoulmateId.MY]: eGetWay.mihui_MY,
   [ESoulmateId.SGMY]: eGetWay.mihui_SGMY,
@@ -145,7 +148,7 @@ const effects: Record<number, (level: number) => EffectRow[]> = {
 };
 
 const skillIcons = ['soulmate_trade', 'soulmate_force', 'soulmate_health', 'soulmate_wealth', 'soulmate_guard'];
-/** The intimacy at which each is his. */
+/** Intimacy that unlocks each skill. */
 const skillTargets = [20, 60, 150, 300, 520];
 
 export const SoulmateSkillRef: Skill[] = companions.flatMap(({ id, country, skills }) =>
@@ -178,7 +181,9 @@ export const SoulmateSkillLevelRef: SkillLevel[] = Object.entries(effects).flatM
 
 // ---- clothes
 
-/** What each adds, by its place; what he always wore adds nothing. */
+/**
+ * Bonuses of a soulmate's outfits: lowest and highest attack, lowest and highest health. The first outfit adds nothing.
+ */
 const ranges = [
   [0, 0, 0, 0],
   [2, 4, 10, 20],
@@ -193,7 +198,7 @@ export const SoulmateClothingRef: Clothing[] = companions.flatMap(({ id, clothes
   }),
 );
 
-// ---- what they tell
+// ---- biographies
 
 const BIOGRAPHY_LEVELS = [2, 3, 5, 7];
 
@@ -238,7 +243,7 @@ const own = companions.flatMap(({ id, name, gift, delight, clothes }): Item[] =>
     item(clothingOf(id, index), title, `${name}的衣裳。${desc}`, index + 3, {
       type: CmdItemType.soulmateClothing,
       group: 0,
-      // The first he always wore, the last one comes of his honey club.
+      // Soulmates wear the first outfit from the start. The last one is a reward of their chapters.
       obtainMethod: [[], fromShop, fromShop, givenBy(clubOf[id])][index],
     }),
   ),
@@ -284,7 +289,7 @@ export const ShopItemRef: Goods[] = goodsOf(eShopId.soulmateShop, [
   ['桂花蜜', [eItem.SoulmateHoney, 1], [DOLLAR, 800], 5, DAY],
 ]);
 
-// ---- the way to them
+// ---- buttons, links and tasks
 
 export const FunctionOpenRef = [
   stands(eFnId.soulmate, { name: '知己', getWayRefId: eGetWay.Song_Li }),
@@ -304,7 +309,7 @@ export const GetAwayRef: Way[] = [
 ];
 
 export const MainTaskRef = [
-  // To him, not to the gifts: he greets her, and she sees his thanks.
+  // Leads to the soulmate and not to the list of gifts, so that the player sees his greeting and his thanks.
   mainTask(
     10011,
     '隔壁的傅归砚常来照应，送他1份礼物',
@@ -312,7 +317,7 @@ export const MainTaskRef = [
     eGetWay.Song_Li,
     stack(giftOf(1), 1),
   ),
-  // And what the first memory takes.
+  // The reward is the price of the player's first soulmate card.
   mainTask(
     10691,
     '出门走走，与知己相遇3次',

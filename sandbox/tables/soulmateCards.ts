@@ -1,4 +1,7 @@
-/** The companions' cards: memories that are bought, read level by level, and lend their strength. */
+/**
+ * Data tables of soulmate cards (知己卡牌): players buy memories of a soulmate and read them. Each level strengthens the
+ * talents.
+ */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -37,7 +40,7 @@ const cards = companions.flatMap(({ id, name }) =>
     index,
   })),
 );
-/** The second card of each has another picture, once it has been read to its end. */
+/** Each soulmate's second card has an additional last level, which shows another picture. */
 const hasOtherPicture = (index: number) => index === 1;
 
 export const SoulmateCardRef: Card[] = cards.map(({ refId, owner, name, desc, scenes, index }) => ({
@@ -48,7 +51,7 @@ export const SoulmateCardRef: Card[] = cards.map(({ refId, owner, name, desc, sc
   colorEggLevel: hasOtherPicture(index) ? scenes.length + 1 : 0,
 }));
 
-/** Of each level: least and most force, least and most stamina. */
+/** Bonuses of each level: lowest and highest attack, lowest and highest health. */
 const strength = [
   [3, 5, 15, 25],
   [6, 10, 30, 50],
@@ -109,7 +112,7 @@ export const ShopItemRef: Goods[] = [
         .map(({ refId, name, index }) => [name, [refId, 1], [HOURGLASS, 5 * (index + 1)], 1, FOR_EVER] as const),
     ),
   ),
-  // What cards take stands beside the gifts.
+  // The shop for soulmates' gifts also sells the items that cards cost.
   ...goodsOf(eShopId.soulmateShop, [
     ['忆时沙漏', [HOURGLASS, 1], [DOLLAR, 700], 10, DAY],
     ['心扉之钥', [KEY, 1], [DOLLAR, 1_000], 5, DAY],

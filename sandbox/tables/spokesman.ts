@@ -1,4 +1,6 @@
-/** The city's spokesman: what wealth is made of, what its places bring, and what she may do who has most of it. */
+/**
+ * Data tables of the spokesman (代言人): players earn wealth in ranking contests, and the wealthiest one gets this title.
+ */
 import type { AvatarFrameRef as Frame } from '../../src/core/config/AvatarFrameRefMgr';
 import type { ChatBubbleRef as Bubble } from '../../src/core/config/ChatBubbleMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
@@ -22,7 +24,7 @@ import { bubble, frame, title } from './support/itemRows';
 import { stack, stacks } from './support/stacks';
 
 export const FunctionOpenRef = [
-  // Its badge lights the city's tab.
+  // This parent makes the badge appear on the city's tab for the shopping street, too.
   stands(eFnId.spokesman, {
     name: '代言人',
     icon: 'spokesman',
@@ -33,9 +35,11 @@ export const FunctionOpenRef = [
 
 export const GetAwayRef: Way[] = [{ id: eGetWay.spokesman, name: '代言人', jumpClass: eFnId.spokesman, showJump: 1 }];
 
-// ---- what wealth is made of
+// ---- wealth
 
-/** Of one city, by `CHALLENGE_RANK_TYPE`: power, recruits and stars. */
+/**
+ * Contests between players of one server, as keys of `CHALLENGE_RANK_TYPE`: for power, recruiting and the observatory.
+ */
 const ownContests = [2, 17, ERankActivityType.type24];
 const contestsAcross = [CmdKfRankType.kfActivityMakeMoney, CmdKfRankType.kfActivityPower];
 
@@ -54,9 +58,9 @@ export const SpokesmanRankRef: Wealth[] = [
   ...contestsAcross.flatMap((newType) => tiersAcross.map((tier) => ({ newType, tier }))),
 ].map(({ newType, tier: [rank1, rank2, sc] }, index) => ({ refId: index + 1, newType, type: 0, rank1, rank2, sc }));
 
-// ---- the title
+// ---- title and rewards
 
-/** The new spokesman puts these on at once. */
+/** The new spokesman wears these automatically. */
 const [FRAME, BUBBLE, SPOKESMAN] = [1700015, 1800015, 1900119];
 const own = { order: 6, obtainMethod: [] };
 const WON = '财富榜第一名、成为代言人可获得';
@@ -68,7 +72,7 @@ export const ChatBubbleRef: Bubble[] = [
   { chatFaceRefId: BUBBLE, name: '凤鸣笺', desc: WON, validDays: 0, sort: 15, icon: 'qpk_15' },
 ];
 
-/** By the last place that has each; the leader's is worn for the term. */
+/** Titles and diamonds for the best ranks in wealth. `lastPlace` is the last rank that gets a title. */
 const honours: readonly (readonly [lastPlace: number, name: string, diamonds: number])[] = [
   [1, '全城代言人', 600],
   [2, '富甲一方', 450],
@@ -155,7 +159,7 @@ export const SpokesmanCountRef: Service[] = [
   reward: stacks([DIAMONDS, Number(diamonds)], [eItem.CLOTH, Number(cloth)]),
 }));
 
-// ---- words
+// ---- rules and error texts
 
 const RACE = 174;
 

@@ -1,4 +1,7 @@
-/** Stalls: the town's streets, the market across servers, the teams that hold them, and the shop for what they earn. */
+/**
+ * Data tables of stalls (摆摊): players take a stall with a team of talents and earn every minute, on their own server or
+ * in the cross-server market (南唐商圈).
+ */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
@@ -72,11 +75,11 @@ export const ConstantRef: Constant[] = [
   { refId: 'KFSTALL_ITEM_IMG', value: '3001' },
 ];
 
-// ---- who guards them
+// ---- guards
 
 const GROUPS = 240_000;
 
-/** What a stall of each level earns a minute, and what all its guards have in power. */
+/** Stalls by level: income per minute, power of all guards together, and the title of the guards. */
 const levels: readonly (readonly [income: number, power: number, captain: string])[] = [
   [4, 330, '巡街差役'],
   [6, 800, '市令'],
@@ -86,7 +89,10 @@ const levels: readonly (readonly [income: number, power: number, captain: string
   [24, 8_000, '榷场监官'],
   [32, 13_000, '市舶使'],
 ];
-/** The keepers' people in the market, by its grades. */
+/**
+ * Stalls in the cross-server market by grade: income per minute, power of all guards together, and the title of the
+ * guards.
+ */
 const grades: readonly (readonly [income: number, power: number, keeper: string])[] = [
   [20, 1_600, '南唐摊主'],
   [30, 4_000, '南唐掌柜'],
@@ -113,11 +119,11 @@ export const EnemyRef: Enemy[] = [
   ...grades.flatMap(([, power, keeper], index) => groupOf(marketGroup(index + 1), power, keeper)),
 ];
 
-// ---- the town's streets
+// ---- stalls of the player's own server
 
 const streets = ['青石街', '锦绣坊', '听雨巷', '望江渡', '金谷市', '凌霄台'];
 const SPOTS = 10;
-/** On each street the first spots are a level better. */
+/** How many stalls at the beginning of each street are one level better than the others. */
 const CORNERS = 3;
 
 export const StallRef: Stall[] = streets.flatMap((stallPageName, street) =>
@@ -162,7 +168,7 @@ export const StallTeamRef: Team[] = [
   { ...nothing, privilegeEffectRefId: ePrivilegeEffectRefId.Privige12 },
 ].map((row, index) => ({ ...row, stallTeamRefId: index + 1 }));
 
-/** The stalls' own card: one more team, and a tenth more at home. */
+/** Bonuses of a privilege card for stalls: one more team, and more income on the player's own server. */
 export const PrivilegeEffectRef: Effect[] = [
   {
     refId: ePrivilegeEffectRefId.Privige12,
@@ -194,9 +200,9 @@ export const PrivilegeCardRef: Card[] = [
   },
 ];
 
-// ---- the market across servers
+// ---- cross-server market
 
-/** The picture of each shows its trade. */
+/** `trade` is the number of the stall's picture. */
 const market: readonly (readonly [name: string, trade: number, grade: number, seats: number, x: number, y: number])[] =
   [
     ['秦淮灯市', 7, 3, 1, 265, 20],
@@ -220,21 +226,22 @@ export const KFStallRef: MarketStall[] = market.map(([name, trade, grade, maxPla
   maxPlayers,
   itemRefId: STALL_ITEM,
   groupId: marketGroup(grade),
-  // The first of them has to be beaten twice.
+  // The first stall is harder: players must beat its holder twice to take it.
   redStar: index ? 0 : 1,
   income: String(grades[grade - 1][0]),
   minutes: 8 * 60,
 }));
 
-// ---- the shop
+// ---- shop
 
 const [DAY, WEEK] = [1, 4];
-/** By last week's places, at home and in the market. */
+/** Sells an item only to players who had at least this rank on their own server last week. */
 const homeRank = (rank: number) => ({
   purchaseAuthority: 8,
   parameter: String(rank),
   taskDesc: `上周京都商圈前${rank}名可购买`,
 });
+/** Sells an item only to players who had at least this rank in the cross-server market last week. */
 const marketRank = (rank: number) => ({
   purchaseAuthority: 6,
   parameter: String(rank),
@@ -265,7 +272,7 @@ const lines: Line[] = [
 
 export const ShopItemRef: Goods[] = goodsOf(eShopId.StallShop, lines);
 
-// ---- the way there, and what is told
+// ---- tasks, rules and messages
 
 export const { MainTaskRef, GuideNewRef } = leadsTo(
   eFnId.stall,

@@ -1,4 +1,7 @@
-/** The gift for who has recharged: its door opens with the first payment, so that its badge never asks in vain. */
+/**
+ * Data tables of the scratch gift (刮刮有礼). Its button appears after the first payment, when the player can claim the
+ * gift.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

@@ -1,4 +1,7 @@
-/** The reward for a day's recharge: its door. */
+/**
+ * Data tables of the daily payment goal (今日豪礼): its button and link. The rewards are in
+ * `sandbox/game/features/stochasticRecharge.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

@@ -1,4 +1,4 @@
-/** The shops that sell for diamonds, silver and letters of praise: their goods, and how often these are drawn anew. Features bring shops of their own. */
+/** Data tables of the item shop (商城) and the talent shop (招贤集, 风雅阁). Other features add shops of their own. */
 import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
@@ -26,9 +26,9 @@ import { fragmentOf, TalentRef } from './talent';
 import { VipLevelRef } from './vip';
 
 const { DIAMONDS, DOLLAR, GOLD } = eItem;
-/** What the talents' shop takes. */
+/** Items that pay for goods in the talent shop. */
 const [PRAISE, INVITATION, GOLDEN_INVITATION] = [eItem.item200003, eItem.item200004, eItem.item200005];
-/** Has the talents' goods drawn anew. */
+/** Item with which players replace the goods on offer in the talent shop. */
 const DRAW_TICKET = 200907;
 
 export const ItemRef = [
@@ -94,7 +94,10 @@ export const ShopRef: Shop[] = [
 
 const [DAY, EVER, NO_LIMIT, WEEK, MONTH] = [1, 2, 3, 4, 5];
 
-/** Drawn: each can be bought once. Prices in twenties stay whole at a discount. */
+/**
+ * Goods from which the talent shop's offers are drawn. Prices are multiples of 20, so that discounts lead to whole
+ * numbers.
+ */
 const drawn = goodsOf(eShopId.TalentRandomShop, [
   ['招募令', [eItem.ZhaoMuQuan, 1], [DIAMONDS, 80], 1, DAY, { sign: 3 }],
   ['笔筒', [eItem.BiTong, 5], [DIAMONDS, 20], 1, DAY],
@@ -190,7 +193,7 @@ const daily = goodsOf(eShopId.HundredGoodsShop, [
   ['云锦', [eItem.CLOTH, 1], [DIAMONDS, 40], 10, WEEK],
   ['心扉之钥', [eItem.THE_KEY_OF_MIND, 1], [DIAMONDS, 30], 10, MONTH],
   ['银钱袋', [eItem.SILVER_SURFACE, 1], [DIAMONDS, 20], 0, NO_LIMIT],
-  // For everybody: players are sent here when they are out of coins.
+  // Players without coins are sent to this item. So it must be for sale to everybody.
   ['一袋铜钱', [eItem.GOLD_SURFACE, 1], [DIAMONDS, 60], 3, DAY],
   ['琉璃盏', [eItem.COLOURED_GLAZE, 2], [DIAMONDS, 60], 10, WEEK],
   ['聘书', [INVITATION, 2], [GOLD, 1_500], 3, WEEK],
@@ -203,7 +206,7 @@ const daily = goodsOf(eShopId.HundredGoodsShop, [
 
 export const ShopItemRef: Goods[] = [...drawn, ...forLetters, ...gifts, ...daily];
 
-// ---- refreshes
+// ---- refreshes of the talent shop
 
 export const ShopRefreshRef: Refreshes[] = VipLevelRef.map(({ refId: level }) => ({
   id: 1000 * eShopId.TalentRandomShop + level,
@@ -224,7 +227,7 @@ export const ActivityCopyPriceRef: Price[] = [
 ];
 
 export const ConstantRef: Constant[] = [
-  // Purchases below these need no confirmation.
+  // The client asks for confirmation if a purchase costs at least this much.
   {
     refId: 'ShopBuyDoubleCheckItemCost',
     value: stacks([DIAMONDS, 100], [DOLLAR, 1_000_000], [GOLD, 100_000], [PRAISE, 100], [INVITATION, 100]),

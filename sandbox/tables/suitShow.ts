@@ -1,4 +1,4 @@
-/** The suit show: a theme a week, its seats, and the shop for what it earns. */
+/** Data tables of the suit show (服饰展): a new theme each week, slots for suits, and a shop for what the show earns. */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -37,7 +37,7 @@ export const MainTaskRef = [
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid197);
 
-/** A hundred a minute: every hundredth that a suit adds stays whole. */
+/** A show earns 100 items per minute, so that each percent of a suit's bonus is a whole number. */
 export const ClothingSuitShowRef: Theme[] = ['四时之美', '雅集文心', '江湖风骨', '仙乐飘飘', '华典盛装'].map(
   (name, index) => ({
     clothingSuitShowRefId: index + 1,
@@ -70,7 +70,7 @@ export const ShopRef: Shop[] = [
   }),
 ];
 
-/** A piece takes half a day of a show without suits. */
+/** Price of a garment: about what a show without suits earns in half a day. */
 const PIECE = 70_000;
 const EVER = 2;
 const DAY = 1;

@@ -1,4 +1,4 @@
-/** The factories: what each makes at each level, and what a plunder of rivals brings. */
+/** Data tables of factories (百味坊): players send talents to make items there, and rob rivals of theirs. */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -31,7 +31,9 @@ export const GetAwayRef: Way[] = [
   { id: eGetWay.SUPER_FACTORY_Compete, name: '掠夺同行', jumpClass: eFnId.supper, showJump: 1 },
 ];
 
-/** The first one sells its cakes for more the better her house is known. */
+/**
+ * Factories: name, level that opens it, product, hours and amount. The amount is 0 if it depends on the player's level.
+ */
 const factories: readonly (readonly [name: string, level: number, product: eItem, hours: number, amount: number])[] = [
   ['糕饼坊', 13, GOLD, 2, 0],
   ['画工坊', 16, PLANS, 4, 40],
@@ -57,7 +59,7 @@ export const SuperFactoryRewardRef: Yield[] = factories.flatMap(([, from, produc
   })),
 );
 
-/** The harder, the more. */
+/** Rewards for robbing a rival, by difficulty. */
 export const SuperFactoryPlunderRewardRef: Grade[] = [
   { refId: 1, share: 500, renown: 5 },
   { refId: 2, share: 1_000, renown: 8 },
@@ -68,7 +70,7 @@ export const SuperFactoryPlunderRewardRef: Grade[] = [
 export const ConstantRef: Constant[] = [
   { refId: 'superFactoryTalentMinLevel', value: '1' },
   { refId: 'superFactoryFastCompleteCost', value: stack(DIAMONDS, 20) },
-  // The first number counts.
+  // Only the first number is used.
   { refId: 'canPlunderCount', value: '5_5' },
   { refId: 'plunderOtherCount', value: '5' },
   { refId: 'plunderLossExt', value: '500' },

@@ -7,7 +7,7 @@ import { startItems } from '../game/features/identity';
 import { table } from './index';
 import { joinTables } from './support/joinTables';
 
-/** Every row that a reference of the sample tables misses. */
+/** Returns all references to rows that don't exist. */
 function missing(
   references: (readonly [from: string, table: string, id: unknown])[],
   ids: Record<string, Set<unknown>>,
@@ -21,7 +21,7 @@ const itemsOf = (text: string) =>
     .filter(Boolean)
     .map((entry) => Number(entry.split('_')[1]));
 
-it('lead to each other: items to their sources, sources to functions, rewards to items', () => {
+it('refers only to items, links and features that exist', () => {
   const ids = {
     item: new Set<unknown>(table('ItemRef').map(({ refId }) => refId)),
     jump: new Set<unknown>([0, ...table('GetAwayRef').map(({ id }) => id)]),
@@ -61,24 +61,24 @@ it('lead to each other: items to their sources, sources to functions, rewards to
   expect(missing(references, ids)).toEqual([]);
 });
 
-it('have no shop that takes what a guild member donates all at once', () => {
+it('has no shop that takes items which the button "donate all" would give away', () => {
   const donated = new Set(table('InvestItemDonateRef').map(({ itemRefId }) => itemRefId));
   const goods = table('ShopItemRef').filter(({ price }) => itemsOf(price).some((id) => donated.has(id)));
   expect(goods.map(({ name }) => name)).toEqual([]);
 });
 
-it('lead to each portrait that a new player lacks', () => {
+it('names a way to get each portrait that a new player lacks', () => {
   const portraits = table('ItemRef').filter(({ type }) => type === eITEM_TYPE.avatar);
   const lacks = portraits.filter(({ refId }) => !startItems?.[refId]);
   expect(lacks.filter(({ obtainMethod }) => !obtainMethod.length).map(({ name }) => name)).toEqual([]);
 });
 
-it('name every function that is presented once it opens', () => {
+it('has a name and an icon for each feature that a dialog announces', () => {
   const presented = table('FunctionOpenRef').filter(({ dialog }) => dialog);
   expect(presented.filter(({ name, icon, icon2 }) => !name || !(icon || icon2))).toEqual([]);
 });
 
-it('have the rules behind every question mark', () => {
+it('has the rules that each question mark on a screen opens', () => {
   const sources = readdirSync('src/game', { recursive: true, encoding: 'utf8' }).filter((file) => file.endsWith('.ts'));
   const named = sources.flatMap((file) => readFileSync(join('src/game', file), 'utf8').match(/\beSysType\.\w+/g) ?? []);
   const ids = [...new Set(named)].map((name) => eSysType[name.split('.')[1] as keyof typeof eSysType]);
@@ -87,8 +87,8 @@ it('have the rules behind every question mark', () => {
   expect(ids.filter((id) => id && !rules.has(id))).toEqual([]);
 });
 
-describe('joined from several files', () => {
-  it('keep the rows of all', () => {
+describe('joinTables', () => {
+  it('keeps the rows of all files', () => {
     const files = {
       'a.ts': { ItemRef: [{ refId: 1 }], keys: {}, more: 5 },
       'b.ts': { ItemRef: [{ refId: 2, star: 3 }] },
@@ -107,7 +107,7 @@ describe('joined from several files', () => {
       'XRef 7_2',
     ],
     ['a whole row', [{ ming: 'a', xing: 'b' }], [{ xing: 'b', ming: 'a' }], {}, 'XRef a_b'],
-  ])('refuse %s that stands twice, with both places', (_, first, second, keys, id) => {
+  ])('refuses %s that is in two files, and names both', (_, first, second, keys, id) => {
     const files = { 'a.ts': { XRef: first, keys }, 'b.ts': { XRef: second } };
     expect(() => joinTables(files)).toThrow(`${id} stands in a.ts and in b.ts`);
   });

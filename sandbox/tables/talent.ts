@@ -1,4 +1,7 @@
-/** The talents that can be won, with their faces and stories; what makes them grow stands in `talentGrowth.ts`. */
+/**
+ * Data tables of talents (门客, staff members) with their portraits, stories and bonds. How they grow is in
+ * `talentGrowth.ts`.
+ */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
 import type { FettersSkillRef as Fetter } from '../../src/model/talent/config/FettersSkillRefMgr';
@@ -13,7 +16,7 @@ const [TANG, LIANG, LI, YUE] = [1, 2, 3, 4];
 const [MAN, WOMAN] = [1, 2];
 const [FORCE, STAMINA, BALANCE] = [1, 2, 3] satisfies Growth[];
 
-/** The shop is the one that she or he does best in, 0 for any. */
+/** `shop` is the shop in which the talent earns the most; 0 if all shops are equal. */
 type Person = readonly [
   id: number,
   name: string,
@@ -25,7 +28,7 @@ type Person = readonly [
   desc: string,
 ];
 
-/** Bonds and the newcomer's first four (`sandbox/game/talents.ts`) name them by their numbers. */
+/** Bonds and `sandbox/game/talents.ts` refer to these ids. */
 const people: readonly Person[] = [
   [900001, '柳婆婆', TANG, 1, WOMAN, BALANCE, 1, '在巷口卖了四十年花，嗓门亮得隔河可闻。她说，笑脸是不要本钱的货。'],
   [900002, '周算盘', TANG, 1, MAN, BALANCE, 2, '七岁便替邻里记账，至今没错过一文。谁欠他一碗面，他也记得。'],
@@ -64,10 +67,10 @@ const people: readonly Person[] = [
   [900066, '玄鹿先生', YUE, 6, MAN, BALANCE, 0, '牵一头白鹿入城，无人知其来处。他估的价，十年后再看，总是对的。'],
 ];
 
-/** Names of personalities go by these numbers; everybody has two. */
+/** Returns the numbers of a talent's two traits, which matter in the star tower's plays. */
 const labelsOf = (id: number) => [1 + (id % 6), 1 + ((id + 2 + (id % 3)) % 6)].join(',');
 
-/** Bonds: whom they join, and by how many hundredths they raise operating, force and stamina. */
+/** Bonds between talents (羁绊). `ratios` are the bonuses in percent on shop income, attack and health. */
 const bonds: readonly (readonly [id: number, name: string, talents: number[], desc: string, ratios: number[]])[] = [
   [1, '街坊四邻', [900001, 900002], '柳婆婆吆喝，周算盘收钱', [3, 0, 0]],
   [2, '茶酒双绝', [900004, 900005], '何不醉的酒，顾青棠的茶', [0, 4, 0]],
@@ -100,7 +103,7 @@ export const FettersSkillRef: Fetter[] = bonds.map(([id, name, condition, desc, 
     .filter(([, , ratio]) => ratio),
 }));
 
-/** So many kinds of skill does a talent of each order have, in the order of the columns. */
+/** Returns the ids of a talent's skills. Talents of higher quality have more of them. */
 const skillsOf = (id: number, order: number) => {
   const [makeMoney, building, battle, passive, onBattle, operateBuilding] = [1, 2, 3, 4, 5, 6].map(
     (kind) => kind * 100 + 1 + (id % 4),
@@ -115,7 +118,7 @@ const skillsOf = (id: number, order: number) => {
   };
 };
 
-/** The legends come to the famous alone. */
+/** Returns true for talents of the best quality. Players get them only from the talent exchange (名人雅士). */
 const isLegend = (order: number) => order > 5;
 
 export const fragmentOf = (talentId: number) => talentId + 10000;

@@ -1,4 +1,4 @@
-/** What makes talents grow: levels, stars, skills, training, potential and aureoles, with what each costs. */
+/** Data tables for improving talents: levels, stars, skills, training, potential and aureoles, with their costs. */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
@@ -86,7 +86,7 @@ export const TalentStarRef: Star[] = ORDERS.flatMap((refId) =>
   })),
 );
 
-// ---- skills: two levels from the start, one more for each star
+// ---- skills: their highest level is 2 at first, and rises with each star
 
 export const TalentMaxRef: Caps[] = ORDERS.flatMap((order) =>
   count(MOST_STARS + 1, (star) => {
@@ -164,7 +164,9 @@ const skillKinds: readonly SkillKind[] = [
   },
 ];
 
-/** Each kind goes by four names: 101 to 104, 201 to 204 and so on. */
+/**
+ * The four names of the first kind of skill have the ids 101 to 104, those of the second kind 201 to 204, and so on.
+ */
 export const SkillConfigRef: Skill[] = skillKinds.flatMap(({ names, cost, text, effect, combat, target }, kind) =>
   names.flatMap((name, index) =>
     count(MOST_SKILL, (before) => ({
@@ -183,7 +185,7 @@ export const SkillConfigRef: Skill[] = skillKinds.flatMap(({ names, cost, text, 
   ),
 );
 
-// ---- training: each threshold lifts the caps, which medicines reach without a rest
+// ---- training: medicines raise attributes up to a limit, which rises with the talent's level
 
 const medicines: readonly (readonly [attrType: number, small: string, large: string, gain: number])[] = [
   [operate, '明账散', '通商丸', 2],
@@ -192,7 +194,7 @@ const medicines: readonly (readonly [attrType: number, small: string, large: str
   [minHp, '参片', '老山参', 10],
   [maxHp, '当归片', '千年归', 10],
 ];
-/** The small ones go from 200301, the large ones from 200311. */
+/** Id of the first small medicine. The ids of large medicines are higher by 10. */
 const FIRST_MEDICINE = 200301;
 const medicine = {
   type: eITEM_TYPE.training,
@@ -237,7 +239,7 @@ export const TalentTrainingRef: Training[] = ORDERS.flatMap((order) =>
   }),
 );
 
-// ---- potential: four star maps, each longer than the one before
+// ---- potential: four star maps, each with more stars than the one before
 
 const { STAR, STARS, STAR_MAP } = eTalentPotentialType;
 
@@ -300,7 +302,7 @@ export const TalentProficiencyRef: Potential[] = [
   ...stars.map((row, index) => ({ level: index + 1, ...row })),
 ];
 
-// ---- aureoles, for talents of orange order and above
+// ---- aureoles: bonuses for talents of orange quality or better
 
 const aureoles = [
   { name: '招财光环', icon: 'aureole_1', types: [operate] },

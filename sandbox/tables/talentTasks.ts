@@ -1,4 +1,7 @@
-/** The main task's stops at the talents: each comes with the function that opens then, and she has what its first use takes. */
+/**
+ * Main tasks about talents. Players get each task when its feature opens, and have the items for using the feature
+ * once.
+ */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -24,7 +27,7 @@ export const MainTaskRef = [
     stack(eItem.ZhaoMuQuan, 1),
   ),
   mainTask(10541, '带上拜帖去君山会，拜访越溪的黎锦娘', { type: 'visit', target: 1 }, eGetWay.Global_Talent),
-  // A stall is taken by six.
+  // A stall needs six talents.
   mainTask(10631, '摆摊要六位门客守着：去招满6位', { type: 'talents', target: 6 }, eGetWay.TalentRecruit),
   mainTask(10891, '生肖守护已开，点亮1处星位', { type: 'zodiac', target: 1 }, eGetWay.Zodiac),
 ];

@@ -1,6 +1,7 @@
 /**
- * Sample tasks, their point chests and the main task's road. A feature brings its own rows in its own file, with the
- * kinds of `sandbox/game/kinds.ts` as conditions; main tasks are numbered by the minute in which she can do them.
+ * Data tables of tasks and their reward chests. Features add tasks of their own in their files, with conditions from
+ * `sandbox/game/kinds.ts`.
+ * The id of a main task contains the minute of play in which players reach it (see `support/taskRow.ts`).
  */
 import type { SystemDescRef as RulesRow } from '../../src/core/config/SystemDescRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
@@ -19,7 +20,7 @@ export const keys = { ActiveRewardRef: ['activeRewardRefId'] };
 
 const MAILBOX = '262';
 const TASKS = '32';
-/** She has only to come back. */
+/** For tasks without a link, because players only have to log in. */
 const NOWHERE = '0';
 
 export const MainTaskRef: MainRow[] = [
@@ -43,7 +44,9 @@ export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid190, {
   10711: CGuideUid.uid216,
 });
 
-/** Each can be done every day, and at every level those that are open bring the last chest's points. */
+/**
+ * Players can do each of these tasks every day. At every level, the open ones give enough points for the last chest.
+ */
 export const DailyTaskRef: TaskRow[] = (
   [
     [1001, 1, '今日来铺子里看看', 1, 'loginDay', Number(TASKS)],
@@ -62,7 +65,7 @@ export const DailyTaskRef: TaskRow[] = (
   targetLocation: String(place),
 }));
 
-/** For who comes again and again. */
+/** Titles for players who have logged in on many days, by the number of days. */
 const titles: Record<number, string> = { 7: ',1_1900001_1', 30: ',1_1900002_1' };
 
 export const AchievementTaskRef: TaskRow[] = [
@@ -93,7 +96,7 @@ const chest = (type: CmdTaskType, point: number) => (need: number, index: number
   reward: `1_100002_${20 + 10 * index},1_100005_${100 * (index + 1)},1_200011_1,${growth[index]}`,
 });
 
-/** What talents grow by, a little of it in each chest. */
+/** Items for improving talents, one entry for each chest. */
 const growth = [
   stack(STAR_SAND, 1),
   stack(ORANGE_LAMP, 1),

@@ -1,4 +1,4 @@
-/** The temple of the five gods: who stands there, what they ask for, and what they give. */
+/** Data tables of the temple (五路财神): players call five gods, who strengthen talents and shops. */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -30,13 +30,13 @@ export const keys = {
 };
 
 const COIN = eItem.TempleCoin;
-/** Raises a god's grade. */
+/** Item that raises a god's grade (品). */
 const TABLET = 200470;
 const OPENS_AT = 14;
 
 const { operate, minAtk, maxAtk, minHp, maxHp, crit, def } = eAttributeType;
 
-/** Where gods are sold. */
+/** Buttons that offer gods for real money. */
 const doors = [
   { functionId: eFnId.GodBuy1, way: eGetWay.GodBuy1, name: '请招财神', icon: 'GodBuy1' },
   { functionId: eFnId.GodBuy2, way: eGetWay.GodBuy2, name: '请利市神', icon: 'GodBuy2' },
@@ -44,7 +44,7 @@ const doors = [
 ];
 
 export const FunctionOpenRef = [
-  // Its badge lights the house's door in the city.
+  // This parent makes the feature's badge appear on its building in the shopping street.
   stands(eFnId.Temple, { name: '五路财神', icon: 'temple', parentId: eFnId.industry, getWayRefId: eGetWay.Temple }),
   ...doors.map(({ functionId, way, name, icon }, index) =>
     stands(functionId, { ...offer, name, icon, order: 67 + index, getWayRefId: way }),
@@ -54,11 +54,12 @@ export const FunctionOpenRef = [
 interface Theme {
   name: string;
   opens: Pick<Temple, 'openCondition' | 'unlockCost'>;
-  /** What the god is good for. */
+  /** Attributes of talents that the god raises. */
   types: readonly number[];
   skill: string;
-  /** Coins a minute in each shop for every grade, or ten-thousandths. */
+  /** Additional coins per minute in each shop, for each grade of the god. */
   coins?: number;
+  /** Additional income of the shops in ten-thousandths, for each grade of the god. */
   rate?: number;
 }
 
@@ -111,7 +112,7 @@ export const TempleRef: Temple[] = gods.map(({ name, opens }, index) => ({
   consumeResources: [COIN, TABLET],
 }));
 
-// ---- grades, levels and parts
+// ---- grades, levels and parts of the temple
 
 const grades = ['六品', '五品', '四品', '三品', '二品', '一品'];
 const colours = ['c9d99a', '9fe0b6', 'a9d2f5', 'dcbcf7', 'ffd08a', 'ffab98'];
@@ -119,7 +120,7 @@ const LEVELS_OF_GRADE = 10;
 const PARTS = 6;
 
 const percentages: readonly number[] = [operate, minAtk, maxAtk];
-/** Talents have no critical rates of their own that a percentage could raise; stamina comes in points with each level. */
+/** Returns a god's bonus for talents: a percentage for shop income and attack, otherwise points. */
 const gift = (type: number, amount: number): EffectRow =>
   percentages.includes(type) ? [type, 0, 5 * amount] : [type, amount];
 
@@ -179,7 +180,7 @@ export const TempleSkillRef: Skill[] = gods.flatMap(({ skill, coins = 0, rate = 
   })),
 );
 
-/** Gods who come for money, one after the other. */
+/** Gods that are sold for real money. Players can buy each one only after the one before it. */
 const sold = [
   { god: 3, coins: 150, tablets: 4 },
   { god: 4, coins: 300, tablets: 8 },
@@ -213,7 +214,7 @@ export const TempleBuyRef: Buy[] = sold.map(({ god, coins, tablets }, index) => 
   };
 });
 
-// ---- what they ask for, and where one gets it
+// ---- items, shop and tasks
 
 export const ItemRef: Item[] = [
   item(COIN, '功德铜钱', '投进五路财神庙的功德箱，一砖一瓦都记得您。', 4, {
@@ -226,7 +227,7 @@ const late = { parameter: `${OPENS_AT}_${LAST_LEVEL}`, taskDesc: `角色等级${
 
 const DAY = 1;
 const WEEK = 4;
-/** Behind the store's own. */
+/** First id of these goods in the item shop. The shop's own goods have lower ids. */
 const SHELF = 1000 * eShopId.HundredGoodsShop + 700;
 
 export const ShopItemRef: Goods[] = goodsOf(eShopId.HundredGoodsShop, [

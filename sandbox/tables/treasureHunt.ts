@@ -1,4 +1,4 @@
-/** The treasure hunt: its page, its item, what lies in the ring, and how often. */
+/** Data tables of the treasure hunt (寻宝): players draw rewards from a ring of slots. */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
@@ -42,7 +42,10 @@ export const treasureRef: Prices[] = [
   { refId: 1, onceCost: stack(TREASURE, 1), tenCost: stack(TREASURE, 9), bg: 'treasure' },
 ];
 
-/** Of a hundred draws so many; after a number without it a slot is sure to come. */
+/**
+ * Slots of the ring: the reward, its chance in percent, and the number of draws after which players get it at the
+ * latest.
+ */
 const slots: readonly (readonly [reward: string, weight: number, sureAfter?: number])[] = [
   [stack(FLARESTAR, 3), 1, 60],
   [stack(GOLD, 200), 20],

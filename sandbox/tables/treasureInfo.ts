@@ -1,4 +1,7 @@
-/** Where the treasure activity stands. */
+/**
+ * Data tables of treasure packs (聚宝礼包): their button and link. The packs are in
+ * `sandbox/game/features/treasureInfo.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

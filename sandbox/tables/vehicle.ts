@@ -1,4 +1,4 @@
-/** The vehicles: from a handcart to a carriage of clouds, with what each level, refit and inscription gives. */
+/** Data tables of vehicles (座驾), which strengthen talents: levels, refits, inscriptions and production. */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -37,7 +37,7 @@ const { minAtk, maxAtk, minHp, maxHp, crit, def } = eAttributeType;
 
 export const FunctionOpenRef = [stands(eFnId.vehicle, { name: '车马行' }), stands(eFnId.vehicleEpigraph)];
 
-/** Their ids rise with order and quality. */
+/** Vehicles in the order of their ids. `order` is the quality, `quality` the number of stars. */
 const kinds: readonly (readonly [order: number, quality: number, name: string, desc: string])[] = [
   [1, 1, '独轮车', '一个轮子，两只手，走得比脚快些。'],
   [1, 2, '驴板车', '驴子认路，主人便可以打盹。'],
@@ -74,7 +74,7 @@ export const VehicleRef: Row[] = kinds.map(([order, quality, name], index) => ({
 }));
 
 const { Bargain, Mount_Shop, VEHICLE_GARAGE } = eGetWay;
-/** Found on the road; finer ones are made of these. */
+/** Returns true for the simplest vehicles. Players find or buy them, and make better ones from them. */
 const isPlain = (order: number) => order === 1;
 
 export const ItemRef = VehicleRef.map(({ id, name, order, quality, icon }, index) =>
@@ -106,7 +106,10 @@ export const RewardGroupRef: Prize[] = kinds
 // ---- levels
 
 const ofOrder = [1, 1.7, 2.5, 3.5, 5, 7];
-/** Operating, least and most force, least and most stamina; each level adds a tenth. */
+/**
+ * Values of the simplest vehicle: shop income, lowest and highest attack, lowest and highest health. Each level adds a
+ * tenth.
+ */
 const first = [4, 3, 4, 12, 16];
 
 const levelEffect = ({ order, quality }: Row, level: number): EffectRow[] =>
@@ -124,7 +127,7 @@ export const VehicleLevelRef: Level[] = VehicleRef.flatMap((row) =>
   })),
 );
 
-// ---- production: two of each kind make the next one
+// ---- production: players make a vehicle from two of the kind before it
 
 const coins = [100, 300, 800, 3000, 12000, 50000];
 
@@ -144,7 +147,7 @@ export const VehicleRefinementConsumeRef: RefitCost[] = fine.map(({ id }) => ({
   cost2: stacks([eItem.RefitItem, 2], [eItem.DIAMONDS, 30]),
 }));
 
-/** From 1 to 150 hundredths; great ones are rare. */
+/** Possible results of a refit: `refId` is the bonus in percent. High ones are rare. */
 export const VehicleRefinementWeightRef: Refit[] = count(150, (index) => ({
   refId: index + 1,
   order: 1 + Math.floor(index / 30),
@@ -155,7 +158,7 @@ const { cl, cx, cj, cz } = VehicleEpigraphType;
 const [GRADES, STEPS] = [6, 5];
 const grades = ['入门', '家用', '豪华', '奢华', '殿堂', '传说'];
 
-/** What a part gives for each step; nothing of it is operating. */
+/** Attributes that each part of the inscription raises, and by how much at each step. */
 const parts: readonly (readonly [part: VehicleEpigraphType, perStep: readonly (readonly [number, number])[]])[] = [
   [
     cl,
@@ -213,7 +216,7 @@ export const ConstantRef: Constant[] = [
   { refId: 'VEHICLE_INSCRIPTION_LEVEL_LIMIT', value: '10' },
 ];
 
-// ---- the shop, and what the main road asks
+// ---- shop and main task
 
 export const ShopRef: Shop[] = [
   shop(eShopId.VehicleShop, '千里车行', {

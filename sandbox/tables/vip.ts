@@ -1,4 +1,4 @@
-/** The VIP levels: what each allows, the packs and gifts that it sells, and the counts that can be bought a day. */
+/** Data tables of VIP levels (贵客特权): their benefits and packs, and the attempts that players can buy each day. */
 import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -30,13 +30,14 @@ export const GetAwayRef: Way[] = [
 
 export const keys = { VipModuleChallengeCountRef: ['vipLevel', 'itemRefId'] };
 
-/** The experience that leads to each level: ten for each unit of money that was paid. */
+/** VIP points that each level needs. Players get ten points for each yuan that they pay. */
 const scores = [0, 10, 60, 300, 980, 2_000, 5_000, 10_000, 20_000, 40_000, 80_000, 150_000, 300_000];
 
 const { DIAMONDS, GOLD, SILVER_SURFACE, ZhaoMuQuan, OLD_CITY_ITEM2, NEEDLEWORK, CLOTH } = eItem;
 
-// ---- counts
+// ---- attempts
 
+/** Items that are used up by attempts and come back with time, up to `limit`. A purchase gives `gives` of them. */
 const counted = [
   { itemRefId: eItem.PHYSICAL, priceType: eActivityCopyPrice.stamina, limit: 60, gives: 30 },
   { itemRefId: eItem.POSTCARD, priceType: eActivityCopyPrice.postcard, limit: 5, gives: 1 },
@@ -86,10 +87,13 @@ const limitsAt = (level: number) => ({
   maxTalentNum: Math.floor(level / 4),
 });
 
-/** Each level adds likes to these. */
+/** Number of likes for friends that every player has. Each VIP level adds more. */
 const [{ friendLikeLimit }] = FashionCompetitionRef;
 
-/** What a level brings in words; what has grown since the one below comes first. */
+/**
+ * Returns the benefits of a VIP level as a text, and how many of them are better than one level below. Those come
+ * first.
+ */
 function privileges(level: number) {
   const lines = (at: number) => {
     const limits = limitsAt(at);
@@ -116,7 +120,7 @@ export const VipLevelRef: Level[] = scores.map((vipScore, level) => ({
   name: `VIP${level}`,
   vipScore,
   maxShowLevel: Math.min(TOP, Math.max(5, level + 3)),
-  // The first one is a present.
+  // The pack for level 0 is free.
   price: stack(DIAMONDS, 60 * level),
   priceShow: stack(DIAMONDS, 200 * (level + 1)),
   rewardBuy: stacks(
@@ -130,7 +134,7 @@ export const VipLevelRef: Level[] = scores.map((vipScore, level) => ({
   ...limitsAt(level),
 }));
 
-// ---- gifts for money
+// ---- packs for real money
 
 export const VIP_GIFT_PRODUCT = 3300;
 

@@ -1,4 +1,4 @@
-/** The welfare pages, and what signing in brings. */
+/** Data tables of the rewards screen (福利): its tabs, and rewards for signing in, for certain hours and for weekends. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
@@ -49,7 +49,7 @@ export const GetAwayRef: Jump[] = [
 
 const ROUNDS = 3;
 
-/** Ten days' rewards, three times a round: each time there is more. */
+/** Rewards for ten days. They are repeated three times a month, and each time there is more. */
 const rewards: readonly (readonly [refId: number, count: number])[] = [
   [100002, 20],
   [100005, 300],
@@ -63,7 +63,7 @@ const rewards: readonly (readonly [refId: number, count: number])[] = [
   [200118, 1],
 ];
 
-/** What she can wear for a month, halfway and at the end. */
+/** Frame and chat bubble that players get in the middle and at the end of the month, by the day. */
 const festive: Record<number, string> = { 15: '1_1800002_1', 30: '1_1700002_1' };
 
 export const MonthSignInRef: Day[] = Array.from({ length: 30 * ROUNDS }, (_, index) => {
