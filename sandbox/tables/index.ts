@@ -26,7 +26,7 @@ Object.assign(all, followFunctions(all));
 
 /** Returns the rows of a data table, for the server and for tests. */
 export function table<Row = any>(name: string): readonly Row[] {
-  if (!all[name]) throw new Error(`no file of sandbox/tables has rows of ${name}`);
+  if (!all[name]) throw new Error(`no file in sandbox/tables has rows for the data table ${name}`);
   return all[name] as Row[];
 }
 
@@ -35,14 +35,14 @@ const constants = new Map(table<ConstantRef>('ConstantRef').map(({ refId, value 
 /** Returns a text from the data table `ConstantRef`, such as a price or a list. */
 export function constantText(key: string) {
   const value = constants.get(key);
-  if (value === undefined) throw new Error(`no file of sandbox/tables has the constant ${key}`);
+  if (value === undefined) throw new Error(`no file in sandbox/tables has the constant ${key} of ConstantRef`);
   return value;
 }
 
 /** Returns a number from the data table `ConstantRef`. */
 export function constant(key: string) {
   const value = Number(constantText(key));
-  if (Number.isNaN(value)) throw new Error(`the constant ${key} is no number: ${constantText(key)}`);
+  if (Number.isNaN(value)) throw new Error(`the constant ${key} isn't a number: ${constantText(key)}`);
   return value;
 }
 

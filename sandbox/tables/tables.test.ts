@@ -97,16 +97,16 @@ describe('joinTables', () => {
   });
 
   it.each([
-    ['an id', [{ refId: 7 }], [{ refId: 7, name: 'x' }], {}, 'XRef 7'],
-    ['an id of the other name', [{ id: 7 }], [{ id: 7, name: 'x' }], {}, 'XRef 7'],
+    ['a `refId`', [{ refId: 7 }], [{ refId: 7, name: 'x' }], {}, 'XRef 7'],
+    ['an `id`', [{ id: 7 }], [{ id: 7, name: 'x' }], {}, 'XRef 7'],
     [
-      'a key of several fields',
+      'a row with several key fields',
       [{ refId: 7, level: 2 }],
       [{ refId: 7, level: 2 }],
       { XRef: ['refId', 'level'] },
       'XRef 7_2',
     ],
-    ['a whole row', [{ ming: 'a', xing: 'b' }], [{ xing: 'b', ming: 'a' }], {}, 'XRef a_b'],
+    ['a row without an id', [{ ming: 'a', xing: 'b' }], [{ xing: 'b', ming: 'a' }], {}, 'XRef a_b'],
   ])('refuses %s that is in two files, and names both', (_, first, second, keys, id) => {
     const files = { 'a.ts': { XRef: first, keys }, 'b.ts': { XRef: second } };
     expect(() => joinTables(files)).toThrow(`${id} stands in a.ts and in b.ts`);
