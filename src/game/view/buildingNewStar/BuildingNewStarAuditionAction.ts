@@ -1,4 +1,4 @@
-/** Her part in this week's play: its stages one after another, and what the whole score brings. */
+/** Screen where the player performs the stages of this week's theatre play, and claims rewards for the total score. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -29,7 +29,7 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
   static override readonly fnId = eFnId.BuildingStar;
   override readonly layout = BuildingNewStarAuditionActionUI;
 
-  /** The end of the play was celebrated. */
+  /** True if the dialog about the end of the play isn't needed any more. */
   private hasEnded = false;
   private season = 0;
 
@@ -52,7 +52,7 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
     this.draw();
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...onAny(
@@ -67,7 +67,7 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
         this.celebrateEnd();
       },
     ),
-    // A verdict comes before the curtain.
+    // Doesn't announce the end of the play yet, because the result of the stage is shown first.
     [CmdCode.BuildingStarNewPlayBattle]: () => this.draw(),
     [NotifyName.BuildingStarNewPlayBattle]: (result) => {
       this.tellResult(result);
@@ -76,7 +76,7 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
     [CmdCode.BuildingStarNewInfoBc]: () => this.closeWithSeason(),
   };
 
-  /** A new season begins with auditions: nobody has a part in a play yet. */
+  /** Closes the screen when a new season begins, because the player has no role in the new play yet. */
   private closeWithSeason() {
     if (BuildingStarNewProxy.re.getBuildingNewStarMainVO().getSeason() === this.season) return;
     UIHelper.showTips(Lang.p510);
@@ -97,7 +97,7 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
     DialogViewManager.ins().push('BuildingNewStarPlayEndDialog', play);
   }
 
-  // ---- the play
+  // ---- theatre play
 
   private get goal() {
     return this.play?.getPlayStageRewardRefByScore(this.play.getTotalScore());

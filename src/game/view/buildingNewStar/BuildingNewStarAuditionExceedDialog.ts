@@ -1,4 +1,4 @@
-/** Somebody has passed her in the heat rank. */
+/** Dialog that tells the player that somebody has overtaken them in the star tower's auditions. */
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { BuildingNewStarAuditionExceedDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionExceedDialogUI';
@@ -21,7 +21,7 @@ export class BuildingNewStarAuditionExceedDialog extends BaseMediator<BuildingNe
     this.draw();
   }
 
-  /** Her new place comes a moment later. */
+  /** Shows the player's new rank, which loads after the dialog has opened. */
   protected override readonly reactions: Reactions = drawsAt([CmdCode.BuildingStarNewHeatRankInfo], () => this.draw());
 
   private draw() {

@@ -1,4 +1,4 @@
-/** Two stars meet: both in their clothes, for a moment, before the result. */
+/** Screen that shows both players of an outfit duel in their clothes for a moment, before the result. */
 import type { Label, Node } from '../../../engine';
 import type { CmdBuildingStarNewPkMatchRspMsg, CmdBuildingStarNewSide } from '../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarAuditionFightLoadingViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionFightLoadingViewUI';
@@ -41,7 +41,7 @@ export class BuildingNewStarAuditionFightLoadingView extends BaseMediator<Buildi
     this.autoClose(SHOWN);
   }
 
-  /** However it goes, it leads to the result. */
+  /** Opens the result, no matter whether the player or the timer closes this screen. */
   override destroy() {
     const { duel } = this;
     const result = results[duel?.result as keyof typeof results];

@@ -1,4 +1,4 @@
-/** Who has won the roles of this week's play, once a day. */
+/** Pop-up after the star tower's weekly auditions: shows which players have won the roles of the theatre play. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
@@ -56,7 +56,7 @@ export class BuildingNewStarAuditionPumpDialog extends BaseMediator<BuildingNewS
     },
   };
 
-  /** Enough for today, unless it goes because she leaves the game. */
+  /** Turns off pop-ups for the rest of the day, unless the dialog is closed by a logout. */
   override onClose() {
     super.onClose();
     if (GlobalData.isPlayer) DynamicActivityProxy.re.setActivityPumpSelect(String(TimerUtils.serverTime));

@@ -1,4 +1,6 @@
-/** The heat rank of this season and of the last one: every place with its role. */
+/**
+ * Leaderboard of the star tower's auditions, for this season and the last one. Each rank wins a role in a theatre play.
+ */
 import { SystemDescRefMgr } from '../../../core/config/SystemDescRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -31,7 +33,7 @@ export class BuildingNewStarAuditionRank extends BaseMediator<BuildingNewStarAud
 
   private tab = -1;
 
-  /** By tab. */
+  /** Numbers of the seasons, in the order of the tabs. */
   private get seasons() {
     const season = BuildingStarNewProxy.re.getBuildingNewStarMainVO().getSeason();
     return [season, season - 1];

@@ -1,4 +1,4 @@
-/** The auditions: the week's phase, the heat and its places, what she auditions with, and the duel. */
+/** Screen for the star tower's auditions, where players fight outfit duels for a role in this week's theatre play. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -98,13 +98,13 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     if (!this._isClose) timer.frameOnce(POPUP_DELAY, this, this.announce);
   }
 
-  /** Once a day, who has won the roles. */
+  /** Opens a pop-up with the winners of the roles, unless the player has turned off pop-ups for today. */
   private announce() {
     if (BuildingStarUtil.isPlayTime() && !DynamicActivityProxy.re.isPumpMuted)
       EventCenter.eventAll(NotifyName.BuildingStarNewLoginPump);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.BuildingStarNewHeatRankInfo]: () => this.showRanks(),
@@ -114,7 +114,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     },
     [CmdCode.BuildingStarNewLineUpSave]: () => this.showScheme(),
     [CmdCode.BuildingStarNewPlayInfo]: () => this.showPhase(),
-    // Another week, another play.
+    // A new season has begun, with another play.
     [CmdCode.BuildingStarNewInfoBc]: () => {
       this.showScheme();
       this.showPhase();
@@ -122,7 +122,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     },
   };
 
-  // ---- the week
+  // ---- auditions or theatre play
 
   private showPhase() {
     const { lblAuditionTitle, lblAuditionTime, lbDramaTime, btnDrama, btnScheme, viewAttempts, boxDrama, imgOver } =
@@ -140,7 +140,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     countDown(lbDramaTime, isOver ? it.windowOf(PLAY).end : 0, Lang.p181);
   }
 
-  // ---- places
+  // ---- ranks
 
   private showRanks() {
     const { listFront, lbOwnName, lbOwnRank, lbOwnRole, lbOwnHeat } = this.view;
@@ -156,14 +156,16 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     lbOwnHeat.text = String(own && role ? own.score : ItemProxy.re.getCount(eItem.AUDITION_HEAT));
   }
 
+  /** Shows the next better role, and the heat that it needs. Players win heat in outfit duels. */
   private showGoal() {
     const goal = BuildingStarNewRankRefMgr.it.getHeatRef(ItemProxy.re.getCount(eItem.AUDITION_HEAT));
     this.view.lbGoalHeat.text = String(goal?.heat ?? '');
     this.view.lbGoalRole.text = goal?.name ?? '';
   }
 
-  // ---- what she auditions with
+  // ---- clothes and partners
 
+  /** Shows the clothes and partners with which the player fights duels. Partners are talents who add to the score. */
   private showScheme() {
     const { view, main } = this;
     const script = main.getCurBuildingStarNewStyleRef();

@@ -1,4 +1,7 @@
-/** The choice of partners: whoever is chosen counts at once, and goes again unless she saves. */
+/**
+ * Dialog where the player chooses partners for the star tower's auditions: talents who add to the score of the clothes.
+ * Each choice changes the score at once, but is undone if the player closes the dialog without saving.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -39,7 +42,7 @@ export class BuildingNewStarBackstageSelectDialog extends BaseMediator<BuildingN
     this.showSeason();
   }
 
-  /** Each season has another script, and begins without partners. */
+  /** Shows the partners and the play of the current season. Each season begins without partners. */
   private showSeason() {
     const { view, main } = this;
     this.before = [...main.getSelectBehindTalents()];
@@ -53,7 +56,7 @@ export class BuildingNewStarBackstageSelectDialog extends BaseMediator<BuildingN
     [CmdCode.BuildingStarNewInfoBc]: () => this.showSeason(),
   };
 
-  /** Those in the team first, then whoever helps most. */
+  /** Returns the player's talents: chosen partners first, then those who add the most to the score. */
   private talents(): TalentInfoVO[] {
     const { main } = this;
     const entries = TalentProxy.re.talentInfoVOs.map((talent) => ({

@@ -1,4 +1,4 @@
-/** Her fame: how far she is from the next level, and the ways to its rewards and its board. */
+/** Screen for the player's fame level in the star tower: raises it, and opens its rewards and the leaderboard. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';

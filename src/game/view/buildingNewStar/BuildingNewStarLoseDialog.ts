@@ -1,4 +1,4 @@
-/** A lost duel, or one without a winner. */
+/** Dialog after a lost or drawn outfit duel in the star tower's auditions. */
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';
 import { BuildingNewStarLoseDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarLoseDialogUI';

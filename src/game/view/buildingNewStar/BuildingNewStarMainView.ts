@@ -1,4 +1,4 @@
-/** The star tower: the ways to the auditions, to the stars of past plays, and to the clothes that stars wear. */
+/** Screen of the star tower (造星楼): opens this week's auditions, the theatre's past plays, and the dream suits. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { drawsAt } from '../../../framework/Mediator';
 import { eRpSkinType } from '../../../framework/RPFactory';
@@ -34,7 +34,7 @@ export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainVie
       CmdCode.ItemBc,
       CmdCode.BuildingStarNewInfo,
       CmdCode.BuildingStarNewInfoBc,
-      // Asked for at midnight, which may have ended the auditions.
+      // Loaded again at midnight, because the auditions may have ended.
       CmdCode.BuildingStarNewPlayInfo,
       CmdCode.DynamicActivityAddOrUpdate,
     ],

@@ -1,4 +1,6 @@
-/** The curtain falls: what she played, and how well. A tap anywhere ends it. */
+/**
+ * Dialog after the last stage of a theatre play: shows the player's role, score and stars. A tap anywhere closes it.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
 import { NodeEvent } from '../../../engine';

@@ -1,4 +1,6 @@
-/** What places of the heat rank bring: to be claimed while the play is on. */
+/**
+ * Screen with the rewards for ranks in the star tower's auditions. They can be claimed while the theatre play is on.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -88,7 +90,7 @@ export class BuildingNewStarRankRewardView extends BaseMediator<BuildingNewStarR
   }
 }
 
-/** Of the first three places. */
+/** Returns the player who has this rank. Only the ranks with a medal show their player. */
 function holderOf(tier: BuildingStarNewRankRewardRef) {
   const { first, last } = placesOfTier(tier);
   const player = first === last && hasMedal(first) && BuildingStarNewProxy.re.getCmdBuildingStarNewRankPlayer(first);

@@ -1,4 +1,4 @@
-/** Her duels of this season, the latest first. */
+/** Dialog that lists the player's outfit duels of this season, the latest first. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Reactions } from '../../../framework/Mediator';
 import { BuildingNewStarReportDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarReportDialogUI';

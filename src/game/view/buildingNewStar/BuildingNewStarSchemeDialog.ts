@@ -1,4 +1,4 @@
-/** What she auditions with: clothes that suit the script, and partners behind the stage. */
+/** Dialog where the player chooses clothes and partners (supporting talents) for the star tower's auditions. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -47,7 +47,7 @@ export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSch
     () => this.draw(),
   );
 
-  // ---- what she has chosen
+  // ---- clothes and partners
 
   private draw() {
     const { view, main } = this;
@@ -87,7 +87,7 @@ export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSch
     DressUtil.openDressBuildingNewStarView(chosen, BuildingNewStarSchemeDialog.NAME);
   }
 
-  /** What is refused she can change where she stands. */
+  /** Closes the wardrobe only after the server has accepted the clothes. Otherwise the player can change them there. */
   private async save() {
     const { main } = this;
     const clothes = main.getSelectClothingRefIds();

@@ -1,4 +1,4 @@
-/** What an opponent auditioned with: her clothes, her partners, and what they were worth. */
+/** Screen that shows the clothes, partners and scores of the player's opponent in an outfit duel. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -14,7 +14,7 @@ import { BuildingNewStarSchemePreClothingItem } from './item/BuildingNewStarSche
 
 declare global {
   interface ScreenArgs {
-    /** The duel's report. */
+    /** ID of the duel's report. */
     BuildingNewStarSchemePreView: number;
   }
 }

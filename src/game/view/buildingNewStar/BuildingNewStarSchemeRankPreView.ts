@@ -1,4 +1,4 @@
-/** What somebody with a place in the heat rank auditions with. */
+/** Screen that shows the clothes, partners and scores of a player on the leaderboard of the star tower's auditions. */
 import type { Reactions } from '../../../framework/Mediator';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -6,7 +6,7 @@ import { BuildingNewStarSchemePreView } from './BuildingNewStarSchemePreView';
 
 declare global {
   interface ScreenArgs {
-    /** The player. */
+    /** ID of the player. */
     BuildingNewStarSchemeRankPreView: number;
   }
 }

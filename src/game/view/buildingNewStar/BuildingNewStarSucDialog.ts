@@ -1,4 +1,4 @@
-/** A won duel: both sides, the heat, how far she rose, and the fame. */
+/** Dialog after a won outfit duel in the star tower's auditions. */
 import { eItem } from '../../../core/defs/eItem';
 import { NodeEvent } from '../../../engine';
 import { BuildingNewStarSucDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarSucDialogUI';

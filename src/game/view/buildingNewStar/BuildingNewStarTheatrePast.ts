@@ -1,4 +1,4 @@
-/** The plays of the theatre: choosing one shows its star. */
+/** Dialog that lists the theatre's past plays. The theatre screen then shows the leading player of the chosen one. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { CmdBuildingStarNewTopHistory } from '../../../gen/proto/buildingStarNew_pb';
@@ -8,6 +8,7 @@ import { BuildingNewStarTheatrePastItem } from './item/BuildingNewStarTheatrePas
 
 declare global {
   interface NewsBodies {
+    /** Index of the chosen play. */
     [NotifyName.BuildingStarNewTheatrePast]: number;
   }
 }

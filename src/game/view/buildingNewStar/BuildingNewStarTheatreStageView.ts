@@ -1,4 +1,4 @@
-/** The theatre: who had the leading part in each play that is over. */
+/** Theatre screen: shows the player who won the leading role in a past play. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** The road to fame: it winds upwards from level to level, each with its reward. */
+/** Screen that shows all fame levels of the star tower along a winding road, each with its reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { timer } from '../../../engine';
@@ -14,10 +14,11 @@ import { BuildingStarBecomeFamousMainItem } from './item/BuildingStarBecomeFamou
 
 const [RIGHT, LEFT] = [540, 210];
 const GAP = 10;
-/** So far below the panel's top her own level stands at first. */
+/** Distance in layout pixels from the top of the panel to the player's own level when the screen opens. */
 const IN_SIGHT = 500;
+/** Frames until the panel knows the height of its content and can scroll. */
 const BUILT = 3;
-/** At the far end. */
+/** Scale of a level at the top of the panel. */
 const SMALLEST = 0.5;
 
 export class BuildingStarBecomeFamousMainView extends BaseMediator<BuildingStarBecomeFamousMainViewUI> {
@@ -46,7 +47,7 @@ export class BuildingStarBecomeFamousMainView extends BaseMediator<BuildingStarB
     },
   };
 
-  /** The highest level stands at the top. */
+  /** Adds the levels to the panel, the highest at the top. */
   private build() {
     const { popularityLevel } = BuildingStarNewProxy.re.getBuildingNewStarMainVO();
     const levels = [...BuildingStarLevelRefMgr.it.getBuildingStarLevelRefs()].sort((a, b) => b.refId - a.refId);
@@ -63,7 +64,7 @@ export class BuildingStarBecomeFamousMainView extends BaseMediator<BuildingStarB
     });
   }
 
-  /** The road leads into the distance. */
+  /** Makes levels smaller towards the top, so that the road seems to lead into the distance. */
   private scale() {
     const { panel } = this.view;
     for (const row of this.rows) {

@@ -1,4 +1,4 @@
-/** Her fame has risen by a level. */
+/** Dialog that appears when the player has reached a new fame level in the star tower. */
 import { BuildingStarCoffeeTablePromoteDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingStarCoffeeTablePromoteDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { MusicManager } from '../../../runtime/assets/MusicManager';

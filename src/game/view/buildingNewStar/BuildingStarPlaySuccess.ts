@@ -1,4 +1,4 @@
-/** A stage that was played well. */
+/** Dialog after a stage of the theatre play in which the player's clothes have won stars. */
 import { longToNumber } from '../../../core/util/longToNumber';
 import { NodeEvent } from '../../../engine';
 import type { CmdClothingBattleInfo } from '../../../gen/proto/clothing_pb';

@@ -1,4 +1,4 @@
-/** The best known of the town, and the selected one in her clothes. */
+/** Leaderboard for fame in the star tower. It also shows the selected player in their clothes. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** All that the whole score of the play brings. */
+/** Dialog that lists the rewards for the player's total score in this week's theatre play. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { BuildingStarScoreRewardDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingStarScoreRewardDialogUI';

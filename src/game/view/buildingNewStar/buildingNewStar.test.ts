@@ -1,4 +1,7 @@
-/** New stars: duels win a role, which is played act by act, and on Monday all begins anew. */
+/**
+ * Tests a week in the star tower: players fight outfit duels for a role, act in a theatre play, and start again on
+ * Monday.
+ */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day, Hour } from '../../../core/defs/Constants';
@@ -28,20 +31,22 @@ beforeEach(async () => {
 const stars = () => BuildingStarNewProxy.re;
 const main = () => stars().getBuildingNewStarMainVO();
 const script = () => main().getCurBuildingStarNewStyleRef();
-/** Thursday's noon becomes Friday's; with heat she has a role by then. */
+/**
+ * Chooses clothes for the auditions, then waits from Thursday to Friday, when the play begins. Heat wins a role in it.
+ */
 async function toPlay(gained: number) {
   if (gained) server.give(player.record, [[eItem.AUDITION_HEAT, gained]]);
   await stars().sendBuildingStarNewLineUpSave(DressProxy.re.getDressClothes(), [], false);
   await player.wait(Day);
 }
 
-/** Past what comes up by itself. */
+/** Closes all screens above this one. */
 async function backTo(screen: string) {
   for (let count = 0; player.screen !== screen && count < 12; count++) await player.close();
   expect(player.screen).toBe(screen);
 }
 
-it('wins her a role on the first day', async () => {
+it('gives a role to a player who has chosen clothes and partners and fought duels', async () => {
   await player.open('BuildingNewStarMainView');
   await player.tap('viewAudition');
   await player.tap('btnPK');
@@ -75,7 +80,7 @@ it('wins her a role on the first day', async () => {
   expect(player.screen).toBe('BuildingNewStarSchemePreView');
 });
 
-it('leaves her the smallest role when she loses a duel', async () => {
+it('lets the player keep the smallest role after a lost duel', async () => {
   server.give(player.record, [[eItem.AUDITION_HEAT, 55]]);
   await stars().sendBuildingStarNewLineUpSave(DressProxy.re.getDressClothes(), [], false);
   (player.record.features.stars as { duels: number }).duels = 5;
@@ -83,7 +88,7 @@ it('leaves her the smallest role when she loses a duel', async () => {
   expect(player.owns(eItem.AUDITION_HEAT)).toBe(50);
 });
 
-it('leads to the play from the midnight on that ends the auditions', async () => {
+it('changes the button in the star tower from the auditions to the play at midnight', async () => {
   await player.open('BuildingNewStarMainView');
   const way = () => player.find<BuildingNewStarMainNameItem>('viewAudition').lbName.text;
   const before = way();
@@ -92,7 +97,7 @@ it('leads to the play from the midnight on that ends the auditions', async () =>
   expect([before, way()]).toEqual(['新星海选', '戏剧演出']);
 });
 
-it('performs a story with a choice, and a costume that is judged', async () => {
+it('plays a stage with a dialogue, then one in which the clothes are scored', async () => {
   OffLineUtils.init();
   await toPlay(400);
   await player.open('BuildingNewStarAuditionView');
@@ -128,7 +133,7 @@ it('performs a story with a choice, and a costume that is judged', async () => {
   expect(told).toBeGreaterThanOrEqual(100);
 });
 
-it('refuses what its week or her role does not allow', async () => {
+it('refuses invalid requests, and those at the wrong time of the week', async () => {
   const guest = await server.join('guest', { level: 14 });
   const refusal = (code: Parameters<typeof guest.ask>[0], request = {}) =>
     guest.ask(code, request).then(
@@ -147,7 +152,7 @@ it('refuses what its week or her role does not allow', async () => {
   expect([await refusal(SAVE, { playerInfo: look }), await refusal(START, { stageId: 1 })]).toEqual([9872, 9875]);
 });
 
-it('pays for a place once, begins anew on Monday, and sends what was left lying', async () => {
+it('gives the rank reward once, and on Monday starts a new season and mails unclaimed rewards', async () => {
   await toPlay(400);
   await player.open('BuildingNewStarRankRewardView');
   await player.tap('btnClaim');
@@ -175,7 +180,7 @@ it.each([
   ['BuildingNewStarAuditionRank', () => player.find<Image>('imgPoster').skin === posterOf(script()), [true, true]],
   ['BuildingNewStarRankRewardView', () => player.sees('imgDone'), [true, false]],
   ['BuildingNewStarAuditionAction', () => player.screen, ['BuildingNewStarAuditionAction', 'MainCityView']],
-] as const)('%s shows a season that begins while it is open', async (screen, shown, seasons) => {
+] as const)('%s reacts to a new season that begins while the screen is open', async (screen, shown, seasons) => {
   const begin = async (refId: number, playerInfo: object) => {
     const globalInfo = { season: main().getSeason() + 1, refId };
     server.push(player.id, CmdCode.BuildingStarNewInfoBc, { globalInfo, playerInfo });
@@ -190,7 +195,7 @@ it.each([
   expect([before, shown()]).toEqual(seasons);
 });
 
-it('raises her fame, which the city shows', async () => {
+it('raises the fame level, and shows its name in the main city', async () => {
   server.give(player.record, [[eItem.ZI_MING, 40]]);
   await player.open('BuildingNewStarCoffeeTableMainView');
   await player.tap('btnUp');
@@ -203,7 +208,7 @@ it('raises her fame, which the city shows', async () => {
   expect(player.text('txtIdentityName1')).toBe(`|${stars().getLevelName()}`);
 });
 
-it('tells her that somebody has passed her', async () => {
+it('tells the player that somebody has overtaken them in the auditions', async () => {
   server.give(player.record, [[eItem.AUDITION_HEAT, 420]]);
   await stars().sendBuildingStarNewLineUpSave(
     DressProxy.re.getDressClothes(),

@@ -1,4 +1,4 @@
-/** The star tower's badges: a scheme to complete, a duel to fight, a stage to play, and rewards of places, scores and fame. */
+/** Badges of the star tower (造星楼). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
@@ -18,10 +18,10 @@ import { CmdItemType } from '../../../runtime/net/protocol/enums';
 import { starPaths } from './starPaths';
 
 const [CLOTHES, PARTNERS] = [1, 2];
-/** In frames: many garments may come at once. */
+/** Frames to wait before the shop is checked, because the player may get many garments at once. */
 const SHOP_DELAY = 16;
 
-/** Every badge has a check of its own. */
+/** Leaves the checks to the methods of `BuildingNewStarCtrl`, because each badge has its own. */
 class StarFn extends RPBaseFn<BuildingNewStarCtrl> {
   protected override onCheck() {
     return true;
@@ -30,7 +30,7 @@ class StarFn extends RPBaseFn<BuildingNewStarCtrl> {
 
 class BuildingNewStarCtrl extends RPFnCtrl {
   override readonly follows: Follows<BuildingNewStarCtrl> = {
-    // The play is asked for when the auditions end.
+    // When the auditions end, `BuildingStarNewPlayInfo` is loaded, and the badges of the auditions have to disappear.
     throttleAuditionBattle: ['BuildingStarNewLineUpSave', 'BuildingStarNewInfoBc', 'BuildingStarNewPlayInfo'],
     throttleAuditionPk: [
       'BuildingStarNewLineUpSave',
@@ -65,6 +65,7 @@ class BuildingNewStarCtrl extends RPFnCtrl {
     this.throttleShop();
   }
 
+  /** Badges for clothes and partners that the player hasn't chosen yet. */
   throttleAuditionBattle() {
     if (!this.fn.isUse()) return;
     this.fn.toggle(this.main.getRedAuditionAll(CLOTHES), starPaths.clothes());
@@ -83,6 +84,7 @@ class BuildingNewStarCtrl extends RPFnCtrl {
     this.fn.toggle(canClaim && main.getDramaOpen(), starPaths.rankReward());
   }
 
+  /** Badge for a fame level that the player can reach, or whose reward they can claim. */
   throttleCoffeetable() {
     if (!this.fn.isUse()) return;
     const next = BuildingStarLevelRefMgr.it.getBuildingStarLevelRefDictRefById(this.main.popularityLevel + 1);
@@ -101,6 +103,7 @@ class BuildingNewStarCtrl extends RPFnCtrl {
     this.fn.toggle(isReached, starPaths.scoreReward());
   }
 
+  /** Badge for the next stage of the play if the player needs clothes for it. */
   throttleDramaPlayCanShow() {
     const play = BuildingStarNewProxy.re.getBuildingStarNewPlayVO();
     if (!play || !this.fn.isUse()) return;
@@ -112,6 +115,7 @@ class BuildingNewStarCtrl extends RPFnCtrl {
     timer.frameOnce(SHOP_DELAY, this, this.checkShop);
   }
 
+  /** Shows a badge if the star tower's shop sells something that the player lacks and can afford. */
   private checkShop() {
     const shop = ShopProxy.re.getShopExchangeVO(eShopId.buildingStarShop);
     if (!this.fn.isUse() || !shop.getItems().length) return;

@@ -1,4 +1,4 @@
-/** What a duel has brought beside its heat. */
+/** Shows the rewards of an outfit duel, except for heat, which the result dialogs show separately. */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { List } from '../../../engine';

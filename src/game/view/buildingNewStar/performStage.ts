@@ -1,4 +1,4 @@
-/** A stage of the play, from its start to what it is judged by: the story with its choice, then the costume. */
+/** Performs a stage of the theatre play: first a dialogue with a choice, then in some stages an outfit contest. */
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import type { BuildingStarNewPlayRef } from '../../../model/buildingStar/newStarTables';
@@ -7,7 +7,7 @@ import { PlotUtil } from '../../../model/plot/PlotUtil';
 
 const ORIGIN = 'BuildingNewStarAuditionAction';
 
-/** Goes on where she left it; a tap on another stage begins that one. */
+/** Continues the stage if the player has begun it already. Otherwise, starts it. */
 export async function performStage(stage: BuildingStarNewPlayRef) {
   const play = BuildingStarNewProxy.re.getBuildingStarNewPlayVO();
   const isGoingOn = play?.curStage === stage.stageId;
@@ -18,7 +18,7 @@ export async function performStage(stage: BuildingStarNewPlayRef) {
 
 function tellStory(stage: BuildingStarNewPlayRef) {
   const { re } = BuildingStarNewProxy;
-  /** The server knows of the story's end by its choice. */
+  /** Request that tells the server the player's choice. Null if the dialogue has ended without one. */
   let told: Promise<void> | null = null;
   const chosen = (lineId: number) => {
     told = re.sendBuildingStarNewPlayProcess(lineId);

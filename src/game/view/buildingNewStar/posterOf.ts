@@ -1,4 +1,4 @@
-/** The picture of a play. */
+/** Returns the path of a theatre play's poster. */
 import type { BuildingStarNewStyleRef } from '../../../model/buildingStar/newStarTables';
 
 export const posterOf = (script: BuildingStarNewStyleRef | undefined) =>

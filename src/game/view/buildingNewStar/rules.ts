@@ -1,2 +1,2 @@
-/** The star tower's rules, as a row of `SystemDescRef`. */
+/** ID of the star tower's help text in the data table `SystemDescRef`. */
 export const RULES = 167;

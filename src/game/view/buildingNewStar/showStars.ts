@@ -1,4 +1,4 @@
-/** Stars of a stage: those that were won are lit. */
+/** Lights as many stars as the player has won in a stage. */
 import type { Image } from '../../../engine';
 
 export function showStars(images: readonly Image[], count: number) {

@@ -1,4 +1,4 @@
-/** Where the star tower's badges live. */
+/** Paths of the star tower's badges. A badge also appears on all buttons whose path is the beginning of its own. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPPath } from '../../../core/defs/RPPath';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -12,7 +12,7 @@ const {
 const own = (...parts: readonly (string | number)[]) =>
   [RPPathMgr.prePath(eFnId.BuildingStar), ...parts].join(RPPathMgr.SPLIT);
 
-/** Beside the numbers of a plate of fame. */
+/** Position of the badge at the corner of a plate with a fame level. */
 export const PLATE_BADGE = { right: -18, top: -14 };
 
 export const starPaths = {

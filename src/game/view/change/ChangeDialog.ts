@@ -1,4 +1,4 @@
-/** What changed while she wasn't looking: in what she earns, and in her power. */
+/** Dialog for the change log (变更消息): lists what has changed the player's income and power. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { ERPIconType } from '../../../framework/RPFactory';
@@ -9,7 +9,7 @@ import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { ChangeProxy, ChangeType } from '../../../model/change/ChangeProxy';
 import { ChangeItem } from './item/ChangeItem';
 
-/** In the order of the tabs. */
+/** Types of changes, in the order of the tabs. */
 const types = [ChangeType.Income, ChangeType.Power];
 
 export class ChangeDialog extends BaseMediator<ChangeDialogUI> {
@@ -30,7 +30,7 @@ export class ChangeDialog extends BaseMediator<ChangeDialogUI> {
   private show(type: ChangeType) {
     const { list } = this.view;
     const logs = [...ChangeProxy.re.getInfos(type)].sort((a, b) => Number(b.time - a.time));
-    // What was new when the page was opened keeps its mark.
+    // The code below marks all entries as read. New ones keep their mark until the player changes the tab.
     const fresh = new Set(logs.filter((log) => ChangeProxy.re.isNewLog(type, log)));
     list.itemRender = ChangeItem;
     list.renderHandler = (cell: ChangeItem, index: number) => cell.setData(type, logs[index], fresh.has(logs[index]));

@@ -1,4 +1,4 @@
-/** The banner over the city: a place that she lost in a contest, or one that is near. */
+/** Banner in the main city: the player has lost ranks in a ranking contest, or is close to a better reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -35,11 +35,11 @@ export class ChangeTip extends ChangeTipUI {
     super.onDestroy();
   }
 
-  /** Shows the next notice. */
+  /** Shows the next notice, or hides the banner if there is none. */
   update() {
     const notice = OpenMgr.checkOpenId(eFnId.rankActivityBanner) ? ChangeProxy.re.getRankInfo() : undefined;
     ChangeProxy.re.isShowTip = !!notice;
-    // The city keeps the banner's place out of sight.
+    // The box around the banner is hidden while there is no notice.
     if (this.parent) this.parent.visible = !!notice;
     if (!notice) return;
     const [news, activityId, first, second] = notice;
@@ -56,7 +56,9 @@ export class ChangeTip extends ChangeTipUI {
     timer.once(SHOWN, this, this.leave);
   }
 
-  /** Its place takes taps for a moment longer: who reaches for its cross just then means nothing beneath. */
+  /**
+   * Fades the banner out, but keeps it for another moment. Otherwise, late taps on its close button would hit the city.
+   */
   private leave() {
     Tween.to<ChangeTip>(this, { alpha: 0.01 }, FADE, { complete: () => timer.once(LATE, this, this.onClose) });
   }
@@ -70,7 +72,7 @@ export class ChangeTip extends ChangeTipUI {
   }
 }
 
-/** The contest, and what leads to it. Those across servers come before those of the own. */
+/** Returns a notice's ranking contest, and a function that opens it. Looks among cross-server contests first. */
 function find(activityId: string): [contest?: Contest, go?: () => unknown] {
   const hub = new DyRankActivityNewVO();
   hub.setDyRankActivityVO();

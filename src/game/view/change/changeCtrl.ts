@@ -1,4 +1,4 @@
-/** The badge of the change notices. */
+/** Badge for new entries in the change log (变更消息). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { ChangeProxy, ChangeType } from '../../../model/change/ChangeProxy';

@@ -1,4 +1,4 @@
-/** A stage of the play: performed with its stars, next, or still to come. */
+/** List entry for a stage of the theatre play, with the stars and the score that the player has won in it. */
 import { Lang } from '../../../../core/text/Lang';
 import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
@@ -31,7 +31,7 @@ export class BuildingNewStarAuditionActionItem extends BuildingNewStarAuditionAc
     showStars([this.imgStar1, this.imgStar2, this.imgStar3], performed?.star ?? 0);
     this.boxDress.visible = hasCostume;
     this.boxPlot.visible = !hasCostume;
-    // What she has told is done, and can be told again.
+    // Stages without an outfit contest get a mark when they are done. They can be performed again.
     this.imgDone.visible = !!performed && !hasCostume;
     this.btnDone.visible = !performed && !hasCostume;
     this.btnStart.visible = !this.btnDone.visible;

@@ -1,4 +1,4 @@
-/** A place of the heat rank: who has it, or the heat that it waits for. */
+/** List entry for a rank in the star tower's auditions: shows the player who has it, or the heat that it needs. */
 import { NodeEvent } from '../../../../engine';
 import type { CmdBuildingStarNewRankPlayer } from '../../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarAuditionRankItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarAuditionRankItemUI';
@@ -8,7 +8,7 @@ import { BuildingStarNewRankRefMgr } from '../../../../model/buildingStar/Buildi
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import { showRank } from '../../common/showRank';
 
-/** A place that nobody has is told by its rank alone. */
+/** Player on the leaderboard. If nobody has the rank, only `rank` is set. */
 export type HeatPlace = Pick<CmdBuildingStarNewRankPlayer, 'rank'> & Partial<CmdBuildingStarNewRankPlayer>;
 
 const BRACKETS = 2;

@@ -1,4 +1,4 @@
-/** A place for a partner behind the stage. */
+/** Slot for one of the player's partners in the star tower's auditions. Partners are talents who add to the score. */
 import { Lang } from '../../../../core/text/Lang';
 import { BuildingNewStarBackstagePlayerItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarBackstagePlayerItemUI';
 import { BuildingStarNewProxy } from '../../../../model/buildingStar/BuildingStarNewProxy';
@@ -10,7 +10,7 @@ const NAME = '#51d144';
 export class BuildingNewStarBackstagePlayerItem extends BuildingNewStarBackstagePlayerItemUI {
   override $varName = 'BuildingNewStarBackstagePlayerItem';
 
-  /** -1 leaves it free. */
+  /** Shows a talent, or an empty slot for -1. */
   setData(talentRefId: number) {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
     this.viewStar.visible = !!talent;

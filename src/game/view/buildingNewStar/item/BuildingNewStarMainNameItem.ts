@@ -1,4 +1,4 @@
-/** The way from the star tower into this week's auditions. */
+/** Button in the star tower that opens this week's auditions or theatre play. */
 import { FunctionOpenRefMgr } from '../../../../core/config/FunctionOpenRefMgr';
 import { Day } from '../../../../core/defs/Constants';
 import { eFnId } from '../../../../core/defs/eFnId';
@@ -40,7 +40,7 @@ export class BuildingNewStarMainNameItem extends BuildingNewStarMainNameItemUI {
 
 const textOf = (left: number) => TimerUtils.leftTime(left, 'hh:mm:ss') + Lang.x176;
 
-/** So many days after the server was opened. */
+/** Returns when the star tower opens: some days after the server was opened. */
 function openTime() {
   const days = FunctionOpenRefMgr.it.getFunctionOpenRefById(eFnId.BuildingStar)?.openCondition1 ?? 0;
   return longToNumber(GlobalData.player.vo.openServerTime) + days * Day;

@@ -1,4 +1,4 @@
-/** A talent who may stand behind her in the auditions: a tap chooses her, or lets her go again. */
+/** List entry for a talent that the player can choose as a partner for the star tower's auditions. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** A place of the heat rank in the auditions' announcement. */
+/** List entry for a player who has won a role, in the pop-up after the star tower's auditions. */
 import type { CmdBuildingStarNewRankPlayer } from '../../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarPumpItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarPumpItemUI';
 import { AccountManager } from '../../../../login/account/AccountManager';

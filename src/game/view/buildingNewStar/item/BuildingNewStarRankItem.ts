@@ -1,4 +1,4 @@
-/** A leading role: who has it now, or what it takes. */
+/** List entry for one of the best roles: shows the player who has it now, or the heat that it needs. */
 import { Lang } from '../../../../core/text/Lang';
 import { BuildingNewStarRankItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarRankItemUI';
 import { BuildingStarNewProxy } from '../../../../model/buildingStar/BuildingStarNewProxy';

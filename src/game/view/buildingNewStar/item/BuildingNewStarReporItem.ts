@@ -1,4 +1,4 @@
-/** A duel of hers, those that others brought to her among them. */
+/** List entry for one of the player's outfit duels, including those that others started. */
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { TimerUtils } from '../../../../core/util/TimerUtils';

@@ -1,4 +1,4 @@
-/** A garment that somebody auditions in; a tap shows it up close. */
+/** List entry for a garment that another player wears in the star tower's auditions. A tap shows its details. */
 import { ClothingRefMgr } from '../../../../core/config/ClothingRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** A partner of somebody else. */
+/** Slot for a partner (talent) of another player in the star tower's auditions. */
 import { Lang } from '../../../../core/text/Lang';
 import { BuildingNewStarSchemePrePlayerItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarSchemePrePlayerItemUI';
 import { BuildingStarNewProxy } from '../../../../model/buildingStar/BuildingStarNewProxy';
@@ -9,7 +9,7 @@ const NAME = '#fff3d6';
 export class BuildingNewStarSchemePrePlayerItem extends BuildingNewStarSchemePrePlayerItemUI {
   override $varName = 'BuildingNewStarSchemePrePlayerItem';
 
-  /** Without anybody the place is free. */
+  /** Shows a talent, or an empty slot if there is none. */
   setData(talentRefId?: number, star = 0) {
     if (!talentRefId) return emptySlot(this, Lang.p391);
     const main = BuildingStarNewProxy.re.getBuildingNewStarMainVO();

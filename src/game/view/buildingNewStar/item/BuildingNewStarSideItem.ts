@@ -1,4 +1,4 @@
-/** One side of a duel that is over. */
+/** Shows one of the two players in the result of an outfit duel, with rank and scores. */
 import type { CmdBuildingStarNewSide } from '../../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarSideItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarSideItemUI';
 import { placeText } from '../../common/showRank';

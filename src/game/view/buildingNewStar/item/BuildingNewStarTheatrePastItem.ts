@@ -1,4 +1,4 @@
-/** A past play, with its week. */
+/** List entry for a past theatre play, with its dates. */
 import type { CmdBuildingStarNewTopHistory } from '../../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarTheatrePastItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarTheatrePastItemUI';
 import { weekOf } from '../weekOf';

@@ -1,4 +1,4 @@
-/** A level of fame on the road there, with what it brings: a tap claims it. */
+/** List entry for a fame level of the star tower, with its reward. A tap claims the reward. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';

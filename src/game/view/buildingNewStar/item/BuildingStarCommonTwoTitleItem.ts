@@ -1,4 +1,4 @@
-/** Somebody's fame in two lines: the player's own, or another's. */
+/** Plate with a fame level in two lines: the player's own, or another player's. */
 import { EventCenter } from '../../../../framework/EventCenter';
 import { BuildingStarCommonTwoTitleItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingStarCommonTwoTitleItemUI';
 import { BuildingStarLevelRefMgr } from '../../../../model/buildingStar/BuildingStarLevelRefMgr';
@@ -7,7 +7,7 @@ import { bindPlate, dressPlate } from './famePlate';
 
 export class BuildingStarCommonTwoTitleItem extends BuildingStarCommonTwoTitleItemUI {
   override $varName = 'BuildingStarCommonTwoTitleItem';
-  /** Another player's doesn't follow hers. */
+  /** True if the plate shows the player's own level, and has to change when that level rises. */
   private isOwn = false;
 
   constructor() {

@@ -1,4 +1,4 @@
-/** What a whole score of the play brings, once. */
+/** List entry for a reward that the player can claim for the total score in the theatre play. */
 import { NodeEvent } from '../../../../engine';
 import { BuildingStarScoreRewardItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingStarScoreRewardItemUI';
 import { BuildingStarNewProxy } from '../../../../model/buildingStar/BuildingStarNewProxy';

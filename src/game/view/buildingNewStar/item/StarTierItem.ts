@@ -1,4 +1,4 @@
-/** What places of the heat rank bring; the first ones show who has them, with their fame. */
+/** List entry with the rewards for ranks in the star tower's auditions. The best ranks also show their player. */
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 import { RankTierItem } from '../../rankActivity/item/RankTierItem';
 import { BuildingStarCommonTwoTitleItem } from './BuildingStarCommonTwoTitleItem';

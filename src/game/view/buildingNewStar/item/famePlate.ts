@@ -1,4 +1,4 @@
-/** What all plates of fame do: they follow a new level, and a tap leads to the fame's own page, once she can have some. */
+/** Redraws a plate with a fame level when the player reaches a new one. A tap on the plate opens the fame screen. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
@@ -8,14 +8,14 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 export function bindPlate(plate: Node, draw: () => void) {
   plate.on(NodeEvent.Tap, plate, (event: PointerEvent) => {
-    // Others show theirs to her from the start.
+    // Plates of other players are visible even if the star tower isn't open for this player yet.
     if (OpenMgr.checkTipsOpen(eFnId.BuildingStar, event))
       ViewMgr.it.pushFrom(event.target, 'BuildingNewStarCoffeeTableMainView');
   });
   EventCenter.ED.on(CmdCode.BuildingStarLevelUp, plate, draw);
 }
 
-/** Pictures that a table lacks stay as they are. */
+/** Shows a fame level on its plate. If the data table doesn't name a picture or colour, the old one stays. */
 export function dressPlate(
   { imgBG, imgItem, lbLevel, lbName }: { imgBG: Image; imgItem: Image; lbLevel: Label; lbName: Label },
   level: number,

@@ -1,4 +1,4 @@
-/** The places for partners, with who stands there. */
+/** Fills and empties slots for partners: talents who add to the score in the star tower's auditions. */
 import { ItemRefMgr } from '../../../../core/config/ItemRefMgr';
 import type { Image, Label } from '../../../../engine';
 import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
@@ -12,7 +12,7 @@ interface Slot {
 }
 
 const EMPTY = '#aa997b';
-/** Only the outline of who could stand there. */
+/** Opacity of the portrait in an empty slot. */
 const NOBODY = 0.3;
 
 export function fillSlot(slot: Slot, talentRefId: number, color: string, bonus: number) {

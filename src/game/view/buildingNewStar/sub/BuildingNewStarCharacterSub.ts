@@ -1,4 +1,4 @@
-/** A personality, as a small tag. */
+/** Small tag with the name of a talent's personality. */
 import { BuildingNewStarCharacterSubUI } from '../../../../gen/ui/ui/buildingNewStar/sub/BuildingNewStarCharacterSubUI';
 import { TalentLabelRefMgr } from '../../../../model/talent/config/TalentLabelRefMgr';
 

@@ -1,11 +1,11 @@
-/** The role that a place of the heat rank wins. */
+/** Label with the name of a role in the theatre play. */
 import { BuildingNewStarRoleSubUI } from '../../../../gen/ui/ui/buildingNewStar/sub/BuildingNewStarRoleSubUI';
 import { BuildingStarNewRankRefMgr } from '../../../../model/buildingStar/BuildingStarNewRankRefMgr';
 
 export class BuildingNewStarRoleSub extends BuildingNewStarRoleSubUI {
   override $varName = 'BuildingNewStarRoleSub';
 
-  /** The caption stands where there is none. */
+  /** `difficulty` is the ID of the role. If there is no such role, the caption is shown. */
   setData(difficulty: number, caption = '') {
     const role = BuildingStarNewRankRefMgr.it.getDifficultyRef(difficulty);
     this.lbRole.text = role?.name ?? caption;

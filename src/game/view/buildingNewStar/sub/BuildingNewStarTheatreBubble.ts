@@ -1,4 +1,6 @@
-/** Over the star tower in the city: what goes on there, and how long. */
+/**
+ * Bubble over the star tower in the city: shows whether the auditions or the theatre play are on, and the time left.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { TextFormatUtil } from '../../../../core/util/TextFormatUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';

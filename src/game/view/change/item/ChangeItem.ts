@@ -1,4 +1,4 @@
-/** One change: when, and what of. */
+/** List entry of the change log: when and how the player's income or power has changed. */
 import { ChangeRefMgr } from '../../../../core/config/ChangeRefMgr';
 import { ItemRefMgr } from '../../../../core/config/ItemRefMgr';
 import { ItemColor } from '../../../../core/defs/Colors';
@@ -22,7 +22,7 @@ function item(id: string) {
 const amount = (text: string) => HtmlTextUtil.color(escapeMarkup(text), AMOUNT);
 const shop = (id: string) => BuildingRefMgr.it.getBuildingRefById(Number(id))?.name ?? '';
 
-/** What the fields of each type stand for; all others are plain words. */
+/** Functions that format the fields of an entry, by type and field index. All other fields are plain text. */
 const readers: Record<ChangeType, Record<number, (field: string) => string>> = {
   [ChangeType.Power]: { 0: (ids) => ids.split('#').map(item).join(','), 1: amount },
   [ChangeType.Income]: { 1: shop, 2: item, 3: amount },
