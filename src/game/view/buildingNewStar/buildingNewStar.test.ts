@@ -221,7 +221,7 @@ it('tells the player that somebody has overtaken them in the auditions', async (
   const rank = stars().getMyRank()?.rank ?? 0;
   const ahead =
     server.world.byOpenId('ahead') ?? ((await server.join('ahead', { level: 14 })) && server.world.byOpenId('ahead'));
-  if (!ahead) throw new Error('nobody came');
+  if (!ahead) throw new Error('Player "ahead" is missing');
   server.give(ahead, [[eItem.AUDITION_HEAT, 2200]]);
   ahead.features.stars = { ...JSON.parse(JSON.stringify(player.record.features.stars)), heat: 0 };
   await player.wait(2 * Hour);
