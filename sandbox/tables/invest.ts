@@ -278,7 +278,7 @@ export const ShopRef: Shop[] = [
   }),
 ];
 
-/** Sells an item only to players who had at least this rank last week. */
+/** Sells an item only to players who had at least this rank in the guild war last week. */
 const among = (rank: number) => ({
   purchaseAuthority: 10,
   parameter: String(rank),

@@ -63,7 +63,7 @@ const rewards: readonly (readonly [refId: number, count: number])[] = [
   [200118, 1],
 ];
 
-/** Frame and chat bubble that players get in the middle and at the end of the month, by the day. */
+/** Special rewards in the middle and at the end of the month, by day: a chat bubble and a portrait frame. */
 const festive: Record<number, string> = { 15: '1_1800002_1', 30: '1_1700002_1' };
 
 export const MonthSignInRef: Day[] = Array.from({ length: 30 * ROUNDS }, (_, index) => {
