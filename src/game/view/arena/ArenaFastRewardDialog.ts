@@ -1,4 +1,6 @@
-/** What a sweep brought, battle by battle and in all; from here the next one begins. */
+/**
+ * Dialog with the rewards of quick battles in the arena: for each battle and in total. The player can start more here.
+ */
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -25,7 +27,7 @@ declare global {
 }
 
 const SCROLL = 500;
-/** So many rows are in sight at once. */
+/** Number of list entries that are visible at once. */
 const IN_SIGHT = 2;
 
 export class ArenaFastRewardDialog extends BaseMediator<ArenaFastRewardDialogUI> {
@@ -47,7 +49,7 @@ export class ArenaFastRewardDialog extends BaseMediator<ArenaFastRewardDialogUI>
 
   private showBattles(battles: readonly CmdItemVO[][]) {
     const { list } = this.view;
-    // Stacks of its own: it adds them up.
+    // Creates the items of the first battle again, because `addItem` changes their counts.
     const total = ItemUtils.server2itemList(battles[0]);
     for (const records of battles.slice(1)) ItemUtils.addItem(total, ItemUtils.server2itemList(records));
     const rows = [...battles.map((records) => ItemUtils.server2itemList(records)), total];

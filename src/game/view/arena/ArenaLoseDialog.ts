@@ -1,4 +1,4 @@
-/** A lost battle of the arena: her rank stays, and a small comfort comes. */
+/** Dialog after a lost arena battle: the player keeps their rank and gets a small reward. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { ResultType } from '../../../core/defs/ResultType';
 import { NodeEvent } from '../../../engine';

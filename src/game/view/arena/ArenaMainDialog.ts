@@ -1,4 +1,6 @@
-/** The arena: who leads it, her own rank with what it earns by the hour, and the opponents to choose from. */
+/**
+ * Screen of the arena (竞技场): shows the best player, the player's own rank and hourly reward, and opponents to fight.
+ */
 import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
 import { VipModuleChallengeCountRefMgr } from '../../../core/config/VipModuleChallengeCountRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
@@ -55,9 +57,11 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
   private _vo: ArenaPlayerVO | undefined;
   private _rankingLayerNumber: ReturnType<ArenaRankRefMgr['layerNumber']>;
   private _itemVO: ItemVO | undefined;
-  /** For how long the hourly reward grows. */
+  /** Milliseconds after which the hourly reward stops growing. */
   private window = 0;
+  /** Hourly reward that the player can claim now. */
   private _labCur = 0;
+  /** Value of `_labCur` at the previous tick. */
   private _labLast = 0;
 
   override onInitUI() {
@@ -89,13 +93,13 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid68, () => {
       const [first] = this.view.list.cells as ArenaEnemyItem[];
-      // Until they are matched nobody stands there.
+      // The list has no entries until the server has sent the opponents.
       if (!first && this.view.list.visible) SysLog.error('*********竞技场绑定错误,请检查');
       return first?.btnFight;
     });
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ArenaInfo]: () => {
@@ -113,14 +117,14 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     ...onAny([CmdCode.ItemBc, CmdCode.VipBuyModuleChallengeCount], () => this.showTickets()),
   };
 
-  /** Somebody has fought her. What her own battle brings shows once she has seen it. */
+  /** Updates the screen after an attack by another player. After the player's own attack, `FIGHT_OVER` does that. */
   private onMoved() {
     if (FightProxy.re.isRequestFight) return;
     this.refresh();
     ArenaProxy.re.lookAgain();
   }
 
-  // ---- her rank
+  // ---- rank
 
   private refresh() {
     timer.clear(this, this.tick);
@@ -164,7 +168,7 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     this.view.lbTicket.text = `${ItemUtils.getResItemNum(TICKET)}/${limit ?? 0}`;
   }
 
-  // ---- the hourly reward
+  // ---- hourly reward
 
   private drawGauge() {
     const { boxGauge } = this.view;
@@ -213,6 +217,7 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     list.array = [...opponents];
   }
 
+  /** Requests other opponents, and disables the button for a few seconds. */
   private drawOthers() {
     if (!this._rankingLayerNumber) return;
     this.match();

@@ -1,4 +1,4 @@
-/** A won battle of the arena: how far she rose, and what it brought. */
+/** Dialog after a won arena battle: shows how many ranks the player has gained, and the rewards. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { ResultType } from '../../../core/defs/ResultType';
 import { GameLogic } from '../../../core/util/GameLogic';
@@ -35,7 +35,7 @@ export class ArenaSucDialog extends BaseMediator<ArenaSucDialogUI> {
     ViewMgr.it.popByName('FightView');
     FightProxy.re.fightReward = undefined;
     GameLogic.ins().postFightOver(ResultType.win);
-    // The arena shows her new rank then.
+    // Makes the arena screen show the player's new rank.
     EventCenter.eventAll(NotifyName.FIGHT_OVER, ResultType.win);
     ArenaProxy.re.send2105(ArenaProxy.re.curRefId, true);
   }

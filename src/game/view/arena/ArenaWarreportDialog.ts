@@ -1,4 +1,4 @@
-/** Her battles in the arena, those that others brought to her among them. */
+/** Dialog that lists the player's arena battles, including attacks by others. */
 import type { Reactions } from '../../../framework/Mediator';
 import { ArenaWarreportDialogUI } from '../../../gen/ui/ui/arena/ArenaWarreportDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -12,6 +12,7 @@ export class ArenaWarreportDialog extends BaseMediator<ArenaWarreportDialogUI> {
   static override readonly NAME = 'ArenaWarreportDialog';
   override readonly layout = ArenaWarreportDialogUI;
 
+  /** Time when the player last closed this dialog. Later battles are marked as new. */
   private readonly since = lastLook();
 
   override onInitUI() {

@@ -1,4 +1,4 @@
-/** The arena: ranks move by battles, hers and others', and the hour pays what it says. */
+/** Tests the arena: battles between players change their ranks, and each rank earns an hourly reward. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { staffOf } from '../../../../sandbox/game/talents';
@@ -26,7 +26,7 @@ import type { TestPlayer } from '../../../testing/TestPlayer';
 import type { ArenaLoseDialog } from './ArenaLoseDialog';
 import { arenaCtrl } from './arenaCtrl';
 
-/** A neighbour who comes here. */
+/** Simulated player who takes part in the arena. */
 const RIVAL = 103;
 
 let player: TestPlayer;
@@ -49,19 +49,19 @@ const hourly = () => Number.parseInt(player.text('lbHourly'), 10);
 const opponents = () => ArenaProxy.re.arenaPlayerVOs;
 const at = (row: number) => ({ list: 'list', row });
 
-/** With 300 nobody beats her, with 1 anybody does. */
+/** Sets the level of the player's talents. With 300 the player wins every battle, with 1 they lose every battle. */
 function train(level: number) {
   for (const talent of staffOf(server, player.record).talents) talent.level = level;
 }
 
-/** Until the replay has ended. */
+/** Waits until the replay of the battle has ended. */
 async function watch() {
   await player.wait(3_000);
   while (player.screen.startsWith('Fight') && player.screen !== 'FightLoseView') await player.wait(500);
   await player.wait(500);
 }
 
-it('gives her the rank of whom she beats', async () => {
+it('gives the player the rank of an opponent after beating them', async () => {
   const [before, [first]] = [rank(), opponents()];
   await player.tap('btnFight', at(0));
   await watch();
@@ -71,10 +71,10 @@ it('gives her the rank of whom she beats', async () => {
   expect([player.owns(eItem.ARENA_CURR) > 0, FightProxy.re.isRequestFight]).toEqual([true, false]);
 });
 
-it('leaves both where they stand after a lost battle', async () => {
+it('shows that both ranks stay the same after a lost battle', async () => {
   const { ids } = server.world.state('arena', () => ({ ids: [] as number[] }));
   const { rankUpperLimit = 0, buildingName } = ArenaRankRefMgr.it.layerNumber(rank())?.ref ?? {};
-  // The first of her partition: whoever ranks above her belongs to another.
+  // Gives the player the best rank of a rank group, so that all opponents with better ranks belong to other groups.
   ids.splice(ids.indexOf(player.id), 1);
   ids.splice(rankUpperLimit - 1, 0, player.id);
   train(1);
@@ -91,7 +91,7 @@ it('leaves both where they stand after a lost battle', async () => {
   expect(rival.ref?.buildingName).not.toBe(buildingName);
 });
 
-it('has rivals strike back, and shows her the battle from her own side', async () => {
+it("lets rivals attack the player, and replays the battle from the player's side", async () => {
   const { ids } = server.world.state('arena', () => ({ ids: [] as number[] }));
   ids.splice(ids.indexOf(player.id), 1);
   ids.splice(ids.indexOf(RIVAL), 0, player.id);
@@ -114,7 +114,7 @@ it('has rivals strike back, and shows her the battle from her own side', async (
   expect([player.screen, player.hasBadge('btnReport')]).toEqual(['ArenaMainDialog', false]);
 });
 
-it('pays the hours once, up to its cap', async () => {
+it('pays the reward for each full hour once, up to a time limit', async () => {
   await player.wait(2.5 * Hour);
   const shown = player.text('lbPending');
   const reward = arenaCtrl.path('reward');
@@ -129,7 +129,7 @@ it('pays the hours once, up to its cap', async () => {
   expect([player.owns(eItem.ARENA_CURR), player.text('lbPending')]).toEqual([10 * hourly(), '0']);
 });
 
-it('sweeps whom she has left behind as often as her tickets allow, then offers more', async () => {
+it('fights as many quick battles as the player has tickets, then offers more tickets', async () => {
   const row = opponents().findIndex(({ currRank }) => currRank > rank());
   server.stack(player.record, eItem.HOUSE_CONTRACT, -2);
   player.find<List>('list').scrollTo(row);
@@ -141,7 +141,7 @@ it('sweeps whom she has left behind as often as her tickets allow, then offers m
   expect(player.screen).toBe('CommonVipBuyCountDialog');
 });
 
-it('sells the best goods to who has stood high enough', async () => {
+it('sells the best items only to players who have reached a certain rank', async () => {
   const good = ShopItemRefMgr.it.getShopItemByItemId(eShopId.ArenaShop, eItem.ZhangPu) as ShopItemRef;
   const buy = () =>
     SocketClient.it.send(CmdCode.ShopPurchaseItem, { shopId: good.shopId, shopItemRefId: good.id, count: 1 });
@@ -152,14 +152,14 @@ it('sells the best goods to who has stood high enough', async () => {
   expect([isUnlocked(good), player.owns(eItem.ARENA_CURR) < 1_000]).toEqual([true, true]);
 });
 
-it('takes nothing for a battle that is refused', async () => {
+it('takes no ticket if the server refuses a battle', async () => {
   await expect(ArenaProxy.re.send2106(999)).rejects.toBeDefined();
   await player.wait(100);
   expect([player.tip(), player.owns(eItem.HOUSE_CONTRACT)]).toEqual(['没有这位对手，请换一批', 5]);
   expect(FightProxy.re.isRequestFight).toBe(false);
 });
 
-it('spends no ticket on whom another player has beaten meanwhile, and sees where she stands now', async () => {
+it('takes no ticket for an opponent who has lost their rank meanwhile, and shows their new rank', async () => {
   const [first] = opponents();
   const { ids } = server.world.state('arena', () => ({ ids: [] as number[] }));
   ids.splice(ids.indexOf(first.playerId), 1);
@@ -170,7 +170,7 @@ it('spends no ticket on whom another player has beaten meanwhile, and sees where
   expect(opponents().find(({ playerId }) => playerId === first.playerId)?.currRank).toBe(ids.length);
 });
 
-it('is left alone by the guide once it has closed', async () => {
+it('logs no error if the new-player guide looks for its button after the screen has closed', async () => {
   const search = vi.spyOn(SysLog, 'error');
   await player.close();
   const find = GuideUIMgr.it.get(CGuideUid.uid68) as () => unknown;

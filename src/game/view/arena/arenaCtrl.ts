@@ -1,4 +1,6 @@
-/** The arena's badges: enough tickets, an hourly reward that waits, and battles that she hasn't read of. */
+/**
+ * Badges of the arena: the player has enough tickets, can claim the hourly reward, or hasn't seen a new battle report.
+ */
 import { Minute } from '../../../core/defs/Constants';
 import { EnumRp } from '../../../core/defs/EnumRp';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,4 +1,4 @@
-/** What an hour brings at a rank of the arena. */
+/** Returns the reward that a player with this rank in the arena earns every hour. */
 import { ArenaRankRefMgr } from '../../../model/arena/ArenaRankRefMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
@@ -9,4 +9,5 @@ export function hourlyItem(rank: number): ItemVO | undefined {
   return ItemUtils.design2itemList(row?.minRwd)[0];
 }
 
+/** Returns the picture for a rank group of the arena (`ArenaPartitionRef`). */
 export const emblemOf = (partitionId: number) => `ui/arena/arena_icon_lotus_0${partitionId - 1}.png`;

@@ -1,4 +1,6 @@
-/** What a won and a lost battle of the arena have in common: both sides, what an hour brings now, and the rewards. */
+/**
+ * Fills the controls that the dialogs for won and lost arena battles share: both players, hourly reward and rewards.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Image, Label, List } from '../../../engine';

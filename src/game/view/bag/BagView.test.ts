@@ -1,4 +1,4 @@
-/** The bag: its tabs, its cells, and what it hears. */
+/** Tests the bag (行囊): its tabs, its items, and combining items. */
 import { expect, it } from 'vitest';
 import { eItem } from '../../../core/defs/eItem';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
@@ -8,7 +8,7 @@ import { game } from '../../../testing/game';
 
 const [CHEST, MAP] = [200901, 200906];
 
-it('opens from the city, and follows what comes and goes', async () => {
+it('opens from the city, and removes an item when the player has used it up', async () => {
   const { player, server } = await game({ open: 'MainCityView' });
   await player.tap('btnBag');
   const ids = () => player.find<List>('listItem').array.map(({ itemRefId }: ItemVO) => itemRefId);
@@ -19,7 +19,7 @@ it('opens from the city, and follows what comes and goes', async () => {
   expect(MainCityTab.Bag).toBe(3);
 });
 
-it('composes: the badge goes with the last map', async () => {
+it('removes the badge when nothing is left to combine', async () => {
   const { player } = await game({ open: 'BagView', args: 2 });
   const rows = () => player.find<List>('listCompose').array.map(({ refId }) => refId);
   const before = [rows(), player.hasBadge('BagViewItem2')];
@@ -36,7 +36,7 @@ it('composes: the badge goes with the last map', async () => {
   ]);
 });
 
-it('composes as many as she has chosen, whatever else comes in', async () => {
+it('keeps the number that the player has chosen when they get other items', async () => {
   const { player, server } = await game({ open: 'BagView', args: 2 });
   server.give(player.record, [[MAP, 5]]);
   await player.wait(100);

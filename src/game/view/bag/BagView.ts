@@ -1,4 +1,4 @@
-/** The bag: all that the player owns, fragments of talents apart, and what can be made of it. */
+/** Screen of the bag (行囊): lists the player's items and talent fragments, and the recipes that combine items. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { eItem } from '../../../core/defs/eItem';
@@ -30,7 +30,7 @@ import { RPBagCtrl } from './RPBagCtrl';
 
 declare global {
   interface ScreenArgs {
-    /** The tab to open on. */
+    /** Index of the tab that opens first. */
     BagView: number | undefined;
   }
 }
@@ -43,7 +43,7 @@ enum Tab {
   Compose,
 }
 
-/** What stands on the tabs that list items. */
+/** Items on each tab that lists items, and the item type that selects the text for an empty tab. */
 const contents: Partial<Record<Tab, { type: eITEM_TYPE; cells(): ItemVO[] }>> = {
   [Tab.Items]: {
     type: item,
@@ -115,7 +115,7 @@ export class BagView extends BaseMediator<BagViewUI> {
   }
 }
 
-/** What she can make now comes first. */
+/** Returns the recipes. Those for which the player has enough items come first. */
 function recipes() {
   const rows = ItemComposeRefMgr.it.getItemComposeRefByShow();
   const keyed = rows.map((row) => ({ row, isShort: Number(!ItemUtils.isCostEnough(row.consumeGoods)) }));

@@ -1,4 +1,4 @@
-/** One kind of item alone, as an activity shows its own. */
+/** Variant of the bag that lists only items of one type, for example those of timed activities. */
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { eItem } from '../../../core/defs/eItem';
 import { BagViewTips } from '../../../core/defs/Labels';

@@ -1,4 +1,4 @@
-/** Makes one thing out of others, as often as the player has them. */
+/** Dialog where the player combines items into another item, and chooses how many to make. */
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -67,7 +67,7 @@ export class ItemComposeDialog extends BaseMediator<ItemComposeDialogUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    // Other items come in all the time, and would undo the count she has chosen.
+    // Resets the chosen number only if an item of this recipe has changed, because other items change all the time.
     [CmdCode.ItemBc]: (changed) => {
       if ([this.source, this.target].some(({ itemRefId }) => changed.includes(itemRefId))) this.counter.show(1);
     },
@@ -92,7 +92,7 @@ export class ItemComposeDialog extends BaseMediator<ItemComposeDialogUI> {
       GetWayMgr.it.pushMediatorOfId(eGetWay.DestinyCome, ItemComposeDialog.NAME, click);
       return;
     }
-    // A refusal has been told, and has changed nothing.
+    // If this request fails, the player sees an error message, and there is nothing to undo.
     ItemProxy.re.sendItemCompound(this.ref.refId, count);
   }
 }

@@ -1,4 +1,4 @@
-/** The badge of the bag's third tab: something can be composed. */
+/** Badge on the third tab of the bag: the player can combine items. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { ItemComposeRefMgr } from '../../../model/item/ItemComposeRefMgr';
 import type { Follows } from '../../../redpoint/follows';

@@ -1,4 +1,4 @@
-/** The cells of the bag: in which order they stand, and which of them have a badge. */
+/** Shows items in the bag: sorts them, and decides which ones have a badge. */
 import { eItem } from '../../../core/defs/eItem';
 import { hearTaps } from '../../../core/util/listBinding';
 import type { List, PointerEvent } from '../../../engine';
@@ -9,14 +9,14 @@ import type { ItemVO } from '../../../model/item/ItemVO';
 import { CmdItemType } from '../../../runtime/net/protocol/enums';
 import { ItemBox } from '../item/item/ItemBox';
 
-/** By group, the best first, then by id. */
+/** Sorts items by group, then by quality (the best first), then by ID. */
 export function inBagOrder(cells: ItemVO[]) {
   const keyed = cells.map((item) => ({ item, group: item.getItemConfig()?.group ?? 0 }));
   keyed.sort((a, b) => a.group - b.group || b.item.order - a.item.order || a.item.itemRefId - b.item.itemRefId);
   return keyed.map(({ item }) => item);
 }
 
-/** It can be composed, hides a code, is new, or the table says so. */
+/** Returns true if the item can be combined, has an unrevealed gift code, is new, or its data row asks for a badge. */
 export function hasBadge(item: ItemVO) {
   const recipeTakes = ItemComposeRefMgr.it.composeCountByItemRefId.get(item.itemRefId);
   const isNew = item.itemRefId === eItem.CYCLICITY_ACTIVITY_ITEM && !CyclicityActivityProxy.re.itemRed;
@@ -28,11 +28,12 @@ export function hasBadge(item: ItemVO) {
   );
 }
 
+/** Removes the "new" badge from the lantern fair's item when the player has opened it. Other items have none. */
 export function noteLook({ itemRefId }: ItemVO) {
   if (itemRefId === eItem.CYCLICITY_ACTIVITY_ITEM) CyclicityActivityProxy.re.itemRed = true;
 }
 
-/** Fills the list; a tap hands its item over. */
+/** Shows the items in the list, and calls `open` when the player taps one. */
 export function showCells(list: List, cells: readonly ItemVO[], open: (item: ItemVO, click: PointerEvent) => void) {
   list.visible = cells.length > 0;
   list.itemRender = ItemBox;

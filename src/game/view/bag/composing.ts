@@ -1,9 +1,9 @@
-/** Whether a recipe can be followed now. */
+/** Checks whether the player can use a recipe that combines items. */
 import { DestinyProxy } from '../../../model/destiny/DestinyProxy';
 import type { ItemComposeRef } from '../../../model/item/ItemComposeRefMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 
-/** Some recipes ask for an effect of the player's destiny. */
+/** Returns false if the recipe needs a destiny bonus that the player doesn't have. */
 export const isOpenToHer = ({ condition }: ItemComposeRef) =>
   !condition || DestinyProxy.re.getDestinyComeNum(Number(condition)) > 0;
 

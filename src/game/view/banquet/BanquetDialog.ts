@@ -1,4 +1,4 @@
-/** Who was consulted at the banquet, as large as the page: a tap leads on. */
+/** Screen that shows the contest winner who has advised the player at the winners' banquet (名流宴). A tap closes it. */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eItem } from '../../../core/defs/eItem';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -46,14 +46,14 @@ export class BanquetDialog extends BaseMediator<BanquetDialogUI> {
     });
   }
 
-  /** She comes into sight, and what is said of her unfolds. */
+  /** Fades in the picture of the winner and the text about their title. */
   private present(clothes: readonly number[]) {
     if (this._isClose) return;
     const { view } = this;
     const { boxModel, boxDesc, imgFlower } = view;
     this.setFemaleBg(clothes, view.getChildIndex(boxModel));
     view.boxLeft.visible = boxModel.visible = boxDesc.visible = true;
-    // As one picture: her clothes hide her while they are still faint.
+    // Fades the character as one picture. Otherwise, the body would show through the clothes.
     boxModel.cached = true;
     const isThere = () => {
       boxModel.cached = false;

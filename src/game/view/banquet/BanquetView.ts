@@ -1,4 +1,4 @@
-/** The banquet, a page of the contests' hub: a place for each title, and who holds it. */
+/** Tab page for the winners' banquet (名流宴): shows the latest winner of each ranking contest. */
 import { longToNumber } from '../../../core/util/longToNumber';
 import { onAny } from '../../../framework/Mediator';
 import type { CmdDynamicBanquetInfoRspMsg } from '../../../gen/proto/rankActivity_pb';
@@ -29,7 +29,7 @@ export class BanquetView extends BaseSubMediator<BanquetViewUI> {
     },
   );
 
-  /** The layout has those of the titles 1 to 7. */
+  /** Returns the control for a title, or undefined if the layout has none for it. */
   private slotOf({ index }: BanquetItemVO) {
     return controlOf<BanquetItem | undefined>(this.view, `v${index}`);
   }

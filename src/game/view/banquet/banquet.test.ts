@@ -1,4 +1,6 @@
-/** The banquet: opens once a contest is over, pays for one consultation a day, and is cleared away a day later. */
+/**
+ * Tests the winners' banquet: it opens after a ranking contest, lasts a day, and gives each player one reward a day.
+ */
 import { expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
@@ -13,7 +15,7 @@ import type { BanquetItem } from './item/BanquetItem';
 
 const HUB = 'DyRankActivityNewView';
 
-it('pays for one consultation a day, of a winner or of an empty place', async () => {
+it('rewards the player once a day for asking a winner or an empty place for advice', async () => {
   const { player } = await game({ open: 'MainCityView', player: { level: 9 } });
   const { re } = BanquetProxy;
   expect(re.isBanquetDisappear()).toBe(true);
@@ -42,7 +44,7 @@ it.each([
   [0, true],
   [Day - 1, false],
   [Day, true],
-])('is over a day after its last contest: %i ms', async (since, isOver) => {
+])('is closed before the first contest and one day after the last one: %i ms', async (since, isOver) => {
   await game();
   const { re } = BanquetProxy;
   const lastActivityEndTime = since ? BigInt(TimerUtils.serverTime - since) : 0n;

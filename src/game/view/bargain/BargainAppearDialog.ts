@@ -1,4 +1,4 @@
-/** The run's tycoon steps forward; a tap, or a moment, leads on to him. */
+/** Dialog that introduces the rich buyer at the end of a bargaining stage. It closes by itself or after a tap. */
 import { NodeEvent } from '../../../engine';
 import { BargainAppearDialogUI } from '../../../gen/ui/ui/bargain/BargainAppearDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

@@ -1,4 +1,4 @@
-/** A run of bargaining: four tricks to choose from at a time, then the tycoon. */
+/** Screen for one attempt at a bargaining stage (带货): the player pays for sales tricks, then fights a rich buyer. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -37,7 +37,7 @@ import { scoreWidth } from './scoreWidth';
 const SKIP = 'BargainSkip';
 const TIP = 'UnlockTip-BargainSkip';
 const MAP = 'BargainMainView';
-/** From the lowest grade to the highest: what the bar has before it stays out of sight. */
+/** Visible part of the score bar, from the lowest grade to the highest, in layout pixels. The rest is cut off. */
 const TRACK = { width: 456, height: 20, radius: 10 };
 const GROW = 500;
 const [RISE, FLIGHT] = [100, 1500];
@@ -48,7 +48,7 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
 
   private readonly unlockTip = new UnlockTip();
   private score = 0;
-  /** The end waits for the replay of a battle. */
+  /** True after the player has attacked the buyer. This screen then stays open until the replay has ended. */
   private isAttacking = false;
   private lastTrick = 0;
 
@@ -111,7 +111,7 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
     return BargainProxy.re.getTricksLeft(this.row);
   }
 
-  // ---- what it shows
+  // ---- tricks, buyer and score
 
   private showRun() {
     const { view, tricksLeft } = this;
@@ -172,10 +172,10 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
 
   private play(trickRefId: number, event: PointerEvent) {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(costOfTrick(trickRefId), event)) return;
-    // After a trick, another one is in its place.
+    // Ignores the second half of a double tap, because another trick has already taken the place of the first one.
     if (!meansToPay(trickRefId)) return;
     this.lastTrick = trickRefId;
-    // A refusal has been told; the same trick can be chosen again.
+    // If this request fails, the player sees an error message and can choose the same trick again.
     BargainProxy.re.send3604(trickRefId);
   }
 
@@ -202,7 +202,7 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
     CommonProxy.re.sendPlayerAppendInfoSave(SKIP, JSON.stringify(cbSkip.selected), true);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.BargainSelectTrick]: () => this.onTrick(),
@@ -232,7 +232,7 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
     if (name === 'FightView' && this.isAttacking && BargainProxy.re.finishCmd?.result?.isVictory) this.leave();
   }
 
-  /** To the map, with what the run brought. */
+  /** Returns to the stages, and shows the result of this attempt. */
   private leave() {
     const { finishCmd } = BargainProxy.re;
     this.destroy();

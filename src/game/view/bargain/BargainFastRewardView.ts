@@ -1,4 +1,4 @@
-/** What swept runs brought: one after another they slide in, the newest on top. */
+/** Dialog with the rewards of quick clears in bargaining. They slide in one after another, the newest on top. */
 import { Lang } from '../../../core/text/Lang';
 import { Shape, Tween } from '../../../engine';
 import type { CmdBargainFastFinishRspMsg } from '../../../gen/proto/bargain_pb';
@@ -21,14 +21,14 @@ export class BargainFastRewardView extends BaseMediator<BargainFastRewardViewUI>
   override readonly layout = BargainFastRewardViewUI;
   override readonly linesUp = true;
 
-  /** The newest first. */
+  /** List entries that are already visible, the newest first. */
   private readonly rows: BargainRewardItem[] = [];
 
   override onInitUI() {
     this.view.lbTitle.text = Lang.p260;
     const { panel } = this.view;
     const { x, y, width, height } = panel;
-    // Rows come from beside it.
+    // Hides list entries outside the panel, because they slide in from the left.
     panel.mask = this.view.addChild(new Shape().drawRect(x, y, width, height, { fill: 0xffffff }));
     panel.mouseEnabled = false;
     this.showNext();

@@ -1,4 +1,4 @@
-/** How a run ended: its grade, its sales and what it brought. */
+/** Dialog with the result of an attempt at a bargaining stage: grade, score and rewards. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { CmdBargainFinishRspMsg, CmdBargainOneKeyPassRspMsg } from '../../../gen/proto/bargain_pb';
 import { BargainFinishDialogUI } from '../../../gen/ui/ui/bargain/BargainFinishDialogUI';

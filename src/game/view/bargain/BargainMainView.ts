@@ -1,4 +1,4 @@
-/** The stages of bargaining, one at a time: what each asks and brings, and the ways to play it. */
+/** Screen of bargaining (带货): shows one stage at a time with its rewards, and starts an attempt at it. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { BargainStar } from '../../../core/defs/BargainStar';
@@ -37,13 +37,13 @@ import { buyBargains } from './buyBargains';
 
 const ONE_KEY = 'BargainOneKey';
 const TIP = 'UnlockTip-BargainAuto';
-/** She may look so many stages ahead. */
+/** How many locked stages the player can look at. */
 const AHEAD = 2;
 const FADE = 175;
 const DRAG = 100;
 const BEFORE_QUESTION = 200;
 
-/** The pictures of the grades, from C on. */
+/** Pictures of the grades, from C to SS. */
 const ranks = [
   'ui/guildNoctivagant/commerce_c.png',
   'ui/guildNoctivagant/commerce_b.png',
@@ -52,7 +52,7 @@ const ranks = [
   'ui/guildNoctivagant/commerce_ss.png',
 ];
 
-/** What a preview says in place of its counts. */
+/** Words such as "few" or "many", which previews of rewards show instead of these counts. */
 const amounts: Record<number, string> = { 1: Lang.p893, 2: Lang.p894, 3: Lang.p895, 4: Lang.w213 };
 
 const lockText = (fnId: eFnId) => FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.desc ?? '';
@@ -92,7 +92,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     view.lblVip.color = OpenMgr.checkOpenId(eFnId.bargainAuto) ? '#57a74f' : '#ea4d49';
     view.lblReward.text = Lang.w112;
     const running = BargainProxy.re.getCurStage();
-    // Refused, the map stays.
+    // Continues an unfinished attempt. If this request fails, this screen stays open.
     if (running > 0) BargainProxy.re.send3603(running);
     this.switchBy(0);
   }
@@ -106,7 +106,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     this.setGuideUI(CGuideUid.uid64, this.view.btnStart);
   }
 
-  // ---- from stage to stage
+  // ---- choosing a stage
 
   private get lastToSee() {
     const { re } = BargainProxy;
@@ -138,11 +138,13 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     });
   }
 
+  /** Returns to the latest stage that the player has unlocked. */
   private showLatest() {
     BargainProxy.re.idx = undefined;
     this.switchBy(0);
   }
 
+  /** Shows the next or previous stage if the player has swiped sideways. */
   private onRelease(event: PointerEvent) {
     if (this.pressedAt === null) return;
     const way = stagePoint(event).x - this.pressedAt;
@@ -154,7 +156,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     this.pressedAt = null;
   }
 
-  // ---- what a stage shows
+  // ---- showing a stage
 
   private showStage() {
     const { view, shown, row } = this;
@@ -200,7 +202,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     return this.isStrongEnough && OpenMgr.checkOpenId(eFnId.bargainAuto);
   }
 
-  /** Nothing comes after it, so that it sweeps itself. */
+  /** True for the last stage once it has the best grade: the start button then does a quick clear of it. */
   private get isDoneForGood() {
     const { re } = BargainProxy;
     return this.shown === re.getLevelTotalCount() && re.getLevelStar(this.shown) >= BargainStar.SS;
@@ -237,7 +239,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     CommonProxy.re.sendPlayerAppendInfoSave(ONE_KEY, JSON.stringify(cbAuto.selected), true);
   }
 
-  // ---- starting
+  // ---- starting an attempt
 
   private onStart(event: PointerEvent) {
     const { shown, row } = this;
@@ -263,7 +265,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     BargainProxy.re.send3603(stage);
   }
 
-  /** Some of her people may still be idle. */
+  /** Asks the player to confirm if idle talents could still join the battle. */
   private askForAll(goOn: () => void) {
     const places = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxTalentNum ?? 0;
     const { re } = TalentProxy;
@@ -277,7 +279,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     else UIHelper.showConfirmView(Lang.p863, () => this.begin(stage));
   }
 
-  // ---- sweeping
+  // ---- quick clear
 
   private onQuick(event: PointerEvent) {
     if (this.isSwitching) return;
@@ -292,7 +294,10 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     ViewMgr.it.pushByName('BargainQuickDialog', [countsHeld(), stage]);
   }
 
-  /** Where the stage before can't be swept: what a tap does instead, such as telling why. */
+  /**
+   * Returns what a tap on the quick clear button does if the previous stage can't be cleared, for example show the
+   * reason.
+   */
   private get sweepHurdle(): ((event: PointerEvent) => void) | undefined {
     const { re } = BargainProxy;
     const stage = this.shown - 1;
@@ -306,7 +311,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     return re.getLevelStar(stage) >= BargainStar.SS ? undefined : tell(Lang.p859);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.BargainFastFinish]: (reply) => ViewMgr.it.pushByName('BargainFastRewardView', [reply]),

@@ -1,4 +1,4 @@
-/** How many runs of a stage to sweep. */
+/** Dialog for quick clears: the player chooses how many times to get the rewards of a passed bargaining stage. */
 import { NodeEvent } from '../../../engine';
 import { BargainQuickDialogUI } from '../../../gen/ui/ui/bargain/BargainQuickDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -23,7 +23,7 @@ export class BargainQuickDialog extends BaseMediator<BargainQuickDialogUI> {
     view.btnInc.on(NodeEvent.Tap, this, () => this.show(this.count < most ? this.count + 1 : 1));
     view.btnMax.on(NodeEvent.Tap, this, () => this.show(Math.max(1, most)));
     view.btnOK.on(NodeEvent.Tap, this, () => {
-      // Refused, the map's button leads here again.
+      // Closes the dialog even if the request fails, because the player can open it again.
       BargainProxy.re.send3602(stageRefId, this.count);
       this.destroy();
     });

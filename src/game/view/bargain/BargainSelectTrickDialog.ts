@@ -1,4 +1,4 @@
-/** Shows a trick at work. */
+/** Dialog that shows the sales trick that the player has chosen in bargaining, until its progress bar is full. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { Tween } from '../../../engine';

@@ -1,4 +1,4 @@
-/** The badge of bargaining: enough runs have come together. */
+/** Badge of bargaining (带货): the player has enough attempts left. */
 import { EnumRp } from '../../../core/defs/EnumRp';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

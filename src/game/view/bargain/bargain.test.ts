@@ -1,4 +1,4 @@
-/** Bargaining, from the city's door to the next stage, and what may go wrong. */
+/** Tests bargaining (带货): attempts at stages, quick clears, and requests that the server refuses. */
 import { expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -26,7 +26,7 @@ let server: GameServer;
 const spent = () => server.sum(player.record, 'spend', eItem.DOLLAR);
 const state = () => server.stateOf<any>(player.record, 'bargain', () => ({}));
 
-/** In the city, with talents of this level and stages of these grades. */
+/** Opens the city for a player with talents of this level and these grades in the bargaining stages. */
 async function start(talentLevel: number, stars = [0], level = 12) {
   ({ player, server } = await game({ player: { level, items: { [eItem.DOLLAR]: 1_000_000 } } }));
   for (const talent of staffOf(server, player.record).talents) talent.level = talentLevel;
@@ -41,7 +41,7 @@ async function enter() {
   await player.wait(600);
 }
 
-/** Plays the dearest trick of each offer until the tycoon steps forward. */
+/** Chooses the most expensive trick each time until the rich buyer appears. */
 async function sell() {
   while (player.sees('boxTrick')) {
     await player.tap('item3');
@@ -57,7 +57,7 @@ async function attack() {
   await player.wait(1_000);
 }
 
-it('goes from the city through a run to the next stage', async () => {
+it('plays an attempt from the city to the next stage', async () => {
   await start(STRONG);
   const before = spent();
   await enter();
@@ -72,7 +72,7 @@ it('goes from the city through a run to the next stage', async () => {
   ]);
   await player.wait(2_500);
   await sell();
-  // Good enough for S, whatever was offered.
+  // Enough for the best grade, whichever tricks were offered.
   state().run.score = 3_000;
   await attack();
   expect([player.screen, player.text('lbScore'), BargainProxy.re.getLevelStar(1)]).toEqual([
@@ -92,7 +92,7 @@ it('goes from the city through a run to the next stage', async () => {
   ]);
 });
 
-it('plays one trick for a double tap, and not the next one in its place', async () => {
+it('plays only one trick after a double tap', async () => {
   await start(STRONG);
   await CommonProxy.re.sendPlayerAppendInfoSave('BargainSkip', 'true', true);
   await enter();
@@ -103,7 +103,7 @@ it('plays one trick for a double tap, and not the next one in its place', async 
   expect([player.screen, spent() - before]).toEqual(['BargainBattleView', price.count]);
 });
 
-it('takes a run up again without another count, at a tycoon whom she may lose to', async () => {
+it('continues an unfinished attempt for free, even after a lost battle', async () => {
   await start(WEAK);
   await enter();
   await player.tap('btnStart');
@@ -128,7 +128,7 @@ it('takes a run up again without another count, at a tycoon whom she may lose to
   expect([player.screen, BargainProxy.re.getLevelStar(1)]).toEqual(['BargainFinishDialog', 1]);
 });
 
-it('passes a stage at once, and sweeps what is SS', async () => {
+it('passes a stage automatically, and does quick clears of a stage with grade SS', async () => {
   await start(STRONG, [5, 0], 13);
   await enter();
   await player.tap('cbAuto');
@@ -153,7 +153,7 @@ it('passes a stage at once, and sweeps what is SS', async () => {
   expect([player.screen, player.owns(eItem.BargainNum)]).toEqual(['BargainFastRewardView', 0]);
 });
 
-it('offers more runs to who has none left for the last stage', async () => {
+it('offers more attempts if the player has none left for a quick clear of the last stage', async () => {
   const stages = BargainRefMgr.it.getStages().length;
   await start(WEAK, Array(stages).fill(5), 20);
   server.stack(player.record, eItem.BargainNum, -player.owns(eItem.BargainNum));
@@ -167,7 +167,7 @@ it.each<[what: string, stars: number[], steps: number, button: string, tip: stri
   ['nothing comes before the first', [0], 0, 'btnQuick', '无可扫荡关卡'],
   ['the stage before is below SS', [4, 0], 0, 'btnQuick', '需要上一关达到ss才能扫荡上关'],
   ['the player is too young to sweep it', [5, 5, 5, 5, 0], 0, 'btnQuick', '身份等级不足'],
-])('says why it refuses: %s', async (_, stars, steps, button, tip) => {
+])("shows why the player can't start: %s", async (_, stars, steps, button, tip) => {
   await start(WEAK, stars);
   await enter();
   for (let step = 0; step < steps; step++) {
@@ -178,7 +178,7 @@ it.each<[what: string, stars: number[], steps: number, button: string, tip: stri
   expect([player.tip(), player.screen, player.owns(eItem.BargainNum)]).toEqual([tip, 'BargainMainView', 3]);
 });
 
-it('spends nothing on what the server refuses', async () => {
+it('takes nothing from the player if the server refuses a request', async () => {
   await start(STRONG, [4, 0]);
   const { re } = BargainProxy;
   const before = spent();
@@ -210,7 +210,7 @@ it('spends nothing on what the server refuses', async () => {
   ]);
 });
 
-it('takes the next tap after a refused trick', async () => {
+it('lets the player choose a trick again after the server has refused it', async () => {
   await start(STRONG);
   await enter();
   await player.tap('btnStart');
@@ -222,7 +222,7 @@ it('takes the next tap after a refused trick', async () => {
   expect([...refused, player.screen]).toEqual(['BargainBattleView', '功能尚未开启', 'BargainSelectTrickDialog']);
 });
 
-it('has a badge while all runs are there', async () => {
+it('has a badge only while the player has all attempts left', async () => {
   await start(STRONG);
   const badge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.Bargain));
   await player.wait(500);
@@ -236,6 +236,6 @@ it.each([
   [1_000, 124],
   [3_500, 295],
   [7_000, 580],
-])('%i sales draw a bar of %i', (score, width) => {
+])('for a score of %i, makes the bar %i layout pixels long', (score, width) => {
   expect(scoreWidth(score, [2_000, 3_000, 4_000, 5_000, 6_000])).toBe(width);
 });

@@ -1,4 +1,5 @@
-/** How far the bar of a run reaches: up to the lowest grade's mark, and a quarter of its way from each grade to the next. */
+/** Returns the length of the score bar in bargaining. Grades are evenly spaced on it, whatever scores they need. */
+/** Length of the bar up to the lowest grade, and from there to the highest grade, in layout pixels. */
 const [SHORTEST, WAY] = [124, 456];
 
 export function scoreWidth(score: number, thresholds: readonly number[]) {

@@ -1,4 +1,4 @@
-/** Explains one skill. */
+/** Dialog that describes one skill of a talent (staff member). */
 import { BigFourSkillDescDialogUI } from '../../../gen/ui/ui/bigFour/BigFourSkillDescDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { SkillConfigRef } from '../../../model/talent/config/SkillConfigRefMgr';

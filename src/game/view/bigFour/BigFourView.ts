@@ -1,4 +1,4 @@
-/** The talents who come for one of the currencies of the famous. */
+/** Screen where players exchange special items for talents (staff members). */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import type { Reactions } from '../../../framework/Mediator';
@@ -10,6 +10,7 @@ import { BigFourItem } from './item/BigFourItem';
 
 declare global {
   interface ScreenArgs {
+    /** Which list to show: 1 for masters, 2 for beauties. */
     BigFourView: number;
   }
 }

@@ -1,4 +1,4 @@
-/** Both currencies of the famous buy talents; a talent that is hers already comes as fragments. */
+/** Tests the talent exchange: players who already have a talent get fragments of that talent instead. */
 import { expect, it } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -10,7 +10,7 @@ import { game } from '../../../testing/game';
 it.each([
   [1, eItem.BigFour1, 900016, eFnId.bigFour],
   [2, eItem.BigFour2, 900007, eFnId.bigFour1],
-])('list %i', async (type, currency, talentId, fnId) => {
+])('exchanges items for a talent, then for its fragments: list %i', async (type, currency, talentId, fnId) => {
   const { player } = await game({ open: 'BigFourView', args: type, player: { level: 9, items: { [currency]: 8 } } });
   await player.wait(1000);
   expect(RPMgr.isShow(RPPathMgr.prePath(fnId))).toBe(true);

@@ -1,4 +1,4 @@
-/** The badges of the talents' exchange: somebody's price is there. */
+/** Badges of the talent exchange (名人雅士): the player has enough special items for a talent. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { BigFourRefMgr } from '../../../model/bigFour/BigFourRefMgr';

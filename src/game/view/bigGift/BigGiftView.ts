@@ -1,4 +1,4 @@
-/** The big gift packs behind one icon: one at a time, with a wheel below to choose from. */
+/** Screen for big packs (锦绣大礼, 驰骋大礼): shows one pack, and a wheel on which the player selects another one. */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';
@@ -22,13 +22,14 @@ import { StyleStarterItem } from './item/StyleStarterItem';
 
 declare global {
   interface ScreenArgs {
-    /** The function whose activity it shows. */
+    /** `eFnId` of the activity whose packs are shown. Several activities use this screen. */
     BigGiftView: number;
   }
 }
 
 const WHEEL = 514;
-/** Around the name, by style. */
+/** Radius of the wheel in layout pixels. */
+/** Outline colours for the name of a pack, by the style of the pack. */
 const OUTLINES = ['#e67c69', '#365097', '#3c4d97', '#974010'];
 
 export class BigGiftView extends BaseMediator<BigGiftViewUI> {
@@ -37,7 +38,7 @@ export class BigGiftView extends BaseMediator<BigGiftViewUI> {
   override readonly opensAnew = true;
 
   private tabs: BigGiftTab[] = [];
-  /** The tab that she looks at, also when others come before it. */
+  /** ID of the selected tab. The index isn't saved because it changes when other tabs appear. */
   private shown = 0;
   private wheel!: CircularSelector;
 

@@ -1,4 +1,6 @@
-/** Big gift packs of two activities at once: one opens the next, and some belong to certain days. */
+/**
+ * Tests the big packs: two activities sell them at once. Some packs open after another is bought, or on a certain day.
+ */
 import { expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -14,7 +16,7 @@ import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
-it('sells a pack, shows the one behind it, and goes once all is sold', async () => {
+it('opens a second pack when the first is bought, and closes the activity when all packs are sold out', async () => {
   const { player } = await game({ player: { level: 13, items: { [eItem.ZhaoMuQuan]: 0 } }, open: 'MainCityView' });
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();

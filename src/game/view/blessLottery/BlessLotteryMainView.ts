@@ -1,4 +1,4 @@
-/** The fortune teller asks what she wants to know today. */
+/** Screen of the fortune teller (祈福运势): the player chooses whether to ask about wealth, work or relationships. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';

@@ -1,4 +1,4 @@
-/** Today's fortune: on one side its blessing and what it brought, on the other its verse. */
+/** Screen with today's fortune: one side shows the blessing and the rewards, the other side shows a verse. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { HtmlUtil } from '../../../core/util/HtmlUtil';
@@ -51,7 +51,7 @@ export class BlessLotteryResultView extends BaseMediator<BlessLotteryResultViewU
     const fortune = BlessLotteryMgr.it.getBlessLotteryRef(lotteryRefId);
     if (!fortune) {
       LwLog.debug(`BlessLotteryRef refId = ${lotteryRefId} 为空`);
-      // Not at once: it may not stand yet.
+      // Closes the screen a moment later, because it may still be opening.
       return this.autoClose(0);
     }
     const { monthCn, dayCn } = TimerUtils.curLunar;
@@ -81,7 +81,7 @@ export class BlessLotteryResultView extends BaseMediator<BlessLotteryResultViewU
     ToolHtmlText.setHtml(lblLeftTimes, StringUtil.format(Lang.c70, HtmlUtil.color(left, LEFT)));
   }
 
-  /** The first time on a day, what it brought floats up. */
+  /** Shows the rewards when the player closes the screen for the first time that day. */
   override onClose() {
     const { re } = CommonProxy;
     if (BlessLotteryMgr.it.lotteryRefId) {

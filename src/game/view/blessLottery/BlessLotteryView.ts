@@ -1,4 +1,4 @@
-/** A tube of lots: she shakes it, and one of them tells her fortune. */
+/** Screen where the player shakes a tube of fortune sticks to draw today's fortune. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NodeEvent, Tween } from '../../../engine';
 import { BlessLotteryViewUI } from '../../../gen/ui/ui/blessLottery/BlessLotteryViewUI';
@@ -7,6 +7,7 @@ import { BlessLotteryProxy } from '../../../model/blessLottery/BlessLotteryProxy
 
 declare global {
   interface ScreenArgs {
+    /** Topic of the question: 1 for wealth, 2 for work, 3 for relationships. */
     BlessLotteryView: { readonly type: number };
   }
 }
@@ -38,7 +39,7 @@ export class BlessLotteryView extends BaseMediator<BlessLotteryViewUI> {
     try {
       await BlessLotteryProxy.re.sendBlessLottery(this.type);
     } catch {
-      // She has read why, and may try again.
+      // The player has seen an error message, and can try again.
       this.isAsking = false;
     }
   }

@@ -1,4 +1,4 @@
-/** A day with the fortune teller. */
+/** Tests the fortune teller (祈福运势): the player draws a fortune, and its blessing adds rewards. */
 import { expect, it, vi } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -13,7 +13,7 @@ import { BlessLotteryProxy } from '../../../model/blessLottery/BlessLotteryProxy
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { game } from '../../../testing/game';
 
-it('tells one fortune a day, whose blessing comes true as often as it says', async () => {
+it('gives one fortune a day, whose blessing adds a reward to an action a limited number of times', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0);
   const args = TabArgs.create({ tabIndex: MainCityTab.Building });
   const { player, server } = await game({ player: { level: 10 }, open: 'MainCityView', args });
@@ -38,7 +38,7 @@ it('tells one fortune a day, whose blessing comes true as often as it says', asy
   await player.wait(100);
   expect([silver() - before, BlessLotteryMgr.it.dayTimes]).toEqual([200 + 5 * 40, 5]);
   await expect(BlessLotteryProxy.re.sendBlessLottery(2)).rejects.toBeTruthy();
-  // The house shows today's fortune from now on, and asks again tomorrow.
+  // The button in the city now opens today's fortune. The player can draw another one tomorrow.
   await player.tap('boxBlessLottery');
   expect(player.text('lblLeftTimes')).toContain('0/5');
   await player.close();

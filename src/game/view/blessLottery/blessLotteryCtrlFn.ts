@@ -1,4 +1,4 @@
-/** The badge of the fortune teller: today's fortune hasn't been told yet. */
+/** Badge of the fortune teller (祈福运势): the player hasn't drawn today's fortune yet. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { BlessLotteryMgr } from '../../../model/blessLottery/BlessLotteryMgr';
 import type { Follows } from '../../../redpoint/follows';

@@ -1,4 +1,4 @@
-/** An opponent to choose: who ranks above her is challenged, who ranks below is swept. */
+/** List entry for an arena opponent. Its button starts a battle, or quick battles if the opponent's rank is worse. */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { Ease, NodeEvent, type PointerEvent, Tween } from '../../../../engine';
@@ -38,7 +38,7 @@ export class ArenaEnemyItem extends ArenaEnemyItemUI {
     this.btnFight.visible = !isBelow;
   }
 
-  /** Slides in from the left, one row after the other. */
+  /** Slides the entry in from the left. Each entry starts a little later than the one above. */
   showAnimation(index: number, animate: boolean) {
     const { boxRow } = this;
     Tween.clearAll(boxRow);

@@ -1,4 +1,4 @@
-/** What one battle of a sweep brought, or all of them. */
+/** List entry with the rewards of one quick battle, or of all of them. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { ArenaFastRewardItemUI } from '../../../../gen/ui/ui/arena/item/ArenaFastRewardItemUI';

@@ -1,4 +1,4 @@
-/** A battle of the arena: against whom, how it ended, and what it did to her rank. */
+/** List entry for a past arena battle: shows the opponent, the result and the change of the player's rank. */
 import { eArenaType } from '../../../../core/defs/eArenaType';
 import { ArenaArrowImgCountry, ArenaImgCountry } from '../../../../core/defs/Images';
 import { Lang } from '../../../../core/text/Lang';
@@ -42,7 +42,7 @@ export class ArenaWarreportItem extends ArenaWarreportItemUI {
     this.txtRank.html = `${Lang.p227}:${partition}#${newRank}${Lang.p219}`;
   }
 
-  /** New is what she hasn't seen at her last look. */
+  /** Marks the battle as new if it took place after this time. */
   updateWatchRp(since: number) {
     RPMgr.setIcon((this.report?.battleTime ?? 0) > since, this, ERPIconType.NewIcon, { right: 4, top: 4 });
   }

@@ -1,4 +1,4 @@
-/** A tab of the bag. */
+/** Button for one tab of the bag. */
 import { BagViewItemUI } from '../../../../gen/ui/ui/bag/item/BagViewItemUI';
 
 export class BagViewItem extends BagViewItemUI {

@@ -1,4 +1,4 @@
-/** A recipe in the bag: what it makes, and what of. */
+/** List entry for a recipe in the bag: shows the item that it makes and the item that it uses up. */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';

@@ -1,4 +1,4 @@
-/** A title's place at the banquet: who holds it, and that she may be consulted. */
+/** Place at the winners' banquet for the winner of one ranking contest, with a button to ask them for advice. */
 import { ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
 import type { PointerEvent } from '../../../../engine';
 import { BanquetItemUI } from '../../../../gen/ui/ui/banquet/item/BanquetItemUI';
@@ -20,7 +20,7 @@ export class BanquetItem extends BanquetItemUI {
     ClickEffect.onTap(this.btnConsult, this, this.consult);
   }
 
-  /** Consulting one of them takes the button from all. */
+  /** Shows the winner. The button is hidden if the player has already asked somebody today (`consulted` isn't 0). */
   setData(place: BanquetItemVO, consulted: number) {
     this.btnConsult.visible = consulted <= 0;
     if (place !== this.place) this.seat(place);

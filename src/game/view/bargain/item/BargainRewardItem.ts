@@ -1,4 +1,4 @@
-/** What one swept run brought. */
+/** List entry with the rewards of one quick clear in bargaining. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import type { CmdBargainFastRewardVO } from '../../../../gen/proto/bargain_pb';
@@ -9,7 +9,7 @@ import { listGoods } from '../../item/item/listGoods';
 
 const A_ROW = 5;
 const CELL = 128;
-/** Around the cells, and around the field that they stand in. */
+/** Space around the rewards, and around the box that contains them, in layout pixels. */
 const [INNER, OUTER] = [80, 75];
 
 export class BargainRewardItem extends BargainRewardItemUI {

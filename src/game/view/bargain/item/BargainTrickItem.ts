@@ -1,4 +1,4 @@
-/** A trick to choose: what it sells and what it takes in the run's stage. */
+/** Button for a sales trick that the player can choose in bargaining: shows its score and its price. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';
@@ -7,7 +7,7 @@ import { BargainProxy } from '../../../../model/bargain/BargainProxy';
 import { BargainRefMgr } from '../../../../model/bargain/BargainRefMgr';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 
-/** By a trick's level. */
+/** Pictures for the levels of tricks, the lowest level first. */
 const badges = [
   'ui/bargain/dh_14.png',
   'ui/bargain/dh_15.png',
@@ -16,7 +16,7 @@ const badges = [
   'ui/bargain/dh_18.png',
 ];
 
-/** What a trick takes in the run that is under way. */
+/** Returns the price of a trick in the current bargaining stage. */
 export function costOfTrick(trickRefId: number) {
   const level = BargainRefMgr.it.getRandom(trickRefId)?.level ?? 0;
   return ItemUtils.design2itemList(BargainRefMgr.it.getLevel(BargainProxy.re.getCurStage(), level)?.cost);

@@ -1,4 +1,4 @@
-/** A talent to be had in exchange: who she is, what she can do, and her price. */
+/** List entry for a talent in the talent exchange: shows name, skills and price. */
 import { Country } from '../../../../core/defs/Labels';
 import { type Image, NodeEvent, type PointerEvent } from '../../../../engine';
 import { BigFourItemUI } from '../../../../gen/ui/ui/bigFour/item/BigFourItemUI';
@@ -73,7 +73,7 @@ export class BigFourItem extends BigFourItemUI {
   private exchange(click: PointerEvent) {
     const { cost, refId } = this.row;
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, click)) return;
-    // The player has been told why it was refused.
+    // If this request fails, the player sees an error message, and there is nothing to undo.
     WelfareProxy.re.send2739(refId);
   }
 }

@@ -1,4 +1,4 @@
-/** An offer on a wheel to choose from. */
+/** Entry on a wheel where the player selects a pack. */
 import { ChoicePlate } from '../../common/component/ChoicePlate';
 
 export class StyleStarterItem extends ChoicePlate {
