@@ -94,7 +94,7 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     this.setGuideUI(CGuideUid.uid68, () => {
       const [first] = this.view.list.cells as ArenaEnemyItem[];
       // The list has no entries until the server has sent the opponents.
-      if (!first && this.view.list.visible) SysLog.error('*********竞技场绑定错误,请检查');
+      if (!first && this.view.list.visible) SysLog.error('The new-player guide finds no opponent in the arena');
       return first?.btnFight;
     });
   }

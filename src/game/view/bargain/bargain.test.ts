@@ -163,10 +163,10 @@ it('offers more attempts if the player has none left for a quick clear of the la
 });
 
 it.each<[what: string, stars: number[], steps: number, button: string, tip: string]>([
-  ['the stage before is below S', [5, 3], 1, 'btnStart', '前一关卡达到s解锁'],
-  ['nothing comes before the first', [0], 0, 'btnQuick', '无可扫荡关卡'],
-  ['the stage before is below SS', [4, 0], 0, 'btnQuick', '需要上一关达到ss才能扫荡上关'],
-  ['the player is too young to sweep it', [5, 5, 5, 5, 0], 0, 'btnQuick', '身份等级不足'],
+  ['the previous stage has a grade below S', [5, 3], 1, 'btnStart', '前一关卡达到s解锁'],
+  ['there is no previous stage for a quick clear', [0], 0, 'btnQuick', '无可扫荡关卡'],
+  ['a quick clear needs grade SS in the previous stage', [4, 0], 0, 'btnQuick', '需要上一关达到ss才能扫荡上关'],
+  ["the player's level is too low for a quick clear", [5, 5, 5, 5, 0], 0, 'btnQuick', '身份等级不足'],
 ])("shows why the player can't start: %s", async (_, stars, steps, button, tip) => {
   await start(WEAK, stars);
   await enter();

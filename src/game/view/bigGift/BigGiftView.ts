@@ -74,7 +74,7 @@ export class BigGiftView extends BaseMediator<BigGiftViewUI> {
   private fill() {
     this.tabs = this.state?.getTabs() ?? [];
     if (!this.tabs.length) {
-      LwLog.warn('No type references found for big gift');
+      LwLog.warn('This activity has no big packs to show');
       return this.destroy();
     }
     const index = Math.max(

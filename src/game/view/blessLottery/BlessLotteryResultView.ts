@@ -50,7 +50,7 @@ export class BlessLotteryResultView extends BaseMediator<BlessLotteryResultViewU
     const { lotteryRefId } = BlessLotteryMgr.it;
     const fortune = BlessLotteryMgr.it.getBlessLotteryRef(lotteryRefId);
     if (!fortune) {
-      LwLog.debug(`BlessLotteryRef refId = ${lotteryRefId} 为空`);
+      LwLog.debug(`BlessLotteryRef has no data row ${lotteryRefId}`);
       // Closes the screen a moment later, because it may still be opening.
       return this.autoClose(0);
     }
@@ -71,7 +71,7 @@ export class BlessLotteryResultView extends BaseMediator<BlessLotteryResultViewU
     listReward.visible = lblBuff.visible = lblLeftTimes.visible = !!blessing;
     if (!blessing) {
       lblBuffDesc.text = '';
-      LwLog.debug(`BlessLotteryBuffRef refId = ${buffRefId} buffType = ${buffType} 为空`);
+      LwLog.debug(`BlessLotteryBuffRef has no data row ${buffRefId} with buffType ${buffType}`);
       return;
     }
     listGoods(listReward, rewards);
