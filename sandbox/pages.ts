@@ -1,5 +1,5 @@
 /** Serves the files of a built client. */
-import { createReadStream, existsSync } from 'node:fs';
+import { createReadStream, statSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import { createGzip } from 'node:zlib';
@@ -9,7 +9,7 @@ const types: Record<string, string> = { '.html': 'text/html', '.js': 'text/javas
 export const pagesIn = (folder: string) => (request: IncomingMessage, response: ServerResponse) => {
   const path = normalize(new URL(request.url ?? '/', 'http://localhost').pathname);
   const file = join(folder, path === '/' ? 'index.html' : path);
-  if (!existsSync(file)) {
+  if (!statSync(file, { throwIfNoEntry: false })?.isFile()) {
     response.writeHead(404).end();
     return;
   }
