@@ -1,4 +1,4 @@
-/** The celebration: a hundred marketing points become fireworks over the street, and money. */
+/** Dialog for the shop celebration (庆典活动): the player spends marketing points on fireworks that earn coins. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -21,6 +21,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { dressButton } from '../common/dressButton';
 
+/** Marketing points that one celebration costs. */
 const COST = 100;
 
 export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
@@ -47,7 +48,7 @@ export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
     this.showRange();
   }
 
-  /** The first row holds for everybody. */
+  /** Shows the smallest and the largest number of coins that the fireworks can earn at the player's VIP level. */
   private showRange() {
     const { uiScore1, uiScore2, lbSep } = this.view;
     const [first, ...rows] = MarketingActivityOrderRefMgr.it.getAllRefs();

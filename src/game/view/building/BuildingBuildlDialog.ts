@@ -1,4 +1,4 @@
-/** A shop that isn't hers yet: what it asks for, and the way there or the deal. */
+/** Dialog about a shop that the player doesn't own yet: buys the shop, or leads to what is still missing for it. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eBUILDING_INDUSTRY_STATE } from '../../../core/defs/eBUILDING_INDUSTRY_STATE';

@@ -1,4 +1,4 @@
-/** Her new shop opens: its sign, and what it earns from today. */
+/** Dialog that opens after the player has bought a shop: shows its name and income. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';

@@ -1,4 +1,4 @@
-/** Extending a shop: what the next level brings, and what it takes. */
+/** Dialog where the player extends a shop to the next level: compares both levels and shows the price. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,4 +1,4 @@
-/** A shop has grown: its level and its income, before and now. */
+/** Dialog that opens after a shop has been extended: shows the old and the new level and income. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** Where the income comes from, shop by shop, with a way into each. */
+/** Dialog that lists the income of each shop. Each list entry has a button that opens the shop. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** Lies over the street while its fireworks play: counts what they bring, and lets her skip to the end. */
+/** Overlay during a shop celebration (庆典活动): counts the earned coins, and has a button to skip the fireworks. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -44,7 +44,7 @@ export class BuildingMarketView extends BuildingMarketVIewUI {
     this.unlockTip.show(TIP);
   }
 
-  /** A tap on the pale button offers what opens it: she may have bought that when she comes back. */
+  /** Unlocks the skip button as soon as its feature opens, because the player can buy that during the fireworks. */
   protected override onStaged(staged: boolean) {
     if (staged) EventCenter.ED.on(NotifyName.FUC_OPEN_NEW, this, this.showUnlock);
     else EventCenter.ED.off(NotifyName.FUC_OPEN_NEW, this, this.showUnlock);

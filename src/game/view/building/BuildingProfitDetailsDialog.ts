@@ -1,4 +1,4 @@
-/** The income of one shop, line by line. */
+/** Dialog that shows how the income of one shop is calculated. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';

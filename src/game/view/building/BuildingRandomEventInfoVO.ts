@@ -1,4 +1,4 @@
-/** Somebody who waits before one of the player's shops for a while: a figure, with a marker over it to tap. */
+/** Visitor who waits in front of a shop for some minutes. Players tap the marker above them for a reward. */
 import { EActorState } from '../../../core/defs/EActorState';
 import { EActorType } from '../../../core/defs/EActorType';
 import type { Node } from '../../../engine';
@@ -13,14 +13,15 @@ import { BuildingRandomEventMarker } from './item/BuildingRandomEventMarker';
 import type { Actor } from './room/Actor';
 import { ActorFactory } from './room/ActorFactory';
 
+/** Scale of the visitor. */
 const SIZE = 0.55;
-/** The feet, so that the head is under the marker. */
+/** Position of the visitor's feet, relative to the shop's node for visitors. It puts the head below the marker. */
 const FEET = [0, 140] as const;
 
 export class BuildingRandomEventInfoVO implements StreetEvent {
   buildingRefId = 0;
   eventRefId = 0;
-  /** In server milliseconds, -1 for never. */
+  /** Server time in milliseconds when the visitor leaves, -1 for never. */
   expiredTime = -1;
   private marker: BuildingRandomEventMarker | null = null;
   private figure: Actor | null = null;
@@ -36,7 +37,7 @@ export class BuildingRandomEventInfoVO implements StreetEvent {
     return BuildingRandomEventRefMgr.it.getBuildingRandomEventRefById(this.eventRefId);
   }
 
-  // ---- in the street
+  // ---- marker and character on the street
 
   getPos(): readonly [x: number, y: number] {
     return FEET;
@@ -72,10 +73,10 @@ export class BuildingRandomEventInfoVO implements StreetEvent {
     this.marker = this.figure = null;
   }
 
-  // ---- what it is about
+  // ---- request and reward
 
   private meet() {
-    // Refused, whoever stands there goes on waiting.
+    // If the request fails, the visitor stays.
     BuildingProxy.re.sendBuildingRandomEventComplete(this.buildingRefId, this.eventRefId);
   }
 

@@ -1,4 +1,4 @@
-/** Fireworks: the big one that opens a show, and small ones of several kinds. */
+/** Plays the animations of fireworks: a big one that begins a shop celebration, and three kinds of small ones. */
 import { type Callback, type Node, runCallback } from '../../../engine';
 import { EffectHelper } from '../../../mg/effect/EffectHelper';
 import { EffectParams } from '../../../mg/effect/EffectParams';
@@ -23,12 +23,12 @@ export class FireWorksEffectUtils {
     play(BIG, { x: parent.width / 2, y: parent.height * 0.36 }, parent, done);
   }
 
-  /** 1, 3 or 5. */
+  /** `kind` is 1, 3 or 5. */
   static addSmallFireWork(kind: number, point: Point, done: Callback, parent: Node) {
     play(SMALL[kind] ?? SMALL[1], point, parent, done);
   }
 
-  /** Over the whole stage. */
+  /** Plays a small firework above all screens. */
   static playCyclicityFire(point: Point, done: Callback) {
     play(SMALL[1], point, LayerMgr.it.topLayer, done);
   }
@@ -42,7 +42,7 @@ export class FireWorksEffectUtils {
 function play(path: string, point: Point, parent: Node, done: Callback) {
   let own: SpineEffect | undefined;
   const ended = () => {
-    // One that was cleared away has burst for nobody.
+    // If `clear` has removed the animation, `done` must not run.
     if (own && !playing.delete(own)) return;
     runCallback(done);
   };

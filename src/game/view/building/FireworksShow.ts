@@ -1,4 +1,4 @@
-/** One show of fireworks over the player's shops: each burst brings out somebody of the staff, and money that flies to the sum. */
+/** Fireworks over the player's shops: after each one, a talent appears and a coin flies to the total at the top. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Image, type Node, Tween, timer } from '../../../engine';
 import type { CmdItemVO } from '../../../gen/proto/item_pb';
@@ -11,12 +11,15 @@ import { FireWorksEffectUtils } from './FireWorksEffectUtils';
 
 const SOUND = 'qingdian';
 const KINDS = [1, 3, 5];
-/** Above a shop's middle. */
+/** Position of the fireworks, relative to the middle of a shop. */
 const BURST = { x: 0, y: -300 };
+/** Milliseconds for which a talent's portrait is visible, and in which it fades out. */
 const HEAD = { shown: 900, fade: 100 };
+/** Milliseconds that a coin takes to fly to the total. */
 const FLIGHT = 420;
+/** Milliseconds between the last coin and the end of the fireworks. */
 const LAST_WORD = 400;
-/** The faces of those who cheer. */
+/** Id of the first talent whose portrait appears. The others have the following ids. */
 const FIRST_FACE = 900_001;
 const FACES = 8;
 
@@ -54,14 +57,14 @@ export class FireworksShow {
     FireWorksEffectUtils.addBigFireWork(() => this.lightShops(), panel);
   }
 
-  /** At its time, or skipped. */
+  /** Ends the fireworks and shows the rewards. Also called when the player skips the fireworks. */
   end() {
     if (this.isOver) return;
     this.stop();
     this.panel.showReward();
   }
 
-  /** The street closes: nobody is there to be shown what it brought. */
+  /** Ends the fireworks without showing the rewards, for example because the street closes. */
   stop() {
     if (this.isOver) return;
     this.isOver = true;
@@ -78,7 +81,7 @@ export class FireworksShow {
     this.ended();
   }
 
-  /** The shops come before the dark, and each begins its own row of fireworks. */
+  /** Moves the shops in front of the dark background, and starts fireworks over each of them. */
   private lightShops() {
     if (this.isOver) return;
     if (!this.shops.length) return this.end();

@@ -1,4 +1,4 @@
-/** Lies over a shop's room: where something may stand, and what can be put there. */
+/** Panel in a shop where the player chooses a furniture slot, then buys and places furniture for it. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { hearTaps } from '../../../core/util/listBinding';
@@ -32,10 +32,10 @@ declare global {
 const IndustryTypeTabName = ['普通', '高级', '装扮'];
 const TAB_WIDTH = 132;
 const SCROLL = { by: 560, ms: 300 };
-/** The strip shows so many tabs at once. */
+/** Number of tabs that are visible at once. */
 const IN_SIGHT = 4;
 
-/** Its data is the shop's id and a slot's, 0 for none. */
+/** `dataSource` contains the shop's id and the id of the furniture slot to open, or 0 to choose one automatically. */
 export class IndustryDecoratePanel extends IndustryDecoratePanelUI {
   constructor() {
     super();
@@ -90,7 +90,7 @@ export class IndustryDecorateScript extends SMediator<IndustryDecoratePanel> {
     imgRight.on(NodeEvent.Tap, this, () => this.scrollTabs(SCROLL.by));
   }
 
-  /** Opens on the slot that is asked for, else on the first that has something to buy. */
+  /** Opens the requested furniture slot. Without one, opens the first slot for which the player can buy something. */
   override flush() {
     const wanted = this.data[1];
     if (wanted) this.tab = this.indexOf(wanted);
@@ -115,7 +115,7 @@ export class IndustryDecorateScript extends SMediator<IndustryDecoratePanel> {
     );
   }
 
-  // ---- slots
+  // ---- furniture slots
 
   private isClosed({ condition }: FurnitureSlotRef) {
     return Number(condition.split('_')[1]) > (BuildingProxy.re.getIndustryInfoVO(this.building)?.level ?? 0);
@@ -151,7 +151,7 @@ export class IndustryDecorateScript extends SMediator<IndustryDecoratePanel> {
     this.data[1] = slot.refId;
   }
 
-  // ---- kinds, and the furniture itself
+  // ---- types of furniture, and the list of furniture
 
   private drawKind({ btnTab }: IndustryTypeTabItemUI, index: number) {
     btnTab.label = IndustryTypeTabName[index];
@@ -179,7 +179,7 @@ export class IndustryDecorateScript extends SMediator<IndustryDecoratePanel> {
     list.refresh();
   }
 
-  // ---- arrows
+  // ---- arrows that scroll the tabs
 
   private scrollTabs(by: number) {
     const { scrollBar } = this.view.listTab;
@@ -203,7 +203,7 @@ export class IndustryDecorateScript extends SMediator<IndustryDecoratePanel> {
     show(imgRight, this.slots.slice(first + IN_SIGHT));
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...onAny(

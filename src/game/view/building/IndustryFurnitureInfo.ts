@@ -1,4 +1,4 @@
-/** One piece of furniture up close, with its price. */
+/** Dialog about one piece of shop furniture: shows how much income it adds, and sells it. */
 import { ColorConsts } from '../../../core/defs/Colors';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -66,7 +66,7 @@ export class IndustryFurnitureInfo extends BaseMediator<IndustryFurnitureInfoUI>
     return GlobalData.player.level >= (this.row?.playerLevel ?? 0);
   }
 
-  /** It stays open until the piece is hers. */
+  /** Closes the dialog after the purchase, or at once if the player can't pay. */
   private buy({ target }: PointerEvent) {
     const { row } = this;
     if (!row) return;

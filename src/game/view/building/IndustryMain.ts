@@ -1,3 +1,4 @@
+/** Screen of one of the player's shops, with its room. Players hire workers, assign talents and place furniture. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eBUILDING_DIRECTION } from '../../../core/defs/eBUILDING_DIRECTION';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -46,7 +47,7 @@ declare global {
   }
 }
 
-/** A panel within the screen, which its own script draws. */
+/** Panel that opens inside this screen, for example the one for furniture. */
 type Panel = Node & { setData(buildingRefId: number, slotId?: number): void };
 
 const INFO_HEIGHT = 385;
@@ -54,7 +55,7 @@ const SWITCH_PAUSE = 500;
 const SOUND_DELAY = 3000;
 const { left, right } = eBUILDING_DIRECTION;
 
-/** The shop comes first. */
+/** Milliseconds until the chat preview is added. The delay lets the shop appear first. */
 const CHAT_DELAY = 500;
 
 export class IndustryMain extends BaseMediator<IndustryMainUI> {
@@ -62,7 +63,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
   static override readonly fnId = eFnId.industry;
   override readonly layout = IndustryMainUI;
 
-  /** The shop on show. */
+  /** Id of the open shop (`BuildingRef.refId`). */
   industryRefId = 0;
   private scene!: ShopScene;
   private infoPanel!: ShopInfoPanel;
@@ -118,7 +119,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     (this.view.box.children[0] as Panel | undefined)?.setData(refId);
   }
 
-  /** All that belongs to the shop at hand. */
+  /** Shows the current shop's room, income and buttons. */
   private showShop(resetScale = false) {
     this.refresh();
     this.scene.show(this.industryRefId, resetScale);
@@ -131,7 +132,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     RPMgr.rebind(btnExtension, this.badge('Extension'), null, { right: 30, top: 20 });
     RPMgr.rebind(btnDecorate, this.badge('Decorate'));
     RPMgr.rebind(btnExtend, this.badge('Extend'));
-    // Where the day's reward has its own.
+    // The badge covers `imgTips`, the badge for the cat's daily reward, so that only one is visible.
     RPMgr.rebind(btnLuckyCat, this.badge('LuckyCat'), null, { right: 6, top: 0 });
   }
 
@@ -173,7 +174,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     BuildingProxy.re.sendWorkerTenCount(this.industryRefId, isTen);
   }
 
-  /** To the next shop of hers; taps that come too fast count once. */
+  /** Opens the player's previous or next shop. Ignores a tap that follows too soon after another. */
   private switchShop(direction: eBUILDING_DIRECTION) {
     if (TimerUtils.serverTime - this.lastSwitch < SWITCH_PAUSE) return;
     this.lastSwitch = TimerUtils.serverTime;
@@ -181,7 +182,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     if (next && next.refId !== this.industryRefId) this.goTo(next.refId);
   }
 
-  // ---- panels that stand in the screen
+  // ---- panels inside this screen
 
   private openPanel(type: new () => Panel, slotId?: number) {
     const { box } = this.view;
@@ -205,7 +206,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     this.view.imgLeftArrow.visible = this.view.imgRightArrow.visible = visible && hasOthers;
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...drawsAt(
@@ -246,7 +247,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     ViewMgr.it.pushByName('TalentAppointmentDialog', [this.industryRefId, index, this.info.talentInfo[index]]);
   }
 
-  // ---- what it shows
+  // ---- income, flower baskets and lucky cat
 
   private refresh() {
     const { view, info, industryRefId } = this;
@@ -281,7 +282,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     if (bell) viewRes.dataSource = bell.levelItemId;
   }
 
-  // ---- the guide
+  // ---- new-player guide
 
   override collectGuideNode() {
     const { view } = this;

@@ -1,4 +1,4 @@
-/** Whose shops are best furnished, one board for each shop, and the selected player in her clothes. */
+/** Leaderboards of the best furnished shops, one for each kind of shop. Also shows the selected player's character. */
 import { eRankType } from '../../../core/defs/eRankType';
 import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
@@ -21,7 +21,7 @@ import { scoreLabels } from '../rank/scoreLabels';
 
 declare global {
   interface ScreenArgs {
-    /** The board to begin with. */
+    /** Id of the leaderboard that opens first. */
     IndustryRankDialog: number;
   }
 }
@@ -55,7 +55,7 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI> {
     if (first) this.selectBoard(first.refId);
   }
 
-  /** A shop that isn't hers yet keeps its board to itself. */
+  /** Opens a leaderboard. Players can see it only if they own that kind of shop. */
   private selectBoard(board: number) {
     if (board === this.board) return;
     if (!isOpen(board)) return UIHelper.showTips(Lang.m27);

@@ -1,4 +1,4 @@
-/** Lies over a shop's room: its seats, and one button that fills them with whoever earns most. */
+/** Panel in a shop with the slots for talents (staff members). One button assigns the talents who earn most. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
@@ -10,7 +10,7 @@ import { seatBest } from '../../../model/building/seatBest';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemTalentBox } from '../item/item/ItemTalentBox';
 
-/** Its data is the shop's id. */
+/** `dataSource` is the shop's id. */
 export class IndustrySettlePanel extends IndustrySettlePanelUI {
   constructor() {
     super();

@@ -1,4 +1,4 @@
-/** Another shop can be bought now. */
+/** Dialog that tells the player that another shop can be bought now. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { NodeEvent } from '../../../engine';
 import { IndustryUnlockTipsUI } from '../../../gen/ui/ui/building/IndustryUnlockTipsUI';
@@ -9,7 +9,7 @@ import { PathUtil } from '../../../runtime/assets/PathUtil';
 
 declare global {
   interface ScreenArgs {
-    /** The shop. */
+    /** Id of the shop. */
     IndustryUnlockTips: number;
   }
 }
@@ -28,7 +28,7 @@ export class IndustryUnlockTips extends BaseMediator<IndustryUnlockTipsUI> {
     const row = BuildingRefMgr.it.getBuildingRefById(refId);
     this.view.labName.text = row?.name ?? '';
     this.view.imgBuilding.skin = PathUtil.getBuildingIcon(row?.imgBuilding ?? '');
-    // The city closes this with all that lies over it.
+    // `enterShop` switches to the shopping street, which also closes this dialog.
     this.view.btnConfirm.on(NodeEvent.Tap, this, () => BuildingProxy.re.enterShop(refId));
   }
 

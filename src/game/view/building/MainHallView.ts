@@ -1,4 +1,4 @@
-/** The street of the player's shops: what each earns, what is for sale next, and the fireworks over them. */
+/** Shopping street (商街), a tab of the main city with the player's shops and the next shop for sale. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eBUILDING_INDUSTRY_STATE } from '../../../core/defs/eBUILDING_INDUSTRY_STATE';
@@ -38,19 +38,21 @@ import type { MainBuildingNameItem } from './item/MainBuildingNameItem';
 import { MainLittlePeopleAnimationMgr } from './MainLittlePeopleAnimationMgr';
 
 const { notUnlock, canUnlock, isUnlock } = eBUILDING_INDUSTRY_STATE;
-/** Labels show what came in since the last time. */
+/** The label above each shop shows the income of this many seconds. */
 const LABEL_SECONDS = 5;
 const GLOW = '#ffdfa2';
+/** Type of the visitors who wait in front of a shop, in `BuildingRandomEventRef`. */
 const STREET_EVENT = 4;
 const OFFER = 'IndustryUnlockTips';
-/** Behind the houses, where so many people stroll on each way. */
+/** Paths behind the shops on which people walk: vertical position, and scale of the people. */
 const WAYS = [
   { y: 590, size: 0.36 },
   { y: 640, size: 0.4 },
 ];
+/** Number of people on each path. */
 const PEOPLE = 2;
 const ROOF = 70;
-/** From an event's place. */
+/** Distance from the node for a shop's visitor to the marker above that visitor. */
 const MARKER = { left: 40, above: 80 };
 
 export class MainHallView extends StreetPage<MainHallViewUI> {
@@ -61,9 +63,9 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
   private readonly rows = BuildingUtil.getBuildingRef();
   private readonly labels = new Map<number, BuildingWordAnimation>();
   private show: FireworksShow | null = null;
-  /** Handed on to the shop that opens next. */
+  /** Name of the feature from which the player came. Passed to the next shop screen that opens. */
   private origin = '';
-  /** Nothing plays for a street that isn't seen. */
+  /** False while another screen covers the street. Animations are paused then. */
   private isSeen = true;
 
   override onInitUI() {
@@ -71,7 +73,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     fitStreet(view.mainPanel, view.bg);
     this.initAssets(view.bgBox);
     for (const row of this.rows) this.prepare(row);
-    // Refused, the street has no visitors for now.
+    // If the request fails, no visitors wait in front of the shops.
     BuildingProxy.re.sendBuildingRandomEventInfo();
     this.refresh();
     for (const { y, size } of WAYS) MainLittlePeopleAnimationMgr.it.add(view.boxPeople, PEOPLE, y, size);
@@ -99,7 +101,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     RPMgr.setNode(this.plate(row), path, null, { right: -24, top: -12, isWay: true });
   }
 
-  /** By the shop's number. */
+  /** Returns the layout's control for a shop: its name ends with the shop's id. */
   private part<T extends Node>(name: string, { refId }: Pick<BuildingRef, 'refId'>) {
     return controlOf<T>(this.view, `${name}${refId}`);
   }
@@ -133,7 +135,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     timer.once(5000, this, () => EffectHelper.playPrankEffect(prank.prankOptId));
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...onAny(
@@ -150,7 +152,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
       () => this.refresh(),
     ),
     [NotifyName.OpenView]: (name) => {
-      // The shop that it offers may stand at the street's far end.
+      // The shop that the dialog offers may be at the far end of the street.
       if (name === OFFER) this.showHouse(ViewMgr.it.getMediator(OFFER)?.getArgs<typeof OFFER>() ?? 0);
     },
     [CmdCode.BuildingRandomEventInfo]: () => this.placeEvents(),
@@ -163,7 +165,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     [NotifyName.PAUSE_MAINHALL_ANI]: () => this.see(false),
     [NotifyName.RECOVER_MAINHALL_ANI]: () => this.see(true),
     [CmdCode.PlayerPrankBc]: ({ targetId, prankOptId }) => {
-      // The great street shows its own.
+      // The city's other street plays the animations of pranks itself.
       if (targetId === GlobalData.player.playerId && Global.curMainCityTab !== MainCityTab.Building) {
         EffectHelper.playPrankEffect(prankOptId);
       }
@@ -184,7 +186,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     else MainLittlePeopleAnimationMgr.it.pauseAllAni();
   }
 
-  // ---- plates and income
+  // ---- name plates and income
 
   private refresh() {
     for (const row of this.rows) {
@@ -213,9 +215,9 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     const box = this.part('boxBuilding', row);
     const label = this.view.boxWordAnimation.addChild(new BuildingWordAnimation());
     label.name = `labInexactEnunciation${row.refId}`;
-    // Before its own roof: above would be the plate of the next shop.
+    // The label is in front of the shop's roof. Further up, it would cover the name plate of another shop.
     label.pos(box.x + box.width / 2, box.y + ROOF);
-    // It comes with the first money, not with the street.
+    // The label appears with the first income, not as soon as the street opens.
     label.visible = label.mouseEnabled = false;
     this.labels.set(row.refId, label);
     this.cycle(label);
@@ -233,7 +235,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     });
   }
 
-  // ---- what happens in the street
+  // ---- visitors and fireworks
 
   private get events() {
     const all = this.rows.flatMap(({ refId }) => BuildingProxy.re.getBuildingEvents(refId) ?? []);
@@ -269,7 +271,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     void this.show.start();
   }
 
-  /** A new shop opens its doors. */
+  /** Plays the opening animation of a shop that the player has just bought. */
   private celebrate(refId: number) {
     this.refresh();
     const box = this.part('boxBuilding', { refId });
@@ -278,12 +280,12 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     EffectHelper.playSpine(EffectParams.create('building/opening/dpkz_02', { x: 170, y: 180 }), box);
   }
 
-  // ---- ways in
+  // ---- opening a shop
 
-  /** A task or a jump leads into a shop, and may say where from. */
+  /** Opens a shop to which a task or a link leads. `body` may also name the feature from which the player came. */
   private enterFrom(body: number | readonly [refId: number, origin: string]) {
     const [refId, origin = ''] = Array.isArray(body) ? body : [body];
-    // She sees the house behind the dialog, and its opening afterwards.
+    // Scrolls to the shop, so that the player sees it behind the dialog, and sees its opening after the purchase.
     this.showHouse(refId);
     Global.isPlayingFire = false;
     this.origin = origin;
@@ -301,7 +303,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
 
   // ---- scrolling
 
-  /** The first shops stand at the right end: the street is read like an old scroll. */
+  /** Scrolls to the right end, where the first shops are: the street begins there, like an old Chinese scroll. */
   private scrollHome() {
     this.scrollTo('');
     EventCenter.eventAll(NotifyName.MAIN_HALL_INITED);
@@ -312,7 +314,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     if (house) this.scrollToAll([house]);
   }
 
-  /** With more shops than the screen holds, those in their midst. */
+  /** Scrolls to the middle between the first and the last of these shops. */
   private scrollToAll(shops: readonly Node[]) {
     const { mainPanel, bg } = this.view;
     const places = shops.map((shop) => placeIn(bg, shop) + shop.width / 2);

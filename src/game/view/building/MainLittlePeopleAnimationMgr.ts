@@ -1,4 +1,4 @@
-/** Townsfolk who stroll past the player's shops, up and down the street. */
+/** People who walk up and down the shopping street, behind the player's shops. */
 import { ActorDirection } from '../../../core/defs/ActorDirection';
 import { EActorState } from '../../../core/defs/EActorState';
 import { EActorType } from '../../../core/defs/EActorType';
@@ -7,9 +7,9 @@ import { single } from '../../../framework/single';
 import type { Actor } from './room/Actor';
 import { ActorFactory } from './room/ActorFactory';
 
-/** In points a second. */
+/** Walking speed, in layout pixels per second. */
 const SPEED = 45;
-/** Beyond both ends of the street. */
+/** Distance that people walk beyond both ends of the street, in layout pixels. */
 const OUT = 80;
 
 export class MainLittlePeopleAnimationMgr {
@@ -17,10 +17,10 @@ export class MainLittlePeopleAnimationMgr {
     return single(this);
   }
 
-  /** Where each of them is going. */
+  /** Horizontal position to which each person is walking. */
   private readonly goals = new Map<Actor, number>();
 
-  /** Some more people, on a level of the street. */
+  /** Adds people who walk along the street at the height `y`. */
   add(street: Node, count: number, y: number, size: number) {
     for (let one = 0; one < count; one++) {
       const person = ActorFactory.createActor({
@@ -53,7 +53,7 @@ export class MainLittlePeopleAnimationMgr {
     for (const [person, goal] of this.goals) this.walk(person, goal);
   }
 
-  /** The street closes. */
+  /** Stops and forgets all people, because the street closes. */
   clear() {
     this.pauseAllAni();
     this.goals.clear();

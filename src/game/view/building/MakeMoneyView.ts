@@ -1,4 +1,4 @@
-/** How to earn more coins: one row for each way, which leads there. */
+/** Screen that lists ways to earn more coins. Each list entry opens the screen where the player can do so. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eShopId } from '../../../core/defs/eShopId';
 import type { PointerEvent } from '../../../engine';
@@ -15,7 +15,7 @@ export class MakeMoneyView extends BaseMediator<MakeMoneyViewUI> {
   static override readonly fnId = eFnId.makeMoney;
   override readonly layout = MakeMoneyViewUI;
 
-  /** The store's answer only tells what it has in stock: without it the rest is there all the same. */
+  /** Shows the list even if the request to the item shop fails, because only one list entry needs the reply. */
   override async onInitUI() {
     if (OpenMgr.checkOpenId(eFnId.shop)) await ShopProxy.re.requestShopInfo(eShopId.HundredGoodsShop).catch(() => {});
     this.show();

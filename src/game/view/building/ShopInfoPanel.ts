@@ -1,4 +1,4 @@
-/** What a shop earns and why, over its room: the player's own shops and others' alike. The lower half folds away. */
+/** Panel with a shop's income, level and workers, for the player's own shops and for those of others. */
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -16,18 +16,20 @@ interface Shop {
   level: number;
   income: number;
   workerNum: number;
-  /** Of whom it belongs to. */
+  /** Level of the player who owns the shop. It limits the number of workers. */
   playerLevel: number;
   decoration: number;
 }
 
+/** Height of the panel while its lower half is hidden. */
 const CLOSED = 152;
+/** Milliseconds that it takes to show or hide the lower half. */
 const FOLD = 300;
 
 export class ShopInfoPanel {
   constructor(
     private readonly view: Controls,
-    /** How high it is when all of it shows. */
+    /** Height of the panel while all of it is visible. */
     private readonly height: number,
   ) {
     view.btnOpen.on(NodeEvent.Tap, this, () => this.fold(!IndustryProxy.re.isOpenInfo, FOLD));
@@ -47,7 +49,7 @@ export class ShopInfoPanel {
     Tween.to(imgInfo, { height: isOpen ? this.height : CLOSED }, ms);
   }
 
-  /** Numbers that change run to their new value. */
+  /** Shows a shop's data. Income and number of workers count up or down to their new values. */
   show({ refId, level, income, workerNum, playerLevel, decoration }: Shop) {
     const { view } = this;
     const most = PlayerLevelRefMgr.it.getPlayerLevelRefById(playerLevel)?.maxWorkerNum ?? 0;
@@ -61,12 +63,12 @@ export class ShopInfoPanel {
     view.lblMultiple.text = `${IndustryLevelRefMgr.it.getIndustryLevelRefById(level)?.buffMultiple ?? 1}${Lang.p82}`;
   }
 
-  /** In hundredths of a percent. */
+  /** Shows how much the flower baskets add to the income. `effect` is in hundredths of a percent. */
   showFlowers(effect: number) {
     this.view.lblEffect.text = `+${MathUtil.toFixed(effect / 100, 2)}%`;
   }
 
-  /** The next numbers belong to another shop: they don't run. */
+  /** Call this before `show` if the panel changes to another shop, so that the numbers don't count up or down. */
   forget() {
     for (const label of [this.view.lbMoneySpeed, this.view.labNumber]) {
       label.getComponent(CommonLabelEffectScript)?.forget();

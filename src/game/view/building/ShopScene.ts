@@ -1,17 +1,19 @@
-/** The room behind a shop's door: where it lies in the screen, how near, and which part of it shows. */
+/** Shows a shop's room inside the shop's screen. The player can zoom and scroll it. */
 import { type Node, NodeEvent, Tween } from '../../../engine';
 import type { IndustryMainUI } from '../../../gen/ui/ui/building/IndustryMainUI';
 import { IndustrySceneScript } from './room/IndustrySceneScript';
 import { IndustryUtils } from './room/IndustryUtils';
 
-/** Below the room, while it is being decorated. */
+/** Empty space below the room while the furniture panel is open: the panel would hide the room's lower part. */
 const ROOM_BELOW = 350;
+/** Change of the zoom slider for each tap on a zoom button, in percent. */
 const STEP = 10;
+/** Milliseconds that it takes to scroll to a point. */
 const SCROLL = 400;
 
 export class ShopScene {
   private scene: Node | null = null;
-  /** With it the whole height of the room fits. */
+  /** Smallest scale: the whole height of the room is visible. */
   private least = 1;
   private scale = 1;
   private height = 0;
@@ -45,12 +47,12 @@ export class ShopScene {
     this.scrollTo(this.scene.width / 2, 0);
   }
 
-  /** After another screen that lay over it. */
+  /** Call this when another screen that covered the shop has closed: it may have loaded a different map. */
   comeBack() {
     this.scene?.getComponent(IndustrySceneScript)?.takeMap();
   }
 
-  /** What is in the middle stays there. */
+  /** Changes the scale, and keeps the middle of the visible part where it is. */
   private zoom(value: number) {
     if (!this.scene) return;
     const { hScrollBar, vScrollBar, width, height } = this.view.panel;
@@ -62,13 +64,13 @@ export class ShopScene {
     for (const [bar, value] of this.barsAt(x, y)) bar.value = value;
   }
 
-  /** A point of the room comes into the middle. */
+  /** Scrolls until a point of the room is in the middle of the screen. */
   scrollTo(x: number, y: number) {
     if (!this.scene) return;
     for (const [bar, value] of this.barsAt(x, y)) Tween.to(bar, { value }, SCROLL, { ease: 'strongOut' });
   }
 
-  /** Where both bars stand with a point of the room in the middle. */
+  /** Returns both scroll bars with the values that put a point of the room in the middle. */
   private barsAt(x: number, y: number) {
     const { hScrollBar, vScrollBar, width, height } = this.view.panel;
     const goals = [

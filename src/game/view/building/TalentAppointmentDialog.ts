@@ -1,4 +1,4 @@
-/** Who works in a shop: its seats, and all of the staff, whoever earns most there first. */
+/** Dialog where the player chooses the talents (staff members) who work in a shop. The best earners come first. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eBUILDING_TUPE } from '../../../core/defs/eBUILDING_TUPE';
 import { eEVENT_ITEM_TALENT_TYPE } from '../../../core/defs/eEVENT_ITEM_TALENT_TYPE';
@@ -42,7 +42,7 @@ export class TalentAppointmentDialog extends BaseMediator<TalentAppointmentDialo
     return this.getArgs<'TalentAppointmentDialog'>()[0];
   }
 
-  /** Its own seats ask for it, too. */
+  /** The slots inside this dialog open it, too. If the shop is the same, the dialog stays as it is. */
   override shows([building]: ScreenArgs['TalentAppointmentDialog']) {
     return building === this.building;
   }
@@ -93,7 +93,7 @@ export class TalentAppointmentDialog extends BaseMediator<TalentAppointmentDialo
     lbAddition.text = `${MathUtil.brief(total)}/${Lang.p159}`;
   }
 
-  /** A talent's row, the first one for somebody unknown. */
+  /** Returns a talent's list entry, or the first list entry if the talent isn't in the list. */
   getTalentItem(talentRefId: number) {
     const index = this.talents.findIndex((talent) => talent.talentRefId === talentRefId);
     return this.view.listTalent.getCell(Math.max(0, index));

@@ -1,4 +1,4 @@
-/** Hires workers for the shop on show: one or ten at a tap, and on and on while the button is held. */
+/** Hires workers for the open shop: one or ten for each tap, and more while the button is held. */
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eBUILDING_WORKER_NUM } from '../../../core/defs/eBUILDING_WORKER_NUM';
@@ -26,13 +26,14 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 const { one, tween } = eBUILDING_WORKER_NUM;
+/** Result code for "the player's level allows no more workers". */
 const FULL_FOR_LEVEL = 1005;
-/** Between two requests, and between two of a held button. */
+/** Milliseconds between two requests, and between two attempts to hire while the button is held. */
 const GUARD = 100;
 const REPEAT = 300;
-/** How long the trail's drawing is. */
+/** Length of the trail's picture, in layout pixels. */
 const TRAIL = 684;
-/** Then it bursts at the number. */
+/** Milliseconds until the trail reaches the number of workers, where it bursts. */
 const ARRIVAL = 1000;
 
 export class WorkerRecruiter {
@@ -64,7 +65,7 @@ export class WorkerRecruiter {
     return GlobalData.player.buildingTenCount ? tween : one;
   }
 
-  /** The guild's technology makes them cheaper. */
+  /** Factor for the price of workers: a skill of the guild makes them cheaper. */
   private get factor() {
     return GuildUtil.getAdditionOfBuildingId(this.shop().industryRefId);
   }
@@ -75,8 +76,8 @@ export class WorkerRecruiter {
   }
 
   /**
-   * Shows the price of the next batch, which is smaller if the shop has no space for all its workers.
-   * A full shop keeps its last price.
+   * Shows the price of the next workers: one or ten, or fewer if the shop has no space for ten.
+   * If the shop is full, shows the price of the last worker.
    */
   showPrice() {
     const { industryRefId, workerNum } = this.shop();
@@ -87,12 +88,12 @@ export class WorkerRecruiter {
     this.view.labWorketNum.text = cost ? MathUtil.brief(cost.count * this.factor) : '';
   }
 
-  /** Whether it makes sense to go on. */
+  /** Hires workers. Returns false if no more can be hired, so that a held button stops. */
   private recruit(event?: PointerEvent): boolean {
     event?.stopPropagation();
     const { refId, industryRefId, workerNum } = this.shop();
     const { levelLimit } = this;
-    // A higher level brings no more workers into a full shop.
+    // Check the shop's own limit first: if that is reached, a higher player level doesn't help.
     if (WorkerPriceRefMgr.it.workNumIsMax(industryRefId, workerNum)) {
       UIHelper.showTips(Lang.p272);
       return false;
@@ -133,7 +134,7 @@ export class WorkerRecruiter {
     return 0;
   }
 
-  /** From the button to the number of workers. */
+  /** Plays a trail of light from the button to the number of workers. */
   private playTrail(count: number) {
     const { topLayer } = LayerMgr.it;
     const at = (node: Node) => topLayer.toLocal({ x: node.width / 2, y: node.height / 2 }, node);

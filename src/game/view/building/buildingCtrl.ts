@@ -1,4 +1,4 @@
-/** The badges of the player's shops: what she can extend, staff, decorate, and whose cat can rise. */
+/** Badges of the player's shops, for example when the player can extend a shop or hire workers. */
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -33,7 +33,7 @@ const WORKERS_AT_ONCE = 10;
 const KINDS = [1, 2, 3];
 const up = { skinType: eRpSkinType.upType };
 
-/** None before somebody plays. */
+/** Returns the shops that the player owns; none before the login. */
 function shops() {
   if (!GlobalData.isPlayer) return [];
   return BuildingUtil.getBuildingRef().flatMap((row) => {
@@ -76,7 +76,7 @@ class BuildingCtrl extends RPFnCtrl {
     return this.isUse(eFnId.mainShop);
   }
 
-  // ---- levels and workers
+  // ---- shop levels and workers
 
   checkBuildExtensionRP() {
     for (const { row } of shops()) this.checkBuildExtensionRP1(row);
@@ -101,7 +101,7 @@ class BuildingCtrl extends RPFnCtrl {
     }
   }
 
-  // ---- seats
+  // ---- talents
 
   checkBuildAppointment() {
     timer.frameOnce(DELAY, this, this.checkSeats);
@@ -140,7 +140,7 @@ class BuildingCtrl extends RPFnCtrl {
     return !!slot && isSlotOpen(slot) && IndustryRefMgr.it.getFurnitureRefs(slotId, kind).some(canUnlock);
   }
 
-  // ---- cats
+  // ---- lucky cats
 
   checkLuckyCat() {
     for (const { row } of shops()) {
@@ -156,7 +156,7 @@ function isSlotOpen({ condition, buildingRefId }: FurnitureSlotRef) {
   return level >= Number(condition.split('_')[1]);
 }
 
-/** For diamonds nobody is asked to buy. */
+/** Returns true if the player can buy this furniture now. Furniture that costs diamonds never causes a badge. */
 function canUnlock({ refId, playerLevel, cost, preRefId }: FurnitureRef) {
   const { re } = IndustryProxy;
   const [price] = ItemUtils.design2itemList(cost);

@@ -1,4 +1,4 @@
-/** Buys a piece of furniture and puts it where it belongs. */
+/** Buys a piece of furniture for a shop, and places it. */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import type { Node } from '../../../engine';
@@ -9,10 +9,13 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 
-/** Pieces that players choose to put up themselves. */
+/** Type of festive furniture. It isn't placed after the purchase: players do that themselves if they want it. */
 const FESTIVE = 3;
 
-/** Diamonds are asked for first. `bought` runs once the piece is hers; false: she can't pay. */
+/**
+ * Asks for confirmation if the price is in diamonds. Calls `bought` after the purchase.
+ * Returns false if the player can't pay.
+ */
 export function buyFurniture(row: FurnitureRef, target: Node, bought?: () => void): boolean {
   if (row.preRefId > 0 && !IndustryProxy.re.isFurnitureUnlock(row.preRefId)) {
     UIHelper.showTips(Lang.m32);

@@ -1,4 +1,4 @@
-/** A newcomer's first minutes: who spends what she has on her shops soon has the third. */
+/** Tests how soon a new player who spends all coins on shops owns three of them. */
 import { expect, it } from 'vitest';
 import { table } from '../../../../sandbox/tables';
 import { eBUILDING_INDUSTRY_STATE } from '../../../core/defs/eBUILDING_INDUSTRY_STATE';
@@ -10,8 +10,9 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { MainTaskRef } from '../../../model/task/MainTaskRefMgr';
 import { game } from '../../../testing/game';
 
+/** The player spends their coins again after this number of seconds. */
 const STEP = 5;
-/** What isn't about shops takes her so long. */
+/** Seconds that the player needs for a main task that has nothing to do with shops. */
 const ELSEWHERE = 30;
 
 const canPay = (costs: readonly { itemRefId: number; count: number }[]) =>
@@ -37,14 +38,14 @@ async function spend() {
   for (const shop of own()) while (canPay(priceOf(shop))) await re.sendIndustryRecruitment(shop.refId, 1);
 }
 
-it('offers to extend her first shop from the start, as that works', async () => {
+it('lets a new player extend the first shop', async () => {
   const { player } = await game({ open: 'IndustryMain', args: [1] });
   const isGrey = player.find('btnExtend').gray;
   await player.tap('btnExtend');
   expect([isGrey, player.screen]).toEqual([false, 'BuildingExtensionDialog']);
 });
 
-it('brings her the third shop within ten minutes', async () => {
+it('lets a new player buy the third shop within ten minutes', async () => {
   const { player, server } = await game({ open: 'MainCityView' });
   const her = player.record;
   const tasks = [...table<MainTaskRef>('MainTaskRef')].sort((a, b) => a.id - b.id);

@@ -1,11 +1,11 @@
-/** The guide to more coins: each row leads to where there is something to do. */
+/** Tests of the list of ways to earn more coins. */
 import { expect, it } from 'vitest';
 import type { Panel } from '../../../engine';
 import { tapNode } from '../../../engine';
 import { game } from '../../../testing/game';
 import type { MakeMoneyItem } from './item/MakeMoneyItem';
 
-it('leads to the shop with a free seat, and closes behind her', async () => {
+it('opens the shop that has a free slot for a talent, and closes the list', async () => {
   const { player } = await game({ open: 'MainCityView', player: { level: 5 } });
   await player.open('MakeMoneyView');
   const rows = player.find<Panel>('panel').content.children as MakeMoneyItem[];

@@ -1,4 +1,4 @@
-/** The ways to earn more coins, in the order in which the guide lists them. */
+/** Ways to earn more coins, in the order in which `MakeMoneyView` lists them. */
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -24,7 +24,7 @@ import { SdkUtils } from '../../../sdk/SdkUtils';
 import { buildingCtrl } from './buildingCtrl';
 
 export interface MoneyWay {
-  /** As taps are recorded. */
+  /** Name of the list entry in the log of taps. */
   name: string;
   caption: () => string;
   icon: string;
@@ -36,6 +36,7 @@ export interface MoneyWay {
   go: (event: PointerEvent) => unknown;
 }
 
+/** Marketing points that one shop celebration costs. */
 const FIREWORKS = 100;
 
 const shops = () =>
@@ -52,7 +53,7 @@ const canHire = ({ industryRefId, workerNum }: IndustryInfoVO) => {
   return workerNum < mostWorkers() && !!cost && ItemUtils.getResItemNum(cost.itemRefId) >= cost.count;
 };
 
-/** Into the first shop where there is something to do, else into the first. */
+/** Opens the first shop for which `isWanted` returns true. If there is none, opens the player's first shop. */
 function enter(isWanted: (info: IndustryInfoVO) => boolean, { target }: PointerEvent) {
   const own = shops();
   const shop = own.find(isWanted) ?? own[0];
@@ -64,7 +65,7 @@ function open<Name extends ScreenName>(fnId: eFnId | 0, name: Name, { target }: 
   if (!fnId || OpenMgr.checkTipsOpen(fnId)) ViewMgr.it.pushFrom(target, name, ...args);
 }
 
-/** Bags of coins that the general store still has for her, and what she needs to buy one. */
+/** Returns how many bags of coins the player can still buy in the item shop, or the condition that unlocks them. */
 function moneyBags() {
   let [stock, condition] = [0, ''];
   for (const { shopItemRefId, purchaseTimes } of ShopProxy.re.getShopExchangeVO(eShopId.HundredGoodsShop).getItems()) {
@@ -132,7 +133,7 @@ export const moneyWays: readonly MoneyWay[] = [
     icon: 'ui/system/icon/icon_system_extension_01.png',
     advice: () => Lang.p563,
     figure: () => `${Lang.p564}:${shops().reduce((sum, { level }) => sum + level, 0)}`,
-    // Every shop is looked at: the look sets its badge as well.
+    // `canExtend` also updates the shop's badge, so it must run for every shop. `some` would stop too early.
     hasNews: () => shops().filter(canExtend).length > 0,
     go: (event) => enter(canExtend, event),
   },

@@ -1,4 +1,4 @@
-/** The road through the shops: buying, hiring, extending, celebrating, and who waits in the council hall. */
+/** Tests of the player's shops, the shop celebration, and the council hall, where visitors ask for help. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { chanceOf } from '../../../../sandbox/game/features/shops';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -33,7 +33,7 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import { BuildingMarketView } from './BuildingMarketView';
 
-/** A garment of a suit. */
+/** Piece of clothing that belongs to a suit. */
 const CROWN = 509128;
 const { makeMoneySkill, buildingSkill } = CmdTalentSkillType;
 
@@ -47,15 +47,15 @@ beforeEach(async () => {
 });
 
 const shop = (refId: number) => BuildingProxy.re.getIndustryInfoVO(refId);
-/** Client and server reckon the same income, each by itself. */
+/** Client and server calculate the income separately, so they must agree. */
 const sameIncome = () => expect(BuildingProfit.total()).toBe(server.income(merchant));
 
-it('buys the next shop for its price, and the income rises on both sides', async () => {
+it('buys the next shop for its price, and increases the income on client and server', async () => {
   const [before, income] = [player.owns(eItem.DOLLAR), BuildingProfit.total()];
   await player.open('BuildingBuildlDialog', [2]);
   await player.tap('btnBuild');
   expect(shop(2)?.isUnlock).toBe(true);
-  // What the shops earned meanwhile has come already.
+  // The shops have earned a few coins in the meantime.
   expect(Math.abs(before - 200 - player.owns(eItem.DOLLAR))).toBeLessThan(20);
   expect(BuildingProfit.total()).toBeGreaterThan(income);
   sameIncome();
@@ -65,7 +65,7 @@ it('buys the next shop for its price, and the income rises on both sides', async
 it.each([
   ['the shop', 1e6],
   ['the level', 0],
-])('names the price of the last workers that %s allows', async (_, renown) => {
+])('shows the right price for the last workers that %s allows', async (_, renown) => {
   server.give(merchant, [
     [eItem.RENOWN, renown],
     [eItem.DOLLAR, 1e9],
@@ -81,7 +81,7 @@ it.each([
   expect(price).toBe(MathUtil.brief(before - player.owns(eItem.DOLLAR)));
 });
 
-it('promises no more workers for a higher level once the shop is full', async () => {
+it("doesn't suggest a higher player level if the shop can't have more workers", async () => {
   server.give(merchant, [
     [eItem.RENOWN, 3000],
     [eItem.DOLLAR, 1e9],
@@ -105,7 +105,7 @@ it('leads from a locked shop to the one that must be bought first', async () => 
   ]);
 });
 
-it('leads to the last own shop if only the level is missing for the next one', async () => {
+it("leads to the player's last shop if only the player level is missing for the next one", async () => {
   server.give(merchant, [[eItem.DOLLAR, 1e5]]);
   for (const refId of [2, 3, 4]) await BuildingProxy.re.sendUnlockIndustry(refId);
   for (await player.wait(1_000); player.screen !== 'MainCityView'; await player.wait(1_000)) await player.close();
@@ -119,13 +119,13 @@ it('leads to the last own shop if only the level is missing for the next one', a
   expect(player.screen).toBe('MainCityView');
 });
 
-it('leaves no coins in the air over her shop', async () => {
+it('hides the coins above a shop when their animation ends', async () => {
   const coins = player.find('labInexactEnunciation1').children.filter((child) => child instanceof AtlasEffect);
   await player.wait(2000);
   expect(coins.map(({ visible }) => visible)).toEqual([false, false]);
 });
 
-it('leads from the news of another shop to that shop, and offers it', async () => {
+it('scrolls to a shop that can be bought now, and opens the dialog that sells it', async () => {
   const hall = player.find('mainPanel') as Panel;
   const isInSight = (refId: number) => {
     const house = player.find(`boxBuilding${refId}`);
@@ -143,7 +143,7 @@ it('leads from the news of another shop to that shop, and offers it', async () =
   expect(isInSight(4)).toBe(true);
 });
 
-it('offers another shop once she has seen all that she was given', async () => {
+it('offers another shop only after the player has closed all reward dialogs', async () => {
   const given = [CROWN, eItem.DOLLAR];
   server.give(
     merchant,
@@ -160,7 +160,7 @@ it('offers another shop once she has seen all that she was given', async () => {
   expect(told.slice(-2)).toEqual(['ItemRewardDialog', 'IndustryUnlockTips']);
 });
 
-it('offers another shop once the news of her new level has faded', async () => {
+it('offers another shop only after the dialog about a new player level has closed', async () => {
   DialogViewManager.ins().push('IdentityPromoteDialog', [4, 5]);
   await player.wait(500);
   server.push(player.id, CmdCode.IndustryInfoCanUnlockBc, { buildingRefId: 4 });
@@ -170,7 +170,7 @@ it('offers another shop once the news of her new level has faded', async () => {
   expect(player.screen).toBe('IndustryUnlockTips');
 });
 
-it('hires one by one or ten at once, never more than she can pay', async () => {
+it('hires one or ten workers at a time, but never more than the player can pay', async () => {
   await player.open('IndustryMain', [1]);
   const workers = shop(1)?.workerNum ?? 0;
   expect(player.hasBadge('btnExtension')).toBe(true);
@@ -189,7 +189,7 @@ it('hires one by one or ten at once, never more than she can pay', async () => {
   expect(shop(1)?.workerNum).toBe(workers + 11);
 });
 
-it('extends a shop for stones, and says what is missing without them', async () => {
+it('extends a shop only if the player has enough stones', async () => {
   server.take(merchant, [[eItem.OLD_CITY_ITEM2, player.owns(eItem.OLD_CITY_ITEM2)]]);
   await player.wait(400);
   await player.open('BuildingExtensionDialog', [1]);
@@ -203,7 +203,7 @@ it('extends a shop for stones, and says what is missing without them', async () 
   sameIncome();
 });
 
-it('names both levels of an extension with what destiny adds', async () => {
+it('includes the bonus from destiny in both multipliers of the extension dialog', async () => {
   vi.spyOn(DestinyProxy.re, 'getPrivigeNum').mockReturnValue(1.2);
   await player.open('BuildingExtensionDialog', [1]);
   const times = ['labCurMultiple', 'labNextMultiple'].map((name) => Number.parseFloat(player.text(name).slice(1)));
@@ -211,7 +211,7 @@ it('names both levels of an extension with what destiny adds', async () => {
   expect(times).toEqual(levels.map((multiple) => expect.closeTo(multiple * 1.2, 2)));
 });
 
-it('receives visitors one after another, and is empty in between', async () => {
+it('receives visitors one after another, and shows an empty hall in between', async () => {
   const before = player.owns(eItem.DOLLAR);
   await player.open('LeafEventView');
   await player.tap('btnEvent');
@@ -225,7 +225,7 @@ it('receives visitors one after another, and is empty in between', async () => {
   expect([player.text('lbCount'), player.sees('imgVisitor')]).toEqual(['1', true]);
 });
 
-it('counts down to the next visitor only while the hall has room', async () => {
+it('shows the time until the next visitor only while the council hall has space', async () => {
   await player.open('LeafEventView');
   const before = player.sees('boxNext');
   await player.wait(15 * 60_000);
@@ -240,7 +240,7 @@ it('counts down to the next visitor only while the hall has room', async () => {
   expect([player.text('lbCount'), player.sees('boxNext')]).toEqual(['6', true]);
 });
 
-it('asks which way she helps a visitor, and takes nothing else for an answer', async () => {
+it("refuses to help a visitor in a way that isn't offered", async () => {
   await player.open('LeafEventView');
   const asked = BuildingProxy.re.getEvent()?.eventRef.id ?? 0;
   for (const way of [undefined, 3]) {
@@ -249,7 +249,7 @@ it('asks which way she helps a visitor, and takes nothing else for an answer', a
   expect(BuildingProxy.re.getEventLength()).toBe(1);
 });
 
-it('lets an invitation bring a visitor', async () => {
+it('adds a visitor when the player uses an invitation card', async () => {
   server.give(merchant, [[eItem.LeafEventCard, 2]]);
   await player.open('LeafEventView');
   await player.tap('btnAdd');
@@ -257,7 +257,7 @@ it('lets an invitation bring a visitor', async () => {
   expect([player.screen, player.text('lbCount')]).toEqual(['LeafEventView', '2']);
 });
 
-it('asks once for visitors who were due, and again when the server names a new time', async () => {
+it('asks the server for a due visitor once, and again when the server sends a new time', async () => {
   let asked = 0;
   server.answer(CmdCode.BuildingRandomEventInfo, () => {
     asked++;
@@ -275,7 +275,7 @@ it('asks once for visitors who were due, and again when the server names a new t
   expect(asked).toBe(2);
 });
 
-it('has somebody wait before a shop, until she is met or her time is over', async () => {
+it('shows a visitor in front of a shop until the player taps the marker or the time is over', async () => {
   const waiting = () => BuildingProxy.re.getBuildingEvents(1) ?? [];
   const before = player.owns(eItem.DOLLAR);
   expect(waiting()).toHaveLength(1);
@@ -288,7 +288,7 @@ it('has somebody wait before a shop, until she is met or her time is over', asyn
   expect([waiting().length, player.sees('eventMarker1')]).toEqual([0, false]);
 });
 
-it('celebrates over her shops: skipped, she sees what it brought, and closed with the street, nothing', async () => {
+it('shows the rewards of a celebration if the player skips it, but not if the player leaves the game', async () => {
   server.give(merchant, [[eItem.MARKETING_POINT, 200]]);
   await player.wait(400);
   await BuildingProxy.re.sendStartActivity();
@@ -305,7 +305,7 @@ it('celebrates over her shops: skipped, she sees what it brought, and closed wit
   expect([Global.isPlayingFire, player.screen]).toEqual([false, '']);
 });
 
-it('lets her skip the fireworks as soon as she has bought that', async () => {
+it('lets the player skip the fireworks as soon as that feature opens', async () => {
   const refId = eFnId.activitySkip;
   server.push(player.id, CmdCode.FuncCloseBc, { refId: [refId] });
   server.give(merchant, [[eItem.MARKETING_POINT, 100]]);
@@ -320,7 +320,7 @@ it('lets her skip the fireworks as soon as she has bought that', async () => {
   expect([before, isPale()]).toEqual([true, false]);
 });
 
-it('ends the fireworks for who is thrown out, and leaves the notice on top', async () => {
+it('ends the fireworks when the player is disconnected, and shows the notice about it on top', async () => {
   server.give(merchant, [[eItem.MARKETING_POINT, 100]]);
   await player.wait(400);
   await BuildingProxy.re.sendStartActivity();
@@ -330,7 +330,7 @@ it('ends the fireworks for who is thrown out, and leaves the notice on top', asy
   expect([Global.isPlayingFire, player.screen]).toEqual([false, 'CommonAlertDialog']);
 });
 
-it('seats whoever earns most, nobody in two shops, and pays for it on both sides', async () => {
+it('assigns the talent who earns most, and never has the same talent in two shops', async () => {
   const income = BuildingProfit.total();
   await player.open('IndustryMain', [1]);
   await player.tap('btnSettle');
@@ -345,8 +345,8 @@ it('seats whoever earns most, nobody in two shops, and pays for it on both sides
   sameIncome();
 });
 
-it('has skills raise the shop where their owner works, one of them only where she does best', async () => {
-  // Her best shop is the third.
+it("increases a shop's income by the skills of its talents, one of which only works in their best shop", async () => {
+  // This talent earns most in the third shop.
   const SU = 900003;
   server.give(merchant, [
     [SU, 5],
@@ -364,15 +364,15 @@ it('has skills raise the shop where their owner works, one of them only where sh
   const raised: number[] = [];
   for (const refId of [2, 3]) {
     await BuildingProxy.re.sendIndustryTalentOpera(refId, { index: 0, refId: SU }, eUP_AND_DOWN.up);
-    // Each star lets her learn more.
+    // Each star of a talent allows higher skill levels.
     await TalentProxy.re.sendTalentStarUp(SU);
     for (const skill of [makeMoneySkill, buildingSkill]) raised.push(await raisedBy(skill));
   }
-  // In hundredths of a percent, as their texts promise.
+  // In hundredths of a percent, as in the descriptions of the skills.
   expect(raised).toEqual([200, 0, 200, 300]);
 });
 
-it('sends whoever fits a visitor, and nobody else', async () => {
+it("sends only a talent who meets the visitor's conditions", async () => {
   const FERRY = 8;
   const street = merchant.features.street as { queue: number[] };
   street.queue = [FERRY];
@@ -387,7 +387,7 @@ it('sends whoever fits a visitor, and nobody else', async () => {
   expect([player.screen, BuildingProxy.re.getEventLength()]).toEqual(['LeafEventResultDialog', 0]);
 });
 
-it('promises the chances by which the server decides, whatever a visitor asks for', () => {
+it('shows the same chance of success with which the server decides', () => {
   const { operate, minAtk, maxHp, power } = eAttributeType;
   const asked = TalentProxy.re.talentInfoVOs.flatMap((talent) =>
     [operate, minAtk, maxHp, power].map((type) => ({ talent, type })),

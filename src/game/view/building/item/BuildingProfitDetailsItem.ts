@@ -1,4 +1,4 @@
-/** One line of a shop's income. */
+/** List entry for one source of a shop's income, with its amount. */
 import { BuildingProfitDetailsItemUI } from '../../../../gen/ui/ui/building/item/BuildingProfitDetailsItemUI';
 import type { ProfitRow } from '../../../../model/building/BuildingUtil';
 

@@ -1,4 +1,4 @@
-/** One group of lines in a shop's income. */
+/** Group of income sources in the dialog about a shop's income, for example all that comes from talents. */
 import { Lang } from '../../../../core/text/Lang';
 import { BuildingProfitItemUI } from '../../../../gen/ui/ui/building/item/BuildingProfitItemUI';
 import type { ProfitRow } from '../../../../model/building/BuildingUtil';

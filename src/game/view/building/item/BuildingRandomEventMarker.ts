@@ -1,4 +1,4 @@
-/** Over somebody in the street who has something for the player: a bubble to tap. */
+/** Marker above a visitor who waits in front of a shop. The player taps it to get the visitor's reward. */
 import { Tween } from '../../../../engine';
 import { BuildingRandomEventMarkerUI } from '../../../../gen/ui/ui/building/item/BuildingRandomEventMarkerUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';

@@ -1,8 +1,8 @@
-/** A tab that picks the talents who do best in one shop. */
+/** Tab that filters the list of talents by the shop for which they are best suited. */
 import { BuildingTypeItemUI } from '../../../../gen/ui/ui/building/item/BuildingTypeItemUI';
 
 export interface ShopFilter {
-  /** 0 for all. */
+  /** Id of the shop, 0 to list all talents. */
   refId: number;
   name: string;
 }

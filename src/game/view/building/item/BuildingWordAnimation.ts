@@ -1,4 +1,4 @@
-/** What a shop has earned in the last seconds: coins rise over its roof, and the number fades. */
+/** Animation above a shop: coins rise, and a label shows the income of the last seconds and fades out. */
 import { Timeline } from '../../../../engine';
 import { BuildingWordAnimationUI } from '../../../../gen/ui/ui/building/item/BuildingWordAnimationUI';
 import { DisplayUtils } from '../../../../mg/effect/DisplayUtils';
@@ -10,13 +10,13 @@ const COINS = {
 };
 
 export class BuildingWordAnimation extends BuildingWordAnimationUI {
-  /** The amount before it was shortened. */
+  /** Income as a number. The label shows it in a short form. */
   originNum = 0;
   private timeline: Timeline | null = null;
   private readonly coins = Object.entries(COINS).map(([name, file]) => {
     const coin = DisplayUtils.playAni(file, `${ATLASES}${name}.atlas`, this, false, false, null, false);
     coin.pos(48, -86);
-    // The number stands before them.
+    // Puts the coins behind the label.
     this.setChildIndex(coin, 0);
     return coin;
   });
@@ -38,7 +38,7 @@ export class BuildingWordAnimation extends BuildingWordAnimationUI {
     for (const coin of this.coins) coin.visible = false;
   }
 
-  /** Shows the number and lets it go, then runs the end. */
+  /** Shows the label, fades it out, and calls `ended` when the next income is due. */
   cycle(ended: () => void) {
     this.timeline?.stop();
     this.hbox.alpha = 1;

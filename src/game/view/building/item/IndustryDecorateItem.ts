@@ -1,4 +1,4 @@
-/** A piece of furniture in the decorating panel: tried on by a tap, bought, and put up. */
+/** List entry for a piece of shop furniture: previews, buys and places it. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -76,7 +76,7 @@ export class IndustryDecorateItem extends IndustryDecorateItemUI {
     if (this.row) buyFurniture(this.row, target);
   }
 
-  /** The room shows it on trial; another tap tells more about it. */
+  /** The first tap previews the furniture in the room, the second one opens a dialog with its details. */
   private tryOn({ target }: PointerEvent) {
     if (!this.imgSelect.visible) {
       AppFacade.it.sendNotification(NotifyName.IndustryFurniturePreview, this.row?.refId ?? 0);

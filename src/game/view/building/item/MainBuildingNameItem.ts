@@ -1,4 +1,4 @@
-/** The plate at a shop's door: its level and workers, or what keeps it closed. */
+/** Name plate of a shop on the shopping street: shows its level and workers, or a lock. */
 import { Lang } from '../../../../core/text/Lang';
 import { MainBuildingNameItemUI } from '../../../../gen/ui/ui/building/item/MainBuildingNameItemUI';
 import { LuckyCatBuildTipsUI } from '../../../../gen/ui/ui/luckyCat/LuckyCatBuildTipsUI';
@@ -10,7 +10,7 @@ import { SdkUtils } from '../../../../sdk/SdkUtils';
 export class MainBuildingNameItem extends MainBuildingNameItemUI {
   private catTips: LuckyCatBuildTipsUI | null = null;
 
-  /** One of the player's own shops. */
+  /** Shows a shop that the player owns. */
   setData({ buildBaseInfoVO: { ref, refId, level }, workerNum }: IndustryInfoVO) {
     this.show(ref?.name ?? '', level ? String(level) : Lang.p265, String(workerNum));
     this.boxLock.visible = this.gray = false;
@@ -18,13 +18,13 @@ export class MainBuildingNameItem extends MainBuildingNameItemUI {
     this.showCat(!SdkUtils.hideRecharge && !!LuckyCatProxy.re.getLuckyCatVO(refId)?.canDailyReward());
   }
 
-  /** The shop's cat has its luck of the day to give. */
+  /** Shows or hides the hint that the shop's lucky cat has a daily reward. */
   private showCat(shown: boolean) {
     if (shown && !this.catTips) this.catTips = this.addChild(new LuckyCatBuildTipsUI()).pos(-58, -21);
     if (this.catTips) this.catTips.visible = shown;
   }
 
-  /** One that can be bought, or the next after it; further ones have no plate yet. */
+  /** Shows a shop that the player doesn't own, or nothing if even the shop before it can't be bought yet. */
   setInitData(row: BuildingRef, canUnlock: boolean, isPreviousOpen = false) {
     this.show(row.name, canUnlock ? Lang.p265 : '', canUnlock ? '0' : '');
     this.visible = canUnlock || isPreviousOpen;

@@ -1,4 +1,4 @@
-/** One way to earn more: what it is, how far she is with it, and a tap that leads there. */
+/** List entry for one way to earn more coins: shows the player's progress, and leads to the right screen. */
 import type { PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { MakeMoneyItemUI } from '../../../../gen/ui/ui/building/item/MakeMoneyItemUI';

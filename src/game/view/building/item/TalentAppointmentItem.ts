@@ -1,4 +1,4 @@
-/** One of the staff who may work in this shop: what she would earn there, and where she is now. */
+/** List entry for a talent (staff member): shows how much they would earn in this shop, and where they work now. */
 import { TalentNameOrderColor } from '../../../../core/defs/Colors';
 import { eUP_AND_DOWN } from '../../../../core/defs/eUP_AND_DOWN';
 import { Lang } from '../../../../core/text/Lang';
@@ -50,7 +50,7 @@ export class TalentAppointmentItem extends TalentAppointmentItemUI {
     return oldCityIndex ? Lang.y49 : (BuildingRefMgr.it.getBuildingRefById(buildingRefId)?.name ?? '');
   }
 
-  /** Into the first free seat, or out of hers. */
+  /** Assigns the talent to the first free slot of this shop, or removes them if they already work here. */
   private choose({ target }: PointerEvent) {
     const { talent, building } = this;
     const { talentRefId, buildingRefId, oldCityIndex } = talent;

@@ -1,4 +1,4 @@
-/** A small figure in a shop's room. Its feet are its place. */
+/** Character in a shop or on the shopping street. Its position is that of its feet. */
 import { ActorDirection } from '../../../../core/defs/ActorDirection';
 import { EActorState } from '../../../../core/defs/EActorState';
 import type { EActorType } from '../../../../core/defs/EActorType';
@@ -6,14 +6,14 @@ import { Node, Skeleton, Tween, timer } from '../../../../engine';
 import { IndustryRefMgr } from '../../../../model/building/config/IndustryRefMgr';
 import { BehaviorManager } from './BehaviorManager';
 
-/** Who a figure is, and how far its visit has got. */
+/** Data of a character, and how far its visit to a shop has got. */
 export interface ActorVO {
-  /** What brought it here; the shopkeeper has none. */
+  /** Id of the data row that describes a customer, worker or passer-by. The shop's owner has none. */
   refId?: number;
   type: EActorType;
   mediatorName: string;
   loadedCallback?: ((actor: Actor) => void) | null;
-  /** Counts what it has done; null before the first. */
+  /** Number of the current step of a customer's visit, beginning with 0; null before the first step. */
   data: number | null;
   uniqueId?: number;
 }
@@ -21,9 +21,9 @@ export interface ActorVO {
 let count = 0;
 
 export class Actor extends Node {
-  /** From the feet to above the head. */
+  /** Height of the speech bubble above the feet, in layout pixels. */
   readonly tall: number = 180;
-  /** In points a second. */
+  /** Walking speed, in layout pixels per second. */
   speed = 140;
   readonly timer = timer;
   readonly behaviorMgr = new BehaviorManager();
@@ -45,7 +45,7 @@ export class Actor extends Node {
     if (await this.figure.load(path)) this.vo.loadedCallback?.(this);
   }
 
-  // ---- looks: what it says stands beside the figure, and isn't turned with it
+  // ---- scale and direction: they change only `figure`, so that the text in a speech bubble is never mirrored
 
   set actorScale(value: number) {
     this.figure.scale.set(value);

@@ -1,14 +1,15 @@
-/** Makes the figures of a shop's room. */
+/** Creates the characters in shops and on the shopping street. */
 import { EActorType } from '../../../../core/defs/EActorType';
 import { reportLater } from '../../../../engine';
 import type { Actor, ActorVO } from './Actor';
 import { ActorIndustry } from './ActorIndustry';
 import { ActorLead } from './ActorLead';
 
+/** Number of different townspeople. */
 const PEOPLE = 9;
 
 export class ActorFactory {
-  /** Without a character it is anybody of the town. */
+  /** If `characterId` is missing, the character looks like one of the townspeople, chosen at random. */
   static createActor(vo: ActorVO, characterId = 1 + Math.floor(Math.random() * PEOPLE)): Actor {
     if (vo.type === EActorType.Lead) return new ActorLead(vo);
     const actor = new ActorIndustry(vo);

@@ -1,4 +1,4 @@
-/** A customer, or somebody who works in the shop. */
+/** Customer, worker or passer-by. */
 import { Actor } from './Actor';
 
 export class ActorIndustry extends Actor {}

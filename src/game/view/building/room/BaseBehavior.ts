@@ -1,4 +1,4 @@
-/** Something that a figure does until it is done with it, or is stopped. */
+/** Base class for the things that a character in a shop does: it walks, speaks or pays. */
 import type { EBehaviorType } from '../../../../core/defs/EBehaviorType';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { EventCenter } from '../../../../framework/EventCenter';
@@ -21,10 +21,10 @@ export abstract class BaseBehavior {
 
   start() {}
   abstract update(): void;
-  /** Stops it where it stands, and tells nobody. */
+  /** Stops the behavior without a notification. */
   abstract clear(): void;
 
-  /** Tells who is done, so that something else can begin. */
+  /** Ends the behavior, and sends a notification so that the character's next behavior can start. */
   finish() {
     if (this._isFinish) return;
     const vo = this.owner?.vo;

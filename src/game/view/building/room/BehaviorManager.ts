@@ -1,4 +1,4 @@
-/** What a figure does, one thing at a time. */
+/** Runs the behaviors of a character, such as walking or speaking, one at a time. */
 import { EBehaviorType } from '../../../../core/defs/EBehaviorType';
 import { Lang } from '../../../../core/text/Lang';
 import { bbLog } from '../../../../runtime/log/loggers';
@@ -9,7 +9,7 @@ export class BehaviorManager {
   private current: BaseBehavior | null = null;
   owner: Actor | null = null;
 
-  /** Two of one kind don't run side by side: the second is left out. */
+  /** Starts a behavior. Ignores it if the character is still busy with another one of the same type. */
   add(behavior: BaseBehavior) {
     if (this.current?.isFinish) this.current = null;
     if (this.current?.type === behavior.type) {

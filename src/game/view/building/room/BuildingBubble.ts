@@ -1,4 +1,4 @@
-/** What a figure says, in a bubble over its head. */
+/** Speech bubble above a character in a shop. */
 import { BuildingBubbleItemUI } from '../../../../gen/ui/ui/building/item/BuildingBubbleItemUI';
 import type { Actor } from './Actor';
 

@@ -1,10 +1,11 @@
-/** Pays at the counter: a word, then a coin. */
+/** Customer pays at the counter: first a speech bubble appears, then a coin. */
 import { EBehaviorType } from '../../../../core/defs/EBehaviorType';
 import { Lang } from '../../../../core/text/Lang';
 import { Image, type Node } from '../../../../engine';
 import { BaseBehavior } from './BaseBehavior';
 import { bubbleOver } from './BuildingBubble';
 
+/** Milliseconds for which the speech bubble and the coin are each visible. */
 const SHOWN = 2000;
 
 export class CheckOutBehavior extends BaseBehavior {

@@ -1,9 +1,10 @@
-/** Says one line. */
+/** Character says one line in a speech bubble. */
 import { EBehaviorType } from '../../../../core/defs/EBehaviorType';
 import type { Node } from '../../../../engine';
 import { BaseBehavior } from './BaseBehavior';
 import { bubbleOver } from './BuildingBubble';
 
+/** Milliseconds for which the speech bubble is visible. */
 const SHOWN = 2800;
 
 export class DialogueBehavior extends BaseBehavior {

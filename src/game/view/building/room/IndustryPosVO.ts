@@ -1,17 +1,17 @@
-/** A place at a piece of furniture where somebody can stand. */
+/** Point at a piece of furniture where a customer or worker can stand. */
 import type { Actor } from './Actor';
 
 export interface IndustryPosVO {
   x: number;
   y: number;
-  /** Whether who stands there looks right. */
+  /** True if the character there looks to the right. */
   direction: boolean;
-  /** In the drawing order, counted from the furniture's first picture. */
+  /** Position in the drawing order, relative to the furniture's first picture. */
   index: number;
   action: number;
   title: string;
   pose: string;
   sits: boolean;
-  /** Who stands there, or is on the way. */
+  /** Customer who is standing here or on the way; null if the point is free. */
   taker: Actor | null;
 }

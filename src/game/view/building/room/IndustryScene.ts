@@ -1,4 +1,4 @@
-/** The room behind a shop's door: its floor, and a place for everything that can stand there. All eight are built by it. */
+/** Room of a shop. It creates empty images for furniture and flower baskets; `IndustrySceneScript` fills them. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { Box, Image, Label, type Node, timer } from '../../../../engine';
@@ -14,15 +14,16 @@ import type { IndustryPosVO } from './IndustryPosVO';
 import { IndustryUtils } from './IndustryUtils';
 import { standingPoints } from './standingPoints';
 
-/** Its middle is the counter; of the gardens to the right not all can be scrolled to. */
+/** The counter is in the middle of the room. The background is wider than the part that can be scrolled to. */
 const SIZE = { width: 2690, height: 1800 };
 const GROUND = 3555;
-/** Where bells lie: the part that is always open. */
+/** Area where the lucky cat's bells can appear. It is in the part of the shop that is never locked. */
 const TAPS = { x: 850, y: 500, width: 850, height: 400 };
-/** Of a piece's pictures, and the point in them that stands on its place. */
+/** Size of each furniture picture, and the point in it that is placed on the slot's position. */
 const PIECE = { width: 400, height: 440, x: 200, y: 330 };
+/** Largest number of pictures in one piece of furniture. */
 const PARTS = 3;
-/** Where passers-by walk: both ends of each street. */
+/** Streets outside the shop on which people walk: the position of both ends of each street. */
 const lanes = {
   pos_top1: [1700, 50],
   pos_top2: [3400, 900],
@@ -31,10 +32,11 @@ const lanes = {
   pos_left1: [60, 670],
   pos_left2: [1380, 10],
 } as const;
-/** Their masks' corners, by the area. */
+/** Top corner of each area of the shop that can be locked, by the area's number. */
 const areas = { 2: [2260, 590], 3: [1540, 950] } as const;
+/** Size of the picture that covers a locked area, and the position of the area's top corner in it. */
 const AREA = { width: 1440, height: 800, x: 720, y: 40 };
-/** Above the buttons of the screen, where the shop opens. */
+/** Vertical position of the text on a locked area. When the shop opens, the screen's buttons don't cover it there. */
 const HINT_Y = 206;
 const CAT = { x: 1230, y: 206, width: 120, height: 264 };
 const FLOWERS = [
@@ -44,6 +46,7 @@ const FLOWERS = [
   [1835, 508],
   [1640, 372],
 ] as const;
+/** Scale of the workers. */
 const STAFF = 0.6;
 
 const between = (from: number, to: number) => from + Math.floor(Math.random() * (to - from + 1));
@@ -51,12 +54,12 @@ const pointOf = (place: string) => place.split(',').map(Number) as [number, numb
 
 export class IndustryScene extends Box {
   readonly bg = new Image(BigResPathUtils.getIndustrySceneBg());
-  /** Holds the tile map. */
+  /** Contains the tile map that tells where customers can walk. */
   readonly container = new Box();
   readonly boxClick = named(new Box(), 'boxClick');
   readonly flowerBox = named(new Box(), 'flowerBox');
   readonly luckyCat = named(new Box(), 'luckyCat');
-  /** Staff that stands there already. */
+  /** Ids of the data rows whose workers are already in the room. */
   private _eventIds: number[] = [];
   private readonly customers = new Map<number, IndustryPosVO[]>();
   private readonly staff = new Map<number, IndustryPosVO[]>();
@@ -76,9 +79,9 @@ export class IndustryScene extends Box {
     for (const area of [2, 3] as const) this.addMask(area);
   }
 
-  // ---- what can stand there
+  // ---- furniture, flower baskets, lucky cat and locked areas
 
-  /** From back to front. */
+  /** Adds the images for furniture from back to front, so that the front ones cover those behind. */
   private addFurniture(slots: readonly FurnitureSlotRef[]) {
     const places = slots.map((slot) => ({ slot, place: pointOf(slot.place) }));
     for (const { slot, place } of places.sort((a, b) => a.place[1] - b.place[1])) {
@@ -122,7 +125,7 @@ export class IndustryScene extends Box {
     }
     const tips = named(new Image('ui/common/tip_bg.png'), 'imgTips');
     tips.sizeGrid = '16,80,16,80';
-    // Right of the middle: the shop's figures lie to the left when it opens.
+    // The text is to the right of the cat, because the panel with the shop's income covers the left side.
     tips.size(160, 48).pos(20, 50);
     const price = named(new Label(), 'lblDesc');
     Object.assign(price, { fontSize: 24, color: '#ffd977', align: 'center', valign: 'middle' });
@@ -150,7 +153,7 @@ export class IndustryScene extends Box {
     this.addChild(this.boxClick);
   }
 
-  /** Lies over an area until the shop is large enough. */
+  /** Covers an area of the shop until the shop's level unlocks it. */
   private addMask(area: keyof typeof areas) {
     const { buildingRefId } = this;
     const { width, height, x, y } = AREA;
@@ -172,9 +175,9 @@ export class IndustryScene extends Box {
     this.addChild(mask.size(width, height).pos(cornerX - x, cornerY - y));
   }
 
-  // ---- who stands there
+  // ---- customers and workers
 
-  /** Takes up where people can stand. */
+  /** Reads the points where customers and workers can stand. */
   update() {
     const { customers = [], staff = [] } = standingPoints[this.buildingRefId] ?? {};
     this.customers.clear();
@@ -187,7 +190,7 @@ export class IndustryScene extends Box {
     return this.customers.get(slotId);
   }
 
-  /** Those who are new take their places, one a frame: a figure's start takes its time. */
+  /** Adds workers who aren't in the room yet. Creating a character is slow, so only one is added in each frame. */
   updateStaff(rows: readonly Pick<CustomerEventRef, 'refId' | 'furniture'>[]) {
     timer.clearAll(this);
     rows.forEach((row, index) => {
@@ -221,7 +224,7 @@ export class IndustryScene extends Box {
     this.talkLater(actor, between(10, 20));
   }
 
-  /** A customer begins something else. */
+  /** Call this when a customer begins to do something else: it moves them in front of or behind the furniture. */
   behaviorHandle(actor: Actor) {
     IndustryUtils.behaviorHandle(this, this.customers, actor);
   }

@@ -1,4 +1,4 @@
-/** Brings a shop's room to life: its furniture as the player has chosen it, customers, staff, herself, and who passes by. */
+/** Fills a shop's room with furniture, customers, workers and the player's own character. */
 import { ActorDirection } from '../../../../core/defs/ActorDirection';
 import { EActorState } from '../../../../core/defs/EActorState';
 import { EActorType } from '../../../../core/defs/EActorType';
@@ -44,14 +44,19 @@ declare global {
 }
 
 const HOST = 'IndustryMain';
+/** Position of the counter in the order of a shop's furniture slots. */
 const COUNTER = 3;
 const SIZE = { customer: 0.6, lead: 0.8 };
-/** The first groups come in from the street; so many are on their way at once. */
+/** The first groups of customers start at this point of the street, later ones at the point in their data row. */
 const FIRST = { groups: 3, x: 2136, y: 244 };
+/** Milliseconds until each of the next groups of customers comes, and then between two groups. */
 const MORE = [1500, 3000, 4500];
 const EVERY = 5000;
+/** Milliseconds until a new group starts to walk, and between its customers. */
 const START = { after: 1000, apart: 300 };
+/** Milliseconds that people need to walk past the shop. */
 const PASSING = 15_000;
+/** Streets outside the shop, and the milliseconds until the first person walks there. */
 const lanes = [
   ['pos_top', 5000],
   ['pos_buttom', 6000],
@@ -64,14 +69,14 @@ const anyOf = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.le
 export class IndustrySceneScript extends SMediator<IndustryScene> {
   static override readonly NAME: string = 'IndustrySceneScript';
 
-  /** What each slot shows, bought or on trial. */
+  /** Id of the furniture that each slot shows. It may be a preview that the player hasn't bought. */
   private readonly previews = new Map<number, number>();
   private events: CustomerEventRef[] = [];
   private readonly groups = new Map<number, Actor[]>();
   private lead: Actor | null = null;
   private groupCount = 0;
 
-  // ---- whose room it is
+  // ---- the shop's data, which `IndustryVisitSceneScript` overrides for other players' shops
 
   protected get building() {
     return this.view.buildingRefId;
@@ -105,7 +110,7 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     return IndustryRefMgr.it.getSlotRefs(this.building);
   }
 
-  // ---- beginning and end
+  // ---- opening and closing
 
   override onRegister() {
     for (const area of this.view.boxClick.children) area.on(NodeEvent.Tap, this, () => this.tap(area.name));
@@ -117,8 +122,8 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
   }
 
   /**
-   * Also for a room that comes back into sight: another may have had a map of its own meanwhile. Without one it only
-   * lacks its customers.
+   * Loads the tile map on which customers find their way. If loading fails, the room only has no customers.
+   * Call this again after another screen has closed, because that one may have loaded a different map.
    */
   takeMap() {
     this.loadMap().catch((error) => bbLog.error(`${error}`));
@@ -164,7 +169,7 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
 
   private tap(name: string) {
     if (name === 'cat') {
-      // Somebody else's is only looked at.
+      // In other players' shops, the lucky cat can't be tapped.
       if (this.isOwn) this.view.luckyCat.getChildByName('imgTips')?.event(NodeEvent.Tap);
       return;
     }
@@ -172,7 +177,7 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     if (level > this.level) UIHelper.showTips(StringUtil.format(Lang.m28, level));
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...onAny(
@@ -211,21 +216,21 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     }
   }
 
-  /** An empty slot shows its owner where something may stand. */
+  /** Shows the furniture in a slot. If the slot is empty, its owner sees a sign there. */
   private drawSlot({ refId, icon }: FurnitureSlotRef, furnitureId: number) {
     const { it: refs } = IndustryRefMgr;
     const row = furnitureId ? refs.getFurnitureRef(furnitureId) : refs.getFurnitureRefs(refId, 1)[0];
     if (!row) return;
     if (furnitureId) this.previews.set(refId, furnitureId);
     const pictures = row.resUrl.split(',');
-    // The piece before it may have had more parts.
+    // Also clears the pictures that the slot's previous furniture had in addition.
     for (let part = 1, isThere = true; isThere || part <= pictures.length; part++) {
       const place = this.isOwn && part === 1 ? icon : '';
       isThere = this.setSkin(`${row.slotId}_${part}`, furnitureId ? (pictures[part - 1] ?? '') : place, part);
     }
   }
 
-  /** Some frames later each, so that a room full of things opens without a halt. */
+  /** Sets a picture some frames later, so that the room opens smoothly. Returns false if it has no such image. */
   private setSkin(name: string, picture: string, frame: number) {
     const part = this.view.getChildByName(name);
     const skin = picture && PathUtil.getFurniture(picture);
@@ -276,9 +281,9 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     });
   }
 
-  // ---- customers and staff
+  // ---- customers and workers
 
-  /** Whom the furniture brings, in the areas that are open. */
+  /** Finds the customers and workers who come because of the shop's furniture. Locked areas have none. */
   private findEvents() {
     const { it: refs } = IndustryRefMgr;
     const fitting = refs
@@ -290,7 +295,7 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     this.events = fitting.filter(({ eventType }) => eventType !== IndustryEvent.Staff);
   }
 
-  /** A room whose map couldn't be read has no customers. */
+  /** Adds a group of customers, but only if the tile map is loaded: without it, they can't walk. */
   private addGroup() {
     const waiting = this.events.filter(({ refId }) => !this.groups.has(refId));
     if (!waiting.length || !MapFacade.it.mapData) return;
@@ -320,7 +325,7 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     });
   }
 
-  /** What comes next for who has finished something; whoever has done everything leaves. */
+  /** Starts the next step of a customer's visit. After the last step, removes the customer. */
   private goOn(vo: ActorVO) {
     const group = this.groups.get(vo.refId ?? 0);
     const actor = group?.find((one) => one.vo.uniqueId === vo.uniqueId);
@@ -344,7 +349,7 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     if (lines.length) this.lead?.behaviorMgr.add(new DialogueBehavior(anyOf(lines)));
   }
 
-  /** Who stands lower is in front. */
+  /** Draws customers who are further down in front of the others. */
   private sortCustomers() {
     const { children } = this.view;
     for (let index = children.length - 1; children[index] instanceof ActorIndustry; index--) {
@@ -352,7 +357,7 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     }
   }
 
-  /** Whom the shop belongs to stands behind the counter. */
+  /** Puts the shop's owner behind the counter. */
   private placeLead() {
     this.lead?.destroy();
     this.lead = null;
@@ -371,7 +376,7 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     return lead;
   }
 
-  // ---- who passes by
+  // ---- people who pass by outside
 
   private passBy(lane: string, from: 0 | 1) {
     const { bg } = this.view;
@@ -394,7 +399,7 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     });
   }
 
-  // ---- flowers, cat and bells
+  // ---- flower baskets, lucky cat and bells
 
   protected showFlowers() {
     this.view.flowerBox.dataSource = this.flowerCount;

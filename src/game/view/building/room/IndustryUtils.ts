@@ -1,4 +1,4 @@
-/** The rooms of the shops: builds them, and tells the people in them what to do next. */
+/** Creates the rooms of shops, and decides what customers do next. */
 import { INS } from '../../../../core/defs/classes';
 import { EActorState } from '../../../../core/defs/EActorState';
 import { EActorType } from '../../../../core/defs/EActorType';
@@ -18,10 +18,11 @@ import { MoveBehavior, type Place } from './MoveBehavior';
 
 type Points = Map<number, IndustryPosVO[]>;
 
+/** Position of the counter in the order of a shop's furniture slots. */
 const COUNTER = 3;
-/** Where who looks at a piece, or pays, stands before it. */
+/** Distance from the furniture to a customer who looks at it, and from the counter to a customer who pays. */
 const BEFORE = { look: [115, 58], pay: [175, 88] } as const;
-/** Those who pay at once stand side by side. */
+/** Number of customers who can pay side by side. */
 const QUEUE = 3;
 const HOST = 'IndustryMain';
 
@@ -32,7 +33,7 @@ const pointOf = (place: string): Place => {
 
 const before = ({ x, y }: Place, [right, down]: readonly [number, number]) => ({ x: x + right, y: y + down });
 
-/** What a customer does, from the door back to the street. */
+/** Steps of a customer's visit: look at furniture, say something, go to the counter, pay, and leave. */
 const visit: readonly ((actor: Actor, scene: IndustryScene) => BaseBehavior)[] = [
   (actor, scene) => walk(actor, lookingPlace(actor, scene)),
   (actor) => new DialogueBehavior(actor.getRandomDialogue()),
@@ -43,7 +44,7 @@ const visit: readonly ((actor: Actor, scene: IndustryScene) => BaseBehavior)[] =
 
 function walk(actor: Actor, to: Place & { taker?: Actor | null }) {
   const way: Place[] = MapFacade.it.findWay(actor, to);
-  // The last step leads off the free tiles, to the furniture itself.
+  // The point at the furniture isn't on a free tile of the map, so `findWay` doesn't lead there.
   if (to.taker === actor) way.push(to);
   return new MoveBehavior(way.length ? way : [{ x: actor.x, y: actor.y }]);
 }
@@ -66,7 +67,7 @@ function payingPlace(actor: Actor, scene: IndustryScene) {
 }
 
 export class IndustryUtils {
-  /** A shop's room. That of somebody else comes without the player's own things and people. */
+  /** Creates a shop's room. For another player's shop (`isVisit`), the caller adds the script that fills the room. */
   static getScene(buildingRefId: number, isVisit = false, isAlive = true): IndustryScene | null {
     const scene = INS<IndustryScene>(`IndustryScene${buildingRefId}`) ?? null;
     if (!scene) return null;
@@ -85,7 +86,7 @@ export class IndustryUtils {
     });
   }
 
-  /** Nothing when the visit is over. */
+  /** Returns the customer's next step, or undefined if the visit is over. */
   static getBehavior(actor: Actor): BaseBehavior | undefined {
     return visit[actor.vo.data ?? 0]?.(actor, actor.parent as IndustryScene);
   }
@@ -106,7 +107,9 @@ export class IndustryUtils {
     points.set(slotId, [...(points.get(slotId) ?? []), point]);
   }
 
-  /** Who has come to a piece of furniture stands among its pictures; who goes on walks before everything. */
+  /**
+   * Draws a customer who stands at furniture between its pictures, and a customer who walks on in front of everything.
+   */
   static behaviorHandle(scene: IndustryScene, points: Points, actor: Actor) {
     const slotId = IndustryRefMgr.it.getCustomerEventRef(actor.vo.refId ?? 0)?.furniture ?? 0;
     const point = points.get(slotId)?.find(({ taker }) => taker === actor);

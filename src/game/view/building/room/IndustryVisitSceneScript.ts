@@ -1,4 +1,4 @@
-/** Somebody else's room, drawn from what the server tells of it. */
+/** Fills the room of another player's shop with the data that the server sends. */
 import { EActorState } from '../../../../core/defs/EActorState';
 import { EActorType } from '../../../../core/defs/EActorType';
 import type {
@@ -49,12 +49,12 @@ export class IndustryVisitSceneScript extends IndustrySceneScript {
     return false;
   }
 
-  /** They are for whom the shop belongs to. */
+  /** Only the shop's owner can see and collect the lucky cat's bells. */
   protected override get bells() {
     return [];
   }
 
-  /** How its owner dresses isn't told: somebody of the town minds the shop, always the same. */
+  /** The server doesn't send the owner's clothes, so one of the townspeople is behind the counter instead. */
   protected override createLead() {
     const vo: ActorVO = { type: EActorType.Industry, mediatorName: 'IndustryViewOthers', data: null };
     vo.loadedCallback = (loaded) => loaded.changeState(EActorState.Idle);

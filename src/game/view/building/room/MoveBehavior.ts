@@ -1,4 +1,4 @@
-/** Walks along a ready way, from corner to corner. */
+/** Character walks along a path that has been found already, from point to point. */
 import { ActorDirection } from '../../../../core/defs/ActorDirection';
 import { EActorState } from '../../../../core/defs/EActorState';
 import { EBehaviorType } from '../../../../core/defs/EBehaviorType';
@@ -11,7 +11,7 @@ export interface Place {
   y: number;
 }
 
-/** Seen through, where scenery covers the figure. */
+/** Opacity of a character behind scenery, such as a wall. */
 const COVERED = 0.5;
 
 export class MoveBehavior extends BaseBehavior {
@@ -47,7 +47,7 @@ export class MoveBehavior extends BaseBehavior {
     Tween.to(owner, { x: target.x, y: target.y }, ms, { update: this.checkCover, complete: () => this.advance() });
   }
 
-  /** At every step. */
+  /** Makes the character half transparent while scenery covers it. */
   private readonly checkCover = () => {
     const { owner } = this;
     if (!owner) return;

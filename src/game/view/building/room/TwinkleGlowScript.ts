@@ -1,6 +1,7 @@
-/** Has a picture light up a few times, to show which one is meant. */
+/** Lights up a picture a few times, to show the player which furniture is selected. */
 import { Component, lighten, Tween } from '../../../../engine';
 
+/** Milliseconds in which the picture gets brighter or darker once. */
 const PULSE = 350;
 const PULSES = 6;
 

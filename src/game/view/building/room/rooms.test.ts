@@ -1,4 +1,4 @@
-/** The rooms behind the shops' doors: furniture is bought and put up, customers come, look, pay and leave. */
+/** Tests of the rooms in the player's shops: furniture can be bought, and customers come, look, pay and leave. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../../sandbox/game/Player';
@@ -40,7 +40,7 @@ const scene = () => (player.find('boxClick') as Node).parent as IndustryScene;
 const people = () => scene().children.filter((child) => child instanceof ActorIndustry) as Actor[];
 const skinOf = (name: string) => (scene().getChildByName(name) as Image).skin;
 
-it('sells furniture that the shop earns more with, and shows it in its place', async () => {
+it('places furniture after the purchase, and increases the income on client and server', async () => {
   await enter();
   const income = BuildingProfit.total();
   expect(skinOf(`${TABLE}_1`)).toContain('tablel_1_1');
@@ -54,7 +54,7 @@ it('sells furniture that the shop earns more with, and shows it in its place', a
   expect(server.income(merchant)).toBe(income + 4);
 });
 
-it('clears away all of a workbench that was only tried', async () => {
+it('removes all pictures of previewed furniture when the panel closes', async () => {
   const rows = table<FurnitureRef>('IndustryFurnitureRef').map((row) =>
     row.refId === 311111 ? { ...row, resUrl: row.resUrl.split(',')[0] } : row,
   );
@@ -81,13 +81,13 @@ it.each([
   ['one whose forerunner is missing', 311063],
   ['one for a part of the shop that is closed', 311151],
   ["another shop's", 312061],
-])('refuses to sell %s, and takes nothing', async (_, refId) => {
+])('refuses to sell %s, and takes no coins', async (_, refId) => {
   const before = merchant.items[eItem.DOLLAR];
   await expect(IndustryProxy.re.sendBuildingFurnitureUnlock(refId)).rejects.toThrow();
   expect(merchant.items[eItem.DOLLAR]).toBe(before);
 });
 
-it('lets customers in, who walk over free tiles, pay at the counter and leave', async () => {
+it('has customers who walk only over free tiles, pay at the counter and leave', async () => {
   await enter();
   const seen = new Set<number | null>();
   let astray = 0;
@@ -106,7 +106,7 @@ it('lets customers in, who walk over free tiles, pay at the counter and leave', 
   expect(scene().children.filter((child) => child instanceof ActorLead)).toHaveLength(1);
 });
 
-it('has customers again after a look at a neighbour', async () => {
+it("loads its own map again after a visit to another player's shop", async () => {
   await enter();
   await player.open('IndustryViewOthers', [await FriendProxy.re.sendOtherBuildInfo(101, 1), 1]);
   await player.wait(1000);
@@ -115,7 +115,7 @@ it('has customers again after a look at a neighbour', async () => {
   expect([player.screen, MapFacade.it.mapData?.name]).toEqual(['IndustryMain', 'shop1']);
 });
 
-it('is empty after it has closed', async () => {
+it('removes the customers and the map when the screen closes', async () => {
   await enter();
   await player.wait(20_000);
   const [one] = people();

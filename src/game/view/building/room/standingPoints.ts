@@ -1,6 +1,9 @@
-/** Where customers and staff stand at the furniture of each room, by the furniture's slot. */
+/** Points where customers and workers stand at the furniture of each shop. The keys are the shops' ids. */
 
-/** Whether they look right, their place among the furniture's pictures, x, y; then what they do there, if anything. */
+/**
+ * Furniture slot, true to look right, drawing order relative to the furniture's first picture, position, and optional
+ * details.
+ */
 export type Point = readonly [
   slot: number,
   direction: boolean,
