@@ -192,7 +192,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     for (const row of this.rows) {
       const info = BuildingProxy.re.getIndustryInfoVO(row.refId);
       const plate = this.plate(row);
-      if (!info) SysLog.error(`数据错误，错误refId为****${row.refId}****请检查`);
+      if (!info) SysLog.error(`the server has sent no data for shop ${row.refId}`);
       else if (info.state === isUnlock) {
         plate.setData(info);
         this.showIncome(row);
@@ -295,7 +295,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
   private enter(refId: number, event?: PointerEvent) {
     if (!OpenMgr.checkTipsOpen(eFnId.industry, event) || Global.isPlayingFire) return;
     const info = BuildingProxy.re.getIndustryInfoVO(refId);
-    if (!info) return SysLog.error(`数据错误,请检查${refId}`);
+    if (!info) return SysLog.error(`the server has sent no data for shop ${refId}`);
     if (info.isUnlock) ViewMgr.it.pushFrom(event?.target, 'IndustryMain', [refId, MainHallView.NAME, this.origin]);
     else ViewMgr.it.pushFrom(event?.target, 'BuildingBuildlDialog', [refId, MainHallView.NAME]);
     this.origin = '';

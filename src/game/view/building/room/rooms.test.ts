@@ -76,11 +76,11 @@ it('removes all pictures of previewed furniture when the panel closes', async ()
 });
 
 it.each([
-  ['an unknown piece', 1],
-  ['one that she owns', PLAIN],
-  ['one whose forerunner is missing', 311063],
-  ['one for a part of the shop that is closed', 311151],
-  ["another shop's", 312061],
+  ['unknown furniture', 1],
+  ['furniture that the player owns already', PLAIN],
+  ['furniture without the version before it', 311063],
+  ['furniture for a locked area', 311151],
+  ['furniture of another shop', 312061],
 ])('refuses to sell %s, and takes no coins', async (_, refId) => {
   const before = merchant.items[eItem.DOLLAR];
   await expect(IndustryProxy.re.sendBuildingFurnitureUnlock(refId)).rejects.toThrow();
