@@ -1,4 +1,4 @@
-/** Holds the registered proxies, mediators and commands, and carries named notifications between them. */
+/** Registry of all proxies (state), mediators (screens) and commands. Sends notifications to mediators and commands. */
 import { comesOfTap, EventDispatcher } from '../engine';
 import { attempt } from './attempt';
 import type { BaseProxy } from './BaseProxy';
@@ -11,9 +11,9 @@ import { single } from './single';
 
 type CommandClass = new () => Command;
 
-/** The notification that runs the start-up command. */
+/** Notification that runs the startup command. */
 export const STARTUP = 'Startup';
-/** The notification that asks for the window behind one of the framework's functions. */
+/** Notification that opens a screen by its feature id. */
 const JUMP = 'JumpEvent';
 
 export class AppFacade {
@@ -21,10 +21,10 @@ export class AppFacade {
     return single(this);
   }
 
-  /** Plain events that concern neither proxies nor screens: the global click, memory warnings and the like. */
+  /** Dispatcher for events of the whole client, such as taps on any control and low memory. */
   static readonly dsp = new EventDispatcher();
 
-  /** The registered proxies by name, in the order of registration. */
+  /** All registered proxies by name, in the order of registration. */
   readonly model = { proxyMap: new Map<string, BaseProxy>() };
   private readonly commands = new Map<string, CommandClass>();
   private readonly mediators = new Map<string, Mediator>();
@@ -39,13 +39,13 @@ export class AppFacade {
     if (command) attempt(() => new command().execute(notification));
     if (this.isQuiet) return;
     for (const mediator of [...(this.interested.get(name) ?? [])]) {
-      // One that an earlier one removed no longer hears.
+      // An earlier mediator may have removed this one.
       if (this.mediators.get(mediator.getMediatorName()) !== mediator) continue;
       attempt(() => mediator.handleNotification(notification));
     }
   }
 
-  /** While this runs, only commands hear notifications. */
+  /** Runs a function. Until it ends, notifications reach only commands, not screens. */
   quietly(run: () => void) {
     this.isQuiet = true;
     try {
@@ -63,7 +63,7 @@ export class AppFacade {
     this.sendNotification(STARTUP);
   }
 
-  /** Opens the window behind one of the framework's functions. */
+  /** Opens the screen that has this id in `EMGFnId`, such as the login or a tooltip. */
   sendJumpByFnId(fnId: number, args?: unknown) {
     this.sendNotification(JUMP, { fnId, args });
   }
@@ -72,7 +72,7 @@ export class AppFacade {
     this.commands.set(name, command);
   }
 
-  /** The notifications that commands answer. */
+  /** Names of the notifications that run a command. */
   get answered() {
     return [...this.commands.keys()];
   }
@@ -94,7 +94,9 @@ export class AppFacade {
     return this.model.proxyMap.has(name);
   }
 
-  /** Registers a mediator once; `onRegister` runs when it can already be found and hears notifications. */
+  /**
+   * Adds a mediator, unless its name is taken. `onRegister` runs last, when the mediator already gets notifications.
+   */
   registerMediator(mediator: Mediator) {
     const name = mediator.getMediatorName();
     if (this.mediators.has(name)) return;
@@ -104,7 +106,7 @@ export class AppFacade {
       if (list) list.push(mediator);
       else this.interested.set(interest, [mediator]);
     }
-    // What it asks for now, it asks for by itself.
+    // Requests that a screen sends while it opens are not logged as results of the player's tap.
     comesOfTap(null, () => mediator.onRegister());
   }
 
@@ -117,7 +119,7 @@ export class AppFacade {
     return mediator;
   }
 
-  /** From now on a mediator hears no notifications. */
+  /** Stops sending notifications to a mediator. */
   private silence(mediator: Mediator) {
     for (const [interest, list] of this.interested) {
       const rest = list.filter((other) => other !== mediator);

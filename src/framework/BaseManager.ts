@@ -1,4 +1,4 @@
-/** The base of managers that are reached through `ins()`. */
+/** Base class of managers. Each manager class has one instance, which `ins()` returns. */
 import { single } from './single';
 
 export abstract class BaseManager {

@@ -1,4 +1,4 @@
-/** The base of records that are made from one message and know no other state: `OneYuanVO.create(message)`. */
+/** Base class of records that are created from one server message: `DynamicActivityVO.create(message)`. */
 import { BaseVO } from './BaseVO';
 
 export abstract class BaseMsgVO extends BaseVO {
@@ -13,11 +13,11 @@ export abstract class BaseMsgVO extends BaseVO {
     return messages.map((message) => type.create(message) as T);
   }
 
-  /** Takes the message's fields; a class that names them otherwise overrides it. */
+  /** Copies the fields of the message. Override this if the record has other field names than the message. */
   copy(message: object) {
     this.copySrc(message);
   }
 
-  /** Runs when the fields are in, to index lists and the like. */
+  /** Runs after the fields are copied. Override this to calculate other fields from them. */
   override init() {}
 }

@@ -1,17 +1,17 @@
-/** The base of every feature's proxy: its state, its requests, its pushes. */
+/** Base class of proxies. Each feature has a proxy that holds its state, sends its requests and receives its pushes. */
 import { AppFacade } from './AppFacade';
 import type { Named, Telling } from './news';
 
-/** A request of the start-up batch and what takes its reply. */
+/** Request that is sent when the player enters the game, with the function that handles the reply. */
 export interface InitRequest {
   cmdCode: string;
   fn: (reply: any) => unknown;
-  /** The request's fields, where it has any. */
+  /** Fields of the request, if it has any. */
   req?: object;
 }
 
 export abstract class BaseProxy {
-  /** The name of registration; every proxy class has its own. */
+  /** Unique name under which the proxy is registered. */
   static readonly NAME: string;
 
   getProxyName() {
@@ -26,23 +26,23 @@ export abstract class BaseProxy {
     this.facade.sendNotification<string>(name, ...told);
   }
 
-  /** Subscribes to pushes and events. */
+  /** Runs when the proxy is registered. Override this to subscribe to pushes and events. */
   onRegister() {}
 
   onRemove() {}
 
-  /** Forgets all that belongs to the account, at logout. */
+  /** Runs at logout. Must delete all data of the player. */
   clear() {}
 
-  /** What to ask for once the player is in. */
+  /** Returns the requests to send when the player enters the game. */
   getInitReqFns(): InitRequest | InitRequest[] | null {
     return null;
   }
 
-  /** The server's midnight. */
+  /** Runs every day at midnight, server time. */
   async dealOClock(): Promise<void> {}
 
-  /** Five in the morning on the server. */
+  /** Runs every day at 5:00, server time. */
   deal5Clock(): unknown {
     return undefined;
   }

@@ -1,23 +1,26 @@
 /**
- * The base of a feature's records that take their fields from the server's messages. Fields that only a message
- * fills are declared (`declare buyCount: number`); a list or record that needs more gets a setter of its name.
+ * Base class of records that copy their fields from server messages.
+ * Declare such fields without a value: `declare buyCount: number`. To convert a field, write a setter with its name.
  */
 export abstract class BaseVO {
-  /** Makes a record and, where there is a message already, copies it. Constructors don't: a class's own fields would undo it. */
+  /**
+   * Creates a record, and copies the message if there is one. A constructor can't copy it, because the initial values
+   * of the class's fields would then overwrite the copied ones.
+   */
   static create<T extends BaseVO>(this: new () => T, message?: object | null): T {
     const record = new this();
     record.init();
     return message ? record.copySrc(message) : record;
   }
 
-  /** Sets up what no message tells. */
+  /** Sets fields that are not in the message. */
   init() {}
 
   clear() {}
 
-  /** Copies every field, unset ones with their defaults; 64-bit values become plain numbers. */
+  /** Copies all fields of a message, including default values of unset fields. 64-bit integers become numbers. */
   copySrc(message: object): this {
-    // A message inherits its defaults.
+    // `for … in` also finds inherited fields, which hold the default values.
     for (const name in message) {
       if (name.startsWith('$')) continue;
       const value = message[name as keyof typeof message] as unknown;

@@ -1,4 +1,4 @@
-/** A reaction to a notification; a new instance runs for each one. */
+/** Base class of commands. A command runs when its notification is sent, each time as a new instance. */
 import { AppFacade } from './AppFacade';
 import type { Notification } from './Notification';
 import type { Named, Telling } from './news';

@@ -1,4 +1,4 @@
-/** A map in the order in which keys were first set, in which 5 and "5" are one key. */
+/** Map that treats 5 and "5" as the same key. Keys stay in the order in which they were added. */
 export type Key = string | number;
 
 export class Dictionary<T = any> {
@@ -25,7 +25,7 @@ export class Dictionary<T = any> {
     return this.map.has(canonical(key));
   }
 
-  /** Removes an entry and answers whether there was one. */
+  /** Removes an entry. Returns true if it existed. */
   remove(key: Key) {
     return this.map.delete(canonical(key));
   }
@@ -46,7 +46,7 @@ export class Dictionary<T = any> {
     for (const [key, value] of [...this.map]) fn.call(caller, value, String(key));
   }
 
-  /** Appends a value to the list held under a key. */
+  /** Adds a value to the array that is stored under a key. */
   set2Arr<Item>(this: Dictionary<Item[]>, key: Key, value: Item) {
     const list = this.get(key);
     if (list) list.push(value);
@@ -54,12 +54,12 @@ export class Dictionary<T = any> {
   }
 }
 
-/** Numbers stand as they are, and texts that read like one become it: most look-ups come with a number. */
+/** Converts a text such as "5" to a number. Numbers are checked first, because most keys are numbers. */
 function canonical(key: Key): Key {
   if (typeof key === 'number') return key;
   const number = Number(key);
   return String(number) === String(key) ? number : String(key);
 }
 
-/** The same container under the names that features know it by. */
+/** Other names for this class, used by some features. */
 export { Dictionary as KeyedMap, Dictionary as ValueMap };

@@ -1,24 +1,28 @@
-/** In-process events with arguments, heard by whoever subscribed, and by screens too when broadcast. */
+/** Sends events inside the client to listeners, and optionally to screens. */
 import { EventDispatcher, type Listener } from '../engine';
 import { AppFacade } from './AppFacade';
 import type { Telling } from './news';
 
 export class EventCenter {
-  /** The dispatcher: `on`, `once`, `off`, `offAllCaller`, `event`. */
+  /** Dispatcher of all events. Use its methods `on`, `once`, `off` and `offAllCaller` to manage listeners. */
   static readonly ED = new EventDispatcher();
 
-  /** Reaches listeners only: one list is spread into their arguments, several values are the arguments. */
+  /**
+   * Sends an event to listeners only. If the only value is an array, listeners get its elements as separate arguments.
+   */
   static event(name: string, ...values: unknown[]) {
     EventCenter.ED.event(name, values.length === 1 ? values[0] : values);
   }
 
-  /** Reaches listeners as `event` does, then commands and screens with the first value whole. */
+  /**
+   * Sends an event to listeners like `event`, then to commands and screens. Those get only the first value, unchanged.
+   */
   static eventAll<Name extends string>(name: Name, ...values: Telling<Name, unknown[]>) {
     EventCenter.event(name, ...values);
     AppFacade.it.sendNotification<string>(name, values[0]);
   }
 
-  /** Resolves at the first event of that name whose value passes the test. */
+  /** Waits for the first event with this name whose value passes the test, and returns that value. */
   static wait<T>(name: string, caller: unknown, test: (value: T) => boolean = () => true): Promise<T> {
     return new Promise((resolve) => {
       const listener: Listener = (value: T) => {

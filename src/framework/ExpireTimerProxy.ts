@@ -1,4 +1,4 @@
-/** Raises notifications once the server's clock reaches their time. */
+/** Sends events at given times of the server's clock. */
 import { timer } from '../engine';
 import { BaseProxy } from './BaseProxy';
 import { EventCenter } from './EventCenter';
@@ -13,12 +13,15 @@ export interface ExpireEvent {
 
 interface Entry extends ExpireEvent {
   time: number;
-  /** When it is raised: its time, or a little later than asked for where that had passed. */
+  /** Time when the event is sent. Same as `time`, or slightly in the future if `time` had already passed. */
   due: number;
 }
 
 const PAST_DELAY = 1000;
-/** The server's clock is set anew meanwhile, as after a phone slept: long waits look again. */
+/**
+ * Milliseconds until the clock is checked again. Long waits need this, because the server may correct the clock, for
+ * example after the phone was in standby.
+ */
 const LONGEST_WAIT = 10_000;
 
 export class ExpireTimerProxy extends BaseProxy {
@@ -30,7 +33,9 @@ export class ExpireTimerProxy extends BaseProxy {
 
   private entries: Entry[] = [];
 
-  /** Asks for a notification at a server time in milliseconds; the same time, name and body count once. */
+  /**
+   * Sends an event at a server time, in milliseconds. Has no effect if an equal event is already waiting for that time.
+   */
   add(time: number | bigint, event: ExpireEvent) {
     const at = Number(time);
     if (this.entries.some((entry) => entry.time === at && same(entry, event))) return;
@@ -39,7 +44,7 @@ export class ExpireTimerProxy extends BaseProxy {
     this.waitForNext();
   }
 
-  /** Drops all of a time, or with an event just that entry. */
+  /** Removes the event that is waiting for this time. Without an event, removes all that are waiting for it. */
   remove(time: number | bigint, event?: ExpireEvent) {
     const at = Number(time);
     this.entries = this.entries.filter((entry) => entry.time !== at || (event && !same(entry, event)));

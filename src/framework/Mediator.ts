@@ -1,31 +1,35 @@
-/** A named listener to notifications that may hold a view; every screen is one. */
+/** Base class of screens and other objects that react to notifications. */
 import { AppFacade } from './AppFacade';
 import type { Notification } from './Notification';
 import type { BodyOf, Named, NewsName, Telling } from './news';
 
-/** What to do at each notification, with its body. */
+/** Functions by the name of the notification that runs them. Each gets the notification's data. */
 export type Reactions = { readonly [Name in NewsName]?: (body: BodyOf<Name>) => unknown };
 
-/** The same at any of several: `...onAny([CmdCode.PetBreak, CmdCode.PetReset], () => this.update())`. */
+/**
+ * Runs one function for several notifications: `...onAny([CmdCode.PetBreak, CmdCode.PetReset], () => this.update())`.
+ */
 export const onAny = <Name extends NewsName>(
   names: readonly Name[],
   react: (body: BodyOf<Name>) => unknown,
 ): Reactions => Object.fromEntries(names.map((name) => [name, react]));
 
-/** Does what is to be done at a notification, if anything is. */
+/** Runs the function for this notification, if there is one. */
 export const reactTo = (reactions: Reactions, notification: Notification) =>
   (reactions as { [name: string]: (body: unknown) => unknown })[notification.getName()]?.(notification.getBody());
 
 const draws = new WeakSet<() => unknown>();
 
-/** The same for who draws itself anew: a screen does so, too, when it is on top again. */
+/** Like `onAny`, for a function that draws the screen. It also runs when the screen is no longer covered by another. */
 export function drawsAt(names: readonly NewsName[], draw: () => unknown): Reactions {
   draws.add(draw);
   return onAny(names, draw);
 }
 
 export class Mediator<View = unknown> {
-  /** What it hears and does. Their names are read before it has arguments. */
+  /**
+   * Functions to run for notifications. The screen's arguments are set later, so use them only inside the functions.
+   */
   protected readonly reactions: Reactions = {};
   protected viewComponent: View | null = null;
 
@@ -59,7 +63,7 @@ export class Mediator<View = unknown> {
     return reactTo(this.reactions, notification);
   }
 
-  /** Does what `drawsAt` names, without any news. */
+  /** Runs the functions that were passed to `drawsAt`, without a notification. */
   drawAnew() {
     const reactions = Object.values(this.reactions as { [name: string]: () => unknown });
     for (const react of new Set(reactions)) if (draws.has(react)) react();

@@ -1,4 +1,4 @@
-/** A named message on its way through the facade. */
+/** Message inside the client. It has a name, and may have data. */
 export class Notification {
   constructor(
     private readonly name: string,

@@ -1,4 +1,4 @@
-/** Hands out used records again instead of making new ones. */
+/** Pool of objects that are used again, so that fewer new ones are created. */
 import { single } from './single';
 
 type PooledClass<T> = new () => T;
@@ -10,7 +10,10 @@ export class ObjPool {
 
   private readonly free = new Map<PooledClass<unknown>, unknown[]>();
 
-  /** An instance out of the pool, or a new one; the caller sets every field it uses. */
+  /**
+   * Returns a used object or a new one. Used objects can contain old values, so the caller must set all fields it
+   * needs.
+   */
   getObj<T>(type: PooledClass<T>): T {
     return (this.free.get(type)?.pop() as T | undefined) ?? new type();
   }
@@ -23,11 +26,11 @@ export class ObjPool {
   }
 }
 
-/** The base of pooled records: `onRecycle` puts every field back to its empty value. */
+/** Base class of objects that can be used again. `onRecycle` must reset all fields. */
 export abstract class ObjPoolVO {
   abstract onRecycle(): void;
 
-  /** Gives the record back; the holder drops it. */
+  /** Returns the object to the pool. It must not be used afterwards. */
   recycleSelf() {
     this.onRecycle();
     ObjPool.it.giveBack(this);

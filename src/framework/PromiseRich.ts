@@ -1,7 +1,7 @@
-/** A promise that can be given up from outside: those who wait for it are rejected at once. */
+/** Promise that other code can reject before it is settled. */
 export class PromiseRich<T = unknown> {
   readonly promise: Promise<T>;
-  /** Given up, it is no fault that nobody waits. */
+  /** Rejects the promise. This doesn't count as an unhandled rejection if nobody is waiting. */
   readonly reject: (reason?: unknown) => void;
 
   constructor(promise: Promise<T>) {

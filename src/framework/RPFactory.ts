@@ -1,4 +1,4 @@
-/** Makes the little pictures that stand for news on a control. */
+/** Creates badges: a red dot, an arrow, or the word "new" on a control. */
 import { Image } from '../engine';
 
 export enum ERPIconType {
@@ -19,18 +19,18 @@ const SKINS: Record<eRpSkinType, string> = {
 };
 
 export class RPFactory {
-  /** A badge to place and show by hand, in front of what it is added to. */
+  /** Creates a badge that is drawn above its parent's other children. The caller sets its position and visibility. */
   static createIcon(kind: ERPIconType | null = ERPIconType.Default, skinType?: eRpSkinType): Image {
     const icon = new Image();
     icon.name = 'badge';
     icon.zOrder = 1000;
-    // It tells of the control, and leaves the tap to it.
+    // Taps on the badge must reach the control below it.
     icon.mouseEnabled = false;
     icon.skin = RPFactory.skinOf(kind, skinType);
     return icon;
   }
 
-  /** The kind's own look, unless another is asked for. */
+  /** Returns the picture for a skin type. Without one, returns the default picture for this kind of badge. */
   static skinOf(kind: ERPIconType | null, skinType?: eRpSkinType): string {
     return SKINS[skinType ?? (kind === ERPIconType.NewIcon ? eRpSkinType.newType : eRpSkinType.defalut)];
   }

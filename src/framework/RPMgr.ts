@@ -1,10 +1,16 @@
-/** The badge tree: which dotted paths are on, and which controls show them. */
+/**
+ * Shows badges on controls. A feature switches on a path such as "RP_1.RP_2". All controls that are bound to this path,
+ * or to "RP_1" above it, then show a badge.
+ */
 import { type Callback, engineHooks, type Image, type Node, NodeEvent, runCallback } from '../engine';
 import { type ERPIconType, eRpSkinType, RPFactory } from './RPFactory';
 
 export interface BadgeExtra {
   skinType?: eRpSkinType;
-  /** Something could merely be bought, traded, raised or looked at, as an arrow always says: nothing calls her there. */
+  /**
+   * True if the player can ignore the badge, for example when something could be bought or upgraded. Arrows are
+   * optional unless this is false.
+   */
   isOptional?: boolean;
 }
 
@@ -15,7 +21,7 @@ export interface BadgeOptions extends BadgeExtra {
   y?: number;
   right?: number;
   top?: number;
-  /** Stands on the way to a screen: what is optional shows inside it only. */
+  /** True for controls that lead to a screen. They don't show optional badges; controls inside the screen do. */
   isWay?: boolean;
 }
 
@@ -27,9 +33,9 @@ interface Binding {
 
 interface Branch {
   on: boolean;
-  /** How many paths are on here and below. */
+  /** How many paths are on, counting this one and all below it. */
   count: number;
-  /** Those that aren't optional. */
+  /** Like `count`, but without optional badges. */
   calls: number;
   extra?: BadgeExtra;
   parent: Branch | null;
@@ -37,14 +43,14 @@ interface Branch {
   bindings: Binding[];
 }
 
-/** Where a badge waits to be placed. */
+/** Coordinate of a new badge. `place` replaces it unless a callback has set another. */
 const NOWHERE = -10000;
 
 export class RPMgr {
   private static root = newBranch(null);
-  /** Every path once used, so that a state that stays costs one look-up. */
+  /** All paths that have been used, so that each is found with one look-up. */
   private static paths = new Map<string, Branch>();
-  /** The paths a node is bound to: it shows its badge while any of them is on. */
+  /** Paths to which each node is bound. The node shows its badge while any of them is on. */
   private static bound = new WeakMap<Node, Set<Branch>>();
   private static icons = new WeakMap<Node, Image>();
 
@@ -56,23 +62,23 @@ export class RPMgr {
     RPMgr.set(path, false, extra);
   }
 
-  /** Hides a path and all below it: what they were about is gone. */
+  /** Hides the badges of a path and of all paths below it. */
   static hideAll(path: string) {
     RPMgr.set(path, false);
     for (const segment of RPMgr.paths.get(path)?.children.keys() ?? []) RPMgr.hideAll(`${path}.${segment}`);
   }
 
-  /** Whether the path or any path below it is on. */
+  /** Returns true if the path or any path below it is on. */
   static isShow(path: string) {
     return (RPMgr.paths.get(path)?.count ?? 0) > 0;
   }
 
-  /** Whether anything there calls her: what is optional doesn't. */
+  /** Returns true if the path or any path below it has a badge that isn't optional. */
   static isCalled(path: string) {
     return (RPMgr.paths.get(path)?.calls ?? 0) > 0;
   }
 
-  /** Binds a node to a path; it shows the path's state at once. */
+  /** Binds a node to a path, so that it shows a badge while the path is on. Updates the node at once. */
   static setNode(node: Node, path: string, kind: ERPIconType | BadgeExtra | null = null, options: BadgeOptions = {}) {
     if (!node || node.destroyed) return;
     const branch = RPMgr.branch(path);
@@ -88,32 +94,35 @@ export class RPMgr {
     RPMgr.refresh(binding, branch);
   }
 
-  /** Binds a node that lives on to this path alone: it shows another thing's badge now. */
+  /** Binds a node to this path only, and removes its other bindings. Use it when a node now shows something else. */
   static rebind(...binding: Parameters<typeof RPMgr.setNode>) {
     RPMgr.releaseOne(binding[0]);
     RPMgr.setNode(...binding);
   }
 
-  /** Unbinds what is bound to a path and below it, that of other screens too, or just the given node; the states stay. */
+  /**
+   * Unbinds a node from a path and all paths below it. Without a node, unbinds all nodes, even those of other screens.
+   * The paths stay on or off.
+   */
   static removeNode(path: string, _flag?: boolean, node?: Node) {
     const branch = RPMgr.paths.get(path);
     if (branch) RPMgr.unbindAll(branch, node);
   }
 
-  /** Unbinds a node and all within it from whatever they are bound to. Destroyed nodes go by themselves. */
+  /** Unbinds a node and its children from all paths. Destroyed nodes are unbound automatically. */
   static release(node: Node) {
     RPMgr.releaseOne(node);
     for (const child of node.children) RPMgr.release(child);
   }
 
-  /** Unbinds every node bound below a path. */
+  /** Unbinds all nodes from the paths below this one. */
   static removeAllChildNode(path: string) {
     const branch = RPMgr.paths.get(path);
     if (!branch) return;
     for (const child of branch.children.values()) RPMgr.unbindAll(child);
   }
 
-  /** Shows or hides a badge on a node without a path. */
+  /** Shows or hides a badge on a node that isn't bound to a path. */
   static setIcon(show: boolean, node: Node, kind: ERPIconType | BadgeExtra | null = null, options: BadgeOptions = {}) {
     if (!node || node.destroyed) return;
     const extra = typeof kind === 'object' && kind ? kind : undefined;
@@ -130,12 +139,12 @@ export class RPMgr {
     RPMgr.paths = new Map();
   }
 
-  /** How many nodes are bound, each as often as it has paths. */
+  /** Number of bindings. A node that is bound to two paths counts twice. */
   static get boundCount() {
     return [...RPMgr.paths.values()].reduce((sum, { bindings }) => sum + bindings.length, 0);
   }
 
-  /** The paths that are on, and how many nodes show each. */
+  /** Lists all paths that are on, with the number of nodes bound to each. */
   static debugInfo() {
     const on = [...RPMgr.paths].filter(([, branch]) => branch.on);
     return on.map(([path, branch]) => `${path} (${branch.bindings.length})`).join('\n');
@@ -228,7 +237,7 @@ const isCalling = ({ on, extra }: Branch) => on && !(extra?.isOptional ?? extra?
 const isAlike = (a: BadgeExtra | undefined, b: BadgeExtra) =>
   a?.skinType === b.skinType && a?.isOptional === b.isOptional;
 
-/** Puts a badge at its node's upper right corner, as far as nobody else has placed it. */
+/** Moves a new badge to the upper right corner of its node, unless the options or a callback set another position. */
 function place(icon: Image, { x, y, right = -8, top = -8 }: BadgeOptions) {
   if (icon.x === NOWHERE) {
     if (x === undefined) icon.right = right;
@@ -240,7 +249,7 @@ function place(icon: Image, { x, y, right = -8, top = -8 }: BadgeOptions) {
   }
 }
 
-// A cell that gets another row gives up the badges of the one before.
+// A list uses its cells again for other rows, so the badges of the old row must go.
 engineHooks.rowChanged = (cell) => RPMgr.release(cell);
 
 function newBranch(parent: Branch | null): Branch {

@@ -1,4 +1,4 @@
-/** The page between a phone's notch and its home bar. */
+/** Tests the height of screens on phones with and without a notch and a home bar. */
 import { afterEach, expect, it, vi } from 'vitest';
 import { device, Node } from '../engine';
 import { ScreenAdapter } from './ScreenAdapter';
@@ -13,7 +13,7 @@ it.each([
   ['a phone with a notch and a home bar', [375, 812], [44, 34], { y: 0, height: 1556, headH: 88 }],
   ['a page that is shorter than its screen', [375, 700], [44, -34], { y: 0, height: 1400, headH: 88 }],
   ['a longer one, whose bars take their share', [375, 1000], [44, 34], { y: 56, height: 1820, headH: 32 }],
-])('leaves %s all that can be seen', (_, [width, height], [top, bottom], expected) => {
+])('uses the full visible height on %s', (_, [width, height], [top, bottom], expected) => {
   vi.spyOn(device, 'screen').mockReturnValue({ width, height, pixelRatio: 1 });
   vi.spyOn(device, 'signs').mockReturnValue({ top, bottom });
   ScreenAdapter.init();

@@ -1,4 +1,6 @@
-/** The server's clock: set by its time stamps, carried on by the engine's clock between them. */
+/**
+ * Clock that shows the server's time. The server sends its time now and then; in between, the engine's clock is used.
+ */
 import { clock } from '../engine';
 import { single } from './single';
 
@@ -9,12 +11,12 @@ export class TimerManager {
 
   private offset: number | undefined;
 
-  /** Takes a server time in milliseconds; 64-bit stamps may come as they are. */
+  /** Sets the clock to a server time in milliseconds. */
   syncTime(serverTime: number | bigint) {
     this.offset = Number(serverTime) - clock.now();
   }
 
-  /** The current server time in milliseconds; before the first stamp, the device's. */
+  /** Returns the server's time in milliseconds. Until the server has sent its time, returns the device's time. */
   static getServerNowTime(): number {
     const offset = TimerManager.instance.offset;
     return offset === undefined ? Date.now() : Math.floor(clock.now() + offset);

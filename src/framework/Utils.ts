@@ -1,15 +1,17 @@
-/** Small helpers that every room above shares. */
+/** Small helper functions for all parts of the client. */
 import { type Node, removeFilter, Timeline, Tween } from '../engine';
 
 const MAIN_PACK = 'ref';
 const LOGIN_PACK = 'preRef';
 
-/** Colours of the first three ranks; all others are ink. */
+/** Text colours for the first three ranks on leaderboards. */
 const RANK_COLORS = ['#c8452c', '#b5762a', '#4f7f8f'];
 const OTHER_RANK_COLOR = '#4a3b32';
 
 export class Utils {
-  /** The file name of a main table pack; Chinese ones carry no mark. */
+  /**
+   * Returns the name of a file with several data tables, such as "ref0_KR.json". Chinese files have no language suffix.
+   */
   static getLangRefName(langType: string, index: number) {
     return `${Utils.forLanguage(MAIN_PACK + index, langType)}.json`;
   }
@@ -18,7 +20,7 @@ export class Utils {
     return `${Utils.forLanguage(LOGIN_PACK, langType)}.json`;
   }
 
-  /** The file name of a table that stands in a file of its own. */
+  /** Returns the name of a file that contains only this data table. */
   static getSingleLangRefName(langType: string, table: string) {
     return `${Utils.forLanguage(table, langType)}.json`;
   }
@@ -35,7 +37,7 @@ export class Utils {
     return object[Object.keys(object)[index]];
   }
 
-  /** True for nothing at all and for the empty text. */
+  /** Returns true for null, undefined and an empty text. */
   static isEmpty(value: unknown): value is null | undefined | '' {
     return value === null || value === undefined || value === '';
   }
@@ -44,12 +46,12 @@ export class Utils {
     return typeof value === 'number';
   }
 
-  /** The whole part of a number that is not negative. */
+  /** Rounds a number down. */
   static number2int(value: number) {
     return Math.floor(value);
   }
 
-  /** A node's own origin in another node's coordinates. */
+  /** Returns the position of a node's origin in the coordinates of another node. */
   static transLocalPoint(node: Node, container: Node) {
     return container.toLocal({ x: 0, y: 0 }, node);
   }
@@ -58,7 +60,7 @@ export class Utils {
     container.destroyChildren();
   }
 
-  /** Restarts the client. */
+  /** Restarts the client by reloading the web page. */
   static reload() {
     globalThis.location?.reload();
   }
@@ -72,7 +74,7 @@ export class Utils {
     return known.map((name) => name.exec(userAgent)?.[0]).find(Boolean) ?? '';
   }
 
-  /** A short shake that ends where it began. */
+  /** Shakes a node sideways for a moment. */
   static shake(node: Node) {
     if (!node || node.destroyed || Tween.isTweening(node)) return;
     const { x } = node;

@@ -1,4 +1,4 @@
-/** A keyed list whose keys and values are read as lists. */
+/** Map whose keys and values can be read as arrays. */
 import { Dictionary, type Key } from './Dictionary';
 
 export class Vector<T = any> {

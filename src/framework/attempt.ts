@@ -1,6 +1,6 @@
 /**
- * Runs something whose failure must keep nobody else from their turn; it is reported like any uncaught error.
- * A request that the server refuses rejects with its code, and the player has been told: that is no fault.
+ * Runs a function and reports its errors, so that the caller can continue after a failure.
+ * Error replies of the server are not reported: they reject with a number, and the player has already seen a message.
  */
 import { reportLater } from '../engine';
 

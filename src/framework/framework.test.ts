@@ -1,4 +1,4 @@
-/** Facade, event centre, keyed containers, expiry timers and the badge tree. */
+/** Tests notifications, events, maps, timers, badges and records. */
 import { create } from '@bufbuild/protobuf';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { clock, List, Node, stage, timer } from '../engine';
@@ -27,7 +27,7 @@ beforeEach(() => {
 });
 afterEach(() => clock.release());
 
-it('gives each class one instance of its own, and proxies once they are registered', () => {
+it('creates one instance of each class, and finds a proxy once it is registered', () => {
   class Base {
     static get it() {
       return single(this);
@@ -47,7 +47,7 @@ it('gives each class one instance of its own, and proxies once they are register
   expect(SomeProxy.re).toBe(proxy);
 });
 
-it('hands a list spread to listeners and whole to mediators, past one that removes another', () => {
+it('passes an array to listeners as separate arguments, to mediators unchanged, and never to a removed mediator', () => {
   const heard: unknown[] = [];
   class Screen extends Mediator {
     override listNotificationInterests() {
@@ -70,19 +70,19 @@ it('hands a list spread to listeners and whole to mediators, past one that remov
   ]);
 });
 
-it('keeps the order of first setting, and takes 5 and "5" as one key', () => {
+it('keeps keys in the order in which they were added, and treats 5 and "5" as the same key', () => {
   const map = new Dictionary<string>();
   map.set('b', 'x').set(10, 'ten').set(5, 'five').set('10', 'TEN');
   expect([map.keys(), map.get(5), map.get('5'), map.get('missing')]).toEqual([['b', '10', '5'], 'five', 'five', null]);
 });
 
-describe('expiry timers', () => {
+describe('events at a server time', () => {
   const wait = (ms: number) => {
     clock.move(ms);
     stage.step();
   };
 
-  it('raises each once at its time, merged, and without those taken back', () => {
+  it('are sent once at that time, unless they are removed before', () => {
     const proxy = new ExpireTimerProxy();
     const raised: unknown[] = [];
     for (const name of ['a', 'b', 'past']) EventCenter.ED.on(name, raised, (body) => raised.push([name, body]));
@@ -109,13 +109,13 @@ describe('expiry timers', () => {
     ]);
   });
 
-  it('follows the server clock when it is set anew during a wait', () => {
+  it('are sent a few seconds late at most if the phone was in standby during the wait', () => {
     const proxy = new ExpireTimerProxy();
     const raised: number[] = [];
     EventCenter.ED.on('refresh', raised, () => raised.push(TimerManager.getServerNowTime()));
     TimerManager.instance.syncTime(0);
     proxy.add(3_600_000, { name: 'refresh' });
-    // The phone slept for most of the hour, and this clock with it.
+    // The phone was in standby for most of the hour, so its own clock has moved by only one second.
     wait(1000);
     TimerManager.instance.syncTime(3_599_000);
     wait(10_000);
@@ -127,7 +127,7 @@ describe('expiry timers', () => {
 describe('badges', () => {
   beforeEach(() => RPMgr.clear());
 
-  it('lights a control while its path or any path below it is on', () => {
+  it('shows a badge on a control while its path or any path below it is on', () => {
     const button = new Node().size(100, 100);
     RPMgr.setNode(button, 'RP_1.RP_2');
     const states = [RPMgr.isShowByNode(button)];
@@ -140,7 +140,7 @@ describe('badges', () => {
     expect(states).toEqual([false, true, false, false]);
   });
 
-  it('calls her only to what waits, and shows what she merely could do once she is there', () => {
+  it('shows optional badges inside a screen, but not on the button that leads there', () => {
     const [way, inside] = [new Node().size(100, 100), new Node().size(100, 100)];
     RPMgr.setNode(way, 'RP_1', null, { isWay: true });
     RPMgr.setNode(inside, 'RP_1.RP_2');
@@ -159,10 +159,10 @@ describe('badges', () => {
     ]);
   });
 
-  it('takes the badges of a row from a cell that gets another one', () => {
+  it("removes the badge from a list's cell that is used again for another row", () => {
     const list = new List().size(100, 100);
     list.itemRender = () => new Node().size(100, 50);
-    // Only some rows have news to tell.
+    // Only the row for mail has a badge.
     list.renderHandler = (cell: Node, index: number) => {
       if (list.array[index] === 'mail') RPMgr.setNode(cell, 'RP_1.mail');
     };
@@ -174,7 +174,7 @@ describe('badges', () => {
     expect(lit).toEqual([true, false]);
   });
 
-  it('leaves a badge where its callback put it, and lets go of all below a path', () => {
+  it('leaves a badge where its callback placed it, and unbinds all controls from the paths below one', () => {
     const [button, inner] = [new Node().size(100, 100), new Node()];
     RPMgr.setNode(button, 'RP_1', null, { callback: (icon: Node) => icon.pos(30, 40) });
     RPMgr.setNode(inner, 'RP_1.RP_2');
@@ -192,7 +192,7 @@ describe('badges', () => {
     ]);
   });
 
-  it('keeps states without controls, and passes over destroyed ones', () => {
+  it('remembers that a path is on without any control, and ignores destroyed controls', () => {
     const gone = new Node();
     RPMgr.setNode(gone, 'RP_1');
     gone.destroy();
@@ -205,7 +205,7 @@ describe('badges', () => {
   });
 });
 
-it('reports what fails beside the others, but not the refusals of the server', async () => {
+it('attempt() reports an error, but not an error reply of the server', async () => {
   const reports = collectReports();
   for (const reason of [1003, new Error('broken')]) attempt(() => Promise.reject(reason));
   await Promise.resolve();
@@ -213,7 +213,7 @@ it('reports what fails beside the others, but not the refusals of the server', a
   expect(reports).toEqual(['broken']);
 });
 
-describe('a record made from a message', () => {
+describe('a record created from a message', () => {
   const packs = { activityId: 'a1', buyTime: 7n, infos: [{ refId: 3, buyCount: 2 }], $typeName: 'Packs' };
 
   class GiftVO extends BaseVO {
@@ -234,7 +234,7 @@ describe('a record made from a message', () => {
     }
   }
 
-  it('takes every field through its own setters, and keeps what its class sets up', () => {
+  it('copies all fields, runs their setters, and keeps the initial values of other fields', () => {
     const gift = GiftVO.create(packs);
     expect([gift.activityId, gift.buyTime, [...gift.bought], '$typeName' in gift]).toEqual(['a1', 7, [[3, 2]], false]);
     expect(GiftVO.create().activityId).toBe('');
@@ -244,7 +244,7 @@ describe('a record made from a message', () => {
   });
 });
 
-it('ends the wait for a promise that is given up', async () => {
+it('rejects a pending promise from outside', async () => {
   const talk = new PromiseRich(new Promise<never>(() => {}));
   talk.reject('skipped');
   await expect(talk.promise).rejects.toBe('skipped');

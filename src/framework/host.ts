@@ -1,19 +1,19 @@
-/** What the client runs in: a web page, a mini-game inside a host app, or the native shell. Fixed once at start. */
+/** Where the client runs: in a web page, as a mini-game in a host app, or in the installed app. Set once at startup. */
 
-/** What the native shell does for the client, method by method; arguments and answers are texts. */
+/** Calls methods of the installed app's native code. Arguments and answers are texts. */
 export interface ShellBridge {
   callWithAnswer(callback: (answer: string) => void, method: string, text: string): void;
   call(method: string, text: string): void;
 }
 
-/** The native shell's runtime object, as far as the client calls it. */
+/** Global object of the installed app. Only members that the client uses are listed here. */
 export interface NativeRuntime {
-  /** The phone's system, "iOS" among them. */
+  /** Operating system of the phone, for example "iOS". */
   system?: string;
   createBridge?(className: string): ShellBridge;
   setExternalLink(url: string): void;
   setExternalLinkEx(url: string, x: number, y: number, width: number, height: number, flag: boolean): void;
-  /** Old shells lack it. */
+  /** Missing in old versions of the app. */
   closeExternalLink?(): void;
   config: { setDebugLevel(level: number): void; setMaxTextureMemory?(bytes: number): void };
   [operation: string]: any;

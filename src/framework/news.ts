@@ -1,11 +1,14 @@
-/** What news carries, by its name, so that who tells it and who hears it hold to the same. */
+/** Types for the data of notifications, so that the compiler can check senders and receivers. */
 import type { DynamicActivityNames } from '../core/defs/DynamicActivityNames';
 import type { MGNotifyName } from '../core/defs/MGNotifyName';
 import type { NotifyName } from '../core/defs/NotifyName';
 import type { CmdCode } from '../runtime/net/CmdCode';
 
 declare global {
-  /** Who tells it adds its line: `interface NewsBodies { [CmdCode.EmailReceive]: CmdEmailReceiveRspMsg }`. No screen reads what comes with others. */
+  /**
+   * Data type of each notification. The file that sends it adds a line here; without one, screens can't read the data.
+   * `interface NewsBodies { [CmdCode.EmailReceive]: CmdEmailReceiveRspMsg }`
+   */
   interface NewsBodies {}
 }
 
@@ -17,7 +20,7 @@ export type NewsName =
   | `${DynamicActivityNames}`
   | keyof NewsBodies;
 
-/** The compiler names it to who reads a body that has no line above. */
+/** This name appears in compiler errors. It means that the notification's data needs a line in `NewsBodies`. */
 interface NoLineInNewsBodies {
   readonly isMissing: true;
 }
@@ -26,15 +29,18 @@ export type BodyOf<Name extends string> = Name extends keyof NewsBodies
   ? NewsBodies[Name]
   : NoLineInNewsBodies | undefined;
 
-/** News that carries nothing for screens. */
+/** Names of notifications that have no data for screens. */
 export type PlainNews = Exclude<NewsName, keyof NewsBodies>;
 
-/** What goes along with a name, and what may follow it. */
+/** Arguments to pass after a notification's name: its data, then `Rest`. */
 export type Telling<Name extends string, Rest extends unknown[] = [type?: string]> = Name extends keyof NewsBodies
   ? undefined extends NewsBodies[Name]
     ? [body?: NewsBodies[Name], ...rest: Rest]
     : [body: NewsBodies[Name], ...rest: Rest]
   : [body?: unknown, ...rest: Rest];
 
-/** A helper that is handed a name to tell says which: what carries something is told where it is known. */
+/**
+ * Type for parameters that take a notification's name. It refuses a plain `string`, because the compiler can't check
+ * the data for an unknown name.
+ */
 export type Named<Name extends string> = string extends Name ? PlainNews : Name;

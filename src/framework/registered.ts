@@ -1,8 +1,8 @@
-/** The proxy registered under a class's name; `static get re()` of every proxy ends here. */
+/** Returns the registered proxy of a class. Every proxy class uses it in `static get re()`. */
 import { AppFacade } from './AppFacade';
 import type { BaseProxy } from './BaseProxy';
 
 export function registered<T extends BaseProxy>(type: { readonly NAME: string; prototype: T }): T {
-  // Callers run after start-up, when all stand; who may run before checks for null.
+  // Null until all proxies are registered. Only code that can run before that must check for it.
   return AppFacade.it.retrieveProxy<T>(type.NAME) as T;
 }

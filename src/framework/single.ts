@@ -1,4 +1,4 @@
-/** The one instance of a class, made at its first use; `static get it()` of every manager ends here. */
+/** Creates the single instance of a class when it is first needed. Managers use this in `static get it()`. */
 const instances = new Map<new () => unknown, unknown>();
 
 export function single<T>(type: new () => T): T {
@@ -10,7 +10,7 @@ export function single<T>(type: new () => T): T {
   return instance;
 }
 
-/** Forgets every instance, so that each test starts a client of its own. */
+/** Deletes all instances, so that each test can start a new client. */
 export function forgetSingles() {
   instances.clear();
 }

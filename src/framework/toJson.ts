@@ -1,4 +1,4 @@
-/** Writes records of the server as JSON, which has no word for their 64-bit values: they become texts. */
+/** Converts a value to JSON. 64-bit integers become texts, because JSON doesn't support them. */
 export function toJson(value: unknown): string {
   return JSON.stringify(value, (_, part) => (typeof part === 'bigint' ? String(part) : part));
 }

@@ -1,4 +1,4 @@
-/** Pictures that praise what runs, one after the other; a tap leads there, and she can have them silent for the day. */
+/** Pop-up after login with pictures of current timed activities (活动推荐). A tap on a picture opens its activity. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent, type PointerEvent } from '../../../engine';
@@ -17,7 +17,7 @@ declare global {
   }
 }
 
-/** What stands below the picture. */
+/** Height of the space below the picture, in layout pixels. */
 const BELOW = 98;
 
 export class ActivityPumpDialog extends BaseMediator<ActivityPumpDialogUI> {
@@ -52,7 +52,7 @@ export class ActivityPumpDialog extends BaseMediator<ActivityPumpDialogUI> {
     if (line > 0) GetWayMgr.it.pushMediatorOfIdWithoutArgs(line, event);
   }
 
-  /** Closing one picture shows the next. */
+  /** Shows the next picture, and closes the dialog after the last one. */
   override destroy() {
     if (this.index >= this.rows.length - 1) return super.destroy();
     this.index++;

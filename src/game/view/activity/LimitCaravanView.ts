@@ -1,4 +1,4 @@
-/** The packs that a travelling merchant has today; his caravan leaves at midnight. */
+/** Screen of the travelling merchant (远方商队), who sells different packs every day. */
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -28,7 +28,10 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
   private packs: TravelMerchantGiftRef[] = [];
   private index = 0;
 
-  /** The last caravan may still be listed while the next one is here. */
+  /**
+   * The current activity round. The list can still contain an older round that has closed, so open rounds are
+   * preferred.
+   */
   private get activity() {
     const { re } = DynamicActivityProxy;
     const { TravelMerchant } = CmdEnumActivityType;
@@ -55,7 +58,7 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
     this.show(0);
   }
 
-  /** Another caravan has come while she still looked at the last one. */
+  /** Runs when a new round begins while the screen is open. Replaces the old packs. */
   override onReopen() {
     this.showTime();
   }
@@ -65,7 +68,7 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
     this.destroy();
   }
 
-  /** What can be bought first, then what is sold out. */
+  /** Returns the packs of today. Packs that are sold out come last. */
   private packsNow() {
     const { activity } = this;
     if (!activity || activity.getSurplusTime <= 0) return [];
@@ -120,7 +123,7 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
     const packs = this.packsNow();
     if (!packs.length) return this.leave(Lang.t25);
     if (!packs.includes(this.pack)) {
-      // It was midnight, or another caravan is here.
+      // A new day or a new activity round has begun.
       this.packs = packs;
       this.show(0);
       return;
@@ -151,7 +154,7 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
     },
   );
 
-  /** The pop-ups after the login go on, whatever was shown. */
+  /** Tells the pop-ups after login that the next one can open. */
   override finalClose() {
     if (!DynamicActivityProxy.re.hasLimitCaravanGift()) EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
     EventCenter.eventAll(NotifyName.LIMIT_CARAVAN_GIFT_CLOSE);

@@ -1,4 +1,4 @@
-/** The base of the dialog of an activity that sells packs and has an icon of its own in the city. */
+/** Base class of dialogs that sell the packs of a timed activity. Each opens from its own button on the city screen. */
 import { Lang } from '../../../core/text/Lang';
 import type { Label, Node } from '../../../engine';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -6,7 +6,7 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import type { ActivityState } from '../../../model/activity/ActivityState';
 import type { PackActivityProxy } from '../../../model/activity/PackActivityProxy';
 
-/** What the activity has to sell, drawn into a view. */
+/** Part of a dialog or page that shows the packs of an activity. */
 export interface Packs {
   show(): void;
 }

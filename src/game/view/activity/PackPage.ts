@@ -1,4 +1,4 @@
-/** The base of the recharge screen's page for an activity that sells packs. */
+/** Base class of pages on the top-up screen that sell the packs of a timed activity. */
 import { Lang } from '../../../core/text/Lang';
 import type { Node } from '../../../engine';
 import { BaseActivitySubMediator } from '../../../mg/view/common/BaseActivitySubMediator';

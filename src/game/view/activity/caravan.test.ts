@@ -1,4 +1,4 @@
-/** What comes by itself after the login: the merchant's packs, then the pictures that praise what runs. */
+/** Tests two pop-ups after login: the travelling merchant, and pictures of current activities. */
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -27,7 +27,7 @@ beforeEach(async () => {
 
 afterEach(() => EventCenter.ED.offAllCaller(ended));
 
-it('sells the packs of the day, each up to its limit, and goes on when it closes', async () => {
+it("sells each of today's packs up to its limit, and lets the next pop-up open when the screen closes", async () => {
   DynamicActivityProxy.re.showLimitCaravanGift();
   await player.wait(400);
   expect([player.screen, player.text('lbTitle'), player.text('lbLimit')]).toEqual([
@@ -55,7 +55,7 @@ it('sells the packs of the day, each up to its limit, and goes on when it closes
   expect(player.text('lbTitle')).toBe('江南绸缎');
 });
 
-it('has a new caravan open by itself, with all its packs', async () => {
+it('opens by itself when a new round begins, and offers all packs again', async () => {
   const [round] = roundsOf(server, CmdEnumActivityType.TravelMerchant);
   await DynamicActivityProxy.re.sendTravelMerchantGiftBuy(round.activityId, 11);
   await player.close();
@@ -68,7 +68,7 @@ it('has a new caravan open by itself, with all its packs', async () => {
   expect([player.screen, player.text('lbLimit')]).toEqual(['LimitCaravanView', '限购:2/2']);
 });
 
-it('shows one picture after the other, until she has them silent for the day', async () => {
+it('shows all pictures one by one, but none the next time if the player has hidden them for today', async () => {
   const { re } = DynamicActivityProxy;
   re.pushActivityPump();
   await player.wait(400);
@@ -88,7 +88,7 @@ it('shows one picture after the other, until she has them silent for the day', a
   expect(player.screen).toBe('ActivityPumpDialog');
 });
 
-it('praises nothing that is still shut to her', async () => {
+it("shows no pictures for features that aren't open to the player yet", async () => {
   ({ player } = await game({ player: { level: 7 }, open: 'MainCityView' }));
   DynamicActivityProxy.re.pushActivityPump();
   await player.wait(400);

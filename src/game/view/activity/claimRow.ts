@@ -1,4 +1,7 @@
-/** Rows of timed activities that give something once it is reached: its name, how far she is, the reward, and one button. */
+/**
+ * Fills list entries for tasks and rewards of timed activities. Each has a name, the progress, the reward and one
+ * button.
+ */
 import { ColorConsts } from '../../../core/defs/Colors';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -10,10 +13,10 @@ import { TaskState } from '../../../runtime/net/protocol/enums';
 import { dressButton } from '../common/dressButton';
 import { listGoods } from '../item/item/listGoods';
 
-/** The layout `ui/activity/PackRow`, wherever it is embedded. */
+/** Controls of the layout `ui/activity/PackRow`. Other layouts embed it. */
 export type Row = Pick<PackRowUI, 'imgBg' | 'lbName' | 'lbVip' | 'listReward' | 'btnTake' | 'btnGo' | 'imgDone'>;
 
-/** A condition's target, from the JSON text that tables have. */
+/** Returns the number that a task requires. In data tables, the condition of a task is JSON text. */
 export const targetOf = (condition: string) => Number(readJson(condition, { target: 0 }).target) || 0;
 
 export function showReward(row: Row, title: string, reward: string) {
@@ -21,20 +24,26 @@ export function showReward(row: Row, title: string, reward: string) {
   listGoods(row.listReward, reward);
 }
 
-/** "3/10", never beyond the target; green once it is reached. */
+/** Shows progress as "3/10", in green once the required number is reached. */
 export function showProgress({ lbVip }: Row, progress: number, target: number) {
   lbVip.text = `${MathUtil.brief(Math.min(progress, target))}/${MathUtil.brief(target)}`;
   lbVip.color = progress >= target ? ColorConsts.GREEN1 : ColorConsts.QUALITY_RED;
 }
 
-/** Of what is given once, as soon as enough has come together. */
+/** Returns the state of a reward that can be claimed once. */
 export const tierState = (isReached: boolean, isClaimed: boolean) =>
   isClaimed ? TaskState.Finished : isReached ? TaskState.Achieved : TaskState.Accepted;
 
-/** Whether a task may lead to where it is done: once the round is over, nothing counts there any more. */
+/**
+ * Returns true while an activity is running. After that, tasks no longer link to the screen where they are done,
+ * because progress doesn't count any more.
+ */
 export const stillCounts = (activityId: string) => DynamicActivityProxy.re.activityIsOpenAndGoing(activityId);
 
-/** What is under way leads to where it is done, if it can; else the button waits. Some have words of their own on it. */
+/**
+ * Shows a task's state on its button: claim the reward, go to the screen for the task, or wait. `words` can replace the
+ * button's texts.
+ */
 export function showState(row: Row, state: TaskState, canGo = false, words: { claim?: string; waits?: string } = {}) {
   const { claim = Lang.p793, waits = Lang.p703 } = words;
   const [canClaim, isDone] = [state === TaskState.Achieved, state === TaskState.Finished];
@@ -48,7 +57,7 @@ export function showState(row: Row, state: TaskState, canGo = false, words: { cl
   RPMgr.setIcon(canClaim, row.btnTake);
 }
 
-/** What can be claimed first, what is done last; the others by their number. */
+/** Sorts tasks: those with a reward to claim first, finished ones last, the others by id. */
 export function inOrder<Task extends { refId: number }>(rows: readonly Task[], stateOf: (row: Task) => TaskState) {
   const place = (row: Task) => {
     const state = stateOf(row);

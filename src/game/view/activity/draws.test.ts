@@ -1,4 +1,4 @@
-/** Events in which she draws, each from its icon in the city to its last prize. */
+/** Tests timed activities with prize draws: each is opened from the city and played to its end. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -45,12 +45,12 @@ beforeEach(async () => {
   her = player.record;
 });
 
-it('the pagoda: a light runs to what was drawn, and layer follows layer until all is hers', async () => {
+it('glazed pagoda: draws one reward at a time, and ends when the player has the rewards of all floors', async () => {
   const { re } = GlazedPagodaProxy;
   await go(eGetWay.GLAZED_PAGODA);
   await player.tap('btnSummon');
   expect([player.owns(eItem.XiangNang), re.rewardRefId.length, player.screen]).toEqual([199, 1, 'GlazedPagodaView']);
-  // A second tap draws nothing while it runs.
+  // Taps are ignored until the animation ends.
   await player.tap('btnSummon');
   expect(re.rewardRefId).toHaveLength(1);
   await player.wait(9_000);
@@ -79,16 +79,16 @@ it.each<[name: string, way: eGetWay, button: string, moved: () => boolean]>([
     'btnFree',
     () => player.find('imgSelect').x !== player.find('slot1').x - 8,
   ],
-])('%s moves within a tenth of a second, at the first draw too', async (_, way, button, moved) => {
+])('%s: the animation starts within a tenth of a second after the first tap', async (_, way, button, moved) => {
   await go(way);
   expect(moved()).toBe(false);
   tap(player.find(button));
-  // The answer comes before the clock moves.
+  // The server has already answered at this point, because the test's clock stands still until `wait`.
   await player.wait(100);
   expect(moved()).toBe(true);
 });
 
-it('boxes: one is free each day, payments bring others, and a round ends with its last box', async () => {
+it('mystery boxes: one is free each day, payments open more, and new boxes follow after the last one', async () => {
   const { re } = PuckyProxy;
   await go(eGetWay.PUCKY);
   await player.tap('btnOpen');
@@ -110,7 +110,7 @@ it('boxes: one is free each day, payments bring others, and a round ends with it
   expect(re.opened.size).toBe(1);
 });
 
-it('begins anew: the next event closes all boxes, and a new day lights the egg machine', async () => {
+it('mystery boxes close again in the next activity round, and the egg machine has a badge on a new day', async () => {
   const { re } = PuckyProxy;
   const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.EggMachine));
   await go(eGetWay.EggMachine);
@@ -121,7 +121,7 @@ it('begins anew: the next event closes all boxes, and a new day lights the egg m
   server.count(her, 'pay', 6_000);
   await player.wait(100);
   while (!re.isDone) await re.sendCmdPuckySummonReqMsg();
-  // Nobody is asked to pay for boxes that aren't there.
+  // If all boxes are open, the player must not be asked to pay for more.
   await player.wait(3_000);
   while (player.screen !== 'PuckyView') await player.close();
   await player.tap('btnOpen');
@@ -135,7 +135,7 @@ it('begins anew: the next event closes all boxes, and a new day lights the egg m
   expect([re.round, re.count, re.free, re.opened.size]).toEqual([1, 3, true, 0]);
 });
 
-it('eggs: the stock goes down by what she draws, to the last one', async () => {
+it('egg machine: each draw reduces the stock, and nothing can be drawn from an empty machine', async () => {
   const { re } = EggMachineProxy;
   await go(eGetWay.EggMachine);
   const stock = re.getEggSurplusNum();
@@ -153,7 +153,7 @@ it('eggs: the stock goes down by what she draws, to the last one', async () => {
   vi.restoreAllMocks();
 });
 
-it('the wheels: a free turn, then tokens, then diamonds; the hand runs to the prize and taps wait', async () => {
+it('prize wheels: the first spin is free, others cost tokens, or diamonds if the player has no tokens', async () => {
   const wheels = LuckyTurnProxy.re;
   await go(eGetWay.LuckyTurn);
   const diamonds = player.owns(eItem.DIAMONDS);
@@ -161,7 +161,7 @@ it('the wheels: a free turn, then tokens, then diamonds; the hand runs to the pr
   await player.tap('btnOne');
   const { activityId = '' } = wheels.getAcviyityVo(eFnId.LuckyTurn) ?? {};
   expect([wheels.getInfo(activityId)?.dailyFreeCount, diamonds - player.owns(eItem.DIAMONDS)]).toEqual([1, 0]);
-  // Its first step follows at once, and nobody disturbs it.
+  // The hand starts to turn at once, and no dialog covers the wheel meanwhile.
   const hand = player.find('imgHand1');
   await player.wait(100);
   expect([player.screen, hand.rotation > 0]).toEqual(['LuckyTurnMain', true]);
@@ -187,7 +187,7 @@ it('the wheels: a free turn, then tokens, then diamonds; the hand runs to the pr
   vi.restoreAllMocks();
 });
 
-it('a dot shows where a free turn or a task’s tickets wait, until she has them', async () => {
+it('shows a badge for free spins and for tickets to claim, until the player has used or claimed them', async () => {
   const icons = [eFnId.LuckyTurn, eFnId.LuckyTurn159, eFnId.LuckyDraw];
   const lit = () => icons.map((fnId) => RPMgr.isShow(RPPathMgr.prePath(fnId)));
   await player.wait(2_000);
@@ -209,7 +209,7 @@ it('a dot shows where a free turn or a task’s tickets wait, until she has them
   ]);
 });
 
-it('the lucky draw: tickets, tasks that bring them, and the contest in which draws count', async () => {
+it('lucky draw: tickets pay for draws, tasks give more tickets, and a button opens the cross-server contest', async () => {
   const { re } = LuckyDrawProxy;
   server.give(her, [[eItem.LUCK_DRAE_QUAN, 11]]);
   await player.wait(100);
@@ -232,7 +232,7 @@ it('the lucky draw: tickets, tasks that bring them, and the contest in which dra
   ]);
 });
 
-it('the treasure hunt: free first, then for compasses; a day of draws is rewarded, and a slot comes for sure', async () => {
+it("treasure hunt: the first draw is free, others cost compasses, and the day's draws earn a reward", async () => {
   const { re } = DynamicTreasureProxy;
   server.give(her, [[eItem.TREASURE, 60]]);
   await go(eGetWay.DynamicTreasure);

@@ -1,4 +1,4 @@
-/** An activity ends while she looks at it. */
+/** Tests what happens when a timed activity ends while the player is looking at it. */
 import { expect, it } from 'vitest';
 import { recordOf, rounds } from '../../../../sandbox/game/activities';
 import { Second } from '../../../core/defs/Constants';
@@ -12,7 +12,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 
-it('closes its screen with the dialogs over it, but not what she has won', async () => {
+it("closes the activity's screen and the dialogs above it, but not a dialog that shows rewards", async () => {
   const { player } = await game({ open: 'MainCityView', player: { level: 14 } });
   const closeTime = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Flop)?.closeTime ?? 0;
   await player.wait(closeTime - TimerUtils.serverTime - 10 * Second);
@@ -37,7 +37,7 @@ it.each([
   'GuildNameView',
   'EasyPassView',
   'HouseEliteMainView',
-])('closes %s also where the next round is listed already', async (open) => {
+])('closes %s even if the next activity round is already in the list', async (open) => {
   const { player, server } = await game({ open, player: { level: 16 } });
   const activityId = ViewMgr.it.getMediator<BaseActivityMediator>(open)!.getActivityId();
   const round = rounds(server).find((one) => one.activityId === activityId)!;

@@ -1,4 +1,4 @@
-/** The badge of the travelling merchant's icon: on until his packs were looked at. */
+/** Badge of the travelling merchant (远方商队). It shows until the player has looked at the packs. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';

@@ -1,4 +1,4 @@
-/** The box below pop-ups by which she has them silent for the day. */
+/** Checkbox below a pop-up: "Don't show again today". */
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type CheckBox, type Node, NodeEvent } from '../../../engine';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';

@@ -1,4 +1,4 @@
-/** Rows of timed activities that sell something so many times: for nothing, for items or for money. */
+/** Fills list entries for packs of timed activities. A pack is free, or costs items or real money. */
 import { ColorConsts } from '../../../core/defs/Colors';
 import { Lang } from '../../../core/text/Lang';
 import { meansToPay } from '../../../core/util/meansToPay';
@@ -13,17 +13,17 @@ import { dressButton } from '../common/dressButton';
 import { moneyPrice, orderProduct } from '../recharge/moneyPrice';
 import { type Row, showReward } from './claimRow';
 
-/** The layout `ui/activity/OfferRow`, wherever it is embedded. */
+/** Controls of the layout `ui/activity/OfferRow`. Other layouts embed it. */
 type PricedRow = Row & Pick<OfferRowUI, 'boxPrice' | 'imgPrice' | 'lbPrice' | 'boxMark'>;
 
 export interface Offer {
   name: string;
   reward: string;
-  /** So many may be had. */
+  /** How many times this pack can be bought. */
   num: number;
-  /** Above 0 it is sold for money. */
+  /** Id of the product for the payment, or 0 if the pack doesn't cost real money. */
   productId: number;
-  /** An item cost; empty for a free one. */
+  /** Price as an item string. Empty if the pack is free. */
   diamond: string;
 }
 
@@ -50,7 +50,7 @@ export function showOffer(row: PricedRow, { name, reward, num, productId, diamon
   RPMgr.setIcon(left > 0 && !productId && !cost, row.btnTake);
 }
 
-/** What is claimed costs nothing. */
+/** Hides the price in entries that show a reward instead of a pack. */
 export function hidePrice(row: PricedRow) {
   row.boxPrice.visible = false;
   markPrice(row, false);
@@ -59,13 +59,15 @@ export function hidePrice(row: PricedRow) {
 const markPrice = ({ boxMark }: PricedRow, isShown: boolean) =>
   ViewTipsHelper.regScript(boxMark, WxAndIosScript)?.setImgZh(isShown);
 
-/** Orders what costs money, by its own pay type; `take` gets all else. */
+/**
+ * Starts a payment if the pack costs real money. Otherwise calls `take`, unless the player has too few items to pay.
+ */
 export function buyOffer(
   event: PointerEvent,
   { refId, productId, diamond }: Offer & { refId: number },
   take: () => unknown,
 ) {
   if (productId) return moneyPrice(productId) && orderProduct(productId);
-  // Sold-out goods move to the end of the list, so another row takes their place.
+  // A sold-out pack moves to the end of the list. A double tap must not buy the pack that takes its place.
   if (!diamond || (meansToPay(refId) && ItemUtils.checkAndShowConsumeEnoughWithLog(diamond, event))) take();
 }

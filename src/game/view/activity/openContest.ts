@@ -1,4 +1,4 @@
-/** Leads from an event to the contest across servers in which it counts. Nothing opens where there is none. */
+/** Opens screens of the cross-server contest that belongs to a timed activity. Does nothing if there is no contest. */
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';

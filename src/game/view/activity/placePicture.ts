@@ -1,4 +1,4 @@
-/** Puts the picture that an activity praises where its settings say: "scale_x_y", from the middle of its box. */
+/** Shows the main picture of an activity. `pos` is "scale_x_y": x and y are distances from the centre of its parent. */
 import type { Image } from '../../../engine';
 
 export function placePicture(image: Image, skin: string, pos: string) {
@@ -6,7 +6,7 @@ export function placePicture(image: Image, skin: string, pos: string) {
   if (!skin) return;
   const [scale = 1, x = 0, y = 0] = pos.split('_').map(Number);
   image.skin = skin;
-  // A negative one mirrors it. Its middle is reckoned from its size in the end.
+  // A negative scale mirrors the picture. `centerX` and `centerY` also work if the picture's size isn't known yet.
   image.scale.set(scale || 1, Math.abs(scale) || 1);
   image.centerX = x;
   image.centerY = y;

@@ -1,4 +1,6 @@
-/** A day's tab over the tasks of an activity: days to come are pale, and a dot tells what can be claimed. */
+/**
+ * Draws the tab for one day of an activity's tasks. Future days are pale. A badge means that a reward can be claimed.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { Label, Node } from '../../../engine';

@@ -1,4 +1,4 @@
-/** The forward rank: who runs ahead, and what is won, sold and claimed on the way. */
+/** Screen of the token contest (进取榜), with tabs for the leaderboard, a prize wheel, packs and rewards. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -44,7 +44,7 @@ export class ActivityRankMain extends BaseTabMediator<ActivityRankMainUI> {
     void this.load();
   }
 
-  /** Nothing is shown before the server has told what there is. */
+  /** Loads the contest from the server, then shows the tabs. */
   private async load() {
     const { re } = ActivityRankProxy;
     await re.sendForwardRankInfo();
@@ -54,7 +54,7 @@ export class ActivityRankMain extends BaseTabMediator<ActivityRankMainUI> {
     this.initTabs(this._tabArgs.tabIndex || this.litOutOfSight);
   }
 
-  /** The door's badge may mean a tab that she would have to look for; without one the first. */
+  /** Index of the first tab with a badge, if the player would have to scroll to see that tab. Otherwise 0. */
   private get litOutOfSight() {
     const path = RPPathMgr.prePath(eFnId.ForwardRank);
     const lit = this.getSubNameList().findIndex((_, index) => RPMgr.isShow(RPPathMgr.p2(path, index)));
@@ -72,7 +72,7 @@ export class ActivityRankMain extends BaseTabMediator<ActivityRankMainUI> {
     for (const item of tab.items) item.width = TAB;
   }
 
-  /** The tabs are wider than the page. */
+  /** Scrolls to the selected tab, because the tabs are wider than the screen. */
   override onTabChanged(_previous: number, index: number) {
     const { panelTabs, tab } = this.view;
     panelTabs.refresh();

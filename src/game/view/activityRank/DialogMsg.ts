@@ -1,4 +1,4 @@
-/** The turntable's chances. */
+/** Dialog that lists the prizes of the token contest's prize wheel, with the chance of each. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { DialogMyUI } from '../../../gen/ui/ui/activityRank/DialogMyUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -10,7 +10,7 @@ export class DialogMsg extends BaseMediator<DialogMyUI> {
   static override readonly NAME = 'DialogMsg';
   override readonly layout = DialogMyUI;
 
-  /** Weights by the slot, in the order of the slots. */
+  /** `probability` contains a number for each slot of the wheel. Its share of their sum is the chance of that slot. */
   override onInitUI() {
     const { re } = ActivityRankProxy;
     const weights = (re.getCurConfigRef()?.probability ?? '').split(',').map(Number);

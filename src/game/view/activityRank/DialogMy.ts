@@ -1,4 +1,4 @@
-/** What she has won at the turntable lately. */
+/** Dialog that lists what the player has recently won on the token contest's prize wheel. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';

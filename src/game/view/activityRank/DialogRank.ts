@@ -1,4 +1,4 @@
-/** Who has drawn most at the turntable. */
+/** Dialog with the leaderboard of the token contest's prize wheel. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Reactions } from '../../../framework/Mediator';
@@ -37,7 +37,7 @@ export class DialogRank extends BaseMediator<DialogRankUI> {
     [CmdCode.ForwardRankLotteryRank]: (reply) => this.showRanks(reply),
   };
 
-  /** Places that nobody has stay empty. */
+  /** Shows a fixed number of ranks. Ranks that no player holds yet are shown as free. */
   private showRanks([ranks, own]: [CommonRankVO[], { myRank: number; myScore: number }]) {
     const { list, lblRank, lblScore } = this.view;
     const places = Array.from(

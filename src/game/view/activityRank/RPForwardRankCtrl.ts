@@ -1,4 +1,4 @@
-/** The badges of the forward rank, one for each page where something waits. */
+/** Badges on the tabs of the token contest, for rewards to claim and tokens to use. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';

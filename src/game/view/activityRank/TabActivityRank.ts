@@ -1,4 +1,4 @@
-/** The door of the forward rank in the city, with the time that is left. */
+/** Button on the city screen for the token contest, with the time left. */
 import { Day } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { Lang } from '../../../core/text/Lang';
@@ -20,10 +20,10 @@ export class TabActivityRank extends TabActivityRankUI {
     );
   }
 
-  /** The rank has begun, or another one. */
+  /** Starts the countdown. Runs whenever the buttons on the city screen are updated. */
   init() {
     const end = () => ActivityRankProxy.re.info?.endTime ?? 0;
-    // Whole days are enough beside the icons.
+    // If more than a day is left, only the days are shown, because the button is narrow.
     countDown(this.lbTime, end, '', (left) => TimerUtils.leftTime(left, left > Day ? `d${Lang.p71}` : 'hh:mm:ss'));
   }
 }

@@ -1,4 +1,4 @@
-/** The milestones of draws at the turntable. */
+/** Dialog with the milestones of the token contest's prize wheel. Each spin gives points towards them. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Reactions } from '../../../framework/Mediator';

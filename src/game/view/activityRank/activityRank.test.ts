@@ -1,4 +1,4 @@
-/** The forward rank from its door in the city: tokens, the turntable, sales, and tiers for what is spent. */
+/** Tests the token contest: tokens, the prize wheel, packs, and rewards for payments and spending. */
 import { expect, it, vi } from 'vitest';
 import { Day, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
@@ -29,7 +29,7 @@ async function enter(tokens = 30) {
   return { player, server, backTo, turnTo };
 }
 
-it('opens by its door, and scores with tokens', async () => {
+it('opens from the city screen, and gives points for tokens', async () => {
   const { player, backTo } = await enter();
   AppFacade.it.sendNotification(NotifyName.MAIN_CITY_CHANGE_TAB, [MainCityTab.Building]);
   await player.wait(500);
@@ -44,7 +44,7 @@ it('opens by its door, and scores with tokens', async () => {
   expect(ActivityRankProxy.re.getScoreInfo().processIds).toEqual([1]);
 });
 
-it('stops the hand on the prize that was drawn, and takes the price shown', async () => {
+it('stops the hand of the prize wheel at the prize, and charges the prices that are shown', async () => {
   const { player, backTo, turnTo } = await enter();
   await player.open(HUB);
   await player.wait(500);
@@ -55,11 +55,11 @@ it('stops the hand on the prize that was drawn, and takes the price shown', asyn
   luck.mockRestore();
   expect(player.owns(eItem.DIAMONDS)).toBe(4_950);
   await player.wait(8_000);
-  // The rewards come up once it stands.
+  // The rewards are shown when the hand has stopped.
   expect(player.screen).not.toBe(HUB);
   await backTo(HUB);
   expect([player.find('imgHand').rotation, player.text('lblScore')]).toEqual([330, `${Lang.p19}:10/50`]);
-  // The frame has moved on with the hand, and stands upright round the prize.
+  // The frame turns with the hand, but the picture inside it stays upright.
   expect(player.find('imgHand').children.map(({ rotation }) => rotation)).toEqual([-330]);
 
   await turnTo(2);
@@ -76,7 +76,7 @@ it('stops the hand on the prize that was drawn, and takes the price shown', asyn
   expect(player.text('lbCount', { row: 0, list: 'list' })).toBe('(80/200)');
 });
 
-it('begins where something waits, if that tab is out of sight', async () => {
+it('opens the first tab with a badge if the player would have to scroll to see it', async () => {
   const { player } = await enter(0);
   const begins = async () => {
     await player.open(HUB);
@@ -91,8 +91,8 @@ it('begins where something waits, if that tab is out of sight', async () => {
   expect([before, await begins()]).toEqual([0, 5]);
 });
 
-it('sends her by letter what she has earned and left lying', async () => {
-  // Enough for a place with a reward, whoever else is in town.
+it('sends unclaimed rewards by mail after the contest', async () => {
+  // Enough tokens for a rank with a reward, whatever the simulated players score.
   const { player } = await enter(500);
   await ItemProxy.re.sendItemUse(TOKEN, 500);
   await player.leave();
@@ -100,11 +100,11 @@ it('sends her by letter what she has earned and left lying', async () => {
   await player.enter('tester');
   const letters = EmailProxy.re.getEmailList().filter(({ vo }) => vo.content.includes('进取榜'));
   const [, diamonds, tickets] = /^1_100002_(\d+),1_200118_(\d+)$/.exec(letters[0]?.vo.attachment) ?? [];
-  // The four milestones alone bring fewer: her place's reward is among them.
+  // The mail contains more than the rewards for the four milestones, so the reward for the rank is included.
   expect([letters.length, +diamonds > 300, +tickets > 20]).toEqual([1, true, true]);
 });
 
-it('begins anew with the next one, and keeps its door', async () => {
+it('starts again from zero when the next contest begins, even while the screen is open', async () => {
   const { player, server, backTo, turnTo } = await enter();
   const { re } = ActivityRankProxy;
   await re.sendForwardRankLottery(10);

@@ -1,4 +1,4 @@
-/** The milestone of draws that she looks at: the first that waits or lies ahead, else the last. */
+/** Returns the milestone to show beside the prize wheel: the first whose reward isn't claimed, otherwise the last. */
 import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';
 
 export function currentDrawTier() {

@@ -1,4 +1,7 @@
-/** The badges of the day's advertisements: a reward waits, or at the login, some are left to watch. */
+/**
+ * Badges of the advertisement rewards. One shows that a reward can be claimed; the other shows after login that the
+ * player can still watch advertisements today.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { ADGodBlessProxy } from '../../../model/ad/ADGodBlessProxy';
 import { AdRefMgr } from '../../../model/ad/AdRefMgr';

@@ -1,4 +1,6 @@
-/** The day's advertisements: what each pays, how many are left, and what so many of them bring on top. */
+/**
+ * Screen where the player watches advertisements for rewards (财神赐福). Watching several on one day gives extra rewards.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

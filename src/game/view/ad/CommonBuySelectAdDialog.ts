@@ -1,4 +1,7 @@
-/** Fills a counted resource up like its base, and in a mini-game also for an advertisement a day. */
+/**
+ * Dialog to get more attempts for a feature: by using an item, by buying them, or in mini-games by watching an
+ * advertisement.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';
 import { host } from '../../../framework/host';
@@ -41,7 +44,7 @@ export class CommonBuySelectAdDialog extends CommonBuySelectDialog {
     const rewarded = () => {
       const text = ADRewardRefMgr.it.getADRewardRefById(adId)?.test;
       if (text) UIHelper.showTips(text);
-      // She may have closed the dialog meanwhile.
+      // The player may have closed the dialog in the meantime.
       if (!view.destroyed) this.showBoxAd();
     };
     ADProxy.re.watchAD(adId, rewarded, false);

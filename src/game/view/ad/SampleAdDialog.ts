@@ -1,4 +1,6 @@
-/** Stands for an advertisement on pages that name no channel: watched to the end, it counts; closed early, it doesn't. */
+/**
+ * Placeholder for an advertisement, for web pages without a platform. Only players who watch to the end get a reward.
+ */
 import { Second } from '../../../core/defs/Constants';
 import { NodeEvent, timer } from '../../../engine';
 import { SampleAdDialogUI } from '../../../gen/ui/ui/ad/SampleAdDialogUI';
@@ -11,6 +13,7 @@ declare global {
   }
 }
 
+/** Length of the advertisement in seconds. */
 const LENGTH = 5;
 
 export class SampleAdDialog extends BaseMediator<SampleAdDialogUI> {

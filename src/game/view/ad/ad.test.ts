@@ -1,4 +1,4 @@
-/** Advertisements: paid once each, by the server, and only for those watched to the end. */
+/** Tests that the player gets one reward for each advertisement, and only after watching it to the end. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Day, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
@@ -10,7 +10,7 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
 let player: TestPlayer;
-/** The advertisements that play, each waiting for its answer. */
+/** Callbacks of the advertisements that are playing. Calling one ends its advertisement. */
 let playing: SdkCallback[];
 
 const seen = { isAdReady: 1, success: 1 };
@@ -30,7 +30,7 @@ afterEach(() => {
   host.isMiniGame = false;
 });
 
-it('brings one more use, once a day, however often the host answers', async () => {
+it('gives one more attempt a day, even if the host app reports the same advertisement twice', async () => {
   await player.open('CommonBuySelectAdDialog', [eItem.CUOSHANGMENGPIAO, eItem.BargainNum]);
   const before = player.owns(eItem.BargainNum);
   expect(player.text('lblWatchAd')).toBe('观影增加1次');
@@ -55,7 +55,7 @@ it.each([
   [{ isAdReady: 0, success: 0 }, '广告还没准备好，请重试'],
   [{ isAdReady: 1, success: 0 }, undefined],
   [{ isAdReady: 1, success: 0, msg: '广告太短' }, '广告太短'],
-])('pays nothing for %j, and lets her try again', async (answer, tip) => {
+])('gives no reward if the host app answers %j, and lets the player try again', async (answer, tip) => {
   const done = vi.fn();
   ADProxy.re.watchAD(BARGAIN, done);
   playing[0](answer);
@@ -67,7 +67,7 @@ it.each([
   expect(done).toHaveBeenCalledOnce();
 });
 
-it('gives up on a host that never answers, and tells nobody after a logout', async () => {
+it('lets the player try again if the host app never answers, and ignores answers after logout', async () => {
   const done = vi.fn();
   ADProxy.re.watchAD(BARGAIN, done);
   await player.wait(2 * Minute);
@@ -79,7 +79,7 @@ it('gives up on a host that never answers, and tells nobody after a logout', asy
   expect(done).not.toHaveBeenCalled();
 });
 
-it('pays for each one watched, and more for several in a day', async () => {
+it('gives a reward for each advertisement, and an extra reward for several on one day', async () => {
   await player.open('ADGodBlessMain');
   const before = player.owns(eItem.DIAMONDS);
   for (let watched = 0; watched < 5; watched++) {

@@ -1,4 +1,4 @@
-/** Who won what at the turntable, in one line. */
+/** List entry with the name of a player and what they won on the token contest's prize wheel. */
 import { ItemColor } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

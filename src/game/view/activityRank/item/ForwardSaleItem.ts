@@ -1,4 +1,4 @@
-/** A pack on sale: what is in it, what it cost and costs, and how many are left for her. */
+/** List entry for a discounted pack: contents, old price, new price, and how many the player can still buy. */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -13,7 +13,7 @@ import { listGoods } from '../../item/item/listGoods';
 export interface ForwardSale {
   row: ForwardSaleRef;
   bought: number;
-  /** In tenths of the former price; without it both prices tell. */
+  /** New price in tenths of the old price. If it is missing, it is calculated from both prices. */
   ratio?: number;
   send(refId: number): unknown;
 }

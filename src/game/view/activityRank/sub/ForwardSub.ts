@@ -1,4 +1,4 @@
-/** The base of the forward rank's pages: each tells how long it goes on. */
+/** Base class of the token contest's tab pages. Each shows how much time is left. */
 import { Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
@@ -23,7 +23,7 @@ export abstract class ForwardSub<View extends Node & { lblTime: Label }> extends
     const { info } = ActivityRankProxy.re;
     if (!info) return;
     if (info !== this.shown && this.hasRound) {
-      // The next one has begun.
+      // The next contest has begun.
       this.shown = info;
       this.draw();
     }
@@ -31,7 +31,7 @@ export abstract class ForwardSub<View extends Node & { lblTime: Label }> extends
     this.view.lblTime.text = left > 0 ? Lang.y173 + TimerUtils.leftTime1(left) : Lang.p181;
   }
 
-  /** Between two rounds what stands stays: there is nothing to draw it from. */
+  /** False between two contests. There is no data to draw then, so the page stays as it is. */
   private get hasRound() {
     return !!ActivityRankProxy.re.getCurConfigRef();
   }

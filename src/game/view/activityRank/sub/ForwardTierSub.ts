@@ -1,4 +1,4 @@
-/** Tiers of something that adds up while the rank is run for. */
+/** Base class of tab pages with milestones for what the player pays or spends during the token contest. */
 import type { eGetWay } from '../../../../core/defs/eGetWay';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -28,7 +28,7 @@ export abstract class ForwardTierSub extends ForwardSub<ForwardListSubUI> {
   protected readonly banner: string = '';
   protected abstract get tiers(): ForwardTier[];
   protected abstract get process(): { totalCount: number; processIds: readonly number[] };
-  /** Where she gets on. */
+  /** Link to the screen where the player can get closer to the next milestone. */
   protected abstract get jump(): eGetWay;
   protected abstract send(refId: number): unknown;
 

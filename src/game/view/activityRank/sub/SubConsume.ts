@@ -1,4 +1,4 @@
-/** What she spends while the rank is run for. */
+/** Tab page with rewards for the diamonds or other items that the player spends during the token contest. */
 import type { eGetWay } from '../../../../core/defs/eGetWay';
 import { Lang } from '../../../../core/text/Lang';
 import { onAny } from '../../../../framework/Mediator';

@@ -1,4 +1,4 @@
-/** One pack whose price falls the more she buys. */
+/** Tab page with a pack that gets cheaper the more often the player buys it. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -12,6 +12,7 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ForwardSub } from './ForwardSub';
 
+/** Part of the progress bar for each discount. */
 const PART = 0.25;
 
 class ForwardStepItem extends ForwardStepItemUI {
@@ -52,7 +53,7 @@ export class SubDiscount extends ForwardSub<ForwardPackSubUI> {
   protected override readonly reactions: Reactions = { [CmdCode.ForwardRankBenefitBuy]: () => this.redraw() };
 }
 
-/** Each step fills a quarter of the bar. */
+/** Returns how much of the progress bar is filled, from 0 to 1. Each discount takes up the same part of the bar. */
 function progressOf(steps: readonly ForwardBenefitRef[], bought: number) {
   let before = 0;
   let progress = 0;

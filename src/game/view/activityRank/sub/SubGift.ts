@@ -1,4 +1,4 @@
-/** One pack that won't stay long. */
+/** Tab page with a single discounted pack, which is sold only during the token contest. */
 import type { Reactions } from '../../../../framework/Mediator';
 import { ForwardPackSubUI } from '../../../../gen/ui/ui/activityRank/sub/ForwardPackSubUI';
 import { ActivityRankProxy } from '../../../../model/forwardRank/ActivityRankProxy';

@@ -1,4 +1,7 @@
-/** Who runs ahead: tokens that are used score, and each milestone pays once. */
+/**
+ * Tab page with the leaderboard of the token contest. Here the player uses tokens to get points, and claims rewards for
+ * them.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { onAny } from '../../../../framework/Mediator';
@@ -27,7 +30,7 @@ export class SubRank extends ForwardSub<SubRankUI> {
     void ActivityRankProxy.re.sendForwardRank();
   }
 
-  /** The first item that scores, with its score. */
+  /** First item that gives points: its id, the points for each, and how many the player owns. */
   private get token() {
     const [itemRefId = 0, score = 0] = (ActivityRankProxy.re.getCurConfigRef()?.costItemScore ?? '')
       .split('&')[0]
@@ -54,7 +57,7 @@ export class SubRank extends ForwardSub<SubRankUI> {
     view.btnOne.gray = view.btnAll.gray = !owned;
   }
 
-  /** The first one that isn't claimed, or the last. */
+  /** Shows the first milestone whose reward isn't claimed, otherwise the last. */
   private showMilestone(score: number) {
     const { re } = ActivityRankProxy;
     const { processIds } = re.getScoreInfo();

@@ -1,4 +1,4 @@
-/** What she pays while the rank is run for. */
+/** Tab page with rewards for payments during the token contest. */
 import { eGetWay } from '../../../../core/defs/eGetWay';
 import { onAny } from '../../../../framework/Mediator';
 import { ActivityRankProxy } from '../../../../model/forwardRank/ActivityRankProxy';

@@ -1,4 +1,4 @@
-/** The packs on sale while the rank is run for. */
+/** Tab page with the discounted packs of the token contest. */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import type { Reactions } from '../../../../framework/Mediator';
 import { ForwardListSubUI } from '../../../../gen/ui/ui/activityRank/sub/ForwardListSubUI';

@@ -1,4 +1,4 @@
-/** The turntable: each draw wins something, and adds to a score with milestones of its own. */
+/** Tab page with the token contest's prize wheel. Each spin gives a prize, and points that lead to more rewards. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { type Image, type Label, NodeEvent, timer } from '../../../../engine';
@@ -20,7 +20,9 @@ import { currentDrawTier } from '../drawTiers';
 import { ForwardLine } from '../item/ForwardLine';
 import { ForwardSub } from './ForwardSub';
 
+/** How many lines of the list of winners are visible. */
 const IN_SIGHT = 3;
+/** Milliseconds until that list scrolls to the next line. */
 const EACH_LINE = 1000;
 
 export class SubTurn extends ForwardSub<SubTurnUI> {
@@ -56,7 +58,7 @@ export class SubTurn extends ForwardSub<SubTurnUI> {
     super.onClose();
   }
 
-  // ---- the milestones
+  // ---- milestones
 
   protected draw() {
     const { re } = ActivityRankProxy;
@@ -82,7 +84,7 @@ export class SubTurn extends ForwardSub<SubTurnUI> {
     re.sendForwardRankLotteryProcessReward(open.refId);
   }
 
-  // ---- who won
+  // ---- latest winners
 
   private showRecords() {
     this.line = 0;
@@ -99,7 +101,7 @@ export class SubTurn extends ForwardSub<SubTurnUI> {
     listRecord.scrollTo(this.line);
   }
 
-  // ---- draws
+  // ---- prize draws
 
   private play(times: DynamicLotteryTimes) {
     if (this.isPlaying) return;

@@ -1,4 +1,4 @@
-/** What so many advertisements in a day bring: under way, to claim with a tap, or claimed. */
+/** List entry with the extra reward for watching a certain number of advertisements on one day. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, Tween } from '../../../../engine';
 import { ADGodBlessItemUI } from '../../../../gen/ui/ui/ad/item/ADGodBlessItemUI';
@@ -31,7 +31,7 @@ export class ADGodBlessItem extends ADGodBlessItemUI {
     const items = ItemUtils.design2itemList(row.reward);
     this.list.itemRender = ItemBox;
     this.list.renderHandler = (cell: ItemBox, index: number) => {
-      // A tap anywhere on the row claims.
+      // While the reward can be claimed, a tap on an item claims it instead of showing the item's description.
       cell.showTipsEnable = !canTake;
       cell.setData(items[index]);
     };
