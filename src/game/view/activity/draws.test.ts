@@ -69,12 +69,12 @@ it('glazed pagoda: draws one reward at a time, and ends when the player has the 
 });
 
 it.each<[name: string, way: eGetWay, button: string, moved: () => boolean]>([
-  ['the pagoda', eGetWay.GLAZED_PAGODA, 'btnSummon', () => player.sees('imgSelect', { list: 'listItem1', row: 0 })],
-  ['the boxes', eGetWay.PUCKY, 'btnOpen', () => opened().some(({ alpha }) => alpha < 1)],
-  ['the wheel', eGetWay.LuckyTurn, 'btnOne', () => player.find('imgHand1').rotation > 0],
-  ['the mansions’ wheel', eGetWay.HouseTurntable, 'btnOne', () => player.find('imgHand1').rotation > 0],
+  ['glazed pagoda', eGetWay.GLAZED_PAGODA, 'btnSummon', () => player.sees('imgSelect', { list: 'listItem1', row: 0 })],
+  ['mystery boxes', eGetWay.PUCKY, 'btnOpen', () => opened().some(({ alpha }) => alpha < 1)],
+  ['lucky wheel', eGetWay.LuckyTurn, 'btnOne', () => player.find('imgHand1').rotation > 0],
+  ['mansion wheel', eGetWay.HouseTurntable, 'btnOne', () => player.find('imgHand1').rotation > 0],
   [
-    'the treasure hunt',
+    'treasure hunt',
     eGetWay.DynamicTreasure,
     'btnFree',
     () => player.find('imgSelect').x !== player.find('slot1').x - 8,
