@@ -1,4 +1,4 @@
-/** The friends, to begin a conversation with one of them. */
+/** Dialog where the player chooses a friend for a private chat. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

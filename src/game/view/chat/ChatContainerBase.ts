@@ -1,4 +1,4 @@
-/** The lines of a page of the chat, the newest at the end. */
+/** List of chat messages, with the newest at the end. */
 import { GameServerMsgRefMgr } from '../../../core/config/GameServerMsgRefMgr';
 import { eCHAT_TAB } from '../../../core/defs/eCHAT_TAB';
 import { eCHAT_WIN } from '../../../core/defs/eCHAT_WIN';
@@ -13,27 +13,27 @@ import { ChatChannel } from '../../../runtime/net/protocol/enums';
 import type { ChatItemBase } from './item/ChatItemBase';
 import { LineRuler } from './item/lineKinds';
 
-/** The list needs this long to know how far it goes. */
+/** Frames that the list needs to calculate its full height after new messages have been set. */
 const SETTLES = 8;
-/** This close to the end counts as the end. */
+/** A list that can be scrolled by no more than this many layout pixels counts as scrolled to its end. */
 const SLACK = 10;
 
 export class ChatContainerBase extends ExtList {
   chatTab = eCHAT_TAB.WORLD;
-  /** Channels' names stand before their lines. */
+  /** True if the channel's name is shown before each message. */
   showPrefix = true;
   chatWin = eCHAT_WIN.WIN;
-  /** As the owner last set it: how many lines she hasn't seen. */
+  /** Number of unread messages. The screen that contains this list sets it. */
   curNotReadCount = 0;
-  /** Only what was said about this activity. */
+  /** If set, only messages about this timed activity are shown. */
   activityId = '';
-  /** Hears whether the list stands at its end, whenever it moves. */
+  /** Called whenever the list scrolls, with true if its end is visible. */
   methScrollBottom: ((isAtEnd: boolean) => void) | null = null;
   private readonly ruler = new LineRuler();
-  /** Lines that were given, such as those of a conversation; without them the channels' own. */
+  /** Messages of a private conversation. If null, the list shows the messages of its channels. */
   private given: readonly ChatLine[] | null = null;
 
-  /** Takes the class of its rows. */
+  /** Sets up the list. `row` is the class of its entries. */
   start(row: new () => ChatItemBase) {
     this.repeatX = 1;
     this.spaceY = MsgUtil.getLeading();
@@ -46,7 +46,7 @@ export class ChatContainerBase extends ExtList {
     this.scrollBar.changeHandler = () => this.methScrollBottom?.(this.isScrollBottom());
   }
 
-  /** Shows a tab's channels anew; without a jump, the end stays in sight only if it was. */
+  /** Shows the current messages of a tab. Scrolls to the end if `jump` is true or if the end was visible before. */
   onChangeTabIndex(tab: eCHAT_TAB, jump = true) {
     this.onChangeTabChannel(ChatUtils.chatTabToChannel(tab), jump);
   }
@@ -93,7 +93,7 @@ export class ChatContainerBase extends ExtList {
   }
 }
 
-/** It stands in a strip of its own. */
+/** Returns true for guild news, which are shown in a list of their own above the chat. */
 function isGuildNews(chat: ChatLine) {
   const type = linkOf(chat)?.type;
   const row = type && GameServerMsgRefMgr.it.getGameServerMsgRefById(type);

@@ -1,4 +1,4 @@
-/** The chat as she uses it: lines go out and come in, in the open and in private. */
+/** Tests the chat: sending and receiving messages in public channels and in private conversations. */
 import { beforeEach, describe, expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -34,7 +34,7 @@ async function enter(tab = eCHAT_TAB.WORLD) {
   friend = await server.join('friend');
 }
 
-/** The lines on show, in their order. */
+/** Returns the list of messages that is visible now. */
 function page(): ChatContainerBase {
   const find = (node: Node): ChatContainerBase | undefined => {
     if (!node.visible) return undefined;
@@ -54,16 +54,16 @@ async function send(text: string) {
   await player.tap('btnSend');
 }
 
-/** At the pace that the server asks for. */
+/** Sends a message as the friend. Waits first, because the server refuses messages that follow too quickly. */
 async function say(msg: string, channel = World, targetPlayerId = 0) {
   await player.wait(5 * Second);
   await friend.ask(CmdCode.SendChat, { channel, type: ChatType.NormalMsg, msg, targetPlayerId });
 }
 
-describe('in the open', () => {
+describe('in public channels', () => {
   beforeEach(() => enter());
 
-  it('what she says comes into sight, wherever she was reading', async () => {
+  it('scrolls to the end after sending a message, wherever the list was before', async () => {
     for (let line = 0; line < 12; line++) await say(`第${line}句`);
     await player.wait(Second);
     page().scrollTo(0);
@@ -74,7 +74,7 @@ describe('in the open', () => {
     expect([before, page().isScrollBottom()]).toEqual([false, true]);
   });
 
-  it('a line goes to all and leaves the field; one that is refused stays in it', async () => {
+  it('sends a message to all players and clears the field, but keeps the text of a refused message', async () => {
     await send('新到的料子');
     expect([friend.heard(CmdCode.ChatBc)[0].chat?.msg, lines().at(-1), player.text('inputMsg')]).toEqual([
       '新到的料子',
@@ -89,7 +89,7 @@ describe('in the open', () => {
     expect(player.text('inputMsg')).toBe('还有一句');
   });
 
-  it('what a line has no room for stays in the field, also while she repeats what others say', async () => {
+  it('keeps the part that is too long for one message in the field, even when another message is sent from elsewhere', async () => {
     await send('长'.repeat(50));
     expect([lines().at(-1), player.text('inputMsg')]).toEqual(['长'.repeat(40), '长'.repeat(10)]);
     await player.wait(5 * Second);
@@ -97,7 +97,7 @@ describe('in the open', () => {
     expect(player.text('inputMsg')).toBe('长'.repeat(10));
   });
 
-  it('news keep the end in sight, but not who reads further up', async () => {
+  it('follows new messages if the end of the list is visible, but not if the player reads older ones', async () => {
     for (let count = 0; count < 12; count++) await say(`第${count}句`);
     await player.wait(Second);
     expect(page().isScrollBottom()).toBe(true);
@@ -110,7 +110,7 @@ describe('in the open', () => {
     expect([page().scrollBar.value, lines().at(-1)]).toEqual([0, '又一句']);
   });
 
-  it('each line is as high as it was measured to be', async () => {
+  it('gives each message the height that was measured for it', async () => {
     const texts = ['茶', '三十年前这条街，一半是水，一半是月亮。'.repeat(2), '[笑][笑][笑][笑][笑][笑][笑]', '<br>'];
     for (const text of texts) await say(text);
     server.push(player.id, CmdCode.ChatBc, {
@@ -126,7 +126,7 @@ describe('in the open', () => {
   });
 });
 
-describe('in private', () => {
+describe('in private conversations', () => {
   beforeEach(async () => {
     await enter();
     await friend.ask(CmdCode.FriendApply, { player: { playerId: player.id } });
@@ -137,7 +137,7 @@ describe('in private', () => {
 
   const partner = () => FriendProxy.re.getFriendList()[0];
 
-  it('a friend is found, talked with and left, and who reads nothing of it sees a count', async () => {
+  it('starts a conversation with a friend, and counts unread messages once the player has returned to the list', async () => {
     await player.choose('listTab', 4);
     expect(player.sees('inputMsg')).toBe(false);
     await player.tap('btnAddPartner');
@@ -156,12 +156,12 @@ describe('in private', () => {
     ]).toEqual([false, '还在吗', '1']);
   });
 
-  it('opens from elsewhere, over the channel that is open', async () => {
+  it('opens a private conversation from another screen, even if the chat shows a public channel', async () => {
     FriendUtil.chatSomeone(partner(), partner().playerId);
     await player.wait(Second);
     await send('从名帖来的');
     expect([player.text('lbPartner'), lines()]).toEqual([`正在和掌柜${friend.id}聊天`, ['从名帖来的']]);
-    // What she has seen is read, however she leaves.
+    // Messages that were visible count as read, even if the player closes the whole chat.
     await say('看见了', Private, player.id);
     await player.close();
     await ChatProxy.re.sendGetPrivateChatTab();
@@ -176,7 +176,7 @@ describe('in private', () => {
     expect(player.sees('btnSend')).toBe(false);
   });
 
-  it('warns of what sounds like fraud, and asks before it forgets', async () => {
+  it('warns of messages that look like fraud, and asks before it deletes a conversation', async () => {
     await say('我帮你代充', Private, player.id);
     await player.wait(Second);
     FriendUtil.chatSomeone(partner(), partner().playerId);
@@ -189,7 +189,7 @@ describe('in private', () => {
   });
 });
 
-it('counts no unread lines of a guild that has sent her away', async () => {
+it('counts no unread guild messages after the player has been removed from the guild', async () => {
   await enter();
   const line = (sendTime: number) => ({ channel: Guild, msg: '明日开会', sendTime: BigInt(sendTime) });
   for (let at = 1; at <= 14; at++) server.push(player.id, CmdCode.ChatBc, { chat: line(at) });
@@ -201,13 +201,13 @@ it('counts no unread lines of a guild that has sent her away', async () => {
   expect([before, player.sees('btnUnread')]).toEqual([true, false]);
 });
 
-it('tells which servers chat together', async () => {
+it('lists the servers that share the cross-server chat', async () => {
   await enter(KF);
   await player.tap('lbAllServers');
   expect([0, 1, 2].map((row) => player.text('lbName', { row }))).toEqual(['1服', '2服', '3服']);
 });
 
-it('the city shows the last line and the way to it', async () => {
+it('shows the last message in the city, and opens the chat when it is tapped', async () => {
   ({ player, server } = await game({ open: 'MainCityView', args: TabArgs.create({ tabIndex: MainCityTab.Building }) }));
   friend = await server.join('friend');
   await player.wait(3 * Second);
@@ -218,7 +218,7 @@ it('the city shows the last line and the way to it', async () => {
   expect([player.screen, lines().at(-1)]).toEqual(['ChatDialogView', '路过']);
 });
 
-it('a system line leads to whom it names', async () => {
+it('opens the player card of a player whose name is tapped in a system message', async () => {
   await enter(eCHAT_TAB.SYSTEM);
   server.push(player.id, CmdCode.ChatBc, {
     chat: { channel: System, msgRefId: 1, msgParams: ['101', '盛一篮', '5'], sendTime: 1n },
@@ -229,7 +229,7 @@ it('a system line leads to whom it names', async () => {
   expect([player.screen, player.text('lbName')]).toEqual(['OtherPlayerDescDialog', '盛一篮']);
 });
 
-it('reckons with what is typed', async () => {
+it('counts the length of a text, shortens it, adds emoticons and makes it stammer', async () => {
   await enter();
   const face = { refId: 1, faceHead: 'face1', faceinstead: '[笑]' };
   expect([countedLength('三个字ab'), fitting('字'.repeat(50)).length, withFace('x'.repeat(117), face).length]).toEqual([

@@ -1,4 +1,4 @@
-/** The chat: a tab for each channel, and a field to join in. */
+/** Screen for the chat: a tab for each channel, and a text field to write messages. */
 import type { ChatFaceRef } from '../../../core/config/ChatFaceRefMgr';
 import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
@@ -42,21 +42,23 @@ import { ChaPrivateSub } from './sub/ChaPrivateSub';
 
 declare global {
   interface ScreenArgs {
-    /** The tab to begin with, and whom to talk with on the private one. */
+    /** Tab that opens first. If it is the private tab, `partnerId` opens the conversation with that player. */
     ChatDialogView: readonly [tab?: eCHAT_TAB, partnerId?: number] | undefined;
   }
 }
 
 const { KF, WORLD, GUILD, SYSTEM, PRIVATE } = eCHAT_TAB;
-/** Between two lines. */
+/** Milliseconds that the player has to wait between two messages. */
 const PAUSE = 5 * Second;
-/** So many unread lines are worth a jump, and so many points below. */
+/** If more messages than this are unread, a button scrolls to the first of them. */
 const MANY = 10;
+/** If the end of the list is at least this many layout pixels away, a button scrolls to it. */
 const FAR = 1000;
-/** Where the pages begin and end, and how far apart the strips beside them are. */
+/** Distances of the message list from the top and the bottom of the screen, in layout pixels. */
 const [TOP, BOTTOM] = [100, 128];
+/** Space between the boxes above the message list, in layout pixels. */
 const STRIP_GAP = 6;
-/** A prank that reaches the typed text. */
+/** Value of `operateRefId` for pranks that make the victim's messages stammer. */
 const STAMMERS = 4;
 const NOTHING_SENT = { typed: '', rest: '' };
 
@@ -70,17 +72,17 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
   private tabs: eCHAT_TAB[] = [];
   private tab = KF;
   private readonly pages = new Map<eCHAT_TAB, Page>();
-  /** Whom the last caller wanted her to talk with, until the private tab has shown. */
+  /** ID of the player whose conversation opens when the private tab is shown next, or -1. */
   private partnerId = -1;
   private isPausing = false;
-  /** What stood in the field, and what of it the line had no room for. */
+  /** Typed text when the last message was sent, and the part of it that was too long for the message. */
   private sent = NOTHING_SENT;
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid210, this.view.inputMsg);
   }
 
-  /** The tab that she was led to, if to any. */
+  /** Returns the requested tab, if any. Remembers the requested private conversation, if any. */
   private takeArgs() {
     const [tab, partnerId = -1] = this.getArgs<'ChatDialogView'>() ?? [];
     this.partnerId = partnerId;
@@ -183,7 +185,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
   }
 
   changeTab(tab: eCHAT_TAB, isFirst = false) {
-    // Shut, the private tab leaves her where she is; at first that is the default tab.
+    // If the private tab is still locked, the current tab stays open, or the first tab if the screen has just opened.
     if (tab === PRIVATE && !OpenMgr.checkTipsOpen(eFnId.privateChat)) {
       if (!isFirst) return;
       tab = this.tabs[0];
@@ -213,7 +215,9 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     this.showBan();
   }
 
-  /** The private page went to its list, or with a name into a conversation. */
+  /**
+   * Called with the other player's name when a conversation opens, and with null when the list of conversations opens.
+   */
   private turnPrivate(partner: string | null) {
     if (this.tab !== PRIVATE) return;
     const { boxPartner, boxSend, btnAddPartner, lbPartner, faces } = this.view;
@@ -225,7 +229,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     this.showJumps();
   }
 
-  /** The strips over a tab's lines, one below the other, and the one that may stand below them. */
+  /** Places the visible boxes below each other, and fits the message list into the remaining space. */
   private layOut() {
     const { boxTips, boxKf, guildNews, boxPartner, btnUnread, btnNewest, boxList } = this.view;
     boxTips.visible = !UserLocalStore.getChatSysTipsHide();
@@ -255,7 +259,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     lbPackets.text = String(count);
   }
 
-  // ---- jumps
+  // ---- scrolling to unread and newest messages
 
   private onScroll(isAtEnd: boolean) {
     this.view.imgDown.visible = !isAtEnd;
@@ -279,7 +283,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     this.showJumps();
   }
 
-  // ---- saying something
+  // ---- sending
 
   private showLength() {
     this.view.lbLength.text = `${countedLength(this.view.inputMsg.text)}/${longest()}`;
@@ -305,7 +309,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     view.faces.setVisible(false);
   }
 
-  /** What had no room stays for the next line, as does what she has written since. */
+  /** Removes the sent message from the field. Keeps the part that was too long, and text that was typed since. */
   private dropSent() {
     const { inputMsg } = this.view;
     const { typed, rest } = this.sent;
@@ -320,7 +324,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     return option?.operateRefId === STAMMERS;
   }
 
-  /** The spokesman may keep her from talking to the world for a while. */
+  /** Replaces the text field with a countdown while the spokesman has banned the player from the world channel. */
   private showBan() {
     const { boxBan, inputMsg, lbLength, lbBan } = this.view;
     const left = this.tab === WORLD ? SpokesmanProxy.re.infoVO.bannedChatTime : 0;
@@ -333,7 +337,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     countDown(lbBan, TimerUtils.serverTime + left, () => show(false), textOf);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.RedPacketSendBc, CmdCode.RedPacketTakeReward], () => this.showPackets()),
@@ -341,7 +345,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     ...onAny([CmdCode.ChatRevokeBc, CmdCode.GetChat], () => this.redraw()),
     [CmdCode.SendChat]: () => {
       this.dropSent();
-      // Wherever she was reading, she sees what she says.
+      // Scrolls to the player's own message, even if they were reading older ones.
       this.list.goToLast();
     },
     ...onAny([CmdCode.SetChatRead, CmdCode.ReadPrivateChat, NotifyName.CHAT_GET_PRIVATE_TAB], () =>
@@ -357,7 +361,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     const { page } = this;
     if (page instanceof ChatContainerBase) {
       page.onChangeTabIndex(this.tab, false);
-      // Lines go, too: those of a guild with her.
+      // The list gets shorter when the player leaves a guild, because its messages are removed.
       page.curNotReadCount = Math.min(page.curNotReadCount, page.length);
     }
     this.view.listTab.refresh();

@@ -1,4 +1,4 @@
-/** What can be done to another player: tricks, and for those of the own server flowers and more. */
+/** Dialog with actions for another player: pranks, and for players of the same server also flowers and more. */
 import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
 import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
@@ -21,7 +21,7 @@ import { SpokesmanBans } from './SpokesmanBans';
 
 declare global {
   interface ScreenArgs {
-    /** Without a server, as from the records of what others did, only tricks are offered. */
+    /** If `serverId` is missing, as in the list of received pranks, only pranks are offered. */
     ChatInteractDialog: Interaction['player'];
   }
 }
@@ -93,7 +93,7 @@ export class ChatInteractDialog extends BaseMediator<ChatInteractDialogUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.OtherPlayerDesc]: ([card]) => {
-      // Screens behind it ask for other players.
+      // Ignores replies about other players, which screens behind this dialog may have requested.
       if (card?.playerId === this.player.playerId) this.info = card;
     },
     [CmdCode.BuildingFlowerSend]: () => this.showFlowers(),

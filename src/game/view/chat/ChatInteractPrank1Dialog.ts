@@ -1,4 +1,4 @@
-/** A signboard for somebody's door: the player chooses the words. */
+/** Dialog where the player chooses a signboard to hang on another player's door, as a prank. */
 import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
 import { Lang } from '../../../core/text/Lang';
 import { hearChoices } from '../../../core/util/listBinding';

@@ -1,4 +1,4 @@
-/** A trick that changes how somebody looks in the chat, shown before it is played. */
+/** Dialog for a prank that changes how another player looks in the chat. Shows a preview of each look. */
 import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
 import { hearChoices } from '../../../core/util/listBinding';
 import { NodeEvent } from '../../../engine';

@@ -1,4 +1,4 @@
-/** The chat of an activity across servers, on a screen that wants it. */
+/** Tests the chat line that screens of cross-server activities contain. */
 import { expect, it } from 'vitest';
 import { Second } from '../../../core/defs/Constants';
 import { Lang } from '../../../core/text/Lang';
@@ -12,7 +12,7 @@ import { ChatKFActPreview } from './ChatKFActPreview';
 
 const { kuaFu, Guild } = ChatChannel;
 
-it('shows the last line and what is unread, and opens to be answered', async () => {
+it('shows the last message and the number of unread ones, and opens a panel to write an answer', async () => {
   const { player, server } = await game({ open: 'ChangeDialog' });
   const friend = await server.join('friend');
   const say = (msg: string) => friend.ask(CmdCode.SendChat, { channel: kuaFu, type: ChatType.NormalMsg, msg });

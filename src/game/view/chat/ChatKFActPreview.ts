@@ -1,6 +1,7 @@
 /**
- * The chat of an activity across servers, as a line on the activity's own screens; a tap opens its panel. The screen names
- * the channels: `const chat = node.addComponent(ChatKFActPreview)`, then `chat.channels = […]` and `chat.flush()`.
+ * Line with the last chat message, for screens of cross-server activities. A tap opens a chat panel.
+ * To add it to a node of a screen, write `const chat = node.addComponent(ChatKFActPreview)`, then set `chat.channels`
+ * and call `chat.flush()`.
  */
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -22,9 +23,9 @@ export class ChatKFActPreview extends SMediator {
   static override readonly NAME = '#ChatKFActPreview';
 
   channels: readonly ChatChannel[] = [];
-  /** Where several activities share a channel: whose players talk. */
+  /** If set, only messages about this timed activity are shown. Needed if several activities share a channel. */
   activityId = '';
-  /** Where the panel stands above the line's own bottom. */
+  /** Distance between the bottom of the chat panel and the bottom of this node, in layout pixels. */
   styleBottom = 0;
   private readonly line = new ChatPreviewViewUI();
   private panel: ChatKFActPanelUI | null = null;

@@ -1,4 +1,4 @@
-/** The panel in which an activity's players talk: a tab for each channel, and a field to write in. */
+/** Chat panel on the screens of a cross-server activity: a tab for each channel, and a text field to write messages. */
 import { Second } from '../../../core/defs/Constants';
 import { Lang } from '../../../core/text/Lang';
 import { hearChoices } from '../../../core/util/listBinding';
@@ -99,7 +99,7 @@ export class ChatKFActView extends SMediator<ChatKFActPanelUI> {
     ChatProxy.re.sendSetChatRead(channel);
   }
 
-  // ---- news, also while it is hidden
+  // ---- notifications, also while the panel is hidden
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.ChatBc, CmdCode.ChatRevokeBc], (news) => {
@@ -113,13 +113,15 @@ export class ChatKFActView extends SMediator<ChatKFActPanelUI> {
     [CmdCode.SetChatRead]: () => this.view.listTab.refresh(),
   };
 
-  // ---- saying something
+  // ---- sending
 
   private showLength() {
     this.view.lbLength.text = `${countedLength(this.view.inputMsg.text)}/${longest()}`;
   }
 
-  /** Whatever becomes of the line, only what it had no room for is left in the field. */
+  /**
+   * Sends as much of the text as fits into one message. Removes that part from the field even if the server refuses it.
+   */
   private send({ target }: PointerEvent) {
     const { inputMsg, faces } = this.view;
     const text = fitting(inputMsg.text);

@@ -1,4 +1,4 @@
-/** Puts the chat's last line on a box of another screen; a tap opens the guild's channel. */
+/** Adds a line with the last chat message to another screen. A tap opens the guild's channel. */
 import { eCHAT_TAB } from '../../../core/defs/eCHAT_TAB';
 import { SMediator } from '../../../mg/view/common/SMediator';
 import { ChatPreviewView } from './ChatPreviewView';

@@ -1,4 +1,4 @@
-/** The last thing that was said, as a line on other screens, with how much is unread: the way into the chat. */
+/** Line with the last chat message and the number of unread ones, for other screens. A tap opens the chat. */
 import { eCHAT_TAB } from '../../../core/defs/eCHAT_TAB';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -27,12 +27,12 @@ const signs: Partial<Record<ChatChannel, string>> = {
   [kuaFuStall]: 'huodong',
 };
 
-/** The sign of a channel, as it stands before its last line. */
+/** Returns the small picture that names a channel. It is shown before the channel's last message. */
 export const channelSign = (channel: ChatChannel) => `ui/main/main_img_${signs[channel] ?? 'shijie'}.png`;
 
 export class ChatPreviewView extends ChatPreviewViewUI {
   override $varName = 'ChatPreviewView';
-  /** The tab that a tap opens. */
+  /** Tab that opens when the player taps the line. */
   type = eCHAT_TAB.WORLD;
 
   constructor() {
@@ -69,7 +69,7 @@ export class ChatPreviewView extends ChatPreviewViewUI {
     ViewMgr.it.pushFrom(target, 'ChatDialogView', [this.type]);
   }
 
-  /** A channel in which nobody has spoken leaves the word to the system. */
+  /** Shows the last message of a channel, or the last system message if the channel is empty. */
   private show(channel: ChatChannel) {
     this.imgChannel.skin = channelSign(channel);
     const chat = ChatProxy.re.getChannelChats(channel).at(-1) ?? ChatUtils.getSysChat(1)[0];

@@ -1,4 +1,4 @@
-/** What the spokesman may do to the player whose card she looks at. */
+/** Dialog where the spokesman bans another player from the world chat or from sending flowers, or lifts a ban. */
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ChatSpokesmanDialogUI } from '../../../gen/ui/ui/chat/ChatSpokesmanDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

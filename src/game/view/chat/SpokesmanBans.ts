@@ -1,4 +1,4 @@
-/** What the spokesman alone may do to others: keep them from the chat, or from everybody. */
+/** Buttons for the spokesman, who can ban other players from the world chat or from sending and receiving flowers. */
 import { Hour } from '../../../core/defs/Constants';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -22,7 +22,7 @@ const words: Record<Ban, Wording> = {
   [Ban.Contact]: { lift: Lang.x152, impose: Lang.x151, liftQuestion: Lang.x148, question: Lang.x146 },
 };
 
-/** What a dialog offers for it: a button for each, what it does now, and how often today. */
+/** Controls of a dialog: for each of the two bans a button, its text, and the number of bans that are left today. */
 interface Buttons {
   btnBanned: Node;
   labChat: Label;

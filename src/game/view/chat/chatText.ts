@@ -1,22 +1,23 @@
-/** What is typed in the chat: how long it is, what faces add, and what a prank makes of it. */
+/** Functions for texts that players type in the chat: length, emoticons, and the stammering prank. */
 import type { ChatFaceRef } from '../../../core/config/ChatFaceRefMgr';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 
+/** Returns the maximum length of a message, in UTF-8 bytes. */
 export const longest = () => GameUtil.getConstantRefNumber('CHAT_MSG_MAX_LEN');
 
-/** As the counter tells it: ideographs count twice. */
+/** Returns the length that is shown beside the text field. Chinese characters count twice. */
 export function countedLength(text: string) {
   return [...text].reduce((sum, letter) => sum + (MathUtil.isChinese(letter) ? 2 : 1), 0);
 }
 
-/** The text with a face at its end; as it was where there is no room. */
+/** Adds an emoticon to the end of the text, unless the text would become too long. */
 export function withFace(text: string, { faceinstead }: ChatFaceRef) {
   return text.length + faceinstead.length < longest() ? text + faceinstead : text;
 }
 
-/** As many whole letters as the server takes. */
+/** Returns the beginning of the text, as much as fits into one message. */
 export function fitting(text: string) {
   let fits = '';
   for (const letter of text) {
@@ -26,7 +27,7 @@ export function fitting(text: string) {
   return fits;
 }
 
-/** As somebody stammers on whom a prank lies. */
+/** Repeats characters and adds dots, so that the text stammers. Used while a prank affects the player. */
 export function stammered(text: string) {
   const letters = [...text];
   const last = letters.pop() ?? '';

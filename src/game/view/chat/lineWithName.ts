@@ -1,14 +1,14 @@
-/** A line of the chat in one row on the dark strip of other screens, its speaker's name before it. */
+/** Last chat message as a single line of text with the sender's name, for dark boxes on other screens. */
 import { HtmlTextUtil } from '../../../core/util/HtmlTextUtil';
 import { escapeMarkup } from '../../../engine';
 import { type ChatLine, markupOf } from '../../../model/chat/ChatLine';
 import { MsgUtil } from '../../../model/chat/MsgUtil';
 
-/** How much white is mixed into colours that were chosen for paper. */
+/** Share of white that is mixed into the colours of a message, because they are made for light backgrounds. */
 const LIGHT = 0.55;
 const INVITATION = HtmlTextUtil.color('说点什么…', '#d9c09a');
 
-/** Where there is nothing to show, she is invited to speak. */
+/** Returns the markup for a message, or an invitation to write something if there is no message. */
 export function lineWithName(chat: ChatLine | undefined) {
   if (!chat) return INVITATION;
   const name = chat.sender?.playerName;

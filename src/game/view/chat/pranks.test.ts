@@ -1,4 +1,4 @@
-/** Tricks, from both sides: who plays them, and on whom they lie for a while. */
+/** Tests pranks, which change how their victim looks in the chat for some minutes. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { noteDeed } from '../../../../sandbox/game/deeds';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -28,7 +28,7 @@ beforeEach(async () => {
   await player.open('ChatInteractDialog', { playerId: other.id, name: nameOf(other.id), serverId: 1 });
 });
 
-it('lies on somebody before all eyes, and wears off', async () => {
+it('tells all players about a prank, and ends it after some minutes', async () => {
   const before = player.text('lbCount', { list: 'listTricks', row: 0 });
   await player.tap('imgSign', { list: 'listTricks', row: 0 });
   expect(player.screen).toBe('ChatInteractPrank2Dialog');
@@ -44,7 +44,7 @@ it('lies on somebody before all eyes, and wears off', async () => {
   expect(ChatProxy.re.getPrank(other.id)).toBeNull();
 });
 
-it('is played once, though it lies on her over midnight', async () => {
+it('shows the animation of a prank only once, even if the prank lasts beyond midnight', async () => {
   await player.open('MainCityView');
   const play = vi.spyOn(EffectHelper, 'playPrankEffect');
   await player.wait(startOfDay(dayOf(server.now()) + 1) - Minute - server.now());
@@ -55,7 +55,7 @@ it('is played once, though it lies on her over midnight', async () => {
   expect([ChatProxy.re.getPrank(player.id)?.prankOptId, GlobalData.player.getPrankCount(SIGNBOARDS)]).toEqual([10, 3]);
 });
 
-it('is remembered with the guild of who played it', async () => {
+it('records each prank with the guild of the player who played it', async () => {
   const [{ name, members }] = allGuilds(server);
   const victim = server.world.byId(other.id)!;
   noteDeed(server, victim, player.record, FACES);
@@ -64,7 +64,7 @@ it('is remembered with the guild of who played it', async () => {
   expect(history.map(({ guildName }) => guildName)).toEqual([name, '']);
 });
 
-it('needs words for a signboard, and goes three times a day', async () => {
+it('needs a chosen signboard, and can be played three times a day', async () => {
   const play = async (row: number) => {
     await player.tap('imgSign', { list: 'listTricks', row: 1 });
     if (row >= 0) await player.choose('list', row);
@@ -81,7 +81,7 @@ it('needs words for a signboard, and goes three times a day', async () => {
   expect([today, left()]).toEqual(['×0', '×3']);
 });
 
-it('offers only tricks on players of other servers', async () => {
+it('offers only pranks if the other player is on another server', async () => {
   expect([player.sees('btnFlower'), player.sees('btnBanned')]).toEqual([true, false]);
   await player.tap('btnFlower');
   expect(player.tip()).toBe(Lang.xf87);

@@ -1,4 +1,4 @@
-/** The climbing tower: she walks on to the next landing, then beats its guard or takes its treasure. */
+/** Screen for the climbing tower (凌云塔): the player walks from landing to landing, past guards and treasures. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -20,28 +20,32 @@ import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { countDown } from '../common/countDown';
 import { ClimbingRowItem } from './item/ClimbingRowItem';
 
-/** Above it there is only sky. */
+/** Smallest scroll position that is allowed, in layout pixels. Above it there is only sky. */
 const TOP = 1719;
+/** Milliseconds that the character needs for each section of the path. */
 const LEG = 200;
 const FRAMES_TO_LAY_OUT = 3;
-/** Points a frame while the road follows her up. */
+/** Layout pixels by which the tower scrolls in each frame to follow the player upwards. */
 const FOLLOW = 3;
 
-/** How far below a row's top the road rests, by her place in the row; at the very beginning it shows the gate. */
+/** Scroll positions at which the player is visible, relative to the top of their row. The index is the landing. */
 const offsets = [0, 250, 100, -240, -200];
+/** Scroll position that shows the gate, relative to the top of the first row. Used until the first stage is passed. */
 const GATE = 280;
 
-/** Where the way bends that leaves each landing of a row, seen from there. */
+/** Corners of the path from a landing to the next one in the row, relative to the landing where the path begins. */
 const bends: readonly (readonly (readonly [x: number, y: number])[])[] = [[], [[90, -87]], [[-81, -147]], [[98, -79]]];
+/** Corners of the path from the last landing of a row to the row above, relative to that landing. */
 const bendsUp = [
   [0, -130],
   [-100, -160],
 ] as const;
 
+/** Place of a stage in the tower. */
 interface Place {
-  /** From the bottom, from 1. */
+  /** Number of the row. The lowest row is 1. */
   row: number;
-  /** From 1; 0 where the road begins. */
+  /** Number of the stage in its row, from 1. The place where the player starts has 0. */
   landing: number;
 }
 
@@ -51,9 +55,9 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
   override readonly layout = ClimbingMainViewUI;
 
   private activity: DynamicActivityVO | null = null;
-  /** The stage that she walks to, or stands before. */
+  /** ID of the stage to which the player walks, or which they have reached. */
   private target = 0;
-  /** Where the road rests; not before it is laid out. */
+  /** Scroll position at which the player is visible, or -1 until the tower has been built. */
   private rest = -1;
   private isMoving = false;
   private walk: Timeline | null = null;
@@ -116,9 +120,9 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
     countDown(labActivityTime, () => activity.endTime, ended, textOf);
   }
 
-  // ---- the road
+  // ---- tower
 
-  /** The highest row first. */
+  /** Rows of the tower, from the highest to the lowest. */
   private get rows() {
     return this.view.panel.content.children as unknown as ClimbingRowItem[];
   }
@@ -126,7 +130,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
   private updatePlayerData() {
     const { panel, imgPlayer, boxFigure } = this.view;
     const { tower } = this;
-    // She would go with the row that she stands on.
+    // Moves the character out of its row, because the rows are destroyed next.
     imgPlayer.addChild(boxFigure);
     panel.destroyChildren();
     const count = tower.getAddClimbingIndex();
@@ -145,13 +149,13 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
     timer.frameOnce(FRAMES_TO_LAY_OUT, this, () => panel.scrollTo(0, this.rest));
   }
 
-  /** On the landing that shows her. */
+  /** Moves the character to the landing that is marked as the player's. */
   private stand() {
     const markers = this.rows.flatMap(({ cells }) => cells.map(({ imgPlayer }) => imgPlayer));
     markers.find(({ visible }) => visible)?.addChild(this.view.boxFigure);
   }
 
-  /** By the stages of each row, of which the first has one less than landings. */
+  /** Returns the place of a stage, or undefined if no row contains it. */
   private placeOf(refId: number): Place | undefined {
     for (let row = this.tower.getAddClimbingIndex(); row > 0; row--) {
       const index = this.tower.getAddClimbingRefs(row).findIndex((stage) => stage.refId === refId);
@@ -239,7 +243,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
     this.walk.play();
   }
 
-  /** Where she stands on a landing, as the page sees it. */
+  /** Returns where the character stands on a landing, in coordinates of `boxPage`. */
   private markerAt(place: Place): Point {
     const row = this.rows[this.rows.length - place.row];
     const { imgPlayer } = row.cells[landingOf(place) - 1];
@@ -263,7 +267,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
     this.setMoving(false);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ClimbingInfo]: () => {
@@ -280,5 +284,8 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
   }
 }
 
-/** The gate takes the first landing of the first row. */
+/**
+ * Returns the number of the landing in its row, from 1.
+ * The first row has an additional landing without a stage, where the player starts.
+ */
 const landingOf = ({ row, landing }: Place) => (row === 1 ? landing + 1 : landing);

@@ -1,4 +1,4 @@
-/** The climbing tower, from its icon in the city to its top. */
+/** Tests the climbing tower, from its icon in the city to the last stage. */
 import { expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -26,7 +26,7 @@ const activityId = () => DynamicActivityProxy.re.getActivityVO(CmdEnumActivityTy
 const menu = `MainCityIconItem${eFnId.WeekendFrenzy}`;
 const icon = `MainCitySmallIconItem${eFnId.Climbing}`;
 
-/** Before the tower, with talents of this level and so many stages passed. */
+/** Enters the game with all talents at the given level, and with the given number of stages passed. */
 async function start(talentLevel: number, passed = 0) {
   ({ player, server } = await game({ player: { level: 13 } }));
   for (const talent of staffOf(server, player.record).talents) talent.level = talentLevel;
@@ -50,7 +50,7 @@ async function go() {
   await player.wait(8_000);
 }
 
-it('leads from the city past two guards to a treasure', async () => {
+it('opens from the city, and has two guards before the first treasure', async () => {
   await start(200);
   await player.tap(menu);
   await player.tap(icon);
@@ -72,7 +72,7 @@ it('leads from the city past two guards to a treasure', async () => {
   expect([player.sees('btnGoto'), ClimbingProxy.re.refIds]).toEqual([true, [1, 2, 3]]);
 });
 
-it('lets her try again after a lost or a refused fight', async () => {
+it('lets the player fight again after a defeat or an error reply', async () => {
   await start(1);
   await player.open('ClimbingMainView');
   await player.wait(500);
@@ -85,7 +85,7 @@ it('lets her try again after a lost or a refused fight', async () => {
   expect([...refused, await fight()]).toEqual(['功能尚未开启', 0, 'FightLoseView']);
 });
 
-it('refuses stages out of their order, and other rounds', async () => {
+it('refuses stages that are out of order, and unknown activity rounds', async () => {
   await start(200);
   const tips: unknown[] = [];
   for (const [id, refId] of [
@@ -100,14 +100,14 @@ it('refuses stages out of their order, and other rounds', async () => {
   expect([...tips, ClimbingProxy.re.refIds]).toEqual(['要一关一关地闯', '要一关一关地闯', expect.any(String), []]);
 });
 
-it('has nothing left at its top', async () => {
+it('hides its badge and its icon when all stages are passed', async () => {
   await start(200, climbingRef.length - 1);
   await player.wait(500);
   const badge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.Climbing));
   const isOffered = async () => {
     await player.tap(menu);
     const isShown = player.sees(icon);
-    // A tap beside it closes the menu.
+    // A tap outside the menu closes it.
     tap(stage, 5, 5);
     await player.wait(100);
     return isShown;

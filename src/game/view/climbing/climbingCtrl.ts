@@ -1,4 +1,4 @@
-/** The badge of the climbing tower: a treasure waits, or a rival whom she can beat. */
+/** Badge for the climbing tower. It is shown if the next stage has a treasure, or a guard that the player can beat. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { ClimbingProxy } from '../../../model/climbing/ClimbingProxy';
 import type { Follows } from '../../../redpoint/follows';

@@ -1,4 +1,4 @@
-/** A suit on the figure, as large as the page. */
+/** Screen that shows a character in a whole suit, in full size. */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { NodeEvent } from '../../../engine';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
@@ -12,7 +12,7 @@ declare global {
   }
 }
 
-/** Of its box, whatever the screen's shape. */
+/** Size of the character, relative to its box in the layout. The scale of the screen doesn't change it. */
 const SHARE = 0.9;
 
 export class CommonClothingActivityPreView extends BaseMediator<CommonClothingActivityPreViewUI> {

@@ -1,4 +1,4 @@
-/** The observatories that the encore brings back, on a wheel, with the suit that each is about. */
+/** Screen of the clothing rerun where the player chooses an earlier observatory (观星) and sees its suit. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
@@ -18,7 +18,7 @@ import { ClothingReturnConstellationItem } from './item/ClothingReturnConstellat
 import { showTimes } from './showTimes';
 
 const RADIUS = 623;
-/** Of the wheel's middle, far above the screen. */
+/** Vertical position of the wheel's centre, in layout pixels. It is far above the screen. */
 const WHEEL_Y = -400;
 
 export class ClothingReturnConstellationView extends BaseMediator<ClothingReturnConstellationViewUI> {

@@ -1,4 +1,4 @@
-/** The encore: a way to each kind of activity that brings clothes back. */
+/** Screen for the clothing rerun (旧梦重裳), which links to earlier activities that are open again. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

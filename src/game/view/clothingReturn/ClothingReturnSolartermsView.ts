@@ -1,4 +1,6 @@
-/** The suits of the solar terms that the encore brings back, one after the other. */
+/**
+ * Screen of the clothing rerun where the player looks through the suits of earlier clothing activities, and opens one.
+ */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -103,7 +105,7 @@ export class ClothingReturnSolartermsView extends BaseMediator<ClothingReturnSol
     RPMgr.setIcon(!!chosen && ClothingReturnProxy.re.hasClothingNews(chosen), view.btnGo);
   }
 
-  // ---- ways on
+  // ---- links
 
   private onGo({ target }: PointerEvent) {
     if (!this.chosen) return;

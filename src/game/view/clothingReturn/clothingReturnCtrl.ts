@@ -1,4 +1,4 @@
-/** The encore's badge sums up those of the activities that it takes over. */
+/** Badge for the clothing rerun. It is shown if one of the activities in the rerun has a badge. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';

@@ -1,4 +1,4 @@
-/** From when to when an activity is played: days and hours, each in a label of its own. */
+/** Shows when an activity starts and ends. Days and hours have separate labels. */
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { Label } from '../../../engine';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';

@@ -1,4 +1,4 @@
-/** Where words are given and asked for, with what others ask and what has passed so far. */
+/** Screen of the word collection (集字纳福) where players give words to each other. Its tabs: give, ask, requests, log. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { onAny } from '../../../framework/Mediator';
@@ -21,6 +21,7 @@ declare global {
   }
 }
 
+/** Index of the tab that shows the log. */
 const LOG = 3;
 const TAB = 146;
 

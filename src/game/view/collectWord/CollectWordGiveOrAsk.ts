@@ -1,4 +1,4 @@
-/** To whom a word is given, or whom she asks for it: friends, or the members of her guild. */
+/** Dialog of the word collection: the player chooses a friend or guild member to give a word to, or to ask for one. */
 import { ECollectWordGiveOrAsk } from '../../../core/defs/ECollectWordGiveOrAsk';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -36,8 +36,9 @@ export class CollectWordGiveOrAsk extends BaseMediator<CollectWordGiveOrAskUI> {
   override readonly layout = CollectWordGiveOrAskUI;
 
   private tab = -1;
-  /** Asked for once, by the tab. */
+  /** Possible receivers of the word, for each tab. Each tab loads them once. */
   private readonly receivers = new Map<number, CmdCollectWordGiveTimesInfo[]>();
+  /** Players who can be asked for the word, for each tab. Each tab loads them once. */
   private readonly owners = new Map<number, Owner[]>();
 
   private get activityId() {
@@ -90,7 +91,10 @@ export class CollectWordGiveOrAsk extends BaseMediator<CollectWordGiveOrAskUI> {
     return CollectWordProxy.re.getCollectWordVO(this.activityId)?.nextAskTime(targetId, this.word) ?? 0;
   }
 
-  /** Who can give it now, then who was asked already, then who hasn't got it; those who are there first. */
+  /**
+   * Sorts players who can be asked now first, then those who were asked recently, then those who don't have the word.
+   * In each group, players who are online come first.
+   */
   private sortOwners() {
     const order = (one: Owner) => (one.haveCount <= 0 ? 2 : Number(this.nextAskTime(one) >= TimerUtils.serverTime));
     this.owners

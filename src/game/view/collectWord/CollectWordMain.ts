@@ -1,4 +1,4 @@
-/** Collecting words: the sets with what they are exchanged for, and the way to friends who have what is missing. */
+/** Screen for the word collection (集字纳福): the player collects words, and exchanges complete phrases for rewards. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -55,7 +55,7 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI> {
     const textOf = (left: number) => Lang.y173 + TimerUtils.leftTime4(left, `d${Lang.p71} hh:mm:ss`);
     countDown(view.lbTime, () => activity.endTime, ended, textOf);
     this.draw();
-    // After an update everything is asked for anew.
+    // An update of the activity deletes this data, so that it has to be requested again.
     if (!CollectWordProxy.re.getCollectWordVO(activityId)) void CollectWordProxy.re.sendCollectWordInfo(activityId);
   }
 

@@ -1,4 +1,4 @@
-/** Answers an exchange in kind: she gives a word back, or asks for one. */
+/** Dialog to answer an earlier gift in the word collection: the player gives a word back, or asks for one in return. */
 import { ECollectWordGiveOrAsk } from '../../../core/defs/ECollectWordGiveOrAsk';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

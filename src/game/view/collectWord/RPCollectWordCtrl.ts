@@ -1,4 +1,4 @@
-/** The badges of collecting words: today's first look, a set that is complete, and friends who ask. */
+/** Badges for the word collection: for the first visit of the day, complete phrases, and requests from friends. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
@@ -11,9 +11,10 @@ import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCollectWordApplyType, CmdEnumActivityType, CmdItemType } from '../../../runtime/net/protocol/enums';
 
+/** Index of the tab that shows requests from other players. */
 const APPLIES = 2;
 
-/** Of the main screen; below it stand the ways into the exchange. */
+/** Returns the path of the main screen's badge, which is shown while any badge below this path is on. */
 const wordsPath = (activityId: string) => RPPathMgr.p2(RPPathMgr.prePath(eFnId.CollectWord), activityId);
 export const exchangePath = (activityId: string) => RPPathMgr.p2(wordsPath(activityId), 'boxExchange');
 export const firstLookKey = (activityId: string) => `${CommonName.CollectWord}#${activityId}`;
@@ -72,7 +73,7 @@ class CollectWordCtrl extends RPBaseCtrl {
     );
   }
 
-  /** It has left the list. */
+  /** Hides the badges of an activity that has ended. */
   forget(activityId: string) {
     for (const part of ['EveryDay', 'Exchange']) RPMgr.hide(RPPathMgr.p2(wordsPath(activityId), part));
     RPMgr.hide(RPPathMgr.p2(exchangePath(activityId), APPLIES));

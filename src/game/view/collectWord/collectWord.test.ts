@@ -1,4 +1,4 @@
-/** Collecting words with friends: asking for what is missing, answering those who ask, and exchanging a set. */
+/** Tests the word collection: players give each other missing words, and exchange complete phrases for rewards. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Minute } from '../../../core/defs/Constants';
@@ -32,7 +32,7 @@ async function befriend(...ids: number[]) {
   await player.wait(Minute);
 }
 
-it('gets the missing word from a friend, and exchanges the set up to its limit', async () => {
+it('gets the missing word from a friend, and exchanges the phrase as often as its limit allows', async () => {
   await befriend(101, 102);
   GetWayMgr.it.pushMediatorOfId(eGetWay.CollectWord, '', null);
   await player.wait(500);
@@ -52,7 +52,7 @@ it('gets the missing word from a friend, and exchanges the set up to its limit',
   expect(player.tip()).toBe(Lang.m266);
   await player.wait(Minute);
   expect([player.owns(MISSING), CollectWordProxy.re.getSwapLogUids(activityId).length]).toEqual([1, 1]);
-  // The same word can't be asked of her again so soon.
+  // A friend can't be asked for the same word again so soon.
   await expect(CollectWordProxy.re.sendCollectWordAsk(activityId, 101, MISSING, 1)).rejects.toBeTruthy();
   expect(player.tip()).toBe('刚刚讨过这个字，稍后再来');
 
@@ -61,7 +61,7 @@ it('gets the missing word from a friend, and exchanges the set up to its limit',
   await expect(CollectWordProxy.re.sendCollectWordExchange(activityId, 1)).rejects.toBeTruthy();
 });
 
-it('gives to who asks, once, and keeps what she gives to strangers', async () => {
+it('gives a word to a friend who asks for it, but only once, and never to strangers', async () => {
   const { re } = CollectWordProxy;
   const friend = await server.join('friend', { level: 10 });
   await friend.ask(CmdCode.CollectWordInfo, {});
@@ -78,7 +78,7 @@ it('gives to who asks, once, and keeps what she gives to strangers', async () =>
   expect([player.owns(WORDS[0]), apply.state]).toEqual([0, 1]);
   await expect(re.sendCollectWordGive(activityId, friend.id, WORDS[0], 3, apply.applyUid)).rejects.toBeTruthy();
 
-  // She answers in kind, and both logs say so.
+  // The friend gives a word back, and the log marks the first gift as answered.
   const { logs } = await friend.ask(CmdCode.CollectWordSwapLog, { activityId });
   await friend.ask(CmdCode.CollectWordGive, {
     activityId,
@@ -91,7 +91,7 @@ it('gives to who asks, once, and keeps what she gives to strangers', async () =>
   expect([player.owns(WORDS[1]), re.getSwapLogs(activityId).map(({ give }) => give)]).toEqual([2, [true, false]]);
 });
 
-it('counts at once what she gives on the open list', async () => {
+it('updates the number of words that a friend has got as soon as the player gives one', async () => {
   await befriend(101);
   CollectWordProxy.re.curSelectWordId = WORDS[0];
   await player.open('CollectWordGiveOrAsk', [activityId, ECollectWordGiveOrAsk.Give]);
@@ -102,7 +102,7 @@ it('counts at once what she gives on the open list', async () => {
   expect([before, player.text('lbAside', row), player.owns(WORDS[0])]).toEqual(['已赠送0次', '已赠送1次', 0]);
 });
 
-it('has neighbours who ask her for what she can spare, or send what she lacks', async () => {
+it('lets simulated players ask for words that the player has twice, or give missing ones', async () => {
   await befriend(101);
   expect(server.neighbours.act(101, 'collectWord')).toBe(true);
   await player.wait(300);

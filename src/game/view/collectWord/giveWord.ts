@@ -1,4 +1,4 @@
-/** Asks whether a word shall go to somebody, and sends it. */
+/** Names of the words in the word collection, and the question that the player confirms before giving one away. */
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

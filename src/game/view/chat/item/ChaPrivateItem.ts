@@ -1,4 +1,4 @@
-/** Somebody with whom the player talks in private: her last words, and how many are unread. */
+/** List entry for a private conversation: the other player, the last message, and the number of unread ones. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';

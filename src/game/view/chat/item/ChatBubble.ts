@@ -1,4 +1,4 @@
-/** A line in its bubble, beside who said it: the player's own on the right, all others on the left. */
+/** Chat message in a speech bubble beside its sender. Messages of the logged-in player are on the right. */
 import { ChatBubbleMgr } from '../../../../core/config/ChatBubbleMgr';
 import { InteractionOptionRefMgr } from '../../../../core/config/InteractionOptionRefMgr';
 import { DEFAULT_BUBBLE, DESIGN_PRIVATE_HEIGHT } from '../../../../core/defs/ChatSizes';
@@ -20,7 +20,7 @@ const BUBBLE = 122;
 const INTERACT = 10;
 const LEAST = { width: 130, height: 80 };
 const MARGIN = { x: 80, y: 40 };
-/** What a prank changes on its victim. */
+/** Part of the victim's messages that a prank changes. The values are those of `operateRefId` in the data table. */
 enum Prank {
   Head = 1,
   Title,
@@ -55,7 +55,7 @@ export class ChatBubble extends ChatBubbleUI {
     btnInteract.y = boxBubble.y + (boxBubble.height - btnInteract.height) / 2;
   }
 
-  /** Shows what can be done with who said it. */
+  /** Shows or hides the button that opens actions for the sender, such as pranks. */
   showBtnOperation(isShown: boolean) {
     this.btnInteract.visible = isShown;
   }
@@ -82,7 +82,7 @@ export class ChatBubble extends ChatBubbleUI {
     const picture = PathUtil.getInteractionIcon(option.icon);
     if (option.operateRefId === Prank.Head) head.imgHead.skin = picture;
     else if (option.operateRefId === Prank.Title) {
-      // Her own may be an animation.
+      // Removes the sender's own title first, because it may be an animation.
       title.setTitle(0, playerId);
       title.visible = true;
       title.imgTitle.skin = picture;

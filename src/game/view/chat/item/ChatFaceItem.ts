@@ -1,4 +1,4 @@
-/** A face to choose. */
+/** List entry for an emoticon that the player can choose. */
 import type { ChatFaceRef } from '../../../../core/config/ChatFaceRefMgr';
 import { ChatFaceItemUI } from '../../../../gen/ui/ui/chat/item/ChatFaceItemUI';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';

@@ -1,4 +1,4 @@
-/** A line of the guild's news. */
+/** List entry for a message in the guild news. */
 import { HtmlTextUtil } from '../../../../core/util/HtmlTextUtil';
 import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
 import { escapeMarkup, NodeEvent } from '../../../../engine';

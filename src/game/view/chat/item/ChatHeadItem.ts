@@ -1,4 +1,4 @@
-/** A player's head in the chat, with her frame, her VIP badge and, where asked for, her name. */
+/** Portrait of a player in the chat, with frame and VIP level, and with the name if one is set. */
 import { ChatHeadItemUI } from '../../../../gen/ui/ui/chat/item/ChatHeadItemUI';
 import type { Personality } from '../../../../model/player/PlayerData';
 
@@ -13,7 +13,7 @@ export class ChatHeadItem extends ChatHeadItemUI {
     this.head.setDataById(avatarId, frameId);
   }
 
-  /** The player's own unless given. */
+  /** Shows a VIP level. Without arguments, shows the level of the logged-in player. */
   setVip(level?: number, playerId?: number) {
     this.head.setVip(level, playerId);
   }

@@ -1,4 +1,4 @@
-/** A trick to play on somebody, and how often today. */
+/** Button for a prank on another player, with the number of attempts that are left today. */
 import { InteractionOptionRefMgr } from '../../../../core/config/InteractionOptionRefMgr';
 import { PlayerActionItemUI } from '../../../../gen/ui/ui/friend/item/PlayerActionItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
@@ -7,14 +7,16 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { SpokesmanProxy } from '../../../../model/spokesman/SpokesmanProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 
+/** Prank that the player can play, with its victim. */
 export interface Interaction {
   player: { playerId: number; name: string; serverId?: number };
-  /** The interaction, or for the spokesman's punishment one of its options. */
+  /** ID of the prank. If `isSpokesmanBan` is true, ID of one of the prank's options. */
   operationId: number;
+  /** True if the victim is the spokesman, who has banned the player. */
   isSpokesmanBan?: boolean;
 }
 
-/** Of these one chooses the words, not the look. */
+/** Value of `operateRefId` for signboards, which have a dialog of their own. */
 const SIGNBOARD = 2;
 
 export class ChatInteractItem extends PlayerActionItemUI {

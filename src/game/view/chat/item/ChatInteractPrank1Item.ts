@@ -1,4 +1,4 @@
-/** A signboard to choose. */
+/** List entry for a signboard that the player can hang on another player's door. */
 import type { InteractionOptionRef } from '../../../../core/config/InteractionOptionRefMgr';
 import { ChatInteractPrank1ItemUI } from '../../../../gen/ui/ui/chat/item/ChatInteractPrank1ItemUI';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';

@@ -1,10 +1,10 @@
-/** The base of a row of the chat: it holds one line, and draws it when told. */
+/** Base class of the chat's list entries. Each entry shows one message. */
 import { Box } from '../../../../engine';
 import type { ChatLine } from '../../../../model/chat/ChatLine';
 
 export abstract class ChatItemBase extends Box {
   chat!: ChatLine;
-  /** The channel's name stands before the line. */
+  /** True if the channel's name is shown before the message. */
   showPrefix = true;
 
   abstract onUpdate(): void;

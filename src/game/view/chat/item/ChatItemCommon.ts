@@ -1,4 +1,4 @@
-/** A line without a speaker's head: what the system says, flat over the whole width. */
+/** Chat message without portrait and speech bubble, over the whole width. Used for system messages. */
 import { CHAT_ITEM_COMMON } from '../../../../core/defs/ChatSizes';
 import { Lang } from '../../../../core/text/Lang';
 import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
@@ -45,7 +45,7 @@ export class ChatItemCommon extends ChatItemBase {
 
 export const commonHeight = (textHeight: number) => Math.max(LEAST, textHeight + MARGIN);
 
-/** With the speaker's name before it, where there is one. */
+/** Returns the message as markup, after the sender's name if there is a sender. */
 export function commonText(chat: ChatLine) {
   const name = chat.sender?.playerName.replaceAll('&', '') ?? '';
   const text = ChatUtils.parseMsgCommon(chat, MsgUtil.parse(markupOf(chat)));

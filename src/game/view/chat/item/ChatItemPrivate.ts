@@ -1,4 +1,4 @@
-/** A row of the chat where players talk: a bubble, a red packet, or a flat line for what nobody said. */
+/** List entry in channels where players write: a speech bubble, a red packet, a notice, or a system message. */
 import { CHAT_CONTAINER_WIDTH } from '../../../../core/defs/ChatSizes';
 import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import type { ChatLine } from '../../../../model/chat/ChatLine';
@@ -29,7 +29,7 @@ export class ChatItemPrivate extends ChatItemBase {
     this.size(CHAT_CONTAINER_WIDTH, view?.height ?? 0);
   }
 
-  /** Rows are used again for other kinds of line. */
+  /** Replaces the content if the list reuses this entry for another kind of message. */
   changeUI(chat: ChatLine) {
     const View = views[kindOf(chat)];
     if (this.view instanceof View) return;
@@ -40,7 +40,7 @@ export class ChatItemPrivate extends ChatItemBase {
       view.speaker.head.on(NodeEvent.Tap, this, this.openCard);
   }
 
-  /** False keeps heads from opening cards. */
+  /** Sets whether a tap on the portrait opens the player card. */
   setCanClick(canClick: boolean) {
     this.canClick = canClick;
   }

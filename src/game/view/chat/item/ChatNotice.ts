@@ -1,4 +1,4 @@
-/** What became of a red packet, in the middle of the chat. */
+/** Notice in the middle of the chat that tells who has taken a share of a red packet. */
 import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
 import { NodeEvent } from '../../../../engine';
 import { ChatNoticeUI } from '../../../../gen/ui/ui/chat/item/ChatNoticeUI';

@@ -1,4 +1,4 @@
-/** A red packet in the chat, to be opened by a tap. */
+/** Red packet in the chat. A tap opens it. */
 import { eGameServerMsgRefId as Kind } from '../../../../core/defs/eGameServerMsgRefId';
 import { ChatPacketUI } from '../../../../gen/ui/ui/chat/item/ChatPacketUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';

@@ -1,4 +1,4 @@
-/** Who says a line of the chat: her head, her title, and her name with her rank. The player herself stands on the right. */
+/** Sender of a chat message, with portrait, title, name and rank. Placed on the right for the player's own messages. */
 import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
 import { GUILD_TAG, IDENTITY_TAG } from '../../../../core/defs/Images';
 import type { Node } from '../../../../engine';
@@ -14,12 +14,12 @@ const { kuaFu, kuaFuInvest, kuaFuStall, Guild } = ChatChannel;
 const [HEAD, NAME] = [8, 134];
 const NAME_ROOM = 420;
 
-/** Players of several servers talk there. */
+/** Returns true if the message is in a channel where players of several servers write. */
 export const isAcross = ({ channel }: ChatLine) => [kuaFu, kuaFuInvest, kuaFuStall].includes(channel);
 
 export class ChatSpeaker extends ChatSpeakerUI {
   override $varName = 'ChatSpeaker';
-  /** A text before her name. */
+  /** Text that is shown before the sender's name. */
   serverStr = '';
   private isOwn = false;
 
@@ -40,19 +40,19 @@ export class ChatSpeaker extends ChatSpeakerUI {
     this.place(this.boxName, NAME);
   }
 
-  /** However long it is, it ends on the page. */
+  /** Limits the width of long names, so that they don't reach beyond the screen. */
   private showName(name: string) {
     const { lbName } = this;
     Object.assign(lbName, { text: name, width: Number.NaN });
     if (lbName.textWidth > NAME_ROOM) lbName.width = NAME_ROOM;
   }
 
-  /** Puts something so far from the side on which she stands. */
+  /** Moves a node to the given distance from the left side, or from the right side for the player's own messages. */
   place(node: Node, margin: number) {
     node.x = this.isOwn ? this.width - margin - node.width * node.scaleX : margin;
   }
 
-  /** Her office in the guild's channel, her rank everywhere else. */
+  /** Shows the sender's position in the guild if this is the guild's channel, otherwise the sender's merchant rank. */
   private showTag({ channel, sender }: ChatLine) {
     const { identityRefId = 0, type } = sender ?? {};
     const job = channel === Guild && type ? GuildUtil.createBehavior(type) : undefined;

@@ -1,4 +1,4 @@
-/** A channel's tab, with how much of it is unread. */
+/** Tab for a chat channel, with the number of unread messages. */
 import { ChatViewItemUI } from '../../../../gen/ui/ui/chat/item/ChatViewItemUI';
 
 const MOST = 99;
@@ -6,7 +6,7 @@ const MOST = 99;
 export class ChatViewItem extends ChatViewItemUI {
   override $varName = 'ChatViewItem';
 
-  /** Names are written with a blank between their letters. */
+  /** Removes the space that the channel names have between their two characters. */
   setData(name: string, _index: number) {
     this.btnTab.label = name.replace(' ', '');
   }

@@ -1,4 +1,4 @@
-/** How the victim of a trick will look beside her lines. */
+/** Preview of a prank: the victim's changed portrait and speech bubble in the chat. */
 import type { InteractionOptionRef } from '../../../../core/config/InteractionOptionRefMgr';
 import { PrankPreviewUI } from '../../../../gen/ui/ui/chat/item/PrankPreviewUI';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';

@@ -1,4 +1,4 @@
-/** How a line of the chat is drawn, and how high it is: measured here before any row stands. */
+/** Kinds of chat messages, and the height of each message, which the list needs before it creates any entries. */
 import { BUBBLE_ONE_HEIGHT, OFFSET_ONE_HEIGHT } from '../../../../core/defs/ChatSizes';
 import { eGameServerMsgRefId as Kind } from '../../../../core/defs/eGameServerMsgRefId';
 import { Lang } from '../../../../core/text/Lang';
@@ -31,7 +31,7 @@ const notices = new Set([
   Kind.redpacketMyLootAll,
 ]);
 
-/** Texts of bubbles, of flat lines and of notices. */
+/** Text styles of the layouts ChatBubble, ChatCommon and ChatNotice, to measure the height of messages. */
 const bubbleStyle = { fontSize: 30, width: 280 };
 const commonStyle = { fontSize: 22, width: 486 };
 const noticeStyle = { fontSize: 22, width: 600 };
@@ -40,7 +40,7 @@ const NOTICE_MARGIN = 20;
 export const WARNING = 42;
 export const GAP = 5;
 
-/** A public line without a speaker has nobody to stand beside it. */
+/** Returns how to display a message. Messages without a sender are shown without a speech bubble. */
 export function kindOf(chat: ChatLine): LineKind {
   if (chat.channel === ChatChannel.System || !chat.sender) return LineKind.Common;
   const type = linkOf(chat)?.type;
@@ -50,13 +50,13 @@ export function kindOf(chat: ChatLine): LineKind {
 
 export const bubbleText = (chat: ChatLine) => (chat.isRevoke ? Lang.m121 : withLink(chat, ChatUtils.parseMsg(chat)));
 
-/** A private line by somebody else that sounds like fraud. */
+/** Returns true if another player's private message contains words that are typical of fraud. */
 export function needsWarning(chat: ChatLine) {
   if (chat.channel !== ChatChannel.Private || ChatUtils.isSelf(chat)) return false;
   return GameConfig.fraudKey.split(',').some((word) => word && chat.msg.includes(word));
 }
 
-/** Reckons each line once; withdrawn, it reads otherwise. */
+/** Measures the height of each message once, and again if the message is withdrawn, because its text changes. */
 export class LineRuler {
   private readonly ruler = new RichText();
   private readonly known = new WeakMap<ChatLine, { isRevoke: boolean; height: number }>();

@@ -1,4 +1,4 @@
-/** The private page of the chat: whom the player talks with, or the conversation with one of them. */
+/** Tab page for private chats. Shows the list of conversations, or one conversation that the player has opened. */
 import { eCHAT_TAB } from '../../../../core/defs/eCHAT_TAB';
 import { eCHAT_WIN } from '../../../../core/defs/eCHAT_WIN';
 import { NotifyName } from '../../../../core/defs/NotifyName';
@@ -18,19 +18,21 @@ import { ChaPrivateItem } from '../item/ChaPrivateItem';
 import { ChatItemPrivate } from '../item/ChatItemPrivate';
 
 const NOBODY = -1;
-/** News while the list shows: once for several. */
+/** Milliseconds before the list is reloaded after a new message, so that several messages cause only one request. */
 const LATER = 500;
 
 export class ChaPrivateSub extends ChaPrivateSubUI {
   override $varName = 'ChaPrivateSub';
-  /** With whom a conversation is open, -1 for nobody. */
+  /** ID of the other player in the open conversation, or -1 if none is open. */
   playerId = NOBODY;
   serverId = 0;
-  /** Hears of each change between the list, without a name, and a conversation. */
+  /**
+   * Called with the other player's name when a conversation opens, and with null when the list of conversations opens.
+   */
   onTurn: ((partner: string | null) => void) | null = null;
   readonly container = new ChatContainerBase();
   private partners: ChatTab[] = [];
-  /** To be opened once the list has come. */
+  /** ID of the player whose conversation opens when the list has loaded, or -1. */
   private wanted = NOBODY;
 
   constructor() {
@@ -55,7 +57,7 @@ export class ChaPrivateSub extends ChaPrivateSubUI {
     super.onDestroy();
   }
 
-  /** Shows the list, and opens the conversation with somebody once it has come. */
+  /** Shows the list. When it has loaded, opens the conversation with the given player, if there is one. */
   setData(partnerId: number) {
     this.wanted = partnerId > 0 ? partnerId : NOBODY;
     this.leaveConversation();
@@ -76,14 +78,14 @@ export class ChaPrivateSub extends ChaPrivateSubUI {
     const isOpen = this.playerId !== NOBODY;
     listPartner.visible = !isOpen && this.partners.length > 0;
     EmptyTip.checkTip(!isOpen && !this.partners.length, '找位好友，说说今天的生意', listPartner);
-    // Even if her row is out of sight; but not over a conversation that was asked for since.
+    // If the player has opened another conversation while the list was loading, that one stays open.
     const wanted = this.partners.find(({ playerId }) => playerId === this.wanted);
     if (!wanted) return;
     this.wanted = NOBODY;
     if (!isOpen) this.open(wanted.playerId, wanted.serverId);
   }
 
-  // ---- a conversation
+  // ---- conversation
 
   private open(playerId: number, serverId: number) {
     const conversations = ChatPrivateProxy.re;
@@ -113,7 +115,7 @@ export class ChaPrivateSub extends ChaPrivateSubUI {
     this.drawLines();
   }
 
-  /** Back to the list; what was read is marked so. */
+  /** Marks the conversation as read, and returns to the list. */
   back() {
     this.markRead();
     this.leaveConversation();
@@ -137,7 +139,7 @@ export class ChaPrivateSub extends ChaPrivateSubUI {
     this.onTurn?.(isOpen ? (ChatPrivateProxy.re.getPlayer(this.playerId)?.playerName ?? '') : null);
   }
 
-  /** Another tab was chosen. */
+  /** Called when the player chooses another tab. */
   onClose() {
     timer.clearAll(this);
     this.markRead();

@@ -1,4 +1,4 @@
-/** The faces that can be put into a line. */
+/** Panel where the player chooses emoticons for a chat message. */
 import { type ChatFaceRef, ChatFaceRefMgr } from '../../../../core/config/ChatFaceRefMgr';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { ChatFaceSubUI } from '../../../../gen/ui/ui/chat/ChatFaceSubUI';
@@ -8,7 +8,7 @@ type OnFace = (face: ChatFaceRef) => void;
 
 export class ChatFaceSub extends ChatFaceSubUI {
   override $varName = 'ChatFaceSub';
-  /** Takes the chosen face. */
+  /** Called with the chosen emoticon. */
   onFace: OnFace | null = null;
 
   setData() {

@@ -1,4 +1,4 @@
-/** The guild's news, over what its members say. */
+/** List of guild news, above the messages of the guild's channel. */
 import { GameServerMsgRefMgr } from '../../../../core/config/GameServerMsgRefMgr';
 import { eChatFilterMsgShowType } from '../../../../core/defs/eChatFilterMsgShowType';
 import { Lang } from '../../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** A landing of the tower: whoever guards it or what lies there, and the player once she has come so far. */
+/** Landing in the climbing tower, with its guard or treasure, and with the player if they stand there. */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { ClimbingCellItemUI } from '../../../../gen/ui/ui/climbing/item/ClimbingCellItemUI';
 import { ClimbingProxy } from '../../../../model/climbing/ClimbingProxy';
@@ -10,7 +10,7 @@ import { headOf } from '../../mainline/item/MainlineEnemyView';
 export class ClimbingCellItem extends ClimbingCellItemUI {
   override $varName = 'ClimbingCellItem';
 
-  /** Without a stage it is where the road begins. */
+  /** Shows a stage. If it is undefined, shows the place where the player starts. */
   setData(stage: ClimbingRef | undefined) {
     const tower = ClimbingProxy.re.getClimbingVO();
     const isPassed = !!stage && tower.isClimbing(stage.refId);

@@ -1,11 +1,11 @@
-/** A storey of the tower with its four landings. */
+/** Row of the climbing tower, with four landings. */
 import { ClimbingRowItemUI } from '../../../../gen/ui/ui/climbing/item/ClimbingRowItemUI';
 import { ClimbingProxy } from '../../../../model/climbing/ClimbingProxy';
 import type { ClimbingRef } from '../../../../model/climbing/ClimbingVO';
 
 export class ClimbingRowItem extends ClimbingRowItemUI {
   override $varName = 'ClimbingRowItem';
-  /** On the landings; the first row begins with one that has none. */
+  /** Stages on the landings. The first landing of the first row has none, because the player starts there. */
   private stages: (ClimbingRef | undefined)[] = [];
 
   get cells() {
@@ -28,7 +28,7 @@ export class ClimbingRowItem extends ClimbingRowItemUI {
     for (const cell of this.cells) cell.imgPlayer.visible = false;
   }
 
-  /** 0 is where the road begins. */
+  /** Shows the player on the landing of a stage, if it is in this row. Stage 0 is the place where the player starts. */
   setImgPlayerShow(refId: number) {
     this.cells.forEach((cell, index) => {
       cell.imgPlayer.visible = index < this.stages.length && (this.stages[index]?.refId ?? 0) === refId;

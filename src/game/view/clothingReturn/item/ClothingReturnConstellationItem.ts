@@ -1,4 +1,4 @@
-/** An observatory on the encore's wheel. */
+/** Entry on the wheel of the clothing rerun, for one earlier observatory. */
 import { ClothingReturnConstellationItemUI } from '../../../../gen/ui/ui/clothingReturn/item/ClothingReturnConstellationItemUI';
 import type { DynamicActivityVO } from '../../../../model/activity/DynamicActivityVO';
 import { ClothingReturnProxy } from '../../../../model/clothingReturn/ClothingReturnProxy';
@@ -7,8 +7,9 @@ import { ObservatoryProxy } from '../../../../model/observatory/ObservatoryProxy
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import type { CircularCell } from '../../common/component/CircularSelector';
 
-/** What she can still collect, and what she has. */
+/** Pictures that mark new suits and complete suits. */
 const [NEW, COMPLETE] = ['ztfzfk_09', 'ztfzfk_09_1'];
+/** Value of `allNew` in the data table for suits that are marked as new. */
 const ALL_NEW = 1;
 
 export class ClothingReturnConstellationItem extends ClothingReturnConstellationItemUI implements CircularCell {

@@ -1,4 +1,4 @@
-/** A part of the encore: leads to its activities while there are any. */
+/** Button of the clothing rerun that opens one kind of earlier activity, if any is open. */
 import { EClothingReturn } from '../../../../core/defs/EClothingReturn';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** A set of words from which one is picked, to give or to ask for. */
+/** List entry with the words of one phrase. The player taps a word to give it to somebody or to ask for it. */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import { ECollectWordGiveOrAsk } from '../../../../core/defs/ECollectWordGiveOrAsk';
 import { Lang } from '../../../../core/text/Lang';
@@ -15,7 +15,7 @@ import { WordItem } from './WordItem';
 
 export interface WordChoice extends WordSet {
   mode: ECollectWordGiveOrAsk;
-  /** The word is picked already. */
+  /** Called after the player has chosen a word. */
   act(): unknown;
 }
 

@@ -1,4 +1,4 @@
-/** A set of words with what it is exchanged for. */
+/** List entry for a phrase of the word collection, with the reward for which its words can be exchanged. */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';
@@ -16,6 +16,7 @@ export interface WordSet {
   row: CollectWordExchangeRef;
 }
 
+/** Returns how many times the phrase can still be exchanged. */
 export const leftOf = ({ activityId, row }: WordSet) =>
   row.count - (CollectWordProxy.re.getCollectWordVO(activityId)?.getExchangeInfo(row.refId)?.count ?? 0);
 

@@ -1,4 +1,4 @@
-/** A word of a set: how many she has, and needs. */
+/** Word of a phrase, with how many the player has and needs. */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import { WordItemUI } from '../../../../gen/ui/ui/collectWord/item/WordItemUI';
 import { ItemProxy } from '../../../../model/item/ItemProxy';

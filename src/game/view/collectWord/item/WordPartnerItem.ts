@@ -1,4 +1,4 @@
-/** Somebody with whom words are exchanged: to give to, to ask, who asks, or with whom one was exchanged. */
+/** List entry for another player in the word collection, with buttons to give a word, ask for one, or refuse. */
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../../engine';
@@ -25,9 +25,9 @@ export interface WordPartner {
   date?: string;
   yes?: Act;
   no?: Act;
-  /** What became of it, in the buttons' stead. */
+  /** Text that replaces the buttons, such as "refused". */
   done?: string;
-  /** Until then the button waits. */
+  /** Server time in milliseconds until which the button is disabled, because the other player was asked recently. */
   waitsUntil?: number;
   isNew?: boolean;
 }

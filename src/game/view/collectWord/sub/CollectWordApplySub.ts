@@ -1,4 +1,4 @@
-/** Who asks her for words: she gives one, or refuses. */
+/** Tab page with other players' requests for words. The player gives the word or refuses. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';

@@ -1,4 +1,4 @@
-/** Picks a word to ask for. */
+/** Tab page where the player chooses a word to ask other players for. */
 import { ECollectWordGiveOrAsk } from '../../../../core/defs/ECollectWordGiveOrAsk';
 import { Lang } from '../../../../core/text/Lang';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';

@@ -1,4 +1,4 @@
-/** Picks a word to give. */
+/** Tab page where the player chooses a word to give away. */
 import { ECollectWordGiveOrAsk } from '../../../../core/defs/ECollectWordGiveOrAsk';
 import { Lang } from '../../../../core/text/Lang';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';

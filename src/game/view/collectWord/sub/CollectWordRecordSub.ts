@@ -1,4 +1,4 @@
-/** The words that have passed between her and others; each can be answered in kind. */
+/** Tab page with a log of given and received words. The player can ask for a word in return, or give one back. */
 import { ECollectWordGiveOrAsk } from '../../../../core/defs/ECollectWordGiveOrAsk';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** The sets of words on a page, of which one word is picked. */
+/** Base class of tab pages that list phrases, so that the player can choose one of their words. */
 import type { ECollectWordGiveOrAsk } from '../../../../core/defs/ECollectWordGiveOrAsk';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';
@@ -13,7 +13,7 @@ export abstract class WordSetsSub extends BaseSubMediator<CollectWordListSubUI> 
   override readonly layout = CollectWordListSubUI;
   protected abstract readonly mode: ECollectWordGiveOrAsk;
   protected abstract readonly label: string;
-  /** With the picked word; without one the button tells what to do. */
+  /** Called when the player has chosen a word, or taps the button. Shows a hint if no word is chosen. */
   protected abstract act(): unknown;
 
   override onInitUI() {
