@@ -1,4 +1,6 @@
-/** Dims a switch until it opens: a tap tells what it waits for. */
+/**
+ * Dims a control that the player can't use yet. It still receives taps, so that the screen can say how to unlock it.
+ */
 import type { Node } from '../../../engine';
 
 const PALE = 0.55;

@@ -1,4 +1,4 @@
-/** Only the first three have a medal, and who has no place reads so. */
+/** Tests how a leaderboard shows ranks: as a medal, as a number, or as a text if the player has no rank. */
 import { expect, it } from 'vitest';
 import { Image, Label } from '../../../engine';
 import { showRank } from './showRank';
@@ -10,7 +10,7 @@ it.each([
   [3, 'ui/rank/phb_pm_03.png', ''],
   [4, 'ui/rank/phb_pm_04.png', '4'],
   [12, 'ui/rank/phb_pm_04.png', '12'],
-])('marks place %i', (rank, picture, text) => {
+])('shows rank %i', (rank, picture, text) => {
   const [image, label] = [new Image(), new Label()];
   showRank(image, label, rank, { disc: true });
   expect([image.skin, label.text]).toEqual([picture, text]);

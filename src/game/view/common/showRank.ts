@@ -1,4 +1,4 @@
-/** How boards mark a place: the first three by their medal, others by their number, and who has none by saying so. */
+/** Shows a rank on a leaderboard: a medal for the first three, a number for others, or a text if there is no rank. */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { Image, Label } from '../../../engine';
@@ -7,18 +7,18 @@ import { PathUtil } from '../../../runtime/assets/PathUtil';
 const MEDALS = 3;
 
 interface Look {
-  /** The medals are those of the guilds' boards. */
+  /** True if the medals of guild leaderboards are used. */
   guildMedals?: boolean;
-  /** Other numbers stand on a disc. */
+  /** True if numbers have a disc behind them. */
   disc?: boolean;
-  /** In place of the number, as for a range of places. */
+  /** Text that replaces the number, for example for a range of ranks. */
   name?: string;
 }
 
-/** A place as text; who has none reads so. */
+/** Returns the rank as a number, or "未上榜" if the player has no rank. */
 export const placeText = (rank = 0) => (rank > 0 ? String(rank) : Lang.p174);
 
-/** The same where no heading says that it is a place: "第3名". */
+/** Returns the rank as a phrase such as "第3名", or "未上榜" if the player has no rank. */
 export const placeName = (rank = 0) => (rank > 0 ? StringUtil.format(Lang.p508, rank) : Lang.p174);
 
 export const hasMedal = (rank: number) => rank > 0 && rank <= MEDALS;

@@ -1,4 +1,4 @@
-/** A flash of light over a row whose figures have just grown. */
+/** Plays a flash of light on a list entry, for example after an upgrade. */
 import type { Point } from '../../../core/util/MathUtil';
 import type { Node } from '../../../engine';
 import { EffectHelper } from '../../../mg/effect/EffectHelper';

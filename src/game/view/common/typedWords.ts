@@ -1,16 +1,16 @@
-/** What she types for others to read: whether it may stand. Where it may not, she is told why. */
+/** Checks texts that the player types for others to read, and tells the player if a text isn't allowed. */
 import { Lang } from '../../../core/text/Lang';
 import { InputMgr } from '../../../core/util/InputMgr';
 import type { TextInput } from '../../../engine';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 
-/** The text table has an empty text for this. */
+/** Written here because the text for this message is empty in the text table. */
 export const NO_EMOJI = '不能使用表情符号';
 
-/** The check that counts is the last one. */
+/** The latest text check of each input field. The results of earlier checks are ignored. */
 const checks = new WeakMap<TextInput, symbol>();
 
-/** Names have no room for little pictures: the field is emptied. */
+/** Returns true if the text contains emoji. If so, it also empties the field and tells the player. */
 export function refusesEmoji(input: TextInput) {
   if (!InputMgr.isHaveEmoji(input.text)) return false;
   input.text = '';
@@ -18,7 +18,10 @@ export function refusesEmoji(input: TextInput) {
   return true;
 }
 
-/** The texts as they may be sent. None where one is refused, where she has left meanwhile, or asked again. */
+/**
+ * Returns the texts as they may be sent. Returns an empty list if a text isn't allowed, if the field has been removed,
+ * or if a newer check has begun.
+ */
 export async function allowedWords(input: TextInput, ...texts: string[]): Promise<string[]> {
   const check = Symbol();
   checks.set(input, check);

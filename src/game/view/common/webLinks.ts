@@ -1,13 +1,15 @@
-/** Links that come from outside, and lead out of the game. */
+/** Links to addresses outside the game. */
 import { escapeMarkup } from '../../../engine';
 import { host } from '../../../framework/host';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { GameMgr } from '../../../model/session/GameMgr';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 
-/** The whole address, null for what isn't one of the web: other schemes would run in the game's own page. */
+/**
+ * Returns the full web address, or null if the link has another scheme, which could run code in the game's web page.
+ */
 export function webAddress(link: string): string | null {
-  // Mini-games know no relative address either.
+  // Mini-games have no `URL` class, so they accept only full addresses.
   if (typeof URL === 'undefined') return /^https?:\/\/[^\s/]/i.test(link) ? link : null;
   try {
     const { protocol, href } = new URL(link, globalThis.location?.href);
@@ -17,7 +19,7 @@ export function webAddress(link: string): string | null {
   }
 }
 
-/** A mini-game has no page that it could leave: there she gets the address to take along, or to read. */
+/** Opens an address outside the game. Mini-games can't do that: they copy the address, or show it to the player. */
 export function leaveFor(address: string) {
   if (SdkPlatform.hostCan('copy')) void GameMgr.it.copyText2Clipboard(address);
   else if (host.isMiniGame) UIHelper.showTips(escapeMarkup(address));

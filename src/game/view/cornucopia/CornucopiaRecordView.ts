@@ -1,4 +1,4 @@
-/** What went into a treasure pot, and what was taken out of it. */
+/** Dialog with the history of a treasure pot (聚宝盆): which diamonds went into it, and which the player took out. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { drawsAt, type Reactions } from '../../../framework/Mediator';
@@ -9,6 +9,7 @@ import { CornucopiaProxy } from '../../../model/cornucopia/CornucopiaProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CornucopiaRecordItem, type PotRecord } from './item/CornucopiaRecordItem';
 
+/** `diamonds` are in the pot now. `total` also counts those that the player has taken out. */
 type Args = readonly [activityId: string, diamonds: number, total: number];
 
 declare global {

@@ -1,4 +1,4 @@
-/** The treasure pot: how many diamonds are in it, what fills it, and the payment that opens it. */
+/** Screen of the treasure pot (聚宝盆), which fills with diamonds. After one payment, the player can take them out. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -25,11 +25,11 @@ declare global {
   }
 }
 
-/** What a unit of money buys elsewhere. */
+/** How many diamonds one yuan buys in a normal top-up. The screen compares the pot with this. */
 const DIAMONDS_PER_PRICE = 10;
 
 export class CornucopiaView extends BaseActivityMediator<CornucopiaViewUI> {
-  /** Spelt as the records of taps have always had it. */
+  /** The misspelt name is kept because the records of the player's taps use it. */
   static override readonly NAME = 'ComucopiaView';
   static override readonly fnId = eFnId.Cornucopia;
   override readonly layout = CornucopiaViewUI;

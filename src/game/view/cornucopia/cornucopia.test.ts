@@ -1,4 +1,6 @@
-/** The treasure pot: filled by what she spends, opened by a payment, emptied as often as diamonds arrive. */
+/**
+ * Tests the treasure pot (聚宝盆): spent diamonds fill it, and after one payment the player can empty it again and again.
+ */
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -21,7 +23,7 @@ let server: Game['server'];
 
 const hasBadge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.Cornucopia));
 
-/** Spends diamonds; the server's own world stands behind the test. */
+/** Takes diamonds from the player on the server, which counts as spending them. */
 async function spend(count: number) {
   server.take(player.record, [[eItem.DIAMONDS, count]]);
   await player.wait(1000);
@@ -33,7 +35,7 @@ beforeEach(async () => {
   await RechargeProxy.re.requestRechargeProducts();
 });
 
-it('fills up to its limit, is opened by a payment, and gives all that is in it', async () => {
+it('fills the pot up to its limit, and gives all its diamonds after the payment', async () => {
   await spend(295);
   GetWayMgr.it.pushMediatorOfId(eGetWay.Cornucopia);
   await player.wait(1000);
@@ -44,7 +46,7 @@ it('fills up to its limit, is opened by a payment, and gives all that is in it',
     'VIP经验+60',
   ]);
   expect([player.sees('boxRate'), player.sees('btnGet')]).toEqual([false, false]);
-  // Half a diamond was left over.
+  // Ten spent diamonds add one to the pot. The first 295 left a rest of 5, which counts now.
   await spend(305);
   expect([player.text('lbHasSave'), player.text('lbRate')]).toEqual(['60', '1倍']);
   await spend(9_000);
@@ -58,7 +60,7 @@ it('fills up to its limit, is opened by a payment, and gives all that is in it',
   expect([player.owns(eItem.DIAMONDS) - before, CornucopiaProxy.re.findFirstOpenActivity()?.diamond]).toEqual([600, 0]);
 });
 
-it('sends what is in it to her who has paid, and was away at its end', async () => {
+it('mails the diamonds to a player who has paid, but is offline when the activity ends', async () => {
   await spend(300);
   RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(2601), 36, true);
   await player.wait(1000);
@@ -70,7 +72,7 @@ it('sends what is in it to her who has paid, and was away at its end', async () 
   expect([left(), letter?.vo.attachment]).toEqual([`1_${eItem.DIAMONDS}_30`, expect.stringContaining('1_100002_')]);
 });
 
-it('lights its badge until she has looked at it, and while diamonds are in it', async () => {
+it('shows a badge until the player has opened the screen, and while the pot contains diamonds', async () => {
   await player.wait(1000);
   expect(hasBadge()).toBe(true);
   await player.open('ComucopiaView', ['treasurePot_0']);
@@ -80,7 +82,7 @@ it('lights its badge until she has looked at it, and while diamonds are in it', 
   expect(hasBadge()).toBe(true);
 });
 
-it('stays shut after its end', async () => {
+it('sells nothing after the activity has ended', async () => {
   await spend(100);
   await player.wait(6 * Day);
   await player.open('ComucopiaView', ['treasurePot_0']);

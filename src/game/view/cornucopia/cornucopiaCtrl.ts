@@ -1,4 +1,4 @@
-/** The badge of the treasure pot: diamonds are in it, or she hasn't looked at it today. */
+/** Badge of the treasure pot (聚宝盆): it contains diamonds, or the player hasn't opened its screen today. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';

@@ -1,4 +1,4 @@
-/** The rewards for all that was recharged while the activity runs. */
+/** Screen where the player claims rewards for all payments during the activity (累充豪礼). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

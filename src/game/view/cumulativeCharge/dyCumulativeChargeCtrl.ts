@@ -1,4 +1,4 @@
-/** The badge of the activity that rewards all that was recharged: something can be claimed. */
+/** Badge of the total payment rewards (累充豪礼): the player can claim a reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { DyCumulativeChargeProxy } from '../../../model/cumulativeCharge/DyCumulativeChargeProxy';

@@ -1,4 +1,4 @@
-/** Announces whoever comes to town with a title. */
+/** Shows a dialog when another player who holds a payment title (名动江湖) logs in. */
 import { Command } from '../../../framework/Command';
 import type { Notification } from '../../../framework/Notification';
 import type { CmdCustomRumorLoginBC } from '../../../gen/proto/customRumor_pb';
@@ -6,7 +6,7 @@ import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
 
 export class CustomRumorCmd extends Command {
   override execute(notification: Notification) {
-    // She may be in the middle of something, and one guest is enough each time that she is back.
+    // The dialog waits until the player is back in the city, and only one is shown each time.
     DialogViewManager.ins().pushOffer('CustomRumorDialog', notification.getBody<CmdCustomRumorLoginBC>());
   }
 }

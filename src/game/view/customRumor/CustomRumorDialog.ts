@@ -1,4 +1,4 @@
-/** Somebody with a title comes to town. Whoever has heard it often enough ticks the box, and hears no more of her today. */
+/** Dialog that announces another player who holds a payment title (名动江湖). A check box mutes that player for today. */
 import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import type { CmdCustomRumorLoginBC } from '../../../gen/proto/customRumor_pb';

@@ -1,4 +1,4 @@
-/** Titles that come with what was paid: the gifts on earning one, and those of each day. */
+/** Screen of the payment titles (名动江湖): players get each title for a total of payments, and then a daily reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -20,6 +20,7 @@ import type { CircularSelector } from '../common/component/CircularSelector';
 import { listGoods } from '../item/item/listGoods';
 import { CustomRumorItem } from './item/CustomRumorItem';
 
+/** Radius of the wheel on which the player chooses a title, in layout pixels. */
 const WHEEL = 494;
 
 export class CustomRumorMain extends BaseMediator<CustomRumorMainUI> {

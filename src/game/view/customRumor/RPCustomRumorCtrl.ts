@@ -1,4 +1,4 @@
-/** A badge for each title that she has paid enough for and whose reward still waits today. */
+/** Badges of the payment titles (名动江湖): one for each title whose reward the player can claim today. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { CustomRumorProxy } from '../../../model/customRumor/CustomRumorProxy';
 import type { Follows } from '../../../redpoint/follows';

@@ -1,4 +1,4 @@
-/** Titles that come with what was paid, and the word of others who arrive with one. */
+/** Tests the payment titles (名动江湖): their rewards, and the dialogs that announce other players who hold one. */
 import { expect, it } from 'vitest';
 import { arrive } from '../../../../sandbox/game/features/customRumor';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -12,7 +12,7 @@ import { game } from '../../../testing/game';
 
 const TITLE = 1900101;
 
-it('gives the title once it is paid for, then a gift each day', async () => {
+it('gives the title after enough payments, then a reward each day', async () => {
   const { player, server } = await game({ open: 'CustomRumorMain', player: { level: 14 } });
   const her = player.record;
   expect([player.text('lbProgress'), player.find('btnTake').disabled]).toEqual(['实充达0元/30元可解锁', true]);
@@ -34,11 +34,11 @@ it('gives the title once it is paid for, then a gift each day', async () => {
   expect(player.find('btnTake').disabled).toBe(false);
 });
 
-it('announces holders of titles, until she has heard enough of one today', async () => {
+it('announces players who hold a title, unless the player has muted them today', async () => {
   const { player, server } = await game({ open: 'MainCityView', player: { level: 14 } });
   const [first, second] = [101, 102].map((id) => server.world.byId(id) as Player);
   const comes = async (who: Player) => {
-    // One is announced each time that she is back in the city.
+    // The dialog appears only when the player returns to the city.
     await player.open('PetBag');
     arrive(server, who, TITLE);
     await player.close();

@@ -1,4 +1,4 @@
-/** The cyclic activity: a tab for each page that it has. */
+/** Screen of the lantern fair (走马灯会), with a tab for each of its pages. */
 import { CyclicityType } from '../../../core/defs/CyclicityType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -26,14 +26,14 @@ import { CyclicityTaskView } from './sub/CyclicityTaskView';
 
 declare global {
   interface ScreenArgs {
-    /** Its `data` is the page to open. */
+    /** `data` is the `CyclicityType` of the page to open. */
     CyclicityMainView: TabArgs | undefined;
   }
 }
 
 type Ctrl = typeof cyclicityActivityCtrl;
 
-/** In the order of the activity's own table. */
+/** All pages, in the order of the data table `cyclicityActivityTypeRef`. Pages without a class aren't built yet. */
 const pages: readonly (readonly [kind: CyclicityType, page: SubClass | null, hasNews: (ctrl: Ctrl) => boolean])[] = [
   [CyclicityType.login, CyclicityLoginView, ({ loginRed }) => loginRed],
   [CyclicityType.shop, null, ({ shopRed }) => shopRed],
@@ -46,7 +46,7 @@ const pages: readonly (readonly [kind: CyclicityType, page: SubClass | null, has
   [CyclicityType.collect, CyclicityCollectView, ({ collectRed }) => collectRed],
 ];
 
-/** What a store's reviewers don't see where nothing may be sold. */
+/** Pages with payments. They are hidden while an app store reviews the game. */
 const forMoney: readonly CyclicityType[] = [CyclicityType.investment, CyclicityType.charge];
 
 const TAB = 112;
@@ -79,7 +79,7 @@ export class CyclicityMainView extends BaseActivityTabMediator<CyclicityMainView
     void this.load();
   }
 
-  /** Without her own state there is no page to show. */
+  /** Loads the player's progress. Closes the screen if that fails, because no page can be shown without it. */
   private async load() {
     try {
       await CyclicityActivityProxy.re.sendCyclicityActivityInfo(this.getActivityId());

@@ -1,4 +1,4 @@
-/** The cyclic activity: each page pays what is due today, once, and its tab's badge goes out. */
+/** Tests the lantern fair (走马灯会): each page gives its rewards once, and then removes the badge from its tab. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { PICTURE, SILK } from '../../../../sandbox/tables/support/lanternFair';
@@ -40,7 +40,7 @@ beforeEach(async () => {
   await player.wait(100);
 });
 
-it('pays for logins, and sells back a day that she missed', async () => {
+it('gives rewards for logins, and sells a missed day', async () => {
   await player.wait(500);
   const isLit = [cyclicityActivityCtrl.loginRed, RPMgr.isShow(RPPathMgr.prePath(eFnId.CyclicityActivity))];
   await player.tap('btnGet', { row: 0 });
@@ -53,7 +53,7 @@ it('pays for logins, and sells back a day that she missed', async () => {
   await player.enter('tester');
   await player.open('CyclicityMainView');
   await player.wait(100);
-  // The third day: she was here on the first and is here today.
+  // This is the third day. The player has logged in on the first and the third.
   expect([player.text('btnGet', { row: 1 }), player.text('btnGet', { row: 2 })]).toEqual(['领取', '补签']);
   await player.tap('btnGet', { row: 1 });
   await back();
@@ -65,7 +65,7 @@ it('pays for logins, and sells back a day that she missed', async () => {
   await expect(re().sendCyclicityActivityTakeLoginReward(re().activityId, 4, true)).rejects.toBeTruthy();
 });
 
-it('leads her to pay only while that counts', async () => {
+it('links to the top-up only until the activity ends', async () => {
   await page(3);
   const before = player.text('btnGet', { row: 0 });
   Object.assign(re().activity!, { endTime: TimerUtils.serverTime });
@@ -73,7 +73,7 @@ it('leads her to pay only while that counts', async () => {
   expect([before, player.text('btnGet', { row: 0 })]).toEqual(['前往', '未达成']);
 });
 
-it('pays for tasks and payments, and the investment day by day', async () => {
+it('gives rewards for tasks and payments, and one reward a day for the investment', async () => {
   server.count(player.record, 'visitor', 10);
   await page(1);
   await player.tap('btnGet', { row: 0 });
@@ -99,7 +99,7 @@ it('pays for tasks and payments, and the investment day by day', async () => {
   expect(re().chargeReward).toEqual([1]);
 });
 
-it('exchanges what she has found, as often as it says', async () => {
+it('exchanges lantern parts for rewards, up to the limit of each exchange', async () => {
   server.give(player.record, [[PICTURE, 20]]);
   server.give(player.record, [[SILK, 20]]);
   await player.wait(500);

@@ -1,4 +1,4 @@
-/** The investment of the cyclic activity: what it costs, and its purchase. */
+/** The investment of the lantern fair (走马灯会): the player pays once, and gets a reward on each day of the activity. */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -12,7 +12,7 @@ export function investmentProduct() {
   return productId > 0 ? RechargeProxy.re.getRechargeVOByProductId(productId) : null;
 }
 
-/** Asks before she pays. */
+/** Buys the investment after the player has confirmed the price. */
 export function invest() {
   const { activity, buyInvestment } = CyclicityActivityProxy.re;
   if ((activity?.getSurplusTime ?? 0) <= 0) return UIHelper.showTips(Lang.p510);

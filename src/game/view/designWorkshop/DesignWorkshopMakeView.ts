@@ -1,4 +1,4 @@
-/** A suit of the workshop, made piece by piece. */
+/** Screen where the player makes a suit, piece by piece, in the design workshop (设计工坊). */
 import { type ClothingRef, ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { ClothingTypeRefMgr } from '../../../core/config/ClothingTypeRefMgr';
@@ -36,7 +36,7 @@ declare global {
   }
 }
 
-/** Styles that stand out. */
+/** How many styles of a garment are highlighted: those in which it is best. */
 const BEST = 2;
 
 const garmentOf = ({ reward }: DesignWorkshopMakeRef) => ItemUtils.design2itemList(reward)[0]?.itemRefId ?? 0;
@@ -88,7 +88,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     this.setGuideUI(CGuideUid.uid165, this.view.btnBack);
   }
 
-  /** On to what isn't made yet. */
+  /** Shows how many pieces are made, and selects the next one to make. */
   private showProgress() {
     const { list, lbProgress, barProgress } = this.view;
     const made = this.info?.makeRefIds.length ?? 0;
@@ -100,7 +100,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     list.scrollTo(list.selectedIndex);
   }
 
-  // ---- the chosen piece
+  // ---- selected piece
 
   private showPiece() {
     const { piece } = this;
@@ -143,7 +143,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     RPMgr.setIcon(btnMake.visible && !btnMake.gray, btnMake);
   }
 
-  // ---- ways on
+  // ---- buttons
 
   private onMake({ target }: PointerEvent) {
     const { piece } = this;
@@ -152,7 +152,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
       UIHelper.showTips(Lang.m222);
       return;
     }
-    // Once a piece is made, the next one is chosen.
+    // The next piece is selected as soon as one is made. A double tap must not pay for the next one as well.
     if (!meansToPay(piece.refId)) return;
     const make = () => DesignWorkshopProxy.re.sendDesignWorkShopMakeClothes(piece.refId);
     if (!ItemProxy.re.hasItem(garmentOf(piece))) return void make();
@@ -164,7 +164,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     DressUtil.openDressSuitDetailView(this.suitRefId, DesignWorkshopMakeView.NAME);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.DesignWorkShopMakeClothes]: () => {
@@ -173,7 +173,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     },
     [CmdCode.ItemBc]: (changed) => {
       const { piece } = this;
-      // Thread comes from the wardrobe, not only from the workshop.
+      // Compares with the costs, because `isMaterial` returns false for thread: the wardrobe uses it, too.
       const costs = ItemUtils.design2itemList(piece?.cost);
       if (piece && costs.some(({ itemRefId }) => changed.includes(itemRefId))) this.showState(piece);
     },

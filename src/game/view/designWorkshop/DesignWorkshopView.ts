@@ -1,4 +1,4 @@
-/** The design workshop: the suits that can be made here. */
+/** Screen of the design workshop (设计工坊): lists the suits that players can make. */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eItem } from '../../../core/defs/eItem';
@@ -14,7 +14,7 @@ import { isMaterial } from './isMaterial';
 import { DesignWorkshopMainItem } from './item/DesignWorkshopMainItem';
 import { workshopPath, workshopSuitPath } from './RPDesignWorkshopCtrl';
 
-/** The suit that the guide has her make. */
+/** Suit to which the new-player guide points. If the list doesn't contain it, the guide points to the first suit. */
 const GUIDED = 8;
 
 export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {
@@ -44,7 +44,7 @@ export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {
     this.setGuideUI(CGuideUid.uid166, this.view.btnBack);
   }
 
-  /** What can be gone on with comes first. */
+  /** Sorts suits that the player can work on first, before locked and complete ones. */
   private rebuild() {
     const { list } = this.view;
     const keys = new Map(DesignWorkshoRefMgr.it.getSuitUnlockRefs().map((suit) => [suit, keysOf(suit)]));
@@ -58,7 +58,7 @@ export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {
     list.array = this.suits;
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.DesignWorkShopMakeClothes, CmdCode.DesignWorkShopSuitInfoChangeBc], () => this.rebuild()),

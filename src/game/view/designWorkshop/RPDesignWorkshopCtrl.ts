@@ -1,4 +1,4 @@
-/** The workshop's badge: a piece of an unlocked suit can be made. */
+/** Badges of the design workshop (设计工坊): one for each suit of which the player can make a piece. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eFUNCTION_TYPE } from '../../../core/defs/eFUNCTION_TYPE';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,4 +1,4 @@
-/** The workshop makes a suit's pieces in their order, for what they cost. */
+/** Tests the design workshop (设计工坊): players make the pieces of a suit in a fixed order, and pay with materials. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { eItem } from '../../../core/defs/eItem';
@@ -23,7 +23,7 @@ const pieces = () => {
 const costOf = (cost: string) =>
   ItemUtils.design2itemList(cost).map(({ itemRefId, count }): [number, number] => [itemRefId, Number(count)]);
 
-it('makes the first piece once its materials are there, and goes on to the next', async () => {
+it('makes the first piece once the player has its materials, and unlocks the next one', async () => {
   const [first, second] = pieces();
   const [garment] = ItemUtils.design2itemList(first.reward);
   server.take(player.record, [[eItem.NEEDLEWORK, player.owns(eItem.NEEDLEWORK)]]);
@@ -31,7 +31,7 @@ it('makes the first piece once its materials are there, and goes on to the next'
   await player.choose('list', 0);
   await player.tap('btnMake');
   const lacking = player.tip();
-  // The thread comes last.
+  // Thread is the last material to arrive, so the badge has to react to it.
   for (const cost of costOf(first.cost)) {
     server.give(player.record, [cost]);
     await player.wait(500);
@@ -44,7 +44,7 @@ it('makes the first piece once its materials are there, and goes on to the next'
   expect([info?.makeRefIds, info?.isNext(second.refId)]).toEqual([[first.refId], true]);
 });
 
-it('asks before it makes clothes that the player owns already', async () => {
+it('asks for confirmation before it makes a garment that the player already owns', async () => {
   const [first] = pieces();
   const [garment] = ItemUtils.design2itemList(first.reward);
   server.give(player.record, [...costOf(first.cost), [garment.itemRefId, 1]]);
@@ -58,7 +58,7 @@ it('asks before it makes clothes that the player owns already', async () => {
   expect(player.owns(garment.itemRefId)).toBe(2);
 });
 
-it('refuses a piece whose turn has not come, and suits that are locked', async () => {
+it('refuses pieces out of order, and pieces of locked suits', async () => {
   const [, second] = pieces();
   const locked = DesignWorkshoRefMgr.it.getSuitUnlockRefs().at(-1)?.suitRefId ?? 0;
   server.give(player.record, costOf(second.cost));

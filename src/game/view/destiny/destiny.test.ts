@@ -1,4 +1,4 @@
-/** Destiny, as a player buys it, and what it adds elsewhere. */
+/** Tests destiny (天命): buying lasting bonuses, packs and suits, and their effects on other features. */
 import { beforeEach, expect, it } from 'vitest';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';
@@ -28,7 +28,7 @@ const back = async () => {
   while (player.screen !== SCREEN) await player.close();
 };
 
-it('sells a privilege once: its reward comes again every day, and the shops earn more on both sides', async () => {
+it("sells a lasting bonus once: it gives a reward each day, and raises the income of the player's shops", async () => {
   const before = BuildingProfit.total();
   await player.open(SCREEN, [eFnId.DestinyPrivige]);
   await player.choose('list', 2);
@@ -46,7 +46,7 @@ it('sells a privilege once: its reward comes again every day, and the shops earn
   expect(player.sees('btnGet')).toBe(true);
 });
 
-it('sells packs one after the other; the first opens a recipe', async () => {
+it('sells packs only one after the other, and unlocks a recipe with the first one', async () => {
   const compose = () => SocketClient.it.send(CmdCode.ItemCompound, { refId: 101, count: 1 });
   await expect(compose()).rejects.toBeTruthy();
   await player.open(SCREEN, [eFnId.DestinyCome]);
@@ -59,18 +59,18 @@ it('sells packs one after the other; the first opens a recipe', async () => {
   expect(player.owns(eItem.DIAMONDS)).toBe(3_800);
 });
 
-it('sells a whole suit', async () => {
+it('sells a whole suit once', async () => {
   await player.open(SCREEN, [eFnId.DestinyStore]);
   await player.tap('btnBuy', { row: 0 });
   await back();
   expect([player.owns(501122), player.owns(515122)]).toEqual([1, 1]);
-  // What the suit adds is still being told.
+  // Tips about the new suit's bonuses are still being shown.
   await player.wait(3_000);
   await player.tap('btnBuy', { row: 0 });
   expect([player.tip(), player.owns(eItem.DIAMONDS)]).toEqual(['天命典藏已购买完毕', 3_200]);
 });
 
-it('takes pearls in its shop', async () => {
+it('sells items for spirit pearls', async () => {
   await player.open(SCREEN, [eFnId.DestinyShow]);
   const before = player.owns(eItem.GOD_JADE);
   await player.tap('btnExchange', { row: 3 });
@@ -78,7 +78,7 @@ it('takes pearls in its shop', async () => {
   expect([before, player.owns(eItem.GOD_JADE)]).toEqual([8, 4]);
 });
 
-it('fills up what a privilege allows more of, without waiting for her to use some', async () => {
+it('refills silk road stamina as soon as a lasting bonus has raised its limit', async () => {
   const before = player.owns(eItem.SILK_ROAD_COIN2);
   await SocketClient.it.send(CmdCode.DestinyPrivilegeBuy, { refId: 4 });
   await player.wait(Hour);

@@ -1,4 +1,4 @@
-/** Rewards for spent diamonds, tier by tier. */
+/** Screen where the player claims rewards for spent diamonds (千金散尽). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eReceiveStatus } from '../../../core/defs/eReceiveStatus';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -1,4 +1,6 @@
-/** The badges of spending diamonds: a tier can be claimed, or she hasn't looked since her login. */
+/**
+ * Badges of the diamond spending rewards (千金散尽): one can be claimed, or the player hasn't opened them since the login.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eReceiveStatus } from '../../../core/defs/eReceiveStatus';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';

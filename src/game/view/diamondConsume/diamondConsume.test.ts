@@ -1,4 +1,4 @@
-/** What is spent anywhere counts at once, and each tier pays once. */
+/** Tests the diamond spending rewards (千金散尽). */
 import { expect, it } from 'vitest';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
@@ -9,7 +9,7 @@ import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 
-it('counts what she spends, and gives each tier once', async () => {
+it('counts spent diamonds, and gives each reward once', async () => {
   const her = { level: 12, items: { [eItem.DIAMONDS]: 1000 } };
   const { player, server } = await game({ open: 'MainCityView', player: her });
   GetWayMgr.it.pushMediatorOfId(eGetWay.DiamondConsume, '', null);
@@ -23,7 +23,7 @@ it('counts what she spends, and gives each tier once', async () => {
   expect(player.text('lbCount', { row: 1, list: 'list' })).toBe('(500/500)');
   await player.tap('btnGet', { row: 0, list: 'list' });
   for (let count = 0; player.screen !== 'DiamondConsumeMain' && count < 4; count++) await player.close();
-  // The claimed one goes to the end.
+  // The claimed reward has moved to the end of the list.
   expect(player.text('lbDesc', { row: 0, list: 'list' })).toContain('500');
   const { activityId } = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.DiamondConsume)!;
   for (const refId of [1, 3, 99])

@@ -1,4 +1,4 @@
-/** Blessings at a discount: a tab for each period, with its packs below. */
+/** Dialog that sells blessing packs (福泽特惠): one tab each for daily, weekly and one-time packs. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';

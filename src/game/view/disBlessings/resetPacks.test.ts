@@ -1,4 +1,4 @@
-/** Packs that can be bought once a day, a week or ever, and come back at midnight with their dialog open. */
+/** Tests blessing packs (福泽特惠) and expert packs (行家甄选): daily and weekly packs are on sale again after midnight. */
 import { expect, it } from 'vitest';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -27,7 +27,7 @@ const back = async (screen: string) => {
   while (player.screen !== screen) await player.close();
 };
 
-it('a blessing opens the next one, and both come back the next day', async () => {
+it('unlocks a blessing pack with the one before it, and sells both again the next day', async () => {
   await open(eGetWay.DisBlessings);
   const order = { payType: CmdPayType.disBlessings, productId: 7202 };
   await expect(SocketClient.it.send(CmdCode.GetGameOrderId, order)).rejects.toBeTruthy();
@@ -49,7 +49,7 @@ it('a blessing opens the next one, and both come back the next day', async () =>
   expect(player.text('lbTime')).toMatch(/^活动倒计时:0[01]天/);
 });
 
-it("an expert's pack comes back on Monday, another one never", async () => {
+it('sells a weekly expert pack again on Monday, and a one-time pack never again', async () => {
   await open(eGetWay.ExpertPurchase);
   const [weekly, once] = [7302, 7303];
   const buy = async (productId: number) => {
@@ -66,7 +66,7 @@ it("an expert's pack comes back on Monday, another one never", async () => {
   await buy(once);
   await player.wait(3 * Day);
   expect([await isSold(weekly), await isSold(once)]).toEqual([false, false]);
-  // It began on a Thursday.
+  // The test began on a Thursday.
   await player.wait(Day);
   expect([await isSold(weekly), await isSold(once)]).toEqual([true, false]);
 });

@@ -1,4 +1,4 @@
-/** Sells one piece of the pavilions, for the price that its row names. */
+/** Dialog where the player buys one garment in the dream pavilion (织梦阁) or the cloud pavilion (云想阁). */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import type { eShopId } from '../../../core/defs/eShopId';
 import { Lang } from '../../../core/text/Lang';
@@ -60,7 +60,7 @@ export class ColouredGlazeExchangeDialog extends BaseMediator<ColouredGlazeExcha
     ShopProxy.re.requestShopPurchaseItem(shopId, shopItemId);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: () => this.showPrice(),

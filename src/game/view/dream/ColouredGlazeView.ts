@@ -1,4 +1,4 @@
-/** A pavilion's garments, drawn anew each midnight and whenever she likes: for free at first, then for a price. */
+/** Shop screen of the cloud pavilion (云想阁). Its garments change at midnight, and when the player refreshes them. */
 import { type ClothingParentTypeRef, ClothingParentTypeRefMgr } from '../../../core/config/ClothingParentTypeRefMgr';
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { eActivityCopyPrice } from '../../../core/defs/eActivityCopyPrice';
@@ -79,7 +79,7 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
     this.begin();
   }
 
-  /** A garment's source may lead to the other pavilion. */
+  /** Loads the shop again, because a link may have opened this screen for another shop. */
   override onReopen() {
     this.begin();
   }
@@ -100,12 +100,11 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
     markGlazeSeen();
   }
 
-  /** A refusal has been told; what stands there stays. */
   private ask() {
     ShopProxy.re.requestShopInfo(this.shopId);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.PlayerSaveTempData]: () => readGlazeSeen(),
@@ -131,7 +130,7 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
     this.showTypes();
   }
 
-  // ---- goods drawn anew
+  // ---- refreshing
 
   private get refreshes() {
     const used = ShopProxy.re.getShopExchangeVO(this.shopId).getCmdShopRefreshInfo();
@@ -174,7 +173,7 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
     const goOn = () => {
       this.isRefreshing = false;
     };
-    // A refusal has been told, and the button works again.
+    // The button works again even if the request has failed.
     ShopProxy.re.requestShopRefresh(this.shopId).then(goOn, goOn);
   }
 
@@ -211,7 +210,7 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
     listContent.scrollTo(0);
   }
 
-  // ---- the chosen garment
+  // ---- selected garment
 
   private showChosen() {
     const { view, chosen } = this;

@@ -1,4 +1,4 @@
-/** The Cloud Pavilion's suits; last season's stars have some pieces to themselves. */
+/** Screen with the suits of the cloud pavilion (云想阁), which the player buys piece by piece. */
 import { DreamTypeEnum } from '../../../core/defs/DreamTypeEnum';
 import { eShopId } from '../../../core/defs/eShopId';
 import type { Reactions } from '../../../framework/Mediator';
@@ -26,7 +26,7 @@ export class DreamMainNewView extends BaseMediator<DreamMainNewViewUI> {
     this.ask();
   }
 
-  /** A refusal has been told; the suits stay as they are. */
+  /** Loads the shop, and the player's rank in the star tower's last season, which unlocks some garments. */
   private async ask() {
     await ShopProxy.re.requestShopInfo(buildingStarShop);
     const season = BuildingStarNewProxy.re.getBuildingNewStarMainVO().getSeason();
@@ -40,7 +40,7 @@ export class DreamMainNewView extends BaseMediator<DreamMainNewViewUI> {
       if (resources[index]) counter.dataSource = resources[index];
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ShopPurchaseItem]: () => this.suits.purchased(),

@@ -1,4 +1,6 @@
-/** The Dream Pavilion: suits to collect piece by piece, each after the one before it; a page of the contests' hub. */
+/**
+ * Tab page of the dream pavilion (织梦阁): the player buys suits piece by piece, and each complete suit unlocks another.
+ */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { DreamTypeEnum } from '../../../core/defs/DreamTypeEnum';
 import { eShopId } from '../../../core/defs/eShopId';

@@ -1,2 +1,2 @@
-/** The text of the Cloud Pavilion's rules, in the table of such texts. */
+/** ID of the cloud pavilion's rules in the data table of rules texts (`SystemDescRef`). */
 export const CLOUD_RULES = 169;

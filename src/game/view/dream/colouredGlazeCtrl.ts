@@ -1,4 +1,4 @@
-/** The pavilions are new to her each day, until she has looked into one. */
+/** Badge that marks the dream pavilion (织梦阁) and the cloud pavilion (云想阁) as new until the player opens one today. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import type { CmdPlayerDataVO } from '../../../gen/proto/player_pb';
@@ -17,11 +17,13 @@ class GlazeFn extends RPBaseFn<ColouredGlazeCtrl> {
 }
 
 class ColouredGlazeCtrl extends RPFnCtrl {
-  /** As the server last told; nothing since the client started. */
+  /**
+   * The day on which the player last opened one of the pavilions. Null until the client has asked the server for it.
+   */
   seen: Pick<CmdPlayerDataVO, 'data'> | null = null;
   protected readonly fn = new GlazeFn(this, colouredGlaze);
 
-  /** Each session starts without the record: the mark is back at each login. */
+  /** Shows the badge again after each login, even if the player has already opened a pavilion today. */
   override init() {
     this.seen = null;
     this.throttle();

@@ -1,4 +1,4 @@
-/** The pavilions: suits that are bought piece by piece in their order, and goods that can be drawn anew. */
+/** Tests the dream pavilion (织梦阁) and the cloud pavilion (云想阁), which sell suits piece by piece. */
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -37,13 +37,13 @@ const suits = () =>
     .find<Panel>('panelSuit')
     .content.children.map((cell) => (cell as unknown as { lbName: { text: string } }).lbName.text);
 
-/** Past what is shown of new things. */
+/** Closes the dialogs that show new items until the given screen is on top. */
 async function backTo(screen: string) {
   for (let count = 0; player.screen !== screen && count < 12; count++) await player.close();
   expect(player.screen).toBe(screen);
 }
 
-it('sells a suit piece by piece, and opens the next one once it is complete', async () => {
+it('sells a suit piece by piece, and shows the next suit once it is complete', async () => {
   const glaze = RPPathMgr.prePath(eFnId.colouredGlaze);
   const wasNew = RPMgr.isShow(glaze);
   GetWayMgr.it.pushMediatorOfId(eGetWay.COLOURED_GLAZE);
@@ -62,7 +62,7 @@ it('sells a suit piece by piece, and opens the next one once it is complete', as
   expect(pieces().map(({ name }) => name.slice(0, 2))).toEqual(bought.map(() => '蝶梦'));
 });
 
-it('sells no piece of a suit to come, and none twice', async () => {
+it('refuses to sell pieces of a locked suit, or a piece that the player already owns', async () => {
   const [first, later] = DreamRefMgr.it
     .getTypeAllRefs(DreamTypeEnum.DedeCms)
     .map((row) => DreamRefMgr.it.getPieces(row)[0]);
@@ -79,7 +79,7 @@ it('sells no piece of a suit to come, and none twice', async () => {
   expect([first, later].map(({ refId }) => player.owns(refId))).toEqual([1, 0]);
 });
 
-it('goes on after a suit has become complete while the shop sent its goods anew', async () => {
+it("selects the next suit even if the shop's items arrive while a complete suit disappears", async () => {
   await player.open('DreamMainNewView');
   await player.wait(500);
   const before = suits();
@@ -96,7 +96,7 @@ it('goes on after a suit has become complete while the shop sent its goods anew'
   expect([suits()[0] !== before[0], pieces()[0].name.startsWith(suits()[0])]).toEqual([true, true]);
 });
 
-it('stays with the piece that she looks at when something else comes in', async () => {
+it('keeps a piece selected when the player receives another item', async () => {
   await player.open('DreamMainNewView');
   await player.wait(500);
   await player.choose('listContent', 2);
@@ -105,9 +105,9 @@ it('stays with the piece that she looks at when something else comes in', async 
   expect(player.find<List>('listContent').selectedIndex).toBe(2);
 });
 
-it('refuses a refresh when the shop has no other clothes left that the player can buy', async () => {
+it('refuses a refresh if the shop has no other clothes that the player can buy', async () => {
   const { re } = ShopProxy;
-  // New goods are drawn when the shop opens: the first pieces, not the last one, which is locked.
+  // The shop chooses its items when it opens. With this, it takes the first ones and not the last, which is locked.
   delete player.record.features.store;
   vi.spyOn(Math, 'random').mockReturnValue(0);
   GetWayMgr.it.pushMediatorOfId(eGetWay.YunXiangGe);
@@ -122,7 +122,7 @@ it('refuses a refresh when the shop has no other clothes left that the player ca
   expect([player.text('lbRemain'), player.tip()]).toEqual(['2/2', '没有别的商品可换了']);
 });
 
-it('draws its goods anew, for free and then for what that costs', async () => {
+it('refreshes its items for free at first, and then for diamonds', async () => {
   GetWayMgr.it.pushMediatorOfId(eGetWay.YunXiangGe);
   await player.wait(500);
   const left = [player.text('lbRemain')];

@@ -1,4 +1,4 @@
-/** The server keeps on which day she last looked at the pavilions; their badge follows the answer. */
+/** Saves on the server on which day the player last opened the dream or cloud pavilion. Their badge depends on it. */
 import { TEMP_DATA_KEY } from '../../../core/defs/TEMP_DATA_KEY';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';

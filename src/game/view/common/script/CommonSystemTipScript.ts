@@ -1,9 +1,9 @@
-/** A help button: a tap shows the rules of its feature. */
+/** Script for a help button: a tap shows the rules of a feature. */
 import { Component, NodeEvent } from '../../../../engine';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 
 export class CommonSystemTipScript extends Component {
-  /** One of `eSysType`. */
+  /** ID of the rules text: one of `eSysType`. */
   sysId = 0;
 
   override onAwake() {

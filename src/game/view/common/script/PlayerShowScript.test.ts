@@ -1,4 +1,4 @@
-/** A player's figure on its own. */
+/** Tests the script that shows a player's character. */
 import { expect, it, vi } from 'vitest';
 import { Box, stage } from '../../../../engine';
 import { ViewTipsHelper } from '../../../../mg/view/tips/ViewTipsHelper';
@@ -6,7 +6,7 @@ import { DressHelper } from '../../../../model/dress/DressHelper';
 import { game } from '../../../../testing/game';
 import { PlayerShowScript } from './PlayerShowScript';
 
-it('shows whoever was asked for last, also when the one before her comes later', async () => {
+it('shows the player who was requested last, and ignores the reply for an earlier one', async () => {
   const { player, server } = await game();
   const [first, last] = [await server.join('first'), await server.join('last')];
   const put = vi.spyOn(DressHelper, 'putModelWithClothes');

@@ -1,4 +1,4 @@
-/** Shows a player of this server in a container, in the clothes she wears now: `update(playerId)`. */
+/** Script that shows a player of this server in their current clothes. Call `update(playerId)`. */
 import type { Reactions } from '../../../../framework/Mediator';
 import { SMediator } from '../../../../mg/view/common/SMediator';
 import { DressHelper } from '../../../../model/dress/DressHelper';
@@ -11,7 +11,7 @@ export class PlayerShowScript extends SMediator {
 
   private playerId = 0;
 
-  /** Nobody stands there for 0, and until her clothes are known. */
+  /** Shows another player, or nobody if the ID is 0. The node stays empty until the server has sent the clothes. */
   update(playerId: number) {
     if (playerId === this.playerId) return;
     this.playerId = playerId;
@@ -22,7 +22,7 @@ export class PlayerShowScript extends SMediator {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.OtherPlayerModel]: ({ playerId, look }) => {
-      // Others ask for players of their own.
+      // This may be the reply for another node with this script.
       if (playerId === this.playerId) DressHelper.putModelWithClothes(this.view, look?.clothingRefId ?? []);
     },
   };

@@ -1,9 +1,9 @@
-/** Fills its row or column with one picture several times: the stars that something has. */
+/** Script that shows a number of stars in a row or a column, for example for the quality of clothes. */
 import { type Box, Component, Image } from '../../../../engine';
 
 export class StarPrefabScript extends Component {
   declare owner: Box;
-  /** Of one picture, in points; 0 leaves them their own. */
+  /** Width and height of each star in layout pixels. 0 keeps the size of the picture. */
   imgWidth = 0;
   max = 6;
 

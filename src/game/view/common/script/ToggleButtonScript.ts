@@ -1,16 +1,16 @@
-/** One of several buttons of which one is selected: a tap selects it and has the others unselected. */
+/** Script for a group of buttons of which only one can be selected. Add it to each button. */
 import { type Button, type Callback, Component, NodeEvent, runCallback } from '../../../../engine';
 
 export class ToggleButtonScript extends Component {
   declare owner: Button;
-  /** Unselects all of them. */
+  /** Unselects all buttons of the group. */
   private reset: Callback | null = null;
 
   get selected() {
     return this.owner.selected;
   }
 
-  /** What it is at first, and what unselects the whole group before a tap selects this one. */
+  /** Sets whether the button is selected at first. `reset` has to unselect all buttons of the group. */
   setDefault(selected: boolean, reset: Callback) {
     this.reset = reset;
     this.owner.selected = selected;

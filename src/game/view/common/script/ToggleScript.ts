@@ -1,4 +1,4 @@
-/** Makes a check box, or any button whose picture has a second state, one to switch on and off. */
+/** Script for a check box, or another button with two states: each tap switches it on or off. */
 import { type Button, Component } from '../../../../engine';
 
 export class ToggleScript extends Component {

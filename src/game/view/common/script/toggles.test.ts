@@ -3,7 +3,7 @@ import { Button, stage } from '../../../../engine';
 import { tap } from '../../../../engine/testing/pointer';
 import { ToggleButtonScript } from './ToggleButtonScript';
 
-it('one of a group of buttons is selected, by default and by taps', () => {
+it('selects one button of a group, first the default one and then the tapped one', () => {
   const scripts = [0, 1, 2].map((index) => {
     const button = stage.addChild(new Button().size(50, 50).pos(index * 60, 0)) as Button;
     return button.addComponent(ToggleButtonScript);

@@ -1,4 +1,6 @@
-/** The choice of a team: its places above, the staff below. A tap puts somebody in or out; only saving hands it back. */
+/**
+ * Dialog where the player chooses a team of talents (staff members). Nothing changes until the player saves the team.
+ */
 import { hearTaps } from '../../../../core/util/listBinding';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { type Label, type List, type Node, NodeEvent } from '../../../../engine';
@@ -16,10 +18,10 @@ import {
 } from '../../../../model/talent/teams';
 import { drawTeam } from './TeamSlots';
 
-/** Free places have ids of 0 and less. */
+/** The current team, and a callback that receives the new one. IDs of 0 or less are empty slots. */
 export type TeamPickerArgs = readonly [team: Team, save: (chosen: { talents: number[] }) => unknown];
 
-/** What the layout "ui/common/TeamPicker" has. */
+/** Controls that the layout of each such dialog contains. */
 export interface TeamPickerView extends Node {
   list: List;
   listTalent: List;
@@ -29,7 +31,7 @@ export interface TeamPickerView extends Node {
   btn2: Node;
 }
 
-/** Of the layout, and of a talent's place in it. */
+/** Width of the space for the team, and of each talent's slot, in layout pixels. */
 const [ROOM, PLACE] = [610, 112];
 
 export abstract class TeamPickerDialog<View extends TeamPickerView, Row extends Node> extends BaseMediator<View> {
@@ -37,13 +39,13 @@ export abstract class TeamPickerDialog<View extends TeamPickerView, Row extends 
   protected abstract readonly rules: TeamRules;
   protected abstract readonly row: new () => Row;
 
-  /** All who are listed, in their order. */
+  /** Returns the talents that the player can choose from, in the order of the list. */
   protected abstract candidates(): TalentInfoVO[];
   protected abstract drawRow(row: Row, talent: TalentInfoVO): unknown;
-  /** Why somebody can't come; nothing if she can. */
+  /** Returns the reason why this talent can't join the team, or undefined if they can. */
   protected abstract refusal(talentRefId: number): string | undefined;
 
-  /** For features that open it with what they have themselves. */
+  /** The arguments of the dialog. Subclasses that are opened with other arguments override this. */
   protected get opening(): TeamPickerArgs {
     return this.getArgs<TeamPickerArgs>();
   }
@@ -57,7 +59,7 @@ export abstract class TeamPickerDialog<View extends TeamPickerView, Row extends 
     this.choose(teamOf(this.rules.size, team));
   }
 
-  /** As large as so many places can be. */
+  /** Shrinks the list of slots if it is too wide for the dialog. */
   private fitList() {
     const { list } = this.view;
     const { size } = this.rules;

@@ -1,7 +1,4 @@
-/**
- * The places of a team on a screen: the strongest fill them at one tap, and a tap on a place opens the feature's picker.
- * City war and trade, factories and markets send their teams out by it.
- */
+/** Shows the slots of a team on a screen. A tap on a slot opens the dialog where the player chooses the talents. */
 import { hearTaps } from '../../../../core/util/listBinding';
 import type { List } from '../../../../engine';
 import type { ScreenFor } from '../../../../mg/view/common/screenArgs';
@@ -16,9 +13,9 @@ export class TeamSlots {
   constructor(
     private readonly list: List,
     private readonly rules: TeamRules,
-    /** A `TeamPickerDialog`. */
+    /** Dialog that opens when a slot is tapped: a subclass of `TeamPickerDialog`. */
     private readonly picker: ScreenFor<TeamPickerArgs>,
-    /** Hears of each change, and of the first drawing. */
+    /** Called when the team is first shown, and after each change. */
     private readonly changed: (team: Team) => unknown,
   ) {
     this.ids = teamOf(rules.size);
@@ -51,7 +48,7 @@ export class TeamSlots {
   }
 }
 
-/** Her own talents by their ids, free places among them. */
+/** Shows a team of the player's own talents in a list. IDs of 0 or less are empty slots. */
 export function drawTeam(list: List, team: Team, tap?: (index: number) => unknown) {
   list.itemRender = ItemTalentBox;
   list.renderHandler = (cell: ItemTalentBox, index: number) => cell.setMyTalentInfo(team[index]);

@@ -1,4 +1,4 @@
-/** One line of a treasure pot's history: what was saved for what, or what was claimed. */
+/** List entry in the history of a treasure pot (聚宝盆): diamonds that were added or taken out. */
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import type { CmdTreasurePotSaveHistory, CmdTreasurePotTakeHistory } from '../../../../gen/proto/treasurePot_pb';
 import { CornucopiaRecordItemUI } from '../../../../gen/ui/ui/cornucopia/item/CornucopiaRecordItemUI';

@@ -1,4 +1,4 @@
-/** A reward for all that was recharged: to claim, or with the way to what it still asks for. */
+/** List entry for one of the total payment rewards (累充豪礼). Its button claims the reward, or opens the top-up screen. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';

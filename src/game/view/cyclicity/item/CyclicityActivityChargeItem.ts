@@ -1,4 +1,4 @@
-/** A tier of what she has paid since the cyclic activity began. */
+/** List entry for a reward that the player gets for payments during the lantern fair (走马灯会). */
 import { Lang } from '../../../../core/text/Lang';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';

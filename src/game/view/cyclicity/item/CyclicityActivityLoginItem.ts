@@ -1,4 +1,4 @@
-/** A day's login: to claim, missed and to be bought back, or still to come. */
+/** List entry for a login reward of the lantern fair (走马灯会). If the player has missed a day, they can buy it. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -34,7 +34,7 @@ export class CyclicityActivityLoginItem extends CyclicityRow {
     });
   }
 
-  /** Its day hasn't come. */
+  /** True if the activity hasn't reached this day yet. */
   private get isAhead() {
     return this.row.days > TimerUtils.distanceStartTime(CyclicityActivityProxy.re.activity?.startTime ?? 0);
   }

@@ -1,4 +1,4 @@
-/** A task of the cyclic activity. */
+/** List entry for a task of the lantern fair (走马灯会). */
 import { Lang } from '../../../../core/text/Lang';
 import type { PointerEvent } from '../../../../engine';
 import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';

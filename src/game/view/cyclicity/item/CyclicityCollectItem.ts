@@ -1,4 +1,4 @@
-/** An exchange of what she has found in the cyclic activity. */
+/** List entry for an exchange at the lantern fair (走马灯会): the player gives lantern parts for a reward. */
 import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TYPE';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -14,7 +14,7 @@ import type { ItemVO } from '../../../../model/item/ItemVO';
 import { dressButton } from '../../common/dressButton';
 import { ItemBox } from '../../item/item/ItemBox';
 
-/** What she has, and what it takes. */
+/** Icon of a lantern part. Shows how many the player has, and how many the exchange costs. */
 class CostBox extends ItemBox {
   override setData(item: ItemVO | null) {
     super.setData(item);
@@ -49,7 +49,7 @@ export class CyclicityCollectItem extends CyclicityCollectItemUI {
     const { refId, cost } = this.row;
     const missing = ItemUtils.design2itemList(cost).find((item) => !item.isEnough);
     if (missing) return UIHelper.showTips(missing.itemName + Lang.p16);
-    // Used-up exchanges move to the end of the list, so another row takes their place.
+    // Used-up exchanges move to the end of the list. A double tap must not pay for the exchange that takes their place.
     if (!meansToPay(refId)) return;
     void CyclicityActivityProxy.re.sendCyclicityActivityCollectExchange(refId, 1);
   }

@@ -1,4 +1,4 @@
-/** The base of the cyclic activity's rows: what is asked, what it brings, and one button. */
+/** Base class for list entries of the lantern fair (走马灯会): a goal, its rewards and one button. */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -16,8 +16,11 @@ interface Look {
   reward: string;
   isClaimed: boolean;
   button: string;
-  /** It can be claimed now; else the button leads on, or only says why not. */
+  /**
+   * True if the reward can be claimed now. Otherwise the button opens another screen, or shows why that isn't possible.
+   */
   canClaim: boolean;
+  /** True if the button is gray. It can still be tapped, unless `disabled` is true. */
   waits?: boolean;
   disabled?: boolean;
 }
@@ -30,7 +33,9 @@ export abstract class CyclicityRow extends CyclicityRowUI {
 
   protected abstract onTap(event: PointerEvent): unknown;
 
-  /** The button of what isn't reached: it leads on, but not to what wouldn't count any more. */
+  /**
+   * Button for a goal that isn't reached yet. It opens another screen, but is disabled after the activity has ended.
+   */
   protected get wayOn() {
     const waits = !stillCounts(CyclicityActivityProxy.re.activityId);
     return { button: waits ? Lang.p905 : Lang.b13, waits, disabled: waits };

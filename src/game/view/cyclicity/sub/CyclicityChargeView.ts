@@ -1,4 +1,4 @@
-/** Rewards for what she has paid since the cyclic activity began. */
+/** Tab page with rewards for payments during the lantern fair (走马灯会). */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { onAny } from '../../../../framework/Mediator';
 import { CyclicityChargeViewUI } from '../../../../gen/ui/ui/cyclicity/CyclicityChargeViewUI';

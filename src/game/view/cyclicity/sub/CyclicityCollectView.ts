@@ -1,4 +1,6 @@
-/** What she finds during the cyclic activity is exchanged here, a day longer than it is found. */
+/**
+ * Tab page where the player exchanges lantern parts for rewards. It stays open for a day after the lantern fair ends.
+ */
 import { eITEM_TYPE } from '../../../../core/defs/eITEM_TYPE';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

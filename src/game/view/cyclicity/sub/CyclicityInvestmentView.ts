@@ -1,4 +1,4 @@
-/** She pays once, and has something back on each day of the cyclic activity. */
+/** Tab page with the investment of the lantern fair (走马灯会): the player pays once and gets a reward each day. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** A reward for each day on which she looked in. */
+/** Tab page with the login rewards of the lantern fair (走马灯会). */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';

@@ -1,4 +1,4 @@
-/** The base of the cyclic activity's pages: a picture, the time that is left, and rows below. */
+/** Base class for the tab pages of the lantern fair (走马灯会): a picture, the time left, and a list. */
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import type { Image, Label, List, Node } from '../../../../engine';
@@ -14,17 +14,17 @@ interface PageView extends Node {
 }
 
 export abstract class CyclicityPage<View extends PageView = PageView> extends BaseSubMediator<View> {
-  /** Its row in the activity's table of pages. */
+  /** Index of this page's data row in the table `cyclicityActivityTypeRef`. */
   protected abstract readonly place: number;
 
-  /** Draws its rows; answers the one to begin with. */
+  /** Draws the list. Returns the index of the entry to scroll to, or -1 for the first one. */
   protected abstract draw(): number;
 
   protected showTime() {
     const { lbTime } = this.view as unknown as { lbTime: Label };
     const ended = () => {
       lbTime.text = this.period + Lang.p181;
-      // Its rows lead on only while it counts.
+      // Draws the list again, because its buttons no longer open other screens after the end.
       this.draw();
     };
     const end = () => this.activity?.endTime ?? 0;

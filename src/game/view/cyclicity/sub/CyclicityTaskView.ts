@@ -1,4 +1,4 @@
-/** The tasks of the cyclic activity. */
+/** Tab page with the tasks of the lantern fair (走马灯会). */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { onAny } from '../../../../framework/Mediator';
 import { CyclicityTaskViewUI } from '../../../../gen/ui/ui/cyclicity/CyclicityTaskViewUI';

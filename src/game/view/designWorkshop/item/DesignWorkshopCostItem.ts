@@ -1,4 +1,4 @@
-/** A material, with what she has of it. */
+/** List entry for a material of the design workshop: shows how many the player has, and how many a garment costs. */
 import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TYPE';
 import { DesignWorkshopCostItemUI } from '../../../../gen/ui/ui/designWorkshop/item/DesignWorkshopCostItemUI';
 import type { ItemVO } from '../../../../model/item/ItemVO';

@@ -1,4 +1,4 @@
-/** A suit of the workshop: how much of it is made, or what unlocks it. */
+/** List entry for a suit in the design workshop (设计工坊): shows how many pieces are made, or how to unlock the suit. */
 import { ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

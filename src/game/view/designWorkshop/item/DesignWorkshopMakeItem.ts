@@ -1,4 +1,4 @@
-/** A piece of a suit in the making. */
+/** List entry for one piece of a suit in the design workshop (设计工坊). */
 import { ClothingRefMgr } from '../../../../core/config/ClothingRefMgr';
 import { DesignWorkshopMakeItemUI } from '../../../../gen/ui/ui/designWorkshop/item/DesignWorkshopMakeItemUI';
 import { DressHelper } from '../../../../model/dress/DressHelper';

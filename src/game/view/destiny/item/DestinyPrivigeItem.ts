@@ -1,4 +1,4 @@
-/** A privilege in the row to choose from, with a badge while today's reward waits. */
+/** List entry for a lasting bonus of destiny (天命). It has a badge while the player can claim its daily reward. */
 import { RPMgr } from '../../../../framework/RPMgr';
 import { DestinyPrivigeItemUI } from '../../../../gen/ui/ui/destiny/item/DestinyPrivigeItemUI';
 import { DestinyProxy } from '../../../../model/destiny/DestinyProxy';

@@ -1,4 +1,4 @@
-/** The privileges of destiny: each is bought once, and brings its reward again every day. */
+/** Tab page with the lasting bonuses of destiny (天命). Players buy each one once, and then get a reward every day. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** The suits that destiny sells whole. */
+/** Tab page with the suits that players can buy as a whole in destiny (天命). */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { onAny } from '../../../../framework/Mediator';
 import { DestinyStoreSubUI } from '../../../../gen/ui/ui/destiny/sub/DestinyStoreSubUI';

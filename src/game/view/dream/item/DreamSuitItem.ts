@@ -1,4 +1,4 @@
-/** A suit to dream of: how many of its pieces she has, or what opens it. */
+/** List entry for a suit in the dream or cloud pavilion: shows how many pieces the player owns, or how to unlock it. */
 import { ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -33,12 +33,12 @@ export class DreamSuitItem extends DreamSuitItemUI {
     this.imgSelect.visible = suitId === this.suitId;
   }
 
-  /** It is complete, and leaves. */
+  /** Fades out when the player has completed the suit. */
   setAlpha(ended: Callback) {
     Tween.to<DreamSuitItem>(this, { alpha: 0 }, FADE, { complete: () => runCallback(ended) });
   }
 
-  /** Into the place to the left. */
+  /** Moves one slot to the left, where a complete suit has disappeared. */
   moveX(ended?: Callback) {
     const complete = () => runCallback(ended ?? null);
     Tween.to<DreamSuitItem>(this, { x: this.x - this.width - GAP }, SLIDE, { complete });

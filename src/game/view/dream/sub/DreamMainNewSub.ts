@@ -1,10 +1,10 @@
-/** A piece of the suits that stars wear: some are for those alone who stood high in the last season of the auditions. */
+/** Details of the selected garment in the cloud pavilion (云想阁). Some need a rank in the star tower's last season. */
 import { eShopId } from '../../../../core/defs/eShopId';
 import type { DressShopItemInfo } from '../../../../model/dress/DressShopItemInfo';
 import { ShopProxy } from '../../../../model/shop/ShopProxy';
 import { DreamMainSub } from './DreamMainSub';
 
-/** Goods that a place of the last season unlocks. */
+/** `purchaseAuthority` of items that are unlocked by a rank in the star tower's last season. */
 const LAST_SEASON = 11;
 
 export class DreamMainNewSub extends DreamMainSub {

@@ -1,4 +1,4 @@
-/** The chosen piece of a dream suit: what it is, what it costs, and the way to have it. */
+/** Details of the selected garment in the dream pavilion (织梦阁): its styles, its price and a button to buy it. */
 import { eShopId } from '../../../../core/defs/eShopId';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';

@@ -1,4 +1,4 @@
-/** Dream suits in a strip, the pieces of the chosen one, and a figure that tries them on; both pavilions show them so. */
+/** Lists suits and the pieces of the selected one, which a character tries on. For the dream and cloud pavilions. */
 import type { DreamTypeEnum } from '../../../../core/defs/DreamTypeEnum';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -32,7 +32,7 @@ export class DreamSuits {
   private cells: DreamSuitItem[] = [];
   private index = 0;
   private suitId = 0;
-  /** A complete suit is leaving the strip. */
+  /** True while a complete suit disappears from the list. */
   private isMoving = false;
   private readonly fittingRoom: FittingRoom;
 
@@ -45,7 +45,7 @@ export class DreamSuits {
     });
   }
 
-  // ---- the strip
+  // ---- suits
 
   build() {
     const { panelSuit } = this.view;
@@ -79,9 +79,9 @@ export class DreamSuits {
     this.select(this.index);
   }
 
-  // ---- its pieces
+  // ---- pieces of the selected suit
 
-  /** The first that she lacks is tried on. */
+  /** Lists the pieces, and selects the first one that the player doesn't own. */
   private showPieces(row: DreamRef) {
     const { listContent } = this.view;
     const pieces = DreamRefMgr.it.getPieces(row);
@@ -97,15 +97,15 @@ export class DreamSuits {
     this.fittingRoom.tryOn(piece.clothesRef);
   }
 
-  // ---- news
+  // ---- notifications
 
   itemsChanged(items: readonly number[]) {
-    // Coins come in all the time.
+    // The number of coins changes all the time.
     if (isOnlyCoins(items)) return;
     const { listContent, viewAttribute } = this.view;
     const pieces: readonly DressShopItemInfo[] = listContent.array;
     if (pieces.some(({ refId }) => items.includes(refId))) return this.refresh();
-    // She may have the price by now; what she looks at stays.
+    // The player may be able to pay the price now. Updates only the details, so that the selection stays.
     const chosen = pieces[listContent.selectedIndex];
     if (chosen) viewAttribute.setData(chosen);
   }
@@ -117,7 +117,7 @@ export class DreamSuits {
     this.showPieces(row);
   }
 
-  /** A suit that became complete makes room for the next. */
+  /** Updates the list after a purchase. If the suit is complete, it disappears and the next ones move up. */
   purchased() {
     if (this.isMoving) return;
     const { panelSuit } = this.view;
