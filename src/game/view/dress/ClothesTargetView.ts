@@ -1,4 +1,4 @@
-/** The wardrobe's targets, and the figure in the suit that the chosen one brings. */
+/** Screen with the wardrobe goals (衣饰目标). A character wears the suit that the selected goal has as its reward. */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -25,7 +25,9 @@ import { clothesTargetCtrlFn } from './clothesTargetCtrlFn';
 import { ClothesTargetItem } from './item/ClothesTargetItem';
 
 const { clothesTarget } = CmdTaskType;
+/** Number of goals that are visible at once, and the width of each. */
 const [IN_SIGHT, CELL] = [3, 143];
+/** Milliseconds of loading before the loading icon appears. */
 const PATIENCE = 200;
 const TURN = 1000;
 
@@ -50,9 +52,9 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
 
   private rows: ClothesTargetRef[] = [];
   private selected = -1;
-  /** Until then the proxy has no targets, which says nothing. */
+  /** True once the server has answered. Before that, an empty list doesn't mean that all goals are finished. */
   private isAnswered = false;
-  /** Counts the suits that were asked for: only the last one's figure counts. */
+  /** Counts the suits that were loaded here, so that only the last one can hide the loading icon. */
   private asked = 0;
 
   override collectGuideNode() {
@@ -65,7 +67,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
       this.isAnswered = true;
       if (!this._isClose) this.update();
     };
-    // After a refusal, which has been told, the proxy has its earlier ones back.
+    // If the request fails, the proxy still has the earlier list of goals.
     TaskProxy.re.requestTaskInfoByType([clothesTarget]).then(answered, answered);
   }
 
@@ -74,7 +76,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
       if (this.isAnswered) this.update();
     }),
     [CmdCode.ItemBc]: (changed) => {
-      // Coins come in all the time, and the figure would be dressed anew.
+      // Coins change all the time, and each update would load the character's clothes again.
       if (this.isAnswered && !isOnlyCoins(changed)) this.update();
     },
   };
@@ -85,7 +87,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
     Tween.clearAll(this.view.viewLoading);
   }
 
-  // ---- the rows
+  // ---- list of goals
 
   private update() {
     const { list } = this.view;
@@ -99,11 +101,11 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
     const isSelected = (index: number) => index === this.selected;
     GameUtil.setSelectableList(list, this.rows, ClothesTargetItem, select, isSelected, this.markRow.bind(this));
     const before = this.selected;
-    // Who comes for a suit finds it, though it stands behind what is still to do.
+    // Selects a goal with a reward to claim at first, because goals in progress come before it in the list.
     if (this.selected < 0) this.selected = this.rows.findIndex(isAchieved);
-    // After a claim the row may have been the last one.
+    // The list may have become shorter, because a claimed goal is removed.
     const index = Math.min(Math.max(0, this.selected), this.rows.length - 1);
-    // News leave the list where she has moved it.
+    // Scrolls only to a new selection, so that updates don't move the list.
     if (index !== before) list.scrollTo(index);
     this.show(index);
   }
@@ -112,7 +114,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
     RPMgr.rebind(cell, clothesTargetCtrlFn.getRowPath(index), null, { top: 9, right: 11 });
   }
 
-  // ---- the chosen one
+  // ---- selected goal
 
   private show(index: number) {
     const { lblItemName, lblTaskDesc, lblTargetNum, viewStar, list } = this.view;

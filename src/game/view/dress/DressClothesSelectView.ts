@@ -1,4 +1,4 @@
-/** The clothes to choose from on the dress-up screen: one kind by its types, suits, or what was searched for. */
+/** List of clothes on the dress-up screen: clothes of one wardrobe tab, the player's suits, or a search result. */
 import type { ClothingRef } from '../../../core/config/ClothingRefMgr';
 import type { ClothingSuitRef } from '../../../core/config/ClothingSuitRefMgr';
 import { ClothingTypeRefMgr } from '../../../core/config/ClothingTypeRefMgr';
@@ -19,9 +19,9 @@ type Ids = readonly number[];
 export class DressClothesSelectView extends DressClothesSelectViewUI {
   override $varName = 'DressClothesSelectView';
 
-  /** By type, or under the suits' tab. */
+  /** Clothes by garment type. Suits are under `DressUtil.suitType`. */
   private readonly clothesDic = new Map<number, readonly DressRow[]>();
-  /** What the figure wears, kept current by the screen. */
+  /** Garments that the character wears. The dress-up screen owns this array and keeps it up to date. */
   private clothesList: Ids | null = null;
   private curSubType = 0;
   private stageId = 0;
@@ -45,7 +45,7 @@ export class DressClothesSelectView extends DressClothesSelectViewUI {
     EventCenter.ED.on(NotifyName.DRESS_CLOTH_NEW_UPDATE, this, this.refreshTabs);
   }
 
-  /** Runs with the ids of what was chosen, and whether that is a suit. */
+  /** `chosen` gets the IDs of the garments that the player taps, and true if they are a suit. */
   setItemCallback(chosen: Callback) {
     this.itemCallback = chosen;
   }
@@ -56,7 +56,7 @@ export class DressClothesSelectView extends DressClothesSelectViewUI {
     if (this.isShown) this.open();
   }
 
-  // ---- what is offered
+  // ---- filling the list
 
   show(clothes: readonly ClothingRef[]) {
     const byType = [...clothes].sort((a, b) => a.typeRefId - b.typeRefId);
@@ -78,7 +78,7 @@ export class DressClothesSelectView extends DressClothesSelectViewUI {
     this.clothesDic.clear();
     for (const [typeId, rows] of groups) this.clothesDic.set(Number(typeId), rows);
     this.isShown = true;
-    // The first look may still be on its way.
+    // If the outfit isn't loaded yet, `setClothesList` opens the list later.
     if (this.clothesList) this.open();
   }
 
@@ -98,7 +98,7 @@ export class DressClothesSelectView extends DressClothesSelectViewUI {
     this.showArrows();
   }
 
-  // ---- tabs
+  // ---- tabs of garment types
 
   private drawTab(cell: DressClothesSelectSubTypeItem, index: number) {
     const type: number = this.listTab.array[index];
@@ -121,7 +121,7 @@ export class DressClothesSelectView extends DressClothesSelectViewUI {
     }
     const before = this.curSubType;
     this.curSubType = type;
-    // What she has left behind is seen.
+    // New clothes of the previous tab don't count as new any more.
     if (before && before !== type) DressProxy.re.setSubTypeClothesChecked(before);
     this.listTab.refresh();
     this.list.array = inOrder(rows, this.stageId);
@@ -138,13 +138,13 @@ export class DressClothesSelectView extends DressClothesSelectViewUI {
     return this.curSubType;
   }
 
-  /** Selects a tab to point at one of its cells. */
+  /** Returns an entry of the list, so that the new-player guide can point at it. Opens its tab first. */
   getClothesItem(tab: number, cell: number): Node | null {
     if (this.listTab.selectedIndex !== tab) this.listTab.selectedIndex = tab;
     return this.list.getCell(cell);
   }
 
-  // ---- choosing
+  // ---- worn clothes
 
   private isWorn(row: DressRow) {
     const look = this.clothesList ?? [];
@@ -157,7 +157,7 @@ export class DressClothesSelectView extends DressClothesSelectViewUI {
     else runCallback(this.itemCallback, [row.refId], false);
   }
 
-  /** Marks what she has on now. */
+  /** Updates the marks on the clothes that the character wears. */
   refresh() {
     this.list.refresh();
     this.refreshTabs();
@@ -167,7 +167,7 @@ export class DressClothesSelectView extends DressClothesSelectViewUI {
     this.listTab.refresh();
   }
 
-  // ---- the end
+  // ---- closing
 
   dispose() {
     this.itemCallback = null;

@@ -1,4 +1,4 @@
-/** Shows how far the suit of a new garment is. */
+/** Dialog that shows the suit of a new garment, and how many garments of this suit the player owns. */
 import type { ClothingRef } from '../../../core/config/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
@@ -24,7 +24,7 @@ declare global {
 export class DressClothingSuitDialog extends BaseMediator<DressClothingSuitDialogUI> {
   static override readonly NAME = 'DressClothingSuitDialog';
   override readonly layout = DressClothingSuitDialogUI;
-  /** It has no frame: what lies below would mix with its words. */
+  /** Almost black, because this dialog has no frame: its text would be hard to read in front of the screen below. */
   override maskAlpha = 0.88;
   private closed: Callback | null = null;
 

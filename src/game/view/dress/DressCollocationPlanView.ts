@@ -1,4 +1,4 @@
-/** Her outfit plans in a row: to put one on, to name it, and to buy one more. */
+/** Bar with the player's saved outfits on the dress-up screen. The player can buy slots for more outfits here. */
 import { ActivityCopyPriceRefMgr } from '../../../core/config/ActivityCopyPriceRefMgr';
 import { eActivityCopyPrice } from '../../../core/defs/eActivityCopyPrice';
 import { Lang } from '../../../core/text/Lang';
@@ -28,12 +28,12 @@ export class DressCollocationPlanView extends DressCollocationPlanViewUI {
       EventCenter.ED.on(news, this, this.draw);
   }
 
-  /** Runs with the plan that she chooses. */
+  /** `selected` gets the saved outfit that the player selects. */
   setSelectHandler(selected: Callback) {
     this.selected = selected;
   }
 
-  /** The chosen plan's number, -1 without one. */
+  /** Returns the number of the selected outfit, counted from 1, or -1 if none is selected. */
   getChooseIndex() {
     return this.chooseIndex;
   }
@@ -68,7 +68,7 @@ export class DressCollocationPlanView extends DressCollocationPlanViewUI {
     runCallback(this.selected, this.plan);
   }
 
-  /** One after the other. */
+  /** Asks whether to buy a slot for one more outfit. Only the first locked slot can be bought. */
   private buy(place: number) {
     const owned = DressProxy.re.getCollocationPlan().length;
     const prices = ActivityCopyPriceRefMgr.it.getActivityCopyPriceRefList();
@@ -95,7 +95,7 @@ export class DressCollocationPlanView extends DressCollocationPlanViewUI {
       if (result) await DressProxy.re.requestClothingChangeCustomizeName(chooseIndex, msg);
       else if (typed) UIHelper.showTips(Lang.p536);
     } finally {
-      // Whatever was refused, the plan keeps its name.
+      // Shows the old name again if the new one was refused.
       if (!this.destroyed) this.draw();
     }
   }

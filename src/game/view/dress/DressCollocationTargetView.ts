@@ -1,4 +1,4 @@
-/** What a contest wishes to see; a tap leads to advice. */
+/** Panel on the dress-up screen with the styles that an outfit contest asks for. A tap on it opens tips. */
 import { ClothingStageRefMgr } from '../../../core/config/ClothingStageRefMgr';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { DressCollocationTargetViewUI } from '../../../gen/ui/ui/dress/DressCollocationTargetViewUI';
@@ -10,8 +10,9 @@ import { showTags } from './item/tags';
 export class DressCollocationTargetView extends DressCollocationTargetViewUI {
   override $varName = 'DressCollocationTargetView';
 
-  /** None where the wishes come from elsewhere. */
+  /** ID of the outfit contest, or 0 if `setSelectData` was called directly. */
   private stageId = 0;
+  /** Styles, labels and garments that score well. */
   private wishes: readonly [styles: string, labels: string, clothes: string] = ['', '', ''];
 
   constructor() {
@@ -25,7 +26,7 @@ export class DressCollocationTargetView extends DressCollocationTargetViewUI {
     if (stage) this.setSelectData(stage.suggestStyleRefIds, stage.suggestLabelRefIds, stage.suggestClothingRefIds);
   }
 
-  /** Ids are joined by commas. */
+  /** Each argument is a list of IDs, separated by commas. */
   setSelectData(styles: string, labels: string, clothes: string) {
     this.wishes = [styles, labels, clothes];
     showTags(this.boxTag, DressUtil.getStyleRefById(styles), DressUtil.getLabelRefById(labels));

@@ -1,4 +1,4 @@
-/** Advice for a contest: what it wishes to see, and clothes that please it. */
+/** Dialog with tips for an outfit contest: the styles that it asks for, and garments that score well. */
 import { type ClothingRef, ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { ClothingStageRefMgr } from '../../../core/config/ClothingStageRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
@@ -16,9 +16,9 @@ import { DressStyleItem } from './item/DressStyleItem';
 declare global {
   interface ScreenArgs {
     DressCollocationTipsVIew: readonly [
-      /** Its wishes count, where there is one; else those that follow. */
+      /** ID of an outfit contest. If given, its own styles, labels and clothes replace the last three arguments. */
       stageId?: number,
-      /** While she dresses for it: clothes can be put on from here. */
+      /** True if the player is choosing clothes for the contest now. The dialog then has buttons to put them on. */
       isInLevel?: boolean,
       styles?: string,
       labels?: string,
@@ -54,7 +54,7 @@ export class DressCollocationTipsVIew extends BaseMediator<DressCollocationTipsV
     this.setGuideUI(uid135, this.view.btnClose);
   }
 
-  /** Of what can be put on. */
+  /** Returns the button that puts on the garment of a list entry, or null if the garment can't be put on. */
   private buttonOf(row: number) {
     const { list } = this.view;
     if (row > 1) list.scrollTo(row);

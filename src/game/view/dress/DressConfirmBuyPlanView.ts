@@ -1,4 +1,4 @@
-/** Asks whether one more outfit plan is worth its price. */
+/** Dialog that asks whether the player wants to buy a slot for one more saved outfit. */
 import { type Callback, NodeEvent } from '../../../engine';
 import { DressConfirmBuyPlanViewUI } from '../../../gen/ui/ui/dress/DressConfirmBuyPlanViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

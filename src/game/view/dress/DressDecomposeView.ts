@@ -1,4 +1,4 @@
-/** Takes clothes apart that she has more than once. */
+/** Screen where the player takes apart clothes that they own more than once, to get materials. */
 import type { ClothingRef } from '../../../core/config/ClothingRefMgr';
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
@@ -26,6 +26,7 @@ import { DressSuitUpgradeNeedItem2 } from './item/DressSuitUpgradeNeedItem2';
 
 const COLUMNS = 4;
 const OVERLAP = 4;
+/** Number of materials that fit beside each other, and the width of each. */
 const [MATERIALS, MATERIAL] = [3, 160];
 
 export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
@@ -34,7 +35,7 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
 
   private totalRef: ClothingRef[] = [];
   private totalNum = 0;
-  /** How many of each garment. */
+  /** How many of each garment the player has selected, by garment ID. */
   private readonly curSelect = new Map<number, number>();
   private cells: DressDecomposeItem[] = [];
   private readonly pool: DressDecomposeItem[] = [];
@@ -68,7 +69,7 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
     this.curSelect.clear();
   }
 
-  // ---- the clothes
+  // ---- list of clothes
 
   private showClothes(tabId?: number) {
     const { imgNone, boxItems, imgBotom } = this.view;
@@ -131,16 +132,16 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
     ItemProxy.re.sendItemSplit(entries.sort((a, b) => a.refId - b.refId));
   }
 
-  // ---- news
+  // ---- updates
 
   protected override readonly reactions: Reactions = {
-    // Other items come in all the time, and would undo what she has chosen.
+    // Updates the list only if clothes have changed, because an update clears the player's selection.
     [CmdCode.ItemBc]: (changed) => {
       if (changed.some((refId) => ItemRefMgr.it.getItemRef(refId)?.type === eITEM_TYPE.clothes)) this.redraw();
     },
   };
 
-  /** The choice begins anew with what is left. */
+  /** Opens the current tab again, to show the clothes that are left. Nothing is selected then. */
   private redraw() {
     const { listType } = this.view;
     const { selectedIndex } = listType;

@@ -1,4 +1,4 @@
-/** A garment's page between a reward and what else it holds. */
+/** Tests the screen that shows one garment, and how it presents new garments and their suits. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { sendLetter } from '../../../../sandbox/game/features/email';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -14,7 +14,7 @@ import { WishTreeCostType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
-/** Of a suit; and a plain one that newcomers have. */
+/** The crown belongs to a suit. The plain garment doesn't, and new players own it. */
 const [CROWN, PLAIN] = [509128, 506004];
 
 let player: TestPlayer;
@@ -24,7 +24,7 @@ beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView' }));
 });
 
-it('presents a garment that a letter brought, then its suit, then the rest of the gift', async () => {
+it('shows a garment that came by mail, then its suit, then the other items of the mail', async () => {
   sendLetter(server, player.record, { title: '答谢', text: '请收下。', goods: `1_${CROWN}_1,1_100002_20` });
   await player.open('EmailView');
   await player.choose('listEmail', 0);
@@ -40,7 +40,7 @@ it('presents a garment that a letter brought, then its suit, then the rest of th
   expect([suit, player.screen]).toEqual(['DressClothingSuitDialog', 'ItemRewardDialog']);
 });
 
-it('presents a suit once for all its pieces that came together', async () => {
+it('shows a suit only once when the player gets several of its garments together', async () => {
   const pieces = ClothingSuitRefMgr.it.getClothingSuitRefById(128)?.clothingRefIds.slice(0, 3) ?? [];
   server.give(
     player.record,
@@ -56,7 +56,7 @@ it('presents a suit once for all its pieces that came together', async () => {
   expect(seen).toEqual([...pieces.map(() => 'DressDetailView'), 'DressClothingSuitDialog']);
 });
 
-it('presents each suit that ten draws began, also when she skips the rest of them', async () => {
+it('shows each suit with a new garment after ten draws, even if the player skips the other garments', async () => {
   const piecesOf = (suitId: number) => ClothingSuitRefMgr.it.getClothingSuitRefById(suitId)?.clothingRefIds ?? [];
   const drawn = [piecesOf(128)[0], piecesOf(111)[0], piecesOf(128)[1]];
   server.give(
@@ -82,7 +82,7 @@ it('presents each suit that ten draws began, also when she skips the rest of the
   expect(seen.sort()).toEqual(['凤仪', '浣月']);
 });
 
-it('turns from what she lacks to what she has, once the garment comes in', async () => {
+it('updates the number of owned garments when the player gets the garment', async () => {
   DressUtil.openDressDetailView(CROWN);
   await player.wait(500);
   const lacking = [player.text('txtCount'), player.text('lbClothingNum'), player.sees('lbOpe')];
@@ -95,14 +95,14 @@ it('turns from what she lacks to what she has, once the garment comes in', async
     '数量:1',
     '60',
   ]);
-  // Asked for again, it shows the other garment.
+  // The open screen can switch to another garment.
   DressUtil.openDressDetailView(PLAIN);
   await player.wait(500);
   expect([player.text('txtName'), player.sees('boxLevel')]).toEqual(['初宴深衣', false]);
   expect(DressProxy.re.checkIsNewClothes(CROWN)).toBe(true);
 });
 
-it('closes at once for a garment that nobody knows, and still hands on', async () => {
+it('closes at once if the garment is unknown, and still runs the callback', async () => {
   let handedOn = 0;
   DressUtil.openDressClothesNewGetView(599999, () => handedOn++);
   await player.wait(500);

@@ -1,4 +1,4 @@
-/** A garment's page: what it looks like, what it is good for and where to get it; new garments are presented by it. */
+/** Screen that shows one garment, with its styles, bonuses and sources. It also presents new garments to the player. */
 import { type ClothingRef, ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { ClothingTypeRefMgr } from '../../../core/config/ClothingTypeRefMgr';
@@ -41,8 +41,9 @@ declare global {
       clothingRefId: number,
       mode: DressViewType,
       closed?: Callback | null,
-      /** Of a draw: the garments whose pages came before this one, and all that were drawn. */
+      /** Only for prize draws: garments that were drawn before this one. */
       earlier?: readonly number[],
+      /** Only for prize draws: all garments that were drawn. */
       drawn?: readonly { itemRefId: number }[],
     ];
   }
@@ -53,13 +54,13 @@ type Args = ScreenArgs['DressDetailView'];
 const GAINED = '17huodefuzhuang';
 const DRAWN_PRIORITY = 3;
 const SUIT_PRIORITY = 2;
-/** Sources in sight; more of them scroll. */
+/** Number of sources that are visible at once. If there are more, the list scrolls. */
 const SOURCES = 3;
 const SOURCE = 92;
 const GAP = 20;
 const BELOW = 44;
 const BUTTON = 72;
-/** Styles that stand out. */
+/** How many of the garment's styles are highlighted. */
 const BEST = 2;
 
 export class DressDetailView extends BaseMediator<DressDetailViewUI> {
@@ -68,7 +69,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
 
   private garment: ClothingRef | null = null;
   private mode = DressViewType.Normal;
-  /** Of every page that was shown here. */
+  /** Callbacks for all garments that this screen has shown. They run when it closes. */
   private closers: Callback[] = [];
   private isSkipped = false;
   private level: DressDetailLevelItem1UI | DressDetailLevelItem2UI | null = null;
@@ -79,7 +80,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     this.show();
   }
 
-  /** A source of the garment may lead to another one. */
+  /** Runs if the player follows a link from this garment to another one. */
   override onReopen() {
     this.leaveGarment();
     this.show();
@@ -97,7 +98,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     if (closed) this.closers.push(closed);
     ShopProxy.re.setShopDetailItemId(clothingRefId);
     this.garment = ClothingRefMgr.it.getClothingRefById(clothingRefId);
-    // Not at once: it doesn't stand yet.
+    // Closes a little later, because the screen is still opening.
     if (!this.garment) return this.autoClose(0);
     this.showGarment(this.garment);
     this.showStyles(this.garment);
@@ -140,7 +141,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     return this.garment ? ItemUtils.getResItemNum(this.garment.refId) : 0;
   }
 
-  /** The sources, and below them the ways on. */
+  /** Positions the list of sources, and the buttons below it. */
   private arrange({ refId }: ClothingRef) {
     const { boxLevel, boxWay, list, boxWishTree, btnNext } = this.view;
     const isDraw = this.mode === DressViewType.WishTree || this.mode === DressViewType.LimitLottery;
@@ -160,15 +161,15 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     this.view.height = bottom + BELOW - (btnNext.visible ? 0 : GAP);
   }
 
-  /** Only several pages can be skipped. */
+  /** Returns true if ten prizes were drawn at once. Only then can the player skip the other garments. */
   private isTenDraw() {
     if (this.mode === DressViewType.WishTree) return WishTreeProxy.re.lastCostType === WishTreeCostType.TenSummon;
     return LimitLotteryProxy.re.lastCostType === DynamicLotteryTimes.TEN_TIMES;
   }
 
-  // ---- what it adds
+  // ---- bonuses
 
-  /** One panel for what she has, another for what she lacks. */
+  /** Shows the garment's bonuses, in one panel for garments that the player owns, and in another for all others. */
   private showLevel() {
     const { boxLevel } = this.view;
     boxLevel.destroyChildren();
@@ -176,11 +177,11 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     boxLevel.addChild(this.level);
     boxLevel.height = this.level.height;
     boxLevel.visible = true;
-    // Plain clothes lend no strength.
+    // Plain clothes have no bonuses.
     if (this.showValues() === 0) boxLevel.visible = false;
   }
 
-  /** Answers the sum, where there are values. */
+  /** Returns the sum of the bonuses, or undefined if they aren't known. */
   private showValues(): number | undefined {
     const { garment, level } = this;
     if (!garment || !level) return undefined;
@@ -203,24 +204,22 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     [CmdCode.ItemBc]: () => {
       const { garment } = this;
       if (!garment) return;
-      // Its level may come in later than the garment.
+      // The server may send the garment's level later than the garment.
       const hasLevel = !!DressProxy.re.getClothAttrInfo(garment.refId);
       this.view.lbClothingNum.text = MathUtil.brief(DressProxy.re.getOneClothingArrScore(garment, hasLevel));
       this.view.txtCount.text = `${Lang.p322}:${this.owned}`;
     },
   };
 
-  // ---- leaving
+  // ---- closing
 
-  /**
-   * Drops the other pages of the draw; suits that it began are still presented. One of whose pieces an earlier page
-   * showed has waited for the last piece, and so for these.
-   */
+  /** Skips the other garments of a prize draw, but still shows the suits to which they belong. */
   private onSkip({ target }: PointerEvent) {
     const [, , , earlier = [], drawn = []] = this.getArgs<'DressDetailView'>();
     this.isSkipped = true;
     DialogViewManager.ins().clearDialog(DRAWN_PRIORITY);
     const begun = new Set<number>();
+    // Suits of earlier garments have been shown already, unless one of these garments belongs to them, too.
     for (const { itemRefId } of drawn.slice(earlier.length)) {
       const suitId = beginsSuit(itemRefId);
       if (!suitId || begun.has(suitId)) continue;
@@ -246,12 +245,12 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     if (!garment || this.mode === DressViewType.Normal || this.isSkipped) return;
     const suitId = beginsSuit(garment.refId);
     const comesAgain = ([next]: Args) => beginsSuit(next) === suitId;
-    // Of several new pieces of a suit, the last one presents it.
+    // If the player gets several garments of one suit, the suit is shown after the last of them.
     if (suitId && !DialogViewManager.ins().isWaiting(DressDetailView.NAME, comesAgain)) presentSuit(garment.refId);
   }
 }
 
-/** The suit of a garment that she has just got for the first time, or 0. */
+/** Returns the ID of the garment's suit if the player has just got their first copy of this garment, otherwise 0. */
 function beginsSuit(clothingRefId: number): number {
   const suitId = ClothingRefMgr.it.getClothingRefById(clothingRefId)?.suitRefId ?? 0;
   return ItemUtils.getResItemNum(clothingRefId) <= 1 ? suitId : 0;

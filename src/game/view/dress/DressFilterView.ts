@@ -1,4 +1,4 @@
-/** What the dress-up screen's clothes were searched for, over their list. */
+/** Panel above the clothes on the dress-up screen. It shows what the player searched for, and can end the search. */
 import type { ClothingLabelRef } from '../../../core/config/ClothingLabelRefMgr';
 import type { ClothingStyleRef } from '../../../core/config/ClothingStyleRefMgr';
 import type { Callback } from '../../../engine';
@@ -7,9 +7,10 @@ import { type SearchCondition, SearchKind } from '../../../model/dress/SearchCon
 import { tagsOf } from './item/tags';
 import { SearchEnd } from './sub/SearchEnd';
 
-/** The first tags stand in two rows of two. */
+/** Maximum number of styles and labels that are shown, in rows of two. */
 const PLACES = 4;
 const [GAP_X, GAP_Y] = [5, 7];
+/** Height of the panel with one row, and with two rows. */
 const [LOW, HIGH] = [76, 106];
 
 export class DressFilterView extends DressFilterViewUI {
@@ -34,7 +35,7 @@ export class DressFilterView extends DressFilterViewUI {
       this.boxTag.addChild(tag).pos(column * (tag.width + GAP_X), row * (tag.height + GAP_Y));
     }
     for (const tag of tags.slice(PLACES)) tag.destroy();
-    // It grows upwards.
+    // The lower edge stays in place when the height changes.
     this.height = tags.length > 2 ? HIGH : LOW;
     this.pivot.y = this.height;
     this.end.await(closed);

@@ -1,4 +1,4 @@
-/** Dressing: what a tap puts on and takes off, what is saved, and what a contest is handed. */
+/** Tests the dress-up screen: putting on clothes, saving outfits, and submitting them to outfit contests. */
 import { beforeEach, expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -17,12 +17,12 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import type { DressMainView } from './DressMainView';
 
-/** Of a newcomer: a dress, a top and a skirt of two sets, and what she wears at first. */
+/** A dress, a top and a skirt that new players own. */
 const [DRESS, TOP, SKIRT] = [506004, 504002, 505002];
-/** The column of kinds has clothes third. */
+/** Index of the tab that contains dresses, tops and skirts. */
 const CLOTHES = 2;
 const CONTEST = 4;
-/** For feasts, as the contest wishes. */
+/** A dress that scores well in this outfit contest. */
 const GALA = 506131;
 
 let player: TestPlayer;
@@ -39,7 +39,7 @@ const putOn = async (...ids: number[]) => {
 };
 const types = () => look().map((id) => Math.floor(id / 1000) - 500);
 
-it('wears what is marked: a dress in place of top and skirt, one garment a type', async () => {
+it("marks the worn garments, and takes off those that can't be worn with a new one", async () => {
   await player.open('DressMainView', [DressType.Normal]);
   const first = types();
   expect(player.text('lbSj')).toBe(String(DressProxy.re.getOwnedClothesNum()));
@@ -55,7 +55,7 @@ it('wears what is marked: a dress in place of top and skirt, one garment a type'
   expect(player.sees('imgSelect', { list: 'list', row: 0 })).toBe(false);
 });
 
-it('puts the clothes away with a tap beside them', async () => {
+it('closes the list of clothes when the player taps beside it', async () => {
   await player.open('DressMainView', [DressType.Normal]);
   await player.choose('listType', CLOTHES);
   const offered = [player.sees('viewClothes'), player.sees('listType')];
@@ -63,7 +63,7 @@ it('puts the clothes away with a tap beside them', async () => {
   expect([offered, player.sees('viewClothes'), player.sees('listType')]).toEqual([[true, false], false, true]);
 });
 
-it('has a garment on the figure within two frames of the tap, once its file is there', async () => {
+it('shows a garment on the character within two frames after the tap, if its file is loaded', async () => {
   await player.open('DressMainView', [DressType.Normal]);
   await player.choose('listType', CLOTHES);
   await player.tap('btnTab', { list: 'listTab', row: 2 });
@@ -82,7 +82,7 @@ it('has a garment on the figure within two frames of the tap, once its file is t
   expect([isThere, isOff, shown()]).toEqual([true, true, true]);
 });
 
-it('reckons with what she gets while she dresses for a contest', async () => {
+it('updates the best outfit and the number of garments when the player gets a new garment', async () => {
   await player.open('DressMainView', [DressType.Level, CONTEST]);
   const best = () => DressProxy.re.getBestList().map(({ refId }) => refId);
   const before = best();
@@ -93,7 +93,7 @@ it('reckons with what she gets while she dresses for a contest', async () => {
   expect(Number(player.text('lbSj'))).toBe(count + 1);
 });
 
-it('keeps the saved look over the next login, and asks before it is lost', async () => {
+it('still has the saved outfit after the next login, and asks before changes are lost', async () => {
   await player.open('DressMainView', [DressType.Normal]);
   await player.tap('btnSave');
   const unchanged = player.tip();
@@ -116,7 +116,7 @@ it('keeps the saved look over the next login, and asks before it is lost', async
   expect(DressProxy.re.getDressClothes().sort()).toEqual([TOP, SKIRT]);
 });
 
-it('stays with its look while the server refuses to save it', async () => {
+it('stays open and keeps the outfit if the server refuses to save it', async () => {
   await player.open('DressMainView', [DressType.Normal]);
   await putOn(DRESS);
   server.answer(CmdCode.ClothingSaveCustomizeInfo, error(1902, '尚未拥有这件服饰'));
@@ -125,14 +125,14 @@ it('stays with its look while the server refuses to save it', async () => {
   expect([player.screen, look().includes(DRESS), player.tip()]).toEqual(['DressMainView', true, '尚未拥有这件服饰']);
 });
 
-it('closes again where the server refuses to tell what she wears: there would be no button to leave by', async () => {
+it('closes if the server refuses to send the worn outfit, because the screen would have no buttons', async () => {
   server.answer(CmdCode.ClothingInfo, error(1));
   await player.open('DressMainView', [DressType.Normal]);
   await player.wait(500);
   expect(player.screen).toBe('MainCityView');
 });
 
-it('follows the live score of a contest, and hands the look over once', async () => {
+it('updates the score while the player changes clothes, and submits the outfit only once', async () => {
   const looks: number[][] = [];
   const handler = (clothes: number[]) => looks.push(clothes);
   await player.open('DressMainView', [DressType.Level, CONTEST, handler, 'story']);
@@ -147,13 +147,13 @@ it('follows the live score of a contest, and hands the look over once', async ()
   await player.tap('btnSave');
   expect([bare, careless < best, best > 0, verdict > best]).toEqual([0, true, true, true]);
   expect(looks).toEqual([[...(ViewMgr.it.getMediator('DressMainView') as DressMainView).modelClothes]]);
-  // Leaving gives the contest up.
+  // Closing the screen gives up the outfit contest.
   await player.tap('btnClose');
   await player.tap('btnConfirm');
   expect([player.screen, looks.length]).toEqual(['MainCityView', 1]);
 });
 
-it('shows the bare figure, and the controls again at a tap', async () => {
+it('hides the buttons for a preview, and shows them again after a tap', async () => {
   await player.open('DressMainView', [DressType.Normal]);
   await player.tap('btnPreview');
   const gone = player.sees('btnWardrobe');
@@ -161,7 +161,7 @@ it('shows the bare figure, and the controls again at a tap', async () => {
   expect([gone, player.sees('btnWardrobe')]).toEqual([false, true]);
 });
 
-it('has its scene reach down to the foot of a page that grows longer', async () => {
+it('stretches the background to the lower edge when the web page gets taller', async () => {
   await player.open('DressMainView', [DressType.Normal]);
   ScreenAdapter.init(390, 844);
   stage.hooks.event('resize');

@@ -1,4 +1,4 @@
-/** The screen on which she dresses: for herself, to be worn everywhere, or for a contest that takes the look. */
+/** Dress-up screen (换装): the player chooses clothes to wear everywhere, or for an outfit contest. */
 import type { ClothingLabelRef } from '../../../core/config/ClothingLabelRefMgr';
 import { type ClothingRef, ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import type { ClothingStyleRef } from '../../../core/config/ClothingStyleRefMgr';
@@ -70,10 +70,10 @@ declare global {
     DressMainView: readonly [
       mode: DressType,
       stageId?: number,
-      /** Runs with the look that she hands in, and the origin. */
+      /** Runs when the player saves or submits the outfit. Its arguments are the garment IDs and `from`. */
       handler?: Callback | null,
       from?: unknown,
-      /** A look to start with, or what a competition is about. */
+      /** Depends on the mode: the outfit to start with, or the theme of the night tour or the fashion competition. */
       extra?: unknown,
     ];
   }
@@ -81,7 +81,7 @@ declare global {
 
 type Ids = readonly number[];
 
-/** While clothes are offered, the figure steps aside for them. */
+/** How far the character moves to the left while a list of clothes is open, in layout pixels. */
 const ASIDE = -150;
 const STEP_TIME = 200;
 
@@ -89,7 +89,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
   static override readonly NAME = 'DressMainView';
   override readonly layout = DressMainViewUI;
 
-  /** What the figure has on: one list for the screen's whole life, which the clothes to choose from read, too. */
+  /** Garments that the character wears. `viewClothes` reads this array, too, so it is changed but never replaced. */
   readonly modelClothes: number[] = [];
   private mode = DressType.Normal;
   private levelId = 0;
@@ -110,7 +110,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   // ---- opening and closing
 
-  /** Whoever only wants to dress does so here, also in the midst of a contest; and the same contest goes on. */
+  /** Returns true if the open screen can stay as it is, so that a link to it doesn't end an outfit contest. */
   override shows(args: ScreenArgs['DressMainView']) {
     const [mode, , handler] = args;
     return (mode === DressType.Normal && !handler) || super.shows(args);
@@ -137,7 +137,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     this.closeSearch();
     view.viewClothes.setItemCallback((clothes: Ids, isSuit: boolean) => this.choose(clothes, isSuit));
     view.boxUI.visible = false;
-    // Without an answer she would stand there without a single button.
+    // Closes the screen if the request fails, because the buttons only appear after the reply.
     DressProxy.re.requestClothingInfo().catch(() => !this._isClose && this.destroy());
     DressProxy.re.requestClothingCustomizeInfoList();
     this.setMusic(eBackgroundMusic.dress);
@@ -166,7 +166,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     dressCtrl.checkRedPoint();
   }
 
-  /** The story's own fights wait for a contest's look. */
+  /** Tells the story's automatic play to wait while the player dresses for one of its outfit contests. */
   private setInDressView(inDressView: boolean) {
     MainLineAutoFightMgr.it.inDressView = inDressView;
   }
@@ -239,7 +239,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     this.setGuideUI(uid130, viewTarget);
   }
 
-  // ---- news
+  // ---- updates
 
   private readonly refreshTypes = () => this.view.listType.refresh();
 
@@ -279,7 +279,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     },
   };
 
-  /** What she has on is known: the figure comes in. */
+  /** Shows the character and the buttons. Runs when the server has sent the worn outfit. */
   private begin() {
     const { view } = this;
     view.boxUI.visible = true;
@@ -311,13 +311,13 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     lbZl.text = MathUtil.brief(wardrobePower());
   }
 
-  // ---- the look
+  // ---- outfit
 
   private setLook(clothes: Ids) {
     this.modelClothes.splice(0, this.modelClothes.length, ...clothes);
   }
 
-  /** In place of all that she has on. */
+  /** Replaces all clothes that the character wears. */
   private wear(clothes: Ids) {
     this.setLook(clothes);
     this.view.viewClothes.setClothesList(this.modelClothes);
@@ -375,7 +375,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     this.wear([]);
   }
 
-  /** The best that she has and doesn't wear yet. */
+  /** Puts on the player's best clothes for this outfit contest. */
   private onAuto() {
     const best = DressProxy.re.getBestList().flatMap(({ refId }) => (this.modelClothes.includes(refId) ? [] : refId));
     if (!best.length) return;
@@ -383,7 +383,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     this.sendNotification(NotifyName.DRESS_SUIT_ON_REFRESH, best);
   }
 
-  // ---- handing it in
+  // ---- saving and submitting
 
   private checkTipsDressed() {
     const lack = lackOf(this.modelClothes);
@@ -418,7 +418,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     runCallback(this.handler, [...this.modelClothes], this.from);
   }
 
-  /** Into the plan that she has chosen, which she wears from now on. */
+  /** Saves the outfit in the selected slot and wears it from now on. Returns false if no slot is selected. */
   private async savePlan() {
     const planIndex = this.view.viewPlan.getChooseIndex();
     if (planIndex < 0) {
@@ -454,14 +454,14 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     UIHelper.showConfirmView(`${Lang.p325}?`, saveAndLeave, leave, null, null, Lang.p327, Lang.p328);
   }
 
-  // ---- the bare figure
+  // ---- preview without buttons
 
   private onPreview(event: PointerEvent) {
     event.stopPropagation();
     if (this.isPreviewing) return;
     this.isPreviewing = true;
     const { boxLeftTop, boxLeftBottom, boxBottom, boxRight, btnSave, boxUI } = this.view;
-    // Not before: the safe area moves them after the screen's opening.
+    // Created at the first preview, because the safe area still moves these panels after the screen opens.
     this.slides ??= [
       ...[boxLeftTop, boxLeftBottom, boxBottom].map(DressUtil.leftEffect),
       DressUtil.topEffect(boxLeftBottom),
@@ -492,9 +492,9 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     if (type) DressProxy.re.setSubTypeClothesChecked(type);
   }
 
-  // ---- clothes to choose from
+  // ---- lists of clothes
 
-  /** Either the kinds of clothes stand at the edge, or the clothes themselves. */
+  /** Shows either the wardrobe tabs at the edge of the screen, or a list of clothes. */
   private offerClothes(isOffered: boolean) {
     const { listType, viewClothes, boxAvatar } = this.view;
     listType.visible = !isOffered;
@@ -547,7 +547,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     this.offerClothes(true);
   }
 
-  /** What she wears stays in sight beside others of its type. */
+  /** Adds the worn garments whose type is in the search result, so that the player can still take them off. */
   private withWorn(found: readonly ClothingRef[]) {
     const types = new Set(found.map(({ typeRefId }) => typeRefId));
     const worn = this.modelClothes.flatMap((id) => ClothingRefMgr.it.getClothingRefById(id) ?? []);
@@ -600,7 +600,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
   }
 }
 
-/** What the wardrobe adds to all talents that fight. */
+/** Returns the power that clothes and suits add to the talents (staff members) in the battle team. */
 function wardrobePower() {
   const all = DressSuitUtil.getAllProp();
   const each =

@@ -1,4 +1,4 @@
-/** Her outfit plans, one of them to go into a contest with. */
+/** Dialog where the player selects one of their saved outfits, to wear it in an outfit contest. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Callback, NodeEvent, runCallback } from '../../../engine';
@@ -10,7 +10,7 @@ import { DressPlanItem } from './item/DressPlanItem';
 
 declare global {
   interface ScreenArgs {
-    /** Runs with the plan that she takes. */
+    /** Runs when the player has chosen a saved outfit, and gets this outfit. */
     DressPlanView: Callback;
   }
 }

@@ -1,4 +1,4 @@
-/** A contest's end: the verdict in its time, at a tap, and without its files. */
+/** Tests the result of an outfit contest: with animations, with skipped animations, and without their files. */
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { type Label, loader } from '../../../engine';
@@ -20,7 +20,7 @@ beforeEach(async () => {
   ({ player } = await game({ open: 'MainCityView' }));
 });
 
-/** From now on animations can be had. */
+/** Makes the files of animations available. Without this, they are missing in tests. */
 function serveAnimations() {
   const { fetchFile } = loader;
   loader.fetchFile = async (path, kind, ...rest) => {
@@ -36,14 +36,15 @@ function end(star: number, ...scores: number[]) {
   DressUtil.openDressResultView(4, verdict, diamonds, closed);
 }
 
-/** Each animation's files come in between. */
+/** Waits second by second, because each animation loads files before it plays. */
 async function seconds(count: number) {
   for (let second = 0; second < count; second++) await player.wait(1000);
 }
 
+/** Returns the number of lit stars. */
 const lit = () => [3, 2, 1].filter((place) => !player.find<Label>(`boxRank${place}`).gray).length;
 
-it('lights two of three stars, adds all scores up, and pays once', async () => {
+it('lights two of three stars, adds up all scores, and shows the reward once', async () => {
   serveAnimations();
   end(2, 210, 60, 20, 10, 5, 3, 2);
   await seconds(1);
@@ -56,7 +57,7 @@ it('lights two of three stars, adds all scores up, and pays once', async () => {
   expect([player.screen, closed.mock.calls]).toEqual(['MainCityView', [[true]]]);
 });
 
-it('shows the end at a tap, and goes on at the next', async () => {
+it('skips the animations after a tap, and closes after another one', async () => {
   serveAnimations();
   end(3, 210, 60);
   await seconds(1);
@@ -73,7 +74,7 @@ it('shows the end at a tap, and goes on at the next', async () => {
 it.each([
   [1, true],
   [0, false],
-])('with %i stars goes on though its files are missing', async (star, hasPassed) => {
+])('can be closed with %i stars if the files of the animations are missing', async (star, hasPassed) => {
   end(star, 12);
   await seconds(4);
   await player.close();
@@ -84,7 +85,7 @@ it.each([
 it.each([
   ['closes by itself', 'the story', MainlineEventClothes.NAME, false],
   ['stays for her to read', 'a companion', 'SoulmateFlowerDialog', true],
-])('%s after a contest for %s while the automatic run is on', async (_, __, from, stays) => {
+])('%s after a contest for %s during automatic play', async (_, __, from, stays) => {
   MainLineAutoFightMgr.it.autoFight = true;
   DressUtil.openDressLevelView(4, null, from);
   await player.wait(500);

@@ -1,4 +1,4 @@
-/** The end of an outfit contest: the scores gather, the stars bloom, and the reward comes. A tap shows the end at once. */
+/** Screen with the result of an outfit contest: scores, stars and the reward. A tap skips the animations. */
 import { ClothingStageRefMgr } from '../../../core/config/ClothingStageRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -39,7 +39,7 @@ declare global {
       stageId: number,
       verdict: CmdClothingBattleInfo,
       reward?: readonly CmdItemVO[] | null,
-      /** Runs with whether she passed, once she goes on. */
+      /** Runs when the player leaves the screen, and gets true if they have won at least one star. */
       closed?: Callback | null,
     ];
   }
@@ -48,20 +48,21 @@ declare global {
 const GATHERING = 'ani/dress/score/juqi1.ani';
 const SUM = 'ani/dress/score/juqi2.ani';
 const WATER = 'ani/dress/score/water.ani';
-/** By the number of stars. */
+/** Light around the flower of the last star, by number of stars. */
 const glows = [
   '',
   'ani/dress/score/shuzifaguang1.ani',
   'ani/dress/score/shuzifaguang2.ani',
   'ani/dress/score/shuzifaguang3.ani',
 ];
+/** Lasting shine around the flower of the last star, by number of stars. */
 const shines = [
   '',
   'ani/dress/score/shuziliuguang1.ani',
   'ani/dress/score/shuziliuguang2.ani',
   'ani/dress/score/shuziliuguang3.ani',
 ];
-/** One for each star. */
+/** Animation of the opening flower for each star. */
 const blossoms = [
   '',
   'ani/dress/score/yulanhua1.ani',
@@ -74,17 +75,18 @@ const CELLS = 6;
 const POP_IN = 200;
 const WAIT = 500;
 const AUTO_CLOSE = 1000;
-/** After the water; the star beside it lights up half a second later. */
+/** Milliseconds between two flowers. */
 const BLOOM = 150;
+/** Milliseconds after a flower opens before its star lights up. */
 const LIGHT_UP = 500;
-/** Where the flowers open on the branch, from the first star on. */
+/** Positions of the flowers on the branch, for the first to the third star. */
 const flowers = [
   { x: 0, y: 400 },
   { x: 26, y: 240 },
   { x: 0, y: 84 },
 ];
 const MIDDLE = { x: 10, y: 160, scale: 2, adds: true };
-/** Twice as large as the flower of the star that she has reached. */
+/** Returns the position of a light around the flower of a star. Lights are drawn at twice their size. */
 const aroundFlower = (star: number) => {
   const { x, y } = flowers[star - 1];
   return { ...MIDDLE, x: x - 80, y: y - 80 };
@@ -103,7 +105,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
   private isRewardShown = false;
   private isLeaving = false;
 
-  /** Still to fly into the sum. */
+  /** Scores of single styles that haven't been added to the total yet. */
   private cells: DressResultScoreItem[] = [];
   private lights = new Set<FrameAnimation>();
   private water: FrameAnimation | null = null;
@@ -128,7 +130,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     MusicManager.ins().playSound(this.verdict.star ? '7jiesuanchenggong' : '8jiesuanshibai');
     void this.load();
     const { canAutoFight, inDressView } = MainLineAutoFightMgr.it;
-    // Contests of others are hers to read.
+    // During automatic play, only the results of the story's outfit contests close by themselves.
     if (this.verdict.star && canAutoFight && inDressView) this.autoClose(AUTO_CLOSE);
   }
 
@@ -155,7 +157,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     for (const cell of this.cells) cell.visible = false;
   }
 
-  /** The third place is the first star's. */
+  /** Returns the controls of a star. Their names count from the top, so the first star has `boxRank3`. */
   private rank(star: number) {
     const { boxRank1, boxRank2, boxRank3, lbRank1, lbRank2, lbRank3 } = this.view;
     const places = [
@@ -178,7 +180,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
 
   protected override readonly reactions: Reactions = { [NotifyName.SOCKET_RECONNECT_SUC]: () => this.load() };
 
-  /** Only what this many stars ask for. Without effects the verdict is shown at once. */
+  /** Loads the animations for this number of stars. If this fails, the result appears without animations. */
   private async load() {
     if (this.isLoading || this.isLoaded) return;
     this.isLoading = true;
@@ -203,7 +205,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     return false;
   }
 
-  // ---- the scores gather
+  // ---- scores
 
   private flyIn() {
     const { scoreInfo } = this.verdict;
@@ -232,7 +234,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     }
   }
 
-  /** What comes after it doesn't, once the end was asked for. */
+  /** Plays an animation once, then runs `next`, unless the player has skipped the animations. */
   private flash(ani: string, place: typeof MIDDLE | { x: number; y: number; scale: number }, next: () => void) {
     const light = this.effects.flash(ani, this.view.boxBar, place, () => {
       this.lights.delete(light);
@@ -241,7 +243,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     this.lights.add(light);
   }
 
-  // ---- the stars
+  // ---- stars
 
   private grade() {
     const { star } = this.verdict;
@@ -271,7 +273,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     });
   }
 
-  /** Behind the signs: they are read through it. */
+  /** Adds the lasting shine behind the scores for each star, so that these stay readable. */
   private glitter() {
     if (this.shine) return;
     const { boxBar, boxRank1 } = this.view;
@@ -280,7 +282,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     boxBar.setChildIndex(this.shine, boxBar.getChildIndex(boxRank1));
   }
 
-  /** The branch breaks. */
+  /** Plays the animation of a breaking branch, if the player has won no star. */
   private fail() {
     if (this.hasFailed) return;
     this.hasFailed = true;
@@ -297,7 +299,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     );
   }
 
-  // ---- the sum
+  // ---- total score
 
   private showPanel(atOnce: boolean) {
     const { btnNext, boxUI, viewDetail } = this.view;
@@ -328,7 +330,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     showGains(reward);
   }
 
-  /** Shows the end at once. */
+  /** Skips the animations and shows the final result. */
   private skip() {
     if (this.hasEnded || this.isSkipped || !this.isLoaded) return;
     this.isSkipped = true;
@@ -339,7 +341,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     if (star) {
       const water = this.ripple();
       water.stop();
-      // The last frame, also where that is still to come.
+      // Shows the last frame, even if it isn't loaded yet.
       water.index = Number.POSITIVE_INFINITY;
       this.glitter();
       for (let flower = star; flower > 0; flower--) this.bloom(flower);
@@ -349,9 +351,9 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     this.showPanel(true);
   }
 
-  // ---- leaving
+  // ---- closing
 
-  /** A tap on the button is one on the page, too. */
+  /** Closes the screen. A tap on the button runs this twice, because the box around the button gets the tap, too. */
   private goOn() {
     if (!this.hasEnded || this.isLeaving) return;
     this.isLeaving = true;

@@ -1,4 +1,4 @@
-/** Looks of other players that she has saved, to try on what she owns of them. */
+/** Dialog with outfits that the player has copied from others, to wear those garments of them that the player owns. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -30,7 +30,7 @@ declare global {
   }
 }
 
-/** Fewer clothes are only there to be seen. */
+/** The list of garments reacts to taps only if it has more entries than this. */
 const FILLS_ROW = 4;
 
 export class DressSaveListDialog extends BaseMediator<DressSaveListDialogUI> {
@@ -39,7 +39,7 @@ export class DressSaveListDialog extends BaseMediator<DressSaveListDialogUI> {
 
   private saved: CmdOtherPlayerClothingInfo[] = [];
   private current = 0;
-  /** What she leaves with. */
+  /** Garments that the character wears after the dialog closes. */
   private selection: number[] = [];
 
   override onInitUI() {

@@ -1,4 +1,4 @@
-/** What a look scored, style by style, and in all. */
+/** Panel with the scores of an outfit: one line for each style, and the total. */
 import { ClothingStyleRefMgr } from '../../../core/config/ClothingStyleRefMgr';
 import { type Callback, type Label, runCallback, Tween } from '../../../engine';
 import type { CmdClothingBattleInfo } from '../../../gen/proto/clothing_pb';
@@ -19,7 +19,7 @@ export class DressScoreDetailView extends DressScoreDetailViewUI {
   private isSkipped = false;
   private ended: Callback | null = null;
 
-  /** Only the first verdict counts. */
+  /** Only the first call counts: the result screen calls this again if the player skips the animations. */
   setData({ star, scoreInfo }: CmdClothingBattleInfo, ended: Callback) {
     if (this.isSet) return;
     this.isSet = true;
@@ -36,7 +36,7 @@ export class DressScoreDetailView extends DressScoreDetailViewUI {
     this.boxTotalScore.visible = false;
   }
 
-  /** Line after line, then the sum. */
+  /** Moves in one line after another, then shows the total. */
   showScoreAnimation(index = 0) {
     if (this.isSkipped) return;
     const line = this.lines[index];
@@ -72,7 +72,7 @@ export class DressScoreDetailView extends DressScoreDetailViewUI {
     this.end();
   }
 
-  /** Once, whichever way it came to its end. */
+  /** Runs the callback only once, even if the player skips the last animation. */
   private end() {
     const { ended } = this;
     this.ended = null;

@@ -1,10 +1,10 @@
-/** What the present look would score in a contest, and what a perfect one does. */
+/** Panel on the dress-up screen that compares the current score of an outfit with a perfect score. */
 import { ClothingStageRefMgr } from '../../../core/config/ClothingStageRefMgr';
 import { DressScoreViewUI } from '../../../gen/ui/ui/dress/DressScoreViewUI';
 import { totalOf, type Wishes } from '../../../model/dress/judge';
 import { OutfitJudge } from '../../../model/dress/outfits';
 
-/** The places of the caption and the number where they stand alone. */
+/** X positions of the current score's caption and value if there is no perfect score. */
 const MIDDLE = [76, 130] as const;
 
 export class DressScoreView extends DressScoreViewUI {
@@ -18,7 +18,7 @@ export class DressScoreView extends DressScoreViewUI {
     this.lbPerfectScore.text = (stage.targetScoreRanges.split('#').at(-1) ?? '').split('_')[0];
   }
 
-  /** For wishes that know no perfect score. */
+  /** Shows only the current score, for contests without a perfect one. */
   curScoreMiddle(wishes: Wishes) {
     this.wishes = wishes;
     this.lbPerfectCaption.visible = this.lbPerfectScore.visible = false;

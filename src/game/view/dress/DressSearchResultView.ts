@@ -1,4 +1,4 @@
-/** The strip over a list that shows what was searched for, and ends the search. */
+/** Bar above a list of clothes that shows what the player searched for, and can end the search. */
 import type { Callback } from '../../../engine';
 import { DressSearchResultViewUI } from '../../../gen/ui/ui/dress/DressSearchResultViewUI';
 import { SearchEnd } from './sub/SearchEnd';

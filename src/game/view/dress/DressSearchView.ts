@@ -1,4 +1,4 @@
-/** Finds clothes by style and label, by stars, or by name; suits by name, too. */
+/** Dialog to search for clothes by style and label, by stars, or by name. Suits can be found by name, too. */
 import { type ClothingLabelRef, ClothingLabelRefMgr } from '../../../core/config/ClothingLabelRefMgr';
 import type { ClothingRef } from '../../../core/config/ClothingRefMgr';
 import { type ClothingStyleRef, ClothingStyleRefMgr } from '../../../core/config/ClothingStyleRefMgr';
@@ -25,18 +25,19 @@ declare global {
   interface ScreenArgs {
     DressSearchView: readonly [
       clothes: readonly ClothingRef[],
-      /** Runs with what a `SearchResult` lists. */
+      /** Runs when something was found, and gets the elements of a `SearchResult` as arguments. */
       found: Callback,
+      /** True if the player can also search for suits. */
       suitsToo?: boolean,
       suits?: readonly ClothingSuitRef[],
     ];
   }
 }
 
-/** At most so many styles, and so many labels. */
+/** Maximum number of selected styles, and of selected labels. */
 const MOST = 4;
 const SUITS = 1;
-/** Where the names stand below the two kinds, and without them. */
+/** Y positions of the search by name: below the choice between clothes and suits, and without this choice. */
 const [BELOW_KINDS, ALONE] = [100, 36];
 
 type Found = readonly [words: string[], rows: SearchResult[1], conditions: SearchCondition[]];
@@ -65,7 +66,7 @@ export class DressSearchView extends BaseMediator<DressSearchViewUI> {
     return [btnStyle, btnStar, btnName];
   }
 
-  // ---- what to search for
+  // ---- search conditions
 
   private showTab(tab: number) {
     const { boxStyle, boxStar, boxName } = this.view;
@@ -162,7 +163,7 @@ export class DressSearchView extends BaseMediator<DressSearchViewUI> {
   }
 }
 
-/** A tap chooses a row or gives it up; of too many the first one goes. */
+/** Fills a list in which a tap selects or deselects an entry. If too many are selected, the first one is deselected. */
 function showChoices<Row>(list: List, rows: readonly Row[], cell: CellClass<Row>, chosen: Row[]) {
   const toggle = (index: number) => {
     const place = chosen.indexOf(rows[index]);

@@ -1,4 +1,4 @@
-/** A look that somebody showed in the chat. */
+/** Screen that shows an outfit which a player has shared in the chat. */
 import { DressShareDialogUI } from '../../../gen/ui/ui/dress/DressShareDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DressHelper } from '../../../model/dress/DressHelper';

@@ -1,4 +1,4 @@
-/** Who shall see her look: everybody, her guild, or a friend. */
+/** Dialog where the player shares their outfit with everybody, with their guild, or with a friend. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { FriendListType } from '../../../core/defs/FriendListType';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -58,12 +58,12 @@ export class DressShareSelectDialog extends BaseMediator<DressShareSelectDialogU
     DressProxy.re.requestClothingShare(ChatChannel.Guild);
   }
 
-  // ---- until she may share again
+  // ---- waiting time between two shares
 
   private showWaits() {
     const { btnWorld, boxTime1, lblTime1, btnGuild, boxTime2, lblTime2, listFriend } = this.view;
     showWait(btnWorld, boxTime1, lblTime1);
-    // Without a guild there is nothing to wait for.
+    // Players without a guild see a grey button instead of the waiting time.
     if (!btnGuild.gray) showWait(btnGuild, boxTime2, lblTime2);
     listFriend.refresh();
   }

@@ -1,4 +1,4 @@
-/** Her look before her chosen background, to be shown to others. */
+/** Screen that shows the player's outfit in front of their background, with a button to share it. */
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { DressShareViewUI } from '../../../gen/ui/ui/dress/DressShareViewUI';

@@ -1,4 +1,4 @@
-/** The clothes shop: what is tried on, bought, and bought twice. */
+/** Tests the clothes shop (服饰店): finding, buying and searching for garments. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { eShopId } from '../../../core/defs/eShopId';
@@ -28,7 +28,7 @@ const chosen = () => {
   return array[selectedIndex] as DressShopItemInfo;
 };
 
-it('opens at the garment whose page led there, and sells it for its price', async () => {
+it('opens at the garment from which the player came, and sells it for its price', async () => {
   DressUtil.openDressDetailView(SKIRT);
   await player.wait(500);
   await player.tap('btnGo', { list: 'list', row: 0 });
@@ -41,7 +41,7 @@ it('opens at the garment whose page led there, and sells it for its price', asyn
   expect(DressProxy.re.checkIsNewClothes(SKIRT)).toBe(true);
 });
 
-it('begins with a garment that she lacks, beside the coins that it costs', async () => {
+it("selects a garment that the player doesn't own, and shows the player's coins", async () => {
   server.give(player.record, [[HAIR, 1]]);
   ShopProxy.re.openShopViewById(eShopId.ClothesShop);
   await player.wait(500);
@@ -52,10 +52,10 @@ it('begins with a garment that she lacks, beside the coins that it costs', async
   );
 });
 
-it('asks twice for what she has, and sells nothing that is locked or too dear', async () => {
+it("asks again before selling a garment that the player owns, and doesn't sell locked ones", async () => {
   ShopProxy.re.openShopViewById(eShopId.ClothesShop);
   await player.wait(500);
-  // What she is too young for stands last.
+  // Garments that need a higher player level are at the end.
   await player.choose('listContent', player.find<List>('listContent').array.length - 1);
   await player.tap('btnBuy');
   const locked = player.tip();

@@ -1,4 +1,4 @@
-/** A shop for clothes: the figure tries on what is chosen, before it is bought. */
+/** Screen of all shops that sell clothes: a character tries on the selected garment before the player buys it. */
 import type { ClothingParentTypeRef } from '../../../core/config/ClothingParentTypeRefMgr';
 import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
@@ -44,7 +44,7 @@ declare global {
 
 type Offers = ByTab<DressShopItemInfo>;
 
-/** What the clothes of a shop cost, beside diamonds. */
+/** Currency that each shop shows beside the player's diamonds. */
 const currencies: Partial<Record<eShopId, eItem>> = {
   [eShopId.ClothesShop]: eItem.DOLLAR,
   [eShopId.soulmateShop]: eItem.SOULMATE_HONEY_CLUB,
@@ -68,7 +68,7 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
   private shopId = eShopId.ClothesShop;
   private totalItemDic: Offers = new Map();
   private curItemDic: Offers = new Map();
-  /** The garment that was last chosen in each tab. */
+  /** Last selected garment of each tab. */
   private readonly curClothesDic = new Map<number, number>();
   private types: ClothingParentTypeRef[] = [];
   private shopItem: DressShopItemInfo | null = null;
@@ -90,7 +90,7 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
     this.begin();
   }
 
-  /** A garment's source may lead to another shop, or to this one for that garment. */
+  /** Runs if a link on a garment's screen leads to another clothes shop, or to this garment in the same shop. */
   override onReopen() {
     this.begin();
   }
@@ -113,7 +113,7 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
     EventCenter.eventAll(NotifyName.CLOSE_MANORVIEW_FUNCTION_CLOSE);
   }
 
-  // ---- news
+  // ---- updates
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: () => {
@@ -171,13 +171,13 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
     const isNew = ({ refId, shopItemRef }: DressShopItemInfo) =>
       !ItemProxy.re.hasItem(refId) && ShopProxy.re.isItemUnlock(shopItemRef);
     const chosenBefore = offers.findIndex(({ refId }) => refId === wanted);
-    // Else the first that she lacks and may buy.
+    // Otherwise selects the first garment that the player can buy and doesn't own yet.
     const index = Math.max(0, chosenBefore < 0 ? offers.findIndex(isNew) : chosenBefore);
     listContent.selectedIndex = index;
     listContent.scrollTo(index);
   }
 
-  // ---- the chosen garment
+  // ---- selected garment
 
   private showDetail(offer: DressShopItemInfo) {
     const { view } = this;
@@ -219,7 +219,7 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
     UIHelper.showConfirmView(question, buy, null, DressShopView.NAME);
   }
 
-  // ---- the search
+  // ---- searching
 
   private onSearch({ target }: PointerEvent) {
     BeMgr.it.bindView('DressSearchView', BeTransVO.create(target));

@@ -1,4 +1,4 @@
-/** All suits there are, by kind: which she has, and how far the others are. */
+/** Screen that lists all suits of the game (套装图鉴), and how many garments of each the player owns. */
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { ClothingSuitTypeRefMgr } from '../../../core/config/ClothingSuitTypeRefMgr';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -90,7 +90,7 @@ export class DressSuitListView extends SuitListBase<DressSuitListViewUI> {
     GameUtil.setSelectableList(view.listSort, names, DressSortItem, choose, (index: number) => index === this.sort);
   }
 
-  // ---- tabs and rows
+  // ---- tabs and list of suits
 
   protected rebuild() {
     const { listTab } = this.view;
@@ -129,7 +129,7 @@ export class DressSuitListView extends SuitListBase<DressSuitListViewUI> {
     return suits.filter(isShown).sort(inOrder);
   }
 
-  // ---- news
+  // ---- updates
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.SuitLevelUp, CmdCode.SuitStageUp, CmdCode.SuitLevelInfo], () => this.view.list.refresh()),

@@ -1,4 +1,4 @@
-/** A suit or a look that somebody showed in the chat, with her card. */
+/** Screen that shows a suit or an outfit from a chat message, and the player who sent it. */
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { Lang } from '../../../core/text/Lang';
 import { type Node, NodeEvent, type PointerEvent, Tween } from '../../../engine';
@@ -22,7 +22,7 @@ declare global {
 
 const SLIDE = 250;
 const [CARD_IN, CARD_OUT, CARD_BOTTOM] = [-20, -300, 100];
-/** The figure ends above the card. */
+/** Distance between the character and the lower edge of the screen, so that the player card fits below. */
 const FEET = 280;
 const [PANEL_IN, PANEL_OUT] = [0, -830];
 
@@ -94,7 +94,7 @@ export class DressSuitPreView extends DressSuitUpgradeView {
     pieces.setData(playerId, look);
     Object.assign(pieces, { centerX: 0, bottom: PANEL_OUT });
     let isOpen = false;
-    // Folded they would stand under the home bar.
+    // Hides the list while the panel is closed, because its top would be visible behind the phone's home bar.
     const showList = () => {
       pieces.list.visible = isOpen;
     };
@@ -107,7 +107,7 @@ export class DressSuitPreView extends DressSuitUpgradeView {
     });
   }
 
-  /** Nothing of hers is shown here. */
+  /** Empty, because changes of the player's own clothes don't matter here. */
   protected override readonly reactions = {};
 
   protected override onSources(event: PointerEvent) {

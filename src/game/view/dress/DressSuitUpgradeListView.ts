@@ -1,4 +1,4 @@
-/** Her suits, those first that can be raised now. */
+/** Screen that lists the player's suits for upgrades. Suits that can be upgraded now come first. */
 import type { ClothingSuitRef } from '../../../core/config/ClothingSuitRefMgr';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { Compare } from '../../../core/util/Compare';

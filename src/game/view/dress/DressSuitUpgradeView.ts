@@ -1,4 +1,4 @@
-/** A suit's page: the figure in all its pieces, and below it what the suit adds and how to raise it. */
+/** Screen of a suit: a character wears it, and a panel below shows its bonuses, garments and upgrades. */
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -29,19 +29,19 @@ declare global {
     DressSuitUpgradeView: readonly [
       suits: readonly ClothingSuitRef[],
       index: number,
-      /** Opens on the page that raises its level. */
+      /** True if the screen opens with the tab that raises the suit's level. */
       isRaising?: boolean,
       from?: unknown,
-      /** Where the way back stands. */
+      /** X position of the close button. */
       closeX?: unknown,
     ];
   }
 }
 
-/** How far the panel hangs below the screen. */
+/** Distance of the panel from the lower edge of the screen. Most of the closed panel is outside the screen. */
 const [CLOSED, OPEN] = [-919, 3];
 const SLIDE = 250;
-/** Where the figure's box ends; above the open panel she is seen from the head to the chest, in place of the header. */
+/** Margins of the character's box. Above the open panel, only the character's head and chest are visible. */
 const FIGURE = { closed: { top: 230, bottom: 130 }, open: { top: 20, bottom: 340 } };
 const [OVERVIEW, , LEVEL, STAGE] = [0, 1, 2, 3];
 
@@ -55,7 +55,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
   private isOpen = false;
   private isDressing = false;
   private model: DressModelBox | null = null;
-  /** What it has on. */
+  /** Garments that the character wears. */
   private worn: readonly number[] = [];
   private marks: [node: Node, path: string][] = [];
 
@@ -78,7 +78,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
     this.begin();
   }
 
-  /** A source of a piece may lead to another suit. */
+  /** Runs if the player follows a link from a garment of this suit to another suit. */
   override onReopen() {
     this.begin();
   }
@@ -97,7 +97,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
     this.model = null;
   }
 
-  // ---- the suit
+  // ---- suit
 
   private step(by: number) {
     if (this.isDressing) return;
@@ -151,7 +151,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
 
   protected dress(clothes: readonly number[], ready?: () => void) {
     const { boxAvatar, imgLoading } = this.view;
-    // News of the bag don't make her blink.
+    // Doesn't load the same clothes again after each change in the bag, because the character would flicker.
     if (this.model && !this.isDressing && isSameLook(clothes, this.worn)) return ready?.();
     const worn = [...clothes];
     this.worn = worn;
@@ -178,7 +178,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
     btnNext.visible = !this.isOpen && this.index < this.suits.length - 1;
   }
 
-  // ---- the panel and its tabs
+  // ---- panel and its tabs
 
   private slide(isOpen: boolean) {
     const { boxPanel, boxAvatar, boxHeader, lbPanel, imgArrow, listTab, subPart, subLv, subStage } = this.view;
@@ -188,7 +188,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
     Tween.clearAll(boxAvatar);
     Tween.to(boxAvatar, isOpen ? FIGURE.open : FIGURE.closed, SLIDE, { ease: 'quadOut' });
     Tween.clearAll(boxPanel);
-    // Folded they would stand under the home bar.
+    // Hides the tabs while the panel is closed, because they would be visible behind the phone's home bar.
     const showTabs = () => {
       listTab.visible = isOpen;
     };
@@ -209,7 +209,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
     GameUtil.setSelectableList(listTab, titles, CommonTagBtn5, choose, isSelected, (cell: Node, index: number) => {
       cell.gray = index >= LEVEL && !this.isOwned;
     });
-    // Filling a list shows it.
+    // Filling a list makes it visible.
     listTab.visible = this.isOpen;
   }
 
@@ -248,13 +248,13 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
     RPMgr.setIcon(DressSuitUtil.hasRP1(suit), boxClick, null, { right: 30, top: 20 });
   }
 
-  // ---- news and taps
+  // ---- updates and taps
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.SuitLevelUp, CmdCode.SuitStageUp, CmdCode.SuitLevelInfo, CmdCode.ClothingSuitReward], () =>
       this.showSuit(),
     ),
-    // Coins come in all the time, and would undo what she has chosen.
+    // Coins change all the time, and upgrades of suits don't cost coins.
     [CmdCode.ItemBc]: (changed) => isOnlyCoins(changed) || this.showSuit(),
   };
 

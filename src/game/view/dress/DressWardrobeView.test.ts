@@ -1,4 +1,4 @@
-/** The wardrobe: finding clothes, and taking apart what is there twice. */
+/** Tests the wardrobe: finding clothes, and taking apart those that the player owns more than once. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { garments } from '../../../../sandbox/tables/support/garments';
@@ -29,7 +29,7 @@ const search = async (text: string) => {
   await player.tap('btnSearch');
 };
 
-it('counts what she has of each kind, and greys what she lacks', async () => {
+it('counts the garments that the player owns, and shows those that the player lacks in grey', async () => {
   const [owned, all] = [player.text('txtGuage'), player.text('txtTotalGuage')];
   const first = player.find('imgIcon', { list: 'list', row: 0 }).gray;
   await player.choose('list', 0);
@@ -37,7 +37,7 @@ it('counts what she has of each kind, and greys what she lacks', async () => {
   expect([owned, all, first, player.screen]).toEqual(['9', `/${hair.length}`, false, 'DressDetailView']);
 });
 
-it('finds clothes by name until the search is closed, and remembers the words on the device', async () => {
+it('finds clothes by name until the search is closed, and remembers the search text on the device', async () => {
   const before = names().length;
   await search('没有这样的衣服');
   const stays = [player.screen, player.tip()];
@@ -52,7 +52,7 @@ it('finds clothes by name until the search is closed, and remembers the words on
   expect(player.find<TextInput>('txtSearchKey').text).toBe('没有这样的衣服');
 });
 
-it('keeps the last four styles that were chosen', async () => {
+it('keeps only the last four styles that were selected', async () => {
   await player.tap('btnSearch');
   const rows = ClothingStyleRefMgr.it.getAllRefs();
   for (const index of [0, 1, 2, 3, 4]) await player.choose('list1', index);
@@ -60,7 +60,7 @@ it('keeps the last four styles that were chosen', async () => {
   expect(marks.flatMap((isOn, index) => (isOn ? index : []))).toEqual([1, 2, 3, 4]);
 });
 
-it('takes apart all that is there twice, and leaves one of each', async () => {
+it('takes apart all garments that the player owns twice, and leaves one of each', async () => {
   const thread = () => player.owns(NEEDLEWORK);
   const before = thread();
   await player.tap('btnDecompose');

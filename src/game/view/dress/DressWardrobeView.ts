@@ -1,4 +1,4 @@
-/** The wardrobe: every garment there is, hers first, by kind and type. */
+/** Screen of the wardrobe (衣橱): lists all garments of the game. Those that the player owns come first. */
 import type { ClothingParentTypeRef } from '../../../core/config/ClothingParentTypeRefMgr';
 import { type ClothingRef, ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
@@ -25,15 +25,15 @@ import { DressSubTypeTabItem } from './item/DressSubTypeTabItem';
 import { DressTypeTabItem } from './item/DressTypeTabItem';
 import { type ByTab, byTab } from './sub/byTab';
 
-/** Stands for all types of a tab. */
+/** Stands for all garment types of a tab. */
 const ALL = 0;
-/** Their one type needs no tabs. */
+/** IDs of the tabs that have only one garment type, and so need no choice of types. */
 const SINGLE_TYPE_TABS = [1, 4];
 
-/** How high the tabs of types stand. */
+/** Height of the row with garment types, in layout pixels. */
 const TABS = 66;
 
-/** What she has, then the most precious. */
+/** Garments that the player owns come first, then those with the best quality. */
 const inOrder = Compare.start(({ refId }: ClothingRef) => (ItemUtils.getResItemNum(refId) > 0 ? 0 : 1))
   .then(({ refId }) => -(ItemRefMgr.it.getItemRef(refId)?.order ?? 0))
   .then(({ typeRefId }) => typeRefId)
@@ -46,7 +46,7 @@ export class DressWardrobeView extends BaseMediator<DressWardrobeViewUI> {
 
   private totalItemDic: ByTab<ClothingRef> = new Map();
   private types: ClothingParentTypeRef[] = [];
-  /** While a search result shows. */
+  /** Search result by tab, or null if the player isn't searching. */
   private curItemDic: ByTab<ClothingRef> | null = null;
   private selectedTab = 0;
 
@@ -69,7 +69,7 @@ export class DressWardrobeView extends BaseMediator<DressWardrobeViewUI> {
 
   protected override readonly reactions: Reactions = {
     [NotifyName.CLOTH_LEVEL]: () => this.selectType(this.selectedTab),
-    // How many she has may have changed, by taking some apart.
+    // The player may have taken garments apart, which changes their numbers.
     [CmdCode.ItemBc]: () => this.view.list.refresh(),
   };
 

@@ -1,4 +1,4 @@
-/** The frame animations of a contest's result: fetched before they play, and counted until the screen has gone. */
+/** Loads and plays the animations in the result of an outfit contest. `release` lets go of their files. */
 import { type Callback, FrameAnimation, loader, type Node, runCallback } from '../../../engine';
 import { ResManager } from '../../../runtime/assets/ResManager';
 
@@ -6,14 +6,14 @@ interface Look {
   x: number;
   y: number;
   scale?: number;
-  /** Its light is added to what lies below. */
+  /** True if the animation brightens the picture behind it, instead of covering it. */
   adds?: boolean;
 }
 
 export class ResultEffects {
   private readonly counted: string[] = [];
 
-  /** Answers whether all are there. */
+  /** Loads animations, and returns true if all of them are available. */
   fetch(animations: readonly string[]): Promise<boolean> {
     const files = animations.map((ani) => [ani, atlasOf(ani)]);
     for (const [ani, atlas] of files) {
@@ -35,7 +35,7 @@ export class ResultEffects {
     return parent.addChild(animation.pos(x, y));
   }
 
-  /** Plays once and goes. */
+  /** Plays an animation once, then removes it. */
   flash(ani: string, parent: Node, look: Look, ended?: Callback): FrameAnimation {
     const animation = this.add(ani, parent, look);
     return animation.playOnce(() => {
@@ -45,7 +45,7 @@ export class ResultEffects {
   }
 }
 
-/** The water's has a name of its own. */
+/** Returns the atlas file of an animation. Only the water's atlas has another name than its animation. */
 const atlasOf = (ani: string) =>
   ani
     .replace(/^ani\//, 'res/atlas/effect/')

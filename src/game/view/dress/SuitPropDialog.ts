@@ -1,4 +1,4 @@
-/** What all her clothes and suits add to every talent, and to the income of shops. */
+/** Dialog with the bonuses of all the player's clothes and suits, for talents (staff members) and for shops. */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { RichText } from '../../../engine';
@@ -9,10 +9,11 @@ import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressSuitUtil } from '../../../model/dress/DressSuitUtil';
 import { linesOf, showLines } from './sub/suitTexts';
 
-/** Of the lists, with the space between two. */
+/** Height of a line of text. */
 const LINE = 40;
+/** Space above and below the dividing line. */
 const GAP = 16;
-/** For how many she has. */
+/** Space at the lower edge for the number of suits that the player owns. */
 const BELOW = 110;
 
 export class SuitPropDialog extends BaseMediator<SuitPropDialogUI> {
@@ -31,7 +32,7 @@ export class SuitPropDialog extends BaseMediator<SuitPropDialogUI> {
     this.fit();
   }
 
-  /** As high as what it says. */
+  /** Fits the height of the dialog to its content. */
   private fit() {
     const { view } = this;
     const { listPart, listActive, listSuit, imgLine, boxSkill } = view;

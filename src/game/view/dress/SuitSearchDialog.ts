@@ -1,4 +1,4 @@
-/** Finds suits by stars and stages, or by name. */
+/** Dialog to search for suits by name, or by stars and upgrade steps (阶). */
 import type { ClothingSuitRef } from '../../../core/config/ClothingSuitRefMgr';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -15,7 +15,7 @@ import { NameSearch } from './sub/NameSearch';
 
 declare global {
   interface ScreenArgs {
-    /** Runs with the words of the search and the suits that it found. */
+    /** Runs when suits were found, and gets the search words and these suits. */
     SuitSearchDialog: readonly [found: Callback, suits: readonly ClothingSuitRef[]];
   }
 }

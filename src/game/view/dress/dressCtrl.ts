@@ -1,4 +1,4 @@
-/** The wardrobe's badges: what is new, what is there twice, and what suits have to give or can be raised to. */
+/** Badges of the wardrobe: for new garments, for garments to take apart, and for rewards and upgrades of suits. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eRpSkinType } from '../../../framework/RPFactory';
@@ -10,9 +10,9 @@ import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
-/** Stands for all suits, or all types of clothes. */
+/** Stands for all types of clothes or suits in the path of a badge. */
 const ANY = 0;
-/** What she could take apart or raise. */
+/** For badges of actions that can wait, such as upgrades. These badges only appear on the wardrobe's own screens. */
 const option = { isOptional: true };
 
 class DressFn extends RPBaseFn<DressCtrl> {
@@ -23,7 +23,7 @@ class DressFn extends RPBaseFn<DressCtrl> {
     return true;
   }
 
-  /** Gained just now: the bag may not have it yet. */
+  /** `isGained` is true if a new garment has just arrived. The bag may not contain it yet. */
   checkNew(isGained = false) {
     const isNew = isGained || DressProxy.re.checkHasNewClothes();
     this.toggle(isNew, RPPathMgr.p2(this.owner.getBasePath(), 'new'), {
@@ -87,7 +87,7 @@ class DressCtrl extends RPFnCtrl {
     this.fn.checkDecompose();
   }
 
-  // ---- paths
+  // ---- paths of badges
 
   getBasePath() {
     return RPPathMgr.fnId2(eFnId.leaf, eFnId.LEAF_CLOTHES);

@@ -1,4 +1,4 @@
-/** What the dress-up screen starts from in each of its modes, and which of its parts stand there. */
+/** Settings of the dress-up screen for each purpose: the outfit to start with, and which buttons are visible. */
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressType } from '../../../model/dress/DressType';
@@ -7,21 +7,21 @@ import { FashionCompetitionProxy } from '../../../model/fashionCompetition/Fashi
 type Ids = readonly number[];
 
 interface DressMode {
-  /** What the figure wears at first; the extra argument is the opener's. */
+  /** Returns the outfit that the character wears at first. `extra` is the last argument of the dress-up screen. */
   start(extra: unknown): Ids | undefined;
-  /** The ways to the whole wardrobe. */
+  /** True if there are buttons for the wardrobe and for the list of suits. */
   hasWardrobe?: boolean;
-  /** The best clothes can be put on at once. */
+  /** True if there is a button that puts on the player's best clothes. */
   hasAuto?: boolean;
-  /** Her plans stand in a bar, or open from a button. */
+  /** How the player selects a saved outfit: in a bar on the screen, or in a dialog that a button opens. */
   plans?: 'bar' | 'button';
-  /** Closing asks whether to give the contest up. */
+  /** True for outfit contests. The screen then shows a score, and asks before it closes and gives up the contest. */
   isContest?: boolean;
 }
 
 const worn = () => DressProxy.re.getDressClothes();
 const entered = () => FashionCompetitionProxy.re.getFcDressClothes();
-/** Until she has entered a look, she begins with what she wears. */
+/** Players who haven't entered the fashion competition yet start with the outfit that they wear. */
 const enteredOrWorn = () => (entered().length ? entered() : worn());
 const nothing = () => [];
 

@@ -1,4 +1,4 @@
-/** A target in the row below the figure. */
+/** List entry for a wardrobe goal (衣饰目标), which has a whole suit as its reward. */
 import { ClothesTargetItemUI } from '../../../../gen/ui/ui/dress/item/ClothesTargetItemUI';
 import type { ClothesTargetRef } from '../../../../model/dress/ClothesTargetMgr';
 import { TaskProxy } from '../../../../model/task/TaskProxy';

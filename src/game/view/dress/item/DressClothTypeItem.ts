@@ -1,4 +1,4 @@
-/** A kind of clothes, or all suits, in the column at the dress-up screen's edge. */
+/** List entry for a wardrobe tab, or for all suits, at the edge of the dress-up screen. */
 import type { ClothingParentTypeRef } from '../../../../core/config/ClothingParentTypeRefMgr';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../../engine';

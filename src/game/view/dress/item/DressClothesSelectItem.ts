@@ -1,4 +1,4 @@
-/** A garment or a suit to put on. */
+/** List entry for a garment or suit on the dress-up screen. A tap puts it on. */
 import type { ClothingRef } from '../../../../core/config/ClothingRefMgr';
 import type { ClothingSuitRef } from '../../../../core/config/ClothingSuitRefMgr';
 import { NotifyName } from '../../../../core/defs/NotifyName';

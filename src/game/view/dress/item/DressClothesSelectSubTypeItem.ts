@@ -1,4 +1,4 @@
-/** A tab of the clothes to choose from: one type of them. */
+/** Tab for one garment type, above the list of clothes on the dress-up screen. */
 import { eRpSkinType } from '../../../../framework/RPFactory';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { DressClothesSelectSubTypeItemUI } from '../../../../gen/ui/ui/dress/item/DressClothesSelectSubTypeItemUI';

@@ -1,4 +1,4 @@
-/** A garment that pleases a contest: to get, to put on, or worn already. */
+/** List entry for a garment that scores well in an outfit contest, with a button to get it or to put it on. */
 import type { ClothingRef } from '../../../../core/config/ClothingRefMgr';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';

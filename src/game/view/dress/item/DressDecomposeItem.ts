@@ -1,4 +1,4 @@
-/** A garment that she has more than once, and how many of them to take apart. */
+/** List entry where the player chooses how many copies of a garment to take apart. */
 import type { ClothingRef } from '../../../../core/config/ClothingRefMgr';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../../engine';
@@ -8,7 +8,7 @@ import { DressHelper } from '../../../../model/dress/DressHelper';
 import { DressUtil } from '../../../../model/dress/DressUtil';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 
-/** One always stays. */
+/** Returns how many copies of a garment can be taken apart. The player always keeps one. */
 export const surplusOf = ({ refId }: ClothingRef) => Math.max(0, ItemUtils.getResItemNum(refId) - 1);
 
 export class DressDecomposeItem extends DressDecomposeItemUI {

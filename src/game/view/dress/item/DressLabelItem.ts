@@ -1,4 +1,4 @@
-/** What a garment is good for, as a small tag. */
+/** Small tag with a label of a garment: the occasion for which it is suited, such as a wedding. */
 import type { ClothingLabelRef } from '../../../../core/config/ClothingLabelRefMgr';
 import { DressLabelItemUI } from '../../../../gen/ui/ui/dress/item/DressLabelItemUI';
 import { DressUtil } from '../../../../model/dress/DressUtil';

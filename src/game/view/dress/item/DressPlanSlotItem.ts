@@ -1,4 +1,4 @@
-/** A place for an outfit plan: hers, the one she wears, or one to buy. */
+/** List entry for a numbered slot in which the player can save an outfit. Locked slots can be bought. */
 import { DressPlanSlotItemUI } from '../../../../gen/ui/ui/dress/item/DressPlanSlotItemUI';
 import { DressProxy } from '../../../../model/dress/DressProxy';
 

@@ -1,4 +1,4 @@
-/** What a look scored in one style, before it flies into the sum. */
+/** Score of an outfit in one style, shown in the result of an outfit contest before all scores are added up. */
 import { ClothingStyleRefMgr } from '../../../../core/config/ClothingStyleRefMgr';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { Tween } from '../../../../engine';
@@ -15,7 +15,7 @@ export class DressResultScoreItem extends DressResultScoreItemUI {
     this.lbScore.text = MathUtil.brief(Number(score));
   }
 
-  /** A light that turns behind it. */
+  /** Makes the light behind the score turn. */
   shine() {
     Tween.to(this.imgLight, { rotation: 360 }, TURN, { repeat: true });
   }

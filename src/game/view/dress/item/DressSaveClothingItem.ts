@@ -1,4 +1,4 @@
-/** A garment of a saved look, locked where she doesn't have it. */
+/** List entry for a garment of a copied outfit. It shows a lock if the player doesn't own the garment. */
 import type { ClothingRef } from '../../../../core/config/ClothingRefMgr';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { DressSaveClothingItemUI } from '../../../../gen/ui/ui/dress/item/DressSaveClothingItemUI';

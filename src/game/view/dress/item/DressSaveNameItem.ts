@@ -1,4 +1,4 @@
-/** Whose look was saved. */
+/** List entry for a copied outfit, with the name of the player who wore it. */
 import type { CmdOtherPlayerClothingInfo } from '../../../../gen/proto/clothing_pb';
 import { DressSaveNameItemUI } from '../../../../gen/ui/ui/dress/item/DressSaveNameItemUI';
 

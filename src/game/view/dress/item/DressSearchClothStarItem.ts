@@ -1,4 +1,4 @@
-/** Stars of a garment to search for. */
+/** List entry for a number of stars in the search for garments. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { DressSearchStarItem } from './DressSearchStarItem';

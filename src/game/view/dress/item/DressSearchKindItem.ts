@@ -1,4 +1,4 @@
-/** Whether clothes or suits are searched for by name. */
+/** List entry that selects whether to search for clothes or for suits. */
 import type { Label } from '../../../../engine';
 import { DressSearchKindItemUI } from '../../../../gen/ui/ui/dress/item/DressSearchKindItemUI';
 

@@ -1,4 +1,4 @@
-/** A grade to search for, and whether it was chosen. */
+/** Base class of list entries that select a number of stars, or an upgrade step of suits, to search for. */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import type { CellClass } from '../../../../core/util/listBinding';
 import type { List } from '../../../../engine';
@@ -13,7 +13,7 @@ export const choicesOf = (...stars: number[]): StarChoice[] => stars.map((star) 
 export const chosenOf = (choices: readonly StarChoice[]) =>
   choices.flatMap(({ star, selected }) => (selected ? star : []));
 
-/** A tap chooses a grade or gives it up. */
+/** Fills a list in which a tap selects or deselects an entry. */
 export function showStars(list: List, choices: StarChoice[], cell: CellClass<StarChoice>) {
   GameUtil.setMouseHandlerList(list, choices, cell, (index: number) => {
     choices[index].selected = !choices[index].selected;

@@ -1,4 +1,4 @@
-/** A stage of suits to search for. */
+/** List entry for an upgrade step (阶) in the search for suits. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { DressSearchStarItem } from './DressSearchStarItem';

@@ -1,4 +1,4 @@
-/** Stars of a suit to search for; 0 stands for what belongs to none. */
+/** List entry for a suit's number of stars in a search. 0 stands for garments that belong to no suit. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { DressSearchStarItem } from './DressSearchStarItem';

@@ -1,4 +1,4 @@
-/** A friend to show a look to. */
+/** List entry for a friend, with a button that shares the player's outfit with this friend. */
 import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** A garment on the shelves: in the wardrobe a tap tells more of it, in a shop it is chosen. */
+/** List entry for a garment in the wardrobe, where a tap opens its details, or in a shop, where a tap selects it. */
 import type { ClothingRef } from '../../../../core/config/ClothingRefMgr';
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
@@ -17,18 +17,18 @@ import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { DressLabelItem } from './DressLabelItem';
 import { DressStyleItem } from './DressStyleItem';
 
-/** Where the styles stand above labels, and without any. */
+/** Y positions of the styles, above labels and without labels. */
 const [ABOVE, ALONE] = [128, 163];
-/** Goods for those who stood high in the last season of the auditions. */
+/** Value of `purchaseAuthority` for garments that need a good rank in the star tower's previous season. */
 const LAST_SEASON = 11;
 
-/** An offer for wish cards that she can pay, of what she lacks. */
+/** Returns true if the player has enough wish cards for a garment that they don't own yet. */
 export const canWishFor = ({ cost, refId }: DressShopItemInfo) =>
   cost?.itemRefId === eItem.WISH_CARD && cost.isEnough && !ItemUtils.getResItemNum(refId);
 
 export class DressShopClothItem extends DressShopClothItem2UI {
   override $varName = 'DressShopClothItem2';
-  /** None in a shop. */
+  /** Garment whose details a tap opens. Null in a shop. */
   private garment: ClothingRef | null = null;
 
   constructor() {

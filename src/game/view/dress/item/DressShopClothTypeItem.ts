@@ -1,10 +1,10 @@
-/** A kind of clothes to take apart, or all of them. */
+/** List entry for a wardrobe tab, or for all tabs, on the screen where the player takes clothes apart. */
 import type { ClothingParentTypeRef } from '../../../../core/config/ClothingParentTypeRefMgr';
 import { DressShopClothTypeItemUI } from '../../../../gen/ui/ui/dress/item/DressShopClothTypeItemUI';
 
 export class DressShopClothTypeItem extends DressShopClothTypeItemUI {
   override $varName = 'DressShopClothTypeItem';
-  /** 0 stands for all. */
+  /** ID of the tab, or 0 for all tabs. */
   typeId = 0;
 
   setData(row: ClothingParentTypeRef | null) {

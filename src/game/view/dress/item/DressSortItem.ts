@@ -1,4 +1,4 @@
-/** An order to sort suits by. */
+/** List entry for one way to sort suits. */
 import { DressSortItemUI } from '../../../../gen/ui/ui/dress/item/DressSortItemUI';
 
 export class DressSortItem extends DressSortItemUI {

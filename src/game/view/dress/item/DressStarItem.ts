@@ -1,4 +1,4 @@
-/** How precious a garment or a suit is, in stars. */
+/** Row of stars that shows the quality of a garment or a suit. */
 import { ItemRefMgr } from '../../../../core/config/ItemRefMgr';
 import { Image } from '../../../../engine';
 import { DressStarItemUI } from '../../../../gen/ui/ui/dress/item/DressStarItemUI';
@@ -9,7 +9,7 @@ const STAR = 'ui/common/com_icon_stars.png';
 export class DressStarItem extends DressStarItemUI {
   override $varName = 'DressStarItem';
 
-  /** Of a garment's row its quality counts, of a suit's its stars; the offset is the room between two. */
+  /** Shows the stars of a garment or a suit. `offset` is the space between two stars. */
   setData(row: { refId: number; star?: number } | null, isShown = true, offset = 0) {
     this.visible = isShown && !!row;
     this.space = offset;

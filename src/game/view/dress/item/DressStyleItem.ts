@@ -1,4 +1,4 @@
-/** A style as a small tag. */
+/** Small tag with a style of clothes, such as elegant or lively. */
 import type { ClothingStyleRef } from '../../../../core/config/ClothingStyleRefMgr';
 import { DressStyleItemUI } from '../../../../gen/ui/ui/dress/item/DressStyleItemUI';
 import { DressUtil } from '../../../../model/dress/DressUtil';

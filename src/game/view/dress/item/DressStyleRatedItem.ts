@@ -1,4 +1,4 @@
-/** A style that a garment has, with its grade and value. */
+/** List entry for a style of a garment, with the garment's grade and value in this style. */
 import { ClothingStyleRefMgr } from '../../../../core/config/ClothingStyleRefMgr';
 import { DressStyleRatedItemUI } from '../../../../gen/ui/ui/dress/item/DressStyleRatedItemUI';
 import { DressUtil } from '../../../../model/dress/DressUtil';
@@ -7,7 +7,7 @@ import type { DressStyleItem } from './DressStyleItem';
 export class DressStyleRatedItem extends DressStyleRatedItemUI {
   override $varName = 'DressStyleRatedItem';
 
-  /** "style_value_mainStyles". */
+  /** `rated` contains the style's ID, its value and the garment's main styles, separated by "_". */
   setData(rated: string) {
     const [styleId, value] = rated.split('_').map(Number);
     const style = ClothingStyleRefMgr.it.getClothingStyleRefById(styleId);
@@ -17,7 +17,7 @@ export class DressStyleRatedItem extends DressStyleRatedItemUI {
     this.select(false);
   }
 
-  /** One that stands out. */
+  /** Highlights the entry. This marks the garment's best styles. */
   select(selected: boolean) {
     this.imgBg.skin = `ui/common/row${selected ? '_on' : ''}.png`;
   }

@@ -1,4 +1,4 @@
-/** A tab within a kind of clothes: one type, or all of them for 0. */
+/** Tab for one garment type in the wardrobe and the clothes shops, or for all types if the ID is 0. */
 import { ClothingTypeRefMgr } from '../../../../core/config/ClothingTypeRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { DressSubTypeTabItemUI } from '../../../../gen/ui/ui/dress/item/DressSubTypeTabItemUI';

@@ -1,4 +1,4 @@
-/** A piece of a suit or of somebody's look; a tap leads to its page. */
+/** List entry for a garment of a suit or an outfit. A tap opens the garment's details. */
 import { ClothingRefMgr } from '../../../../core/config/ClothingRefMgr';
 import { NodeEvent } from '../../../../engine';
 import { DressSuitDetailPartItemUI } from '../../../../gen/ui/ui/dress/item/DressSuitDetailPartItemUI';
@@ -17,7 +17,7 @@ export class DressSuitDetailPartItem extends DressSuitDetailPartItemUI {
     this.on(NodeEvent.Tap, this, this.onDetails);
   }
 
-  /** Of others' looks all pieces are in colour: it is theirs, whether she has it or not. */
+  /** Garments that the player doesn't own are grey, except in the outfits of other players. */
   setData(clothingRefId: number, isOthers = false) {
     const row = ClothingRefMgr.it.getClothingRefById(clothingRefId);
     const isOwned = ItemProxy.re.hasItem(clothingRefId);

@@ -1,4 +1,4 @@
-/** A suit at one of its stages, which is named beside it. */
+/** Icon of a suit, which is shown before and after an upgrade. */
 import { ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
 import { DressSuitItemUI } from '../../../../gen/ui/ui/dress/item/DressSuitItemUI';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';

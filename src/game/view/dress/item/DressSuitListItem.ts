@@ -1,4 +1,4 @@
-/** A suit in a list: how far it is, and whether it has something to give. */
+/** List entry for a suit, with the number of garments that the player owns, its level, and a reward to claim. */
 import type { ClothingSuitRef } from '../../../../core/config/ClothingSuitRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -23,7 +23,7 @@ export class DressSuitListItem extends DressSuitListItemUI {
     this.imgReward.on(NodeEvent.Tap, this, this.onReward);
   }
 
-  /** Where suits are raised, those that can be have a badge. */
+  /** `isRaising` is true in the list for upgrades. Suits that can be upgraded now have a badge there. */
   update(suit: ClothingSuitRef, isRaising: boolean) {
     const { refId, name, star, clothingRefIds } = suit;
     const { stage, level } = SuitProxy.re.getInfo(refId);
@@ -44,7 +44,7 @@ export class DressSuitListItem extends DressSuitListItemUI {
     RPMgr.setIcon(!hasReward && isRaising && DressSuitUtil.hasRP1(suit), this);
   }
 
-  /** The row beneath doesn't hear of it. */
+  /** Claims the suit's reward. The tap doesn't reach the list entry, because that would open the suit. */
   private onReward(event: PointerEvent) {
     event.stopPropagation();
     if (!this.suit || !DressSuitUtil.hasRP(this.suit)) return;

@@ -1,4 +1,4 @@
-/** A kind of suits, with how many of them she has. */
+/** Tab for one type of suits, with the number of suits that the player owns. */
 import { DressSuitTabItemUI } from '../../../../gen/ui/ui/dress/item/DressSuitTabItemUI';
 
 export interface SuitTab {

@@ -1,4 +1,4 @@
-/** A material with its name; a tap tells where to get it. */
+/** List entry for a material. A tap shows where to get it. */
 import { eITEM_SHOW_DIALOG_TYPE } from '../../../../core/defs/eITEM_SHOW_DIALOG_TYPE';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { DressSuitUpgradeNeedItem2UI } from '../../../../gen/ui/ui/dress/item/DressSuitUpgradeNeedItem2UI';

@@ -1,4 +1,4 @@
-/** A material that raises a suit, and how many of it to use. */
+/** List entry for a material that raises a suit's level. The player chooses how many to use. */
 import { type Callback, NodeEvent, runCallback } from '../../../../engine';
 import { SuitExpItemUI } from '../../../../gen/ui/ui/dress/item/SuitExpItemUI';
 import { expOf } from '../../../../model/dress/SuitProxy';
@@ -9,7 +9,7 @@ import { showCustomItemDetail } from '../../../../model/item/itemDetails';
 export interface ExpChoice {
   itemId: number;
   count: number;
-  /** How many of it she has, or can still use. */
+  /** Maximum that can be used: what the player owns, or less if the suit needs less experience. */
   most: number;
   changed: Callback;
 }

@@ -1,4 +1,4 @@
-/** An attribute of a suit's level, and what the next level adds. */
+/** List entry for a bonus that a suit has at its level, and how much the next level adds. */
 import { SuitLvPropItemUI } from '../../../../gen/ui/ui/dress/item/SuitLvPropItemUI';
 
 export class SuitLvPropItem extends SuitLvPropItemUI {

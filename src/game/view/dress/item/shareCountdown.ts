@@ -1,4 +1,4 @@
-/** The time until a look can be shared again, in place of the button for it. */
+/** Shows the time until the player can share an outfit again, in place of the button that shares it. */
 import type { Label, Node } from '../../../../engine';
 import { DressProxy } from '../../../../model/dress/DressProxy';
 import { countDown } from '../../common/countDown';

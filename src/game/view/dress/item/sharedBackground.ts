@@ -1,4 +1,4 @@
-/** Backgrounds that other players name: only those of the wardrobe are shown. */
+/** Returns the background path that another player sent, or an empty text if the wardrobe has no such background. */
 import { ClothingBackgroundRefMgr } from '../../../../core/config/ClothingBackgroundRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 
