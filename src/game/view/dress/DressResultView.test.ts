@@ -84,7 +84,7 @@ it.each([
 
 it.each([
   ['closes by itself', 'the story', MainlineEventClothes.NAME, false],
-  ['stays for her to read', 'a companion', 'SoulmateFlowerDialog', true],
+  ['stays open', 'a soulmate', 'SoulmateFlowerDialog', true],
 ])('%s after a contest for %s during automatic play', async (_, __, from, stays) => {
   MainLineAutoFightMgr.it.autoFight = true;
   DressUtil.openDressLevelView(4, null, from);
