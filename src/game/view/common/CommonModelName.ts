@@ -1,4 +1,4 @@
-/** The name beside a dressed model, with the badges of what it shows: a partner, a suit or a carriage. */
+/** Name plate beside the model of a talent, suit or vehicle, with pictures for its kind and its stars. */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { type ItemRef, ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { ITEM_TYPE } from '../../../core/defs/ITEM_TYPE';
@@ -6,7 +6,7 @@ import { CommonModelNameUI } from '../../../gen/ui/ui/common/CommonModelNameUI';
 
 interface Badges {
   title: string;
-  /** 0 for none. */
+  /** Returns the number of the star picture, or 0 for no stars. */
   star(row: ItemRef): number;
 }
 
@@ -27,7 +27,7 @@ export class CommonModelName extends CommonModelNameUI {
     this.imgName.skin = skin;
   }
 
-  /** Hides the plate: its screen shows it when the model stands. */
+  /** Sets the pictures, and hides the plate until the caller shows it. */
   setData(itemRefId: number) {
     this.visible = false;
     const row = ItemRefMgr.it.getItemRef(itemRefId);

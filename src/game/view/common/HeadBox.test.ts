@@ -1,11 +1,11 @@
-/** A player's head, with what she lets others see. */
+/** Tests the portrait of a player with frame, VIP level and name. */
 import { expect, it } from 'vitest';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import { HeadBox } from './HeadBox';
 
-it('shows frame, level and name, but no level that its player hides', async () => {
+it('shows the frame, the name and the VIP level, unless the player hides the level', async () => {
   const { player } = await game();
   const worn = [{ type: CmdPlayerPersonalityType.avatarFrame, refId: 1700002 }];
   const box = new HeadBox();

@@ -1,4 +1,4 @@
-/** A player's head with her VIP level, her name, or nothing below it. */
+/** Portrait of a player. The VIP level, the name or nothing is shown below it. */
 import { HeadBoxUI } from '../../../gen/ui/ui/common/HeadBoxUI';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -11,7 +11,7 @@ export class HeadBox extends HeadBoxUI {
     return this.viewHead;
   }
 
-  /** Some players hide their level. */
+  /** Shows the VIP level below the portrait, unless the player hides it. */
   setData(personality: readonly Personality[], vipLevel = 0, playerId = GlobalData.player.playerId) {
     this.showHead(personality);
     this.labVip.text = `VIP.${vipLevel}`;

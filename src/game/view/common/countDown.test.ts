@@ -1,4 +1,4 @@
-/** Countdowns: an end that is put off, one that has passed, and labels that are used again or gone. */
+/** Tests countdowns: the end time may change or have passed, and the label may be reused or destroyed. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Minute, Second } from '../../../core/defs/Constants';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -16,7 +16,7 @@ beforeEach(() => {
   label = new Label();
 });
 
-it('says once that it is over, and goes on when the end is put off', () => {
+it('runs the end action once, and continues when the end time is postponed', () => {
   let end = inTime(2 * Second);
   const ended = vi.fn(() => Object.assign(label, { text: 'over' }));
   countDown(label, () => end, ended);
@@ -33,7 +33,7 @@ it('says once that it is over, and goes on when the end is put off', () => {
   expect([label.text, ended.mock.calls.length]).toEqual(['over', 2]);
 });
 
-it('begins anew on a row that is used again', () => {
+it('replaces the old countdown when a label is reused', () => {
   const first = vi.fn();
   countDown(label, inTime(2 * Second), first);
   countDown(label, inTime(Minute), 'over', (left) => `${left / Second} left`);
@@ -41,7 +41,7 @@ it('begins anew on a row that is used again', () => {
   expect([label.text, first.mock.calls.length]).toEqual(['57 left', 0]);
 });
 
-it('is over at once where the end has passed, and leaves no timer behind', () => {
+it('ends at once if the end time has passed, and leaves no timer behind', () => {
   const before = timer.count;
   countDown(label, inTime(-Minute), 'over');
   expect([label.text, timer.count]).toEqual(['over', before]);

@@ -1,11 +1,11 @@
-/** Shows in a label how long it still takes until a server time, second by second; gone or told otherwise, it stops. */
+/** Shows in a label how much time is left, and updates it every second. */
 import { Second } from '../../../core/defs/Constants';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Label, timer } from '../../../engine';
 
 /**
- * One countdown to a label; at the end, or where it has passed already, `ended` has the last word: a text, or what is to be done.
- * An end that may move is a function: put off, even after it was reached, it is counted down to again.
+ * Starts a countdown in a label, and stops an earlier one there. At the end, shows the text `ended` or calls it.
+ * Pass a function as `end` if the end time can change: the countdown continues if it is postponed, even after the end.
  */
 export function countDown(
   label: Label,
@@ -19,7 +19,7 @@ export function countDown(
     const wasOver = isOver;
     isOver = !(left > 0);
     if (!isOver) label.text = textOf(left);
-    // The end doesn't wait for the next full second.
+    // Ends on time instead of at the next full second.
     if (left > 0 && left < Second) timer.once(left, label, () => tick());
     if (!isOver || wasOver) return;
     if (typeof end === 'number') stopCountDown(label);

@@ -1,14 +1,14 @@
-/** Gives a button whose task changes the look of that task: a picture, and the label's colour that is read on it. */
+/** Changes the picture and the text colour of a button when the button gets another task. */
 import type { Button } from '../../../engine';
 
 const looks = {
-  /** What is to be done now. */
+  /** For the main action, such as claiming a reward. */
   main: { large: 'system_05', small: 'small_03', labelColors: '#fff3d6' },
-  /** What leads to a place, or costs. */
+  /** For buttons that open another screen or cost something. */
   way: { large: 'system_04', small: 'small_02', labelColors: '#5a2a12' },
-  /** What is on already. */
+  /** For options that are switched on already. */
   on: { large: 'system_03', small: 'small_01', labelColors: '#fff3d6' },
-  /** What can't be done now. */
+  /** For actions that aren't possible now. */
   off: { large: 'system_06', small: 'small_04', labelColors: '#5a3a22' },
 } as const;
 

@@ -1,10 +1,10 @@
-/** Lets a dialog end after what stands in one of its boxes, which grows and shrinks with it. */
+/** Fits the height of a dialog to the content of a list or panel in it. */
 import type { Node } from '../../../engine';
 
-/** Room for the hint of an empty box. */
+/** Minimum height of the content, so that an empty list has space for its hint. */
 const LEAST = 280;
 
-/** `most` is the dialog's own height: what is longer scrolls. */
+/** `content` is the height of the content. `most` is the maximum height of the dialog; longer content scrolls. */
 export function endAfter(dialog: Node, box: Node, content: number, most: number) {
   dialog.height = Math.min(most, dialog.height - box.height + Math.max(content, LEAST));
 }

@@ -1,7 +1,4 @@
-/**
- * Open screens show what holds now: what they are asked for again, as by "前往" on a card over them, and what was changed
- * over them.
- */
+/** Tests that open screens show current data when they are opened again, or when data changes behind other screens. */
 import { beforeAll, expect, it } from 'vitest';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
@@ -34,7 +31,9 @@ beforeAll(async () => {
   await player.wait(3000);
 });
 
-/** What it says, and what is grey. Countdowns go on. */
+/**
+ * Returns all visible texts of the front screen, and which parts are grey. Leaves out countdowns, because they change.
+ */
 const look = () =>
   [...within(ViewMgr.it.getTop()!.view)]
     .map((node) => (node instanceof Label && node.visible ? node.text.replace(/[\d:]+:\d\d/, '') : node.gray && 'grey'))
@@ -61,7 +60,7 @@ it.each<[screen: string, first: () => unknown, then: () => unknown]>([
   ['TempleMain', () => god(0), () => god(2)],
   ['MakeView', () => piece(0), () => piece(3)],
   ['ItemFlowerUseDialog', () => [102, '温小炉'], () => [103, '祝灯儿']],
-])('%s shows the other one', async (screen, first, then) => {
+])('%s shows other content when it is opened again with other arguments', async (screen, first, then) => {
   await player.open(screen, await then());
   await player.wait(1000);
   const expected = look();
@@ -85,7 +84,7 @@ it.each<[screen: string, first: () => unknown, then: () => unknown]>([
   ['SoulmateHoneyClubDialog', () => 1, () => 1],
   ['BagView', () => 1, () => 'ItemInfoDialog'],
   ['TalentAppointmentDialog', () => [SHOP, 0, seat(0)], () => [SHOP, 1, seat(1)]],
-])('%s is not built anew under her finger', async (screen, first, then) => {
+])('%s keeps its view when it is opened again for the same content', async (screen, first, then) => {
   await player.open(screen, await first());
   const open = ViewMgr.it.getMediator(screen);
   await player.open(screen, await then());
@@ -93,7 +92,7 @@ it.each<[screen: string, first: () => unknown, then: () => unknown]>([
   ViewMgr.it.popAllWithoutMainUI();
 });
 
-it('leads on from the card flip to its tasks and gifts', async () => {
+it('the card flip opens its tasks and packs', async () => {
   await player.open('FlopMainView');
   const seen: string[] = [];
   for (const way of [eGetWay.FLOP_TASK, eGetWay.FLOP_GIFT, eGetWay.FLOP_TASK]) {
@@ -110,7 +109,7 @@ const vehicle = () => VehicleProxy.re.getAllVehicle().find(({ itemRefId }) => it
 async function refit() {
   const { uniqueId } = vehicle();
   await VehicleProxy.re.requestVehicleRefinementRandom(uniqueId, 10);
-  // She looks at it first.
+  // The player looks at the result before accepting it.
   await player.wait(1000);
   await VehicleProxy.re.requestVehicleRefinementConfirm(uniqueId);
 }
@@ -131,9 +130,9 @@ it.each<[screen: string, args: () => unknown, change: () => unknown]>([
   ['VehicleGarageView', () => [], refit],
   ['IdentityInfoView', () => undefined, () => BuildingStarNewProxy.re.sendBuildingStarLevelUpReq()],
   ['BuildingMakeMoneyDialog', () => undefined, feedCat],
-  // As the sources on an item's card do.
+  // The links on an item's card send this request, too.
   ['SoulmateHoneyClubDialog', () => 1, () => SoulmateProxy.re.sendSoulmateInfoStageList(1, 12)],
-])('%s shows what was changed over it', async (screen, args, change) => {
+])('%s shows what has changed while another screen covered it', async (screen, args, change) => {
   await player.open(screen, args());
   await player.wait(1000);
   const before = look();

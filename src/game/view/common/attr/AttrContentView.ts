@@ -1,4 +1,4 @@
-/** Breaks an attribute down into its base, its percentages and its extras. */
+/** Shows an attribute of a talent (staff member), and lists the values that it consists of by their source. */
 import { Lang } from '../../../../core/text/Lang';
 import { TextFormatUtil } from '../../../../core/util/TextFormatUtil';
 import { AttrContentViewUI } from '../../../../gen/ui/ui/common/AttrContentViewUI';
@@ -10,7 +10,7 @@ const GROUP_GAP = 20;
 export class AttrContentView extends AttrContentViewUI {
   override $varName = 'AttrContentView';
 
-  /** `attrType` is an index into the attributes' names; a text given takes the sum's place. */
+  /** `attrType` is an index into `Lang.propName`. If `text` is given, it is shown instead of the calculated sum. */
   setData(attrType: number, groups: readonly AttrGroup[], text = '') {
     const { lbTitle, attrItemList } = this;
     const sums = totalOf(groups).filter(Boolean);

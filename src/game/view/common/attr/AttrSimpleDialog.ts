@@ -1,4 +1,4 @@
-/** Lists what bonuses come to. */
+/** Dialog that lists bonuses, for example those of all the player's titles. */
 import type { Label, Node } from '../../../../engine';
 import { AttrSimpleDialogUI } from '../../../../gen/ui/ui/common/AttrSimpleDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';

@@ -1,4 +1,4 @@
-/** What one source adds to an attribute. */
+/** List entry for one source of an attribute, with the value that it adds. */
 import { AttrSourceItemUI } from '../../../../gen/ui/ui/common/AttrSourceItemUI';
 import { AttrGroupIndex, type AttrValue, rangeText } from './attrValues';
 

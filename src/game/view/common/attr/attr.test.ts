@@ -1,4 +1,4 @@
-/** The breakdown of attributes: sums of ranges, percentages and extras. */
+/** Tests how the values of an attribute are added up: base values, percentages and extra values. */
 import { expect, it } from 'vitest';
 import { AttrContentView } from './AttrContentView';
 import type { AttrItem1 } from './AttrItem1';
@@ -11,7 +11,7 @@ it.each([
   ['ranges', [base, { book: [0.1, 0.1] }, { pet: [5, 5] }], '170-291', ['150-260', '10%-10%', '5-5']],
   ['least values only', [base, { book: [0.1] }, { pet: [5] }], '170-260', ['150-260', '10%', '5']],
   ['a base alone', [{ level: [120] }], '120', ['120']],
-] as [string, AttrGroup[], string, string[]][])('%s', (_, groups, total, parts) => {
+] as [string, AttrGroup[], string, string[]][])('adds up %s', (_, groups, total, parts) => {
   const view = new AttrContentView();
   view.setData(1, groups);
   const items = view.attrItemList.children as AttrItem1[];

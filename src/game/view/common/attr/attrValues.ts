@@ -1,11 +1,12 @@
-/** Sums the bonuses of an attribute's sources. */
+/** Adds up the values that an attribute gets from its sources, such as levels and stars. */
 import { TextFormatUtil } from '../../../../core/util/TextFormatUtil';
 
-/** From one source: [least] or [least, most]. */
+/** Value from one source. The maximum is missing if the attribute is a single number, not a range. */
 export type AttrValue = readonly [min: number, max?: number];
-/** By the source's key. */
+/** Values by the name of their source. */
 export type AttrGroup = Readonly<Record<string, AttrValue>>;
 
+/** Groups of an attribute's values. `totalOf` expects them in this order. */
 export enum AttrGroupIndex {
   Base = 0,
   Percent = 1,
@@ -21,13 +22,13 @@ export function sumOf(group: AttrGroup | undefined): [min: number, max: number] 
   return [min, max];
 }
 
-/** The base, raised by the percentages, then the extras on top. */
+/** Raises the base values by the percentages, then adds the extra values. */
 export function totalOf([base, percent, extra]: readonly AttrGroup[]): [min: number, max: number] {
   const [factors, extras] = [sumOf(percent), sumOf(extra)];
   return sumOf(base).map((value, index) => value * (1 + factors[index]) + extras[index]) as [number, number];
 }
 
-/** "150-260", or one number; percentages are fractions. */
+/** Returns text such as "150-260", or one number if there is no maximum. For percentages, 0.1 means 10%. */
 export function rangeText([min, max]: readonly [number, number], isPercent = false): string {
   const text = (value: number) => TextFormatUtil.brief(isPercent ? value * 100 : value) + (isPercent ? '%' : '');
   return max ? `${text(min)}-${text(max)}` : text(min);

@@ -1,4 +1,4 @@
-/** A bonus as players read it. */
+/** Formats the value of a bonus for players, as a number or a percentage. */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import type { AttrLine } from '../../../../model/player/titleBonuses';
 
@@ -6,6 +6,6 @@ const WHOLE = 10_000;
 
 export function lineValue({ value, percent }: AttrLine) {
   if (!percent) return String(value);
-  // The formatter takes whole numbers for percentages already.
+  // `toShortPercent` would read a whole number such as 1 as 1%, not as 100%.
   return value % WHOLE ? MathUtil.toShortPercent(value / WHOLE) : `${(value / WHOLE) * 100}%`;
 }

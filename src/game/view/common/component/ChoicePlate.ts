@@ -1,4 +1,4 @@
-/** One of several things to choose from on a wheel: its picture and its name on a plate. */
+/** Base class for the cells of a `CircularSelector`: each shows a picture and a name, for example of a pack. */
 import { eItem } from '../../../../core/defs/eItem';
 import { LimitItem1UI } from '../../../../gen/ui/ui/limitGift/item/LimitItem1UI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
@@ -30,7 +30,7 @@ export abstract class ChoicePlate extends LimitItem1UI implements CircularCell {
     this.imgIcon.skin = picture;
   }
 
-  /** A pack is known by the best of its goods, but for diamonds, which most have. */
+  /** Shows a pack with the picture of its best item. Diamonds come last, because most packs contain them. */
   showPack(name: string, goods: string) {
     const rank = ({ itemRefId, order }: ItemVO) => (itemRefId === eItem.DIAMONDS ? -1 : order);
     const [best] = ItemUtils.design2itemList(goods).sort((a, b) => rank(b) - rank(a));

@@ -1,12 +1,12 @@
-/** Puts a circular selector into a screen, below the middle of it. */
+/** Adds a `CircularSelector` to a screen, centred at the bottom. */
 import type { Node } from '../../../../engine';
 import { type CircularCell, CircularSelector } from './CircularSelector';
 
-/** Between the lowest cell and the screen's end. */
+/** Layout pixels between the lowest cell and the bottom of the screen. */
 const BELOW = 20;
 
 export class CircularComponentBuilder {
-  /** The cell is the first of those that the selector copies. */
+  /** The selector shows `cell` as its first cell, and copies it for the others. */
   static build(parent: Node, radius: number, cell: CircularCell): CircularSelector {
     const selector = parent.addChild(new CircularSelector(radius, cell));
     return selector.pos(parent.width / 2 - cell.radius, parent.height - radius - cell.height - BELOW);

@@ -1,4 +1,4 @@
-/** A wheel of entries: who selects hears of it once, and the selected one comes into sight. */
+/** Tests the circular selector: it reports each selection once, and turns until the selected cell is visible. */
 import { beforeEach, expect, it } from 'vitest';
 import { clock, Node, stage } from '../../../../engine';
 import { pass } from '../../../../engine/testing/pass';
@@ -36,7 +36,7 @@ beforeEach(() => {
   };
   wheel.selectHander = (index: number) => {
     heard.push(index);
-    // Screens draw the entry, and end with selecting it.
+    // Screens set `selectedIndex` in this handler, too. That must not call the handler again.
     wheel.selectedIndex = index;
   };
   wheel.array = [...'abcdefgh'];
@@ -48,7 +48,7 @@ beforeEach(() => {
   };
 });
 
-it('hears of taps and swipes', () => {
+it('selects cells by taps and swipes', () => {
   tap(cells()[2]);
   expect([selected(), heard]).toEqual(['c', [0, 2]]);
   const { x, y } = press(cells()[1]);
@@ -56,7 +56,7 @@ it('hears of taps and swipes', () => {
   expect([selected(), heard]).toEqual(['d', [0, 2, 3]]);
 });
 
-it('turns until the selected one is in sight, without a gap at its ends', () => {
+it('turns until the selected cell is visible, without empty space at either end', () => {
   const middle = (cell: Cell) => Math.round(cell.toGlobal({ x: 60, y: 0 }).x);
   const places = [0, 4, 7].map((index) => {
     wheel.selectedIndex = index;
@@ -66,7 +66,7 @@ it('turns until the selected one is in sight, without a gap at its ends', () => 
   expect(places).toEqual([63, 375, 687]);
 });
 
-it('selects the first of other entries after none was selected', () => {
+it('selects a cell of new entries after the selection was cleared', () => {
   wheel.selectedIndex = -1;
   wheel.array = ['x', 'y'];
   const before = selected();

@@ -1,39 +1,41 @@
-/** Some entries on the lower arc of a wheel, of which one is selected; the wheel turns to it where not all find room. */
+/** Selector with cells on the lower arc of a wheel. The wheel turns to the selected cell if not all cells fit. */
 import { type Callback, Node, NodeEvent, runCallback, Selection, Tween } from '../../../../engine';
 import { LeftRightScrollHelper } from '../../../../mg/view/common/LeftRightScrollHelper';
 
 export interface CircularCell extends Node {
-  /** Half of the room that it takes on the arc. */
+  /** Half of the width that the cell takes on the arc, in layout pixels. */
   readonly radius: number;
   selected: boolean;
   copy(): CircularCell;
 }
 
-/** So many stand on the page at once. */
+/** How many cells are visible at the same time. */
 const IN_SIGHT = 5;
 const TURN_MS = 250;
-/** Further round the wheel nothing is shown. */
+/** Cells at a larger angle from the lowest point of the wheel are hidden. */
 const LAST_ANGLE = Math.PI / 3;
 
 export class CircularSelector extends Node {
-  /** Draws an entry: runs with its cell and its index. */
+  /** Called with a cell and its index to fill the cell. */
   renderHander: Callback | null = null;
-  /** Runs with the index when another entry is selected, by whomever; not when none is. */
+  /**
+   * Called with the index when the player or the code selects another cell. Not called when the selection is cleared.
+   */
   selectHander: Callback | null = null;
 
   private rows: readonly any[] = [];
   private readonly cells: CircularCell[] = [];
   private readonly selection = new Selection();
-  /** The index, or a place between two, that has come to the lowest point. */
+  /** Index of the cell at the lowest point of the wheel. It is a fraction if that point is between two cells. */
   private readonly wheel = { turned: 0 };
 
-  /** The room of the lowest cell begins a wheel's radius below the selector's place. */
+  /** The top edge of the lowest cell is `wheelRadius` below the selector's position. */
   constructor(
     private readonly wheelRadius: number,
     private readonly template: CircularCell,
   ) {
     super();
-    // Its room reaches far above the cells.
+    // The selector's area reaches far above the cells. Taps there must reach the screen behind it.
     this.mouseThrough = true;
     this.take(template);
     const step = (by: number) => () => this.pick(this.selectedIndex + by);
@@ -53,7 +55,7 @@ export class CircularSelector extends Node {
     this.place();
   }
 
-  /** Draws all cells anew. */
+  /** Fills all cells again. */
   refresh() {
     for (const [index, cell] of this.cells.entries()) {
       if (!(index in this.rows)) continue;
@@ -62,7 +64,7 @@ export class CircularSelector extends Node {
     }
   }
 
-  /** -1: none. */
+  /** Index of the selected cell; -1 if no cell is selected. */
   get selectedIndex() {
     return this.selection.index;
   }
@@ -86,7 +88,7 @@ export class CircularSelector extends Node {
     this.addChild(cell);
   }
 
-  // ---- the wheel
+  // ---- turning the wheel
 
   private turn() {
     Tween.clearAll(this.wheel);
@@ -94,7 +96,7 @@ export class CircularSelector extends Node {
     Tween.to(this.wheel, { turned }, TURN_MS, { ease: 'cubicOut', update: () => this.place() });
   }
 
-  /** Few entries stand still, with their middle below; many leave no gap at the ends. */
+  /** Returns how far to turn the wheel for a selected cell. If all cells fit, they stay centred. */
   private turnTo(index: number) {
     const last = this.rows.length - 1;
     const half = (IN_SIGHT - 1) / 2;

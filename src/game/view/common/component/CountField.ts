@@ -1,4 +1,7 @@
-/** Lets the player choose a count: typed, changed by one, or set to the most there is. The layout is `ui/common/CountField`. */
+/**
+ * Lets the player choose a number: by typing it, or with buttons for one more, one less and the maximum.
+ * The layout is `ui/common/CountField`.
+ */
 import { type Node, NodeEvent, type TextInput } from '../../../../engine';
 
 export interface CountControls {
@@ -16,7 +19,7 @@ interface Range {
 export class CountField {
   private chosen = 0;
 
-  /** The range is asked at every change; `changed` hears each count that is shown. */
+  /** Calls `range` at every change, because the limits may change. Calls `changed` with each new number. */
   constructor(
     private readonly controls: CountControls,
     private readonly range: () => Range,
@@ -34,7 +37,7 @@ export class CountField {
     return this.chosen;
   }
 
-  /** Shows a count, or the nearest that is allowed. */
+  /** Shows a number, or the nearest one that is allowed. */
   show(count: number) {
     this.choose(count);
     this.controls.input.text = String(this.chosen);
@@ -43,7 +46,7 @@ export class CountField {
   private choose(count: number) {
     const { least, most } = this.range();
     const { btnAdd, btnReduce, btnMax } = this.controls;
-    // With nothing to choose from, the most is less than the least.
+    // If nothing can be chosen, `most` is less than `least`. Then `most` counts.
     this.chosen = Math.min(most, Math.max(least, Number.isSafeInteger(count) ? count : least));
     btnReduce.gray = this.chosen <= least;
     btnAdd.gray = this.chosen >= most;
@@ -51,7 +54,7 @@ export class CountField {
     this.changed(this.chosen);
   }
 
-  /** An emptied field waits for the next digit. */
+  /** Leaves an empty field empty, so that the player can type another number. */
   private onTyped() {
     const { text } = this.controls.input;
     if (text) this.show(Number(text));

@@ -1,9 +1,9 @@
-/** Another player's figure on her card. */
+/** Tests the character that shows another player's outfits. */
 import { expect, it } from 'vitest';
 import { game } from '../../../../testing/game';
 import { OutfitStand } from './OutfitStand';
 
-it('shows whoever has fewer outfits than the last player, and a favourite that is none of them', async () => {
+it('shows the first outfit if there is no favourite and the next player has fewer outfits', async () => {
   await game();
   const outfits = [1, 2, 3].map((index) => ({ index, name: `${index}`, look: { clothingRefId: [506004] } }));
   const stand = new OutfitStand();

@@ -1,4 +1,4 @@
-/** Another player in her clothes, wherever she is looked at: one saved outfit after another, or just what she wears. */
+/** Shows another player's character: in all saved outfits one after another, or in the clothes that they wear now. */
 import { ClothingRefMgr } from '../../../../core/config/ClothingRefMgr';
 import { Image, NodeEvent, Shape, Tween, timer } from '../../../../engine';
 import type { CmdClothingCustomizeInfo } from '../../../../gen/proto/player_pb';
@@ -7,19 +7,21 @@ import { DressHelper } from '../../../../model/dress/DressHelper';
 
 type Outfits = readonly CmdClothingCustomizeInfo[];
 
+/** Milliseconds for which each outfit is shown. */
 const EACH = 3000;
-/** A figure that comes sooner needs no mark. */
+/** Milliseconds before the loading icon appears. Most characters load faster and need no icon. */
 const PATIENCE = 200;
+/** Milliseconds for one turn of the loading icon. */
 const TURN = 1000;
 const SCENE = 'ui/bg/garden.jpg';
 
 export class OutfitStand extends OutfitStandUI {
   override $varName = 'OutfitStand';
-  /** Places for outfits, as dots. */
+  /** Number of dots below the character, one for each outfit that a player can save. */
   dots = 6;
   private outfits: Outfits = [];
   private index = 0;
-  /** Until she turns them by hand. */
+  /** True until the player changes the outfit with the arrow buttons. */
   private isAuto = true;
 
   constructor() {
@@ -31,19 +33,19 @@ export class OutfitStand extends OutfitStandUI {
 
   protected override onResize() {
     super.onResize();
-    // While the layout is being built there is no scene yet.
+    // `imgScene` doesn't exist yet while the layout is being built.
     if (!this.imgScene || !this.width || !this.height) return;
     const frame = (this.imgScene.mask as Shape | null) ?? this.boxScene.addChild(new Shape());
     frame.clear().drawRect(0, 0, this.width, this.height, { fill: 0xffffff });
     this.imgScene.mask = frame;
   }
 
-  /** The outfit on show, if there is one. */
+  /** The outfit that is shown, or undefined if there is none. */
   get outfit(): CmdClothingCustomizeInfo | undefined {
     return this.outfits[this.index];
   }
 
-  /** Begins with the favourite; where none is it, where the last player's was, if she has as many. */
+  /** Begins with the favourite outfit. Without one, keeps the position of the previous player's outfit. */
   setOutfits(outfits: Outfits, favorite: number) {
     this.outfits = outfits;
     const index = outfits.findIndex((outfit) => outfit.index === favorite);
@@ -52,13 +54,13 @@ export class OutfitStand extends OutfitStandUI {
     this.draw();
   }
 
-  /** Just these clothes. */
+  /** Shows one set of clothes, without a choice of outfits. */
   setLook(clothes: readonly number[]) {
     this.clear();
     this.dress(clothes);
   }
 
-  /** Nobody stands there. */
+  /** Removes the character. */
   clear() {
     this.outfits = [];
     this.boxOutfits.visible = false;
@@ -89,7 +91,7 @@ export class OutfitStand extends OutfitStandUI {
     this.drawDots();
     const { outfit } = this;
     this.lbOutfit.text = outfit?.name ?? '';
-    // The last player's figure isn't hers.
+    // Otherwise the previous player's character would stay.
     if (!outfit) return this.undress();
     this.dress(outfit.look?.clothingRefId ?? []);
     if (this.isAuto && this.outfits.length > 1) timer.once(EACH, this, this.turn, [1]);

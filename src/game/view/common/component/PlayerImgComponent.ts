@@ -1,4 +1,4 @@
-/** A fighter's portrait in scenes of battle. */
+/** Portrait of a talent (staff member) in a battle, with effects for buffs and debuffs. */
 import { PlayerImgComponentUI } from '../../../../gen/ui/ui/fight/PlayerImgComponentUI';
 import { EffectHelper } from '../../../../mg/effect/EffectHelper';
 import { EffectParams } from '../../../../mg/effect/EffectParams';

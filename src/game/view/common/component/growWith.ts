@@ -1,10 +1,12 @@
-/** Keeps a dialog as high as what it says. */
+/** Fits the height of a dialog to its content. */
 import { type Node, NodeEvent } from '../../../../engine';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 
 const BELOW = 40;
 
-/** The box that holds its parts, such as a VBox, may change its height at any time. */
+/**
+ * Sets the height now, and again whenever the height of `parts` changes. `parts` is the box with the dialog's content.
+ */
 export function growWith(dialog: Node, parts: Node) {
   const adjust = () => {
     dialog.height = parts.y + parts.height + BELOW;

@@ -1,4 +1,4 @@
-/** Draws a fighter's portrait, with quality, name and level. */
+/** Shows the portrait, quality, name and level of a talent (staff member) who takes part in a battle. */
 import { TalentNameOrderColor } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import type { Image, Label } from '../../../../engine';

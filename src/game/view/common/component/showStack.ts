@@ -1,4 +1,4 @@
-/** Shows a price or a gift: its picture, and how many. Where there is none, neither. */
+/** Shows the icon and the amount of an item, for example as a price. Clears both if there is no item. */
 import type { Image, Label } from '../../../../engine';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 

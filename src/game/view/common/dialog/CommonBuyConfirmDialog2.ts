@@ -1,4 +1,4 @@
-/** Asks how many of something the player wants, and shows what that costs. */
+/** Dialog where the player chooses how many of something to buy, and sees the total price. */
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { type Callback, NodeEvent } from '../../../../engine';
@@ -8,18 +8,18 @@ import type { ItemVO } from '../../../../model/item/ItemVO';
 import { ItemBox } from '../../item/item/ItemBox';
 
 type BuyArgs = [
-  /** None: only the price is shown. */
+  /** Item to buy. If it is missing, the dialog shows the item that the player pays with. */
   goods: ItemVO | null | undefined,
-  /** For one. */
+  /** Price of one. */
   price: ItemVO,
-  /** Runs with the chosen count, and checks what it costs. */
+  /** Called with the chosen number. It has to check whether the player can pay. */
   confirm: Callback | null,
   unused: unknown,
   most: number,
   flag?: boolean,
   title?: string,
   otherFlag?: boolean,
-  /** What the player holds, where the price is no item. */
+  /** How many points the player has. Needed if the price is in points instead of items. */
   points?: number,
 ];
 

@@ -1,4 +1,4 @@
-/** Asks whether the player wants to pay a price for something. */
+/** Dialog that asks whether the player wants to pay the price of something. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
@@ -17,14 +17,14 @@ declare global {
 export class CommonBuyPackConfirmDialog extends CommonAlertDialog {
   static override readonly NAME: string = 'CommonBuyPackConfirmDialog';
 
-  /** The price comes as an item string. */
+  /** `cost` is an item string, such as "1_100002_50" for 50 diamonds. */
   override dealArgs([content, cost, confirmCallback]: [string, string, Callback | null]) {
     const [price] = ItemUtils.design2itemList(cost);
     return toAlertArgs({ content, confirmCallback, ...costLine(price) });
   }
 }
 
-/** The fields that show a price below an alert's question. */
+/** Returns the fields for `toAlertArgs` that show a price below the question. */
 export function costLine(price: ItemVO | undefined) {
   if (!price) return {};
   return { from: NotifyName.COST_ITEM, ext: [Lang.z23, price.getItemIcon(), `*${MathUtil.brief(price.count)}`] };

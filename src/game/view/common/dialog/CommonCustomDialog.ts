@@ -1,4 +1,6 @@
-/** A question under a name of its own, so that it can stand beside the common alert. */
+/**
+ * Dialog that asks for a confirmation. It has its own name, so that it can open while a `CommonAlertDialog` is open.
+ */
 import type { Callback } from '../../../../engine';
 import { toAlertArgs } from '../../../../mg/view/tips/alertArgs';
 import { CommonAlertDialog } from '../../../../mg/view/tips/CommonAlertDialog';

@@ -1,4 +1,4 @@
-/** A preview with a line of its own above the rewards, for activities. */
+/** Dialog that shows which rewards the player can get, with a line of text above them. */
 import { HtmlTextUtil } from '../../../../core/util/HtmlTextUtil';
 import type { CellClass } from '../../../../core/util/listBinding';
 import type { ItemVO } from '../../../../model/item/ItemVO';
@@ -8,7 +8,7 @@ import { ItemPreviewDialog, type Preview } from './ItemPreviewDialog';
 interface RewardPreviewArgs {
   desc?: string;
   itemList: ItemVO[];
-  /** The rewards come twice. */
+  /** True if the player gets the rewards twice. */
   double?: boolean;
   title?: string;
 }

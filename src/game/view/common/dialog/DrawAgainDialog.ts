@@ -1,4 +1,6 @@
-/** What a draw has brought, over a strip of buttons: to draw once more, and what else the feature offers there. */
+/**
+ * Base class for dialogs that show the rewards of a prize draw. Buttons below the rewards let the player draw again.
+ */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { WishTreeBtnItemUI } from '../../../../gen/ui/ui/wishtree/item/WishTreeBtnItemUI';
@@ -11,7 +13,7 @@ interface Stack {
 }
 
 export abstract class DrawAgainDialog extends ItemRewardDialog {
-  /** Sets what the strip shows: its texts, its costs, its other button. */
+  /** Sets the texts and prices in the strip below the rewards, and the second button if the feature needs it. */
   protected abstract fillStrip(strip: WishTreeBtnItemUI): void;
 
   protected abstract drawAgain(event: PointerEvent): void;
@@ -22,14 +24,14 @@ export abstract class DrawAgainDialog extends ItemRewardDialog {
     const { listItem, boxContainer } = this.view;
     listItem.height -= strip.height;
     boxContainer.height = strip.height;
-    // The panel ends above the box.
+    // Keeps the strip inside the background picture, which ends above the dialog's lower edge.
     boxContainer.bottom = 44;
     boxContainer.addChild(strip).centerX = 0;
     strip.btnAgain.on(NodeEvent.Tap, this, this.drawAgain);
     this.fillStrip(strip);
   }
 
-  /** Up to two stacks, in the order in which they are taken; none says that it is free. */
+  /** Shows up to two prices, in the order in which they are paid. Without a price, says that the draw is free. */
   protected showCosts(strip: WishTreeBtnItemUI, costs: readonly Stack[]) {
     const places = [
       { box: strip.box1, icon: strip.imgTenCost, label: strip.lbTenCost },

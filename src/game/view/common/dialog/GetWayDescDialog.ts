@@ -1,4 +1,4 @@
-/** A strategy: what to do for something, and where. */
+/** Dialog with advice for a goal, such as a rank in a contest, and links to the features that help to reach it. */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
 import { GetWayDescDialogUI } from '../../../../gen/ui/ui/common/GetWayDescDialogUI';
@@ -8,7 +8,7 @@ import { ItemFucitem1 } from '../../item/item/ItemFucitem1';
 const ROW = 60;
 const GAP = 20;
 const BELOW = 50;
-/** Longer texts scroll. */
+/** Maximum height of the text in layout pixels. Longer texts scroll. */
 const HIGHEST = 640;
 
 declare global {

@@ -1,4 +1,6 @@
-/** A preview that dims what the player does not own yet. */
+/**
+ * Dialog that shows which rewards the player can get. Items with `isMask` are dimmed: the player doesn't own them yet.
+ */
 import type { CellClass } from '../../../../core/util/listBinding';
 import type { Reward } from '../../../../mg/view/tips/rewards';
 import type { ItemVO } from '../../../../model/item/ItemVO';

@@ -1,4 +1,4 @@
-/** Shows what can be won, before it is. */
+/** Dialog that shows which rewards the player can get. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import type { CellClass } from '../../../../core/util/listBinding';
@@ -14,7 +14,7 @@ import { fitRows } from './rewardRows';
 export interface Preview {
   items: readonly ItemVO[];
   title?: string;
-  /** A line above the items, as markup. */
+  /** Text above the items, as HTML. */
   desc?: string;
 }
 
@@ -32,7 +32,7 @@ export class ItemPreviewDialog extends BaseMediator<ItemPreviewDialogUI> {
   override readonly layout = ItemPreviewDialogUI;
   protected readonly cellClass: CellClass<ItemVO> = ItemBox;
 
-  /** What the arguments ask to show. A caption with markup is more than the plaque can hold. */
+  /** Reads the dialog's arguments. A caption with HTML is shown above the items: the title shows plain text only. */
   protected preview(): Preview {
     const [items, caption] = this.getArgs<[ItemVO[], string]>();
     return caption.includes('<') ? { items, desc: caption } : { items, title: caption };

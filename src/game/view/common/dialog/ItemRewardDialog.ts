@@ -1,4 +1,4 @@
-/** Shows what the player has just received. Dialogs of draws build on it and put buttons of their own into its boxes. */
+/** Dialog that shows the rewards that the player has just received. Dialogs for prize draws extend it with buttons. */
 import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { NotifyName } from '../../../../core/defs/NotifyName';
@@ -36,7 +36,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
   static override readonly NAME: string = 'ItemRewardDialog';
   static override readonly fnId: number = eFnId.itemRewardDialog;
   override readonly layout = ItemRewardNewDialogUI;
-  /** It has no frame: what lies below would mix with its words. */
+  /** Darker than usual: the dialog has no frame, so the screen behind it would make its text hard to read. */
   override maskAlpha = 0.88;
   protected override _isEventSwitch = true;
 
@@ -59,7 +59,9 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
     withRewardAnimation((animation) => this.addEffect(animation));
   }
 
-  /** The second half of the double tap that brought it would close it unseen. */
+  /**
+   * Ignores taps right after the dialog has opened. Otherwise a double tap would open it and close it again at once.
+   */
   override onBtnClose(event?: PointerEvent) {
     if (this.getOpenTime() >= DOUBLE_TAP) super.onBtnClose(event);
   }
@@ -68,7 +70,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
     this.setGuideUI(CGuideUid.uid14, this.view.imgGuideClose);
   }
 
-  /** On a slow line it comes late: she sees what she has got all the same. */
+  /** Adds the reward animation when it has loaded. The rewards are visible before that. */
   private addEffect(animation: Skeleton | null) {
     if (this._isClose) animation?.destroy();
     else if (animation) this.view.boxEffect.addChild(animation.pos(0, 304));
@@ -106,7 +108,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
     if (give?.length) cell.showGive(give.includes(item.itemRefId));
   }
 
-  /** A line below the items. */
+  /** Shows a line of text below the items. */
   private showExtraReward(text: string) {
     const { lbExtraReward, listItem, imgBG, box } = this.view;
     lbExtraReward.text = text;

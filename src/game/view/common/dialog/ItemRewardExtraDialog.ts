@@ -1,4 +1,4 @@
-/** Shows rewards with a second row of extra ones, and a button that goes on. */
+/** Dialog that shows rewards, a second row with extra rewards, and a button to continue. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { type Callback, type Node, NodeEvent, type Skeleton, Tween } from '../../../../engine';
@@ -18,7 +18,7 @@ type ExtraArgs<Item> = [
   ok: Callback | null,
   extraItems: Item[] | null,
   extraTitle?: string,
-  /** On the button, or beside its ticket. */
+  /** Text on the button. If `isDesc` is true, the button shows an icon beside it. */
   text?: string,
   isDesc?: boolean,
   vipExpText?: string,
@@ -84,7 +84,7 @@ export class ItemRewardExtraDialog extends BaseMediator<ItemRewardExtraDialogUI>
     this.view.height += boxExtraItem.height;
   }
 
-  // ---- the entrance
+  // ---- opening animation
 
   private enter(animation: Skeleton | null) {
     if (this._isClose) return void animation?.destroy();
@@ -97,7 +97,7 @@ export class ItemRewardExtraDialog extends BaseMediator<ItemRewardExtraDialogUI>
     fadeIn(btnOK, 250, 200);
   }
 
-  // ---- the end
+  // ---- closing
 
   onClickOK() {
     const ok = this.okHandler;
@@ -111,7 +111,7 @@ export class ItemRewardExtraDialog extends BaseMediator<ItemRewardExtraDialogUI>
   }
 }
 
-/** One item that can't be drawn doesn't keep the others from showing. */
+/** Fills a cell. If that fails, logs the error, so that the other rewards are still shown. */
 function drawCell(cell: ItemBoxNew, item: ItemVO) {
   try {
     cell.showObtainChannel = false;

@@ -1,4 +1,4 @@
-/** Asks whether the player wants to spend an item on a companion. */
+/** Dialog that asks whether the player wants to spend an item on the next level of a soulmate card. */
 import type { Callback } from '../../../../engine';
 import { toAlertArgs } from '../../../../mg/view/tips/alertArgs';
 import { CommonAlertDialog } from '../../../../mg/view/tips/CommonAlertDialog';

@@ -1,4 +1,4 @@
-/** Choosing whom to send: the best chance first, the choice made once, and staff that joins meanwhile. */
+/** Tests the dialog where the player chooses a talent (staff member) for a mission. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { loadTables } from '../../../../core/testing/loadTables';
 import { classRegistry, clock, loader, Node, stage } from '../../../../engine';
@@ -45,7 +45,7 @@ function pass() {
   }
 }
 
-it('lists staff that joins by its chance, and takes one choice', () => {
+it('lists new talents by their chance of success, and accepts one choice', () => {
   let staff: Candidate[] = [];
   const select = vi.fn();
   ViewMgr.it.push(TalentAppointmentDispatchDialog, [() => staff, select]);

@@ -1,4 +1,7 @@
-/** The choice of one of the staff to send on a task, the best chance first; without anybody, the ways to find staff. */
+/**
+ * Dialog where the player chooses a talent (staff member) for a mission. The best chance of success comes first.
+ * If no talent is available, the dialog shows links to features where the player gets talents.
+ */
 import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
 import { REQ } from '../../../../core/defs/classes';
 import { eFnId } from '../../../../core/defs/eFnId';
@@ -11,7 +14,7 @@ import { type Candidate, PositionVO } from '../../../../model/talent/PositionVO'
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ItemFucitem1 } from '../../item/item/ItemFucitem1';
 
-/** Finds the candidates anew whenever the staff changed, and takes the choice. */
+/** `candidates` is called again whenever the player gets a new talent. `select` is called with the chosen talent. */
 type PickerArgs = [candidates: () => Candidate[], select: Callback];
 
 declare global {

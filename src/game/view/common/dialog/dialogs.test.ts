@@ -1,4 +1,4 @@
-/** The shared dialogs: what they show of their arguments, and what they do when they go. */
+/** Tests the dialogs that many features use: what they show, and what happens when they close. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { eItem } from '../../../../core/defs/eItem';
 import { NotifyName } from '../../../../core/defs/NotifyName';
@@ -37,7 +37,7 @@ beforeEach(async () => {
   await loadTables();
   loader.fetchFile = () => Promise.resolve(null);
   AppFacade.it.registerProxy(new ItemProxy());
-  // The animation can't be had: the rewards come without it.
+  // The animation can't be loaded here. The rewards have to appear without it.
   vi.spyOn(skeletonCache, 'load').mockResolvedValue(null);
   LayerMgr.it.init();
   ViewMgr.it.init();
@@ -59,7 +59,7 @@ describe('the reward dialog', () => {
     [4, 1],
     [5, 2],
     [17, 4.5],
-  ])('shows %i items on %f rows', async (count, rows) => {
+  ])('shows %i items in %f rows', async (count, rows) => {
     ViewMgr.it.push(ItemRewardDialog, [items(count)]);
     const { imgBG, listItem } = open<ItemRewardDialog>().view;
     const before = new ItemRewardNewDialogUI().imgBG.height;
@@ -68,14 +68,14 @@ describe('the reward dialog', () => {
     expect([imgBG.height - before, listItem.height]).toEqual([more, 128 + more]);
   });
 
-  it('shows what she has got though its effect is still on its way', async () => {
+  it('shows the rewards while their animation is still loading', async () => {
     vi.spyOn(skeletonCache, 'load').mockReturnValue(new Promise(() => {}));
     ViewMgr.it.push(ItemRewardDialog, [items(2)]);
     await pass(100);
     expect(open<ItemRewardDialog>().view.listItem.cells).toHaveLength(2);
   });
 
-  it('marks gifts, and tells what came in before it goes on', async () => {
+  it('marks gifts, and reports the new items before it closes', async () => {
     const [coins, gems] = [new ItemVO(eItem.DOLLAR, 5), new ItemVO(eItem.DIAMONDS, 2)];
     const origin = { name: 'MainlineProxy', give: [eItem.DIAMONDS] };
     for (const name of [NotifyName.ITEM_COUNT_CHANGED, NotifyName.DIALOG_CLOSE])
@@ -87,13 +87,13 @@ describe('the reward dialog', () => {
       [gems, true],
       [coins, false],
     ]);
-    // The story goes on by itself.
+    // In the story, the dialog closes by itself.
     await pass(1400);
     expect(heard).toEqual([2, 'ItemRewardDialog', 'closed']);
   });
 });
 
-it('rewards that come while others are shown wait for their turn, and every caller hears of the end', async () => {
+it('rewards wait while other rewards are shown, and each caller is told when its dialog closes', async () => {
   const shown: unknown[] = [];
   ViewMgr.it.register([ItemRewardDialog]);
   for (const count of [1, 2, 3]) ViewMgr.it.pushByName('ItemRewardDialog', [items(count), () => heard.push(count)]);
@@ -109,7 +109,7 @@ it('rewards that come while others are shown wait for their turn, and every call
 it.each([
   ['the button', 1],
   ['a tap beside it', 0],
-])('the dialog with extra rewards goes on by %s: %i', async (_, runs) => {
+])('the dialog with extra rewards, closed by %s, calls its handler %i times', async (_, runs) => {
   const ok = vi.fn();
   ViewMgr.it.push(ItemRewardExtraDialog, [items(2), ok, [], '', '再来一次']);
   await pass(600);
@@ -121,7 +121,7 @@ it.each([
   expect([ViewMgr.it.getNameList(), ok.mock.calls.length]).toEqual(['', runs]);
 });
 
-it('the count of a purchase stays within its limits and goes to whoever asked', async () => {
+it('the number to buy stays within its limits, and is passed to the caller', async () => {
   const confirm = vi.fn();
   ViewMgr.it.push(CommonBuyConfirmDialog2, [null, new ItemVO(eItem.DIAMONDS, 20), confirm, null, 3]);
   await pass(300);
@@ -139,7 +139,7 @@ it.each([
   ['underscores that are kept', [0, 'A_b_c', '', false, true], ['A|b_c']],
   ['the text of its table', [10, '', '', false], ['加入商会', '商会建设']],
   ['nothing where there is none', [-1, ''], []],
-])('help shows %s', (_, args, expected) => {
+])('the help dialog shows %s', (_, args, expected) => {
   ViewMgr.it.push(CommonHelpDialog, args);
   const { panel } = open<CommonHelpDialog>().view;
   const sections = (panel.content.children as CommonHelpItem[]).map(({ htmlTitle, htmlContent }) =>

@@ -1,4 +1,4 @@
-/** How the reward dialogs lay out their items: four to a row, as high as four and a half rows at most. */
+/** Layout and animation of the reward dialogs. They show four items in a row, and scroll if there are too many rows. */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { type List, reportLater, Skeleton } from '../../../../engine';
 import { GlobalRes } from '../../../../runtime/assets/GlobalRes';
@@ -8,7 +8,7 @@ const CELL = 128;
 const MOST_ROWS = 4.5;
 const RATE = 1.2;
 
-/** Makes a list as wide and as high as so many items; gives what that is more than one row. */
+/** Fits the size of a list to its number of items. Returns how much higher it is than a list with one row. */
 export function fitRows(list: List, count: number): number {
   GameUtil.setListItemMiddle(list, count, PER_ROW);
   const rows = Math.ceil(count / PER_ROW);
@@ -18,14 +18,14 @@ export function fitRows(list: List, count: number): number {
   return more;
 }
 
-/** Runs once the shared reward animation is there, with a figure that plays it once; without one where it can't be had. */
+/** Loads the shared reward animation, starts it, and passes it to `show`. Passes null if it can't be loaded. */
 export function withRewardAnimation(show: (animation: Skeleton | null) => void) {
   GlobalRes.it
     .getAniComplete('rewardAni')
     .then((template) => {
       const animation = template && new Skeleton(template);
       if (animation) {
-        // A tap on its rays closes the dialog, as one beside them does.
+        // Taps on the animation must reach the background, which closes the dialog.
         animation.mouseEnabled = false;
         animation.play(0, false, RATE);
       }

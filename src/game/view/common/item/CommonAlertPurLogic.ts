@@ -1,4 +1,6 @@
-/** The "+" of counted resources: buys one more, as often as the VIP level allows in a day. */
+/**
+ * Handles the "+" button of resources such as stamina. Players can buy more, up to a daily limit for their VIP level.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import type { PointerEvent } from '../../../../engine';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';

@@ -1,4 +1,4 @@
-/** Fills a counted resource up: by using an item that gives some, or by buying one more count. */
+/** Dialog where the player refills a resource, such as stamina: with an item from the bag, or by buying more. */
 import { eUSE_DECOMPOSE } from '../../../../core/defs/eUSE_DECOMPOSE';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -19,6 +19,7 @@ const BELOW = 50;
 
 declare global {
   interface ScreenArgs {
+    /** `use` is the item that refills the resource, `counted` is the resource. */
     CommonBuySelectDialog: [use: number, counted: number];
   }
 }
@@ -40,11 +41,11 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
     this.view.btn1.on(NodeEvent.Tap, this, this.onClickBuy);
     this.view.boxRows.on(NodeEvent.Resize, this, this.fitRows);
     this.draw();
-    // With all rows in sight, their box keeps its size.
+    // If all rows are visible, `boxRows` keeps its size and sends no resize event.
     this.fitRows();
   }
 
-  /** Where counts can be had for watching an advertisement, the row for it is shown. */
+  /** Hides the row for watching an advertisement. `CommonBuySelectAdDialog` shows it in mini-games. */
   protected showBoxAd() {
     this.view.boxWatchAd.visible = false;
   }
@@ -85,7 +86,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
     const { count, cost } = buysLeftOf(this.countedRefId);
     if (count <= 0) return UIHelper.showTips(Lang.p121);
     if (!ItemUtils.checkAndShowConsumeEnough(cost, 1, 1, event)) return;
-    // A refusal has been told; the same button works again.
+    // If the request fails, the player sees a tip and can tap the button again.
     VipProxy.re.send2402(this.countedRefId, 1);
   }
 
@@ -98,7 +99,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
       return;
     }
     if (owned === 1) {
-      // A refusal has been told already.
+      // If the request fails, the player sees a tip.
       ItemProxy.re.sendItemUse(item.itemRefId, 1);
     } else {
       ViewMgr.it.pushFrom(event.target, 'ItemUseDialog', [item, eUSE_DECOMPOSE.use]);

@@ -1,4 +1,4 @@
-/** Counts down to the next one of what refills by itself: stamina, contracts, bargains. */
+/** Countdown until the player gets one more of a resource that refills by itself, such as stamina. */
 import { Hour } from '../../../../core/defs/Constants';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { type Callback, runCallback } from '../../../../engine';
@@ -7,11 +7,11 @@ import { VipProxy } from '../../../../model/vip/VipProxy';
 import { countDown } from '../countDown';
 
 export class CommonRestore extends CommonRestoreUI {
-  /** The handler gets the text, to place it. */
+  /** Calls `place` with the label of the countdown, so that the caller can move it. */
   setData(itemRefId: number, place: Callback | null = null) {
     const ended = () => Object.assign(this, { visible: false });
     const textOf = (left: number) => {
-      // It comes back as soon as there is something to wait for.
+      // Shows the countdown again if it was hidden at its end.
       this.visible = true;
       return TimerUtils.leftTime1(left, left < Hour ? 'mm:ss' : 'hh:mm:ss');
     };

@@ -1,4 +1,4 @@
-/** A row of five stars; the last one that is lit may sparkle. */
+/** Row of five stars. The last lit star can appear with an effect. */
 import { Image } from '../../../../engine';
 import { CommonStarItemUI } from '../../../../gen/ui/ui/common/item/CommonStarItemUI';
 import { EffectHelper } from '../../../../mg/effect/EffectHelper';
@@ -7,7 +7,7 @@ import { starSkins, starTier } from './starSkins';
 
 export class CommonStarItem extends CommonStarItemUI {
   override $varName = 'CommonStarItem';
-  /** The last star arrives with an effect. */
+  /** True if the last lit star appears with an effect. */
   isPlay = false;
 
   setData(stars: number) {

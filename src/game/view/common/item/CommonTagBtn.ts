@@ -1,4 +1,4 @@
-/** A tab that leaves its taps to the list it stands in. */
+/** Tab button whose title and badge are set together. */
 import { TagButton } from './TagButton';
 
 export class CommonTagBtn extends TagButton {

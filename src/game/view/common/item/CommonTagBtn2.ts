@@ -1,4 +1,4 @@
-/** A tab with title, state and red dot in one go. */
+/** Tab button whose title, selection and badge are set together. */
 import { TagButton } from './TagButton';
 
 export class CommonTagBtn2 extends TagButton {
@@ -10,7 +10,7 @@ export class CommonTagBtn2 extends TagButton {
     this.setRed(red);
   }
 
-  /** The name is the one that the guide and the records of taps know the tab by. */
+  /** `varName` identifies the tab in the new-player guide and in the records of taps. */
   setVarNameAndData(varName: string, title: string, selected = false, red = false) {
     this.$varName = varName;
     this.setData(title, selected, red);

@@ -1,10 +1,10 @@
-/** A tab whose screen selects it after it has its title. */
+/** Tab button whose title is set first, and whose selection is set later. */
 import { TagButton } from './TagButton';
 
 export class CommonTagBtn3 extends TagButton {
   override $varName = 'CommonTagBtn3';
 
-  /** The name is the one that the guide and the records of taps know the tab by. */
+  /** `varName` identifies the tab in the new-player guide and in the records of taps. */
   setVarNameAndTitle(varName: string, title: string) {
     this.$varName = varName;
     this.setTitle(title);

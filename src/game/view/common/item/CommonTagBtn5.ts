@@ -1,4 +1,4 @@
-/** A tab that a tap selects; on the selected one a tap does nothing. */
+/** Tab button that selects itself when it is tapped. Taps on the selected tab do nothing. */
 import type { PointerEvent } from '../../../../engine';
 import { TagButton } from './TagButton';
 

@@ -1,4 +1,4 @@
-/** A tab in a list of them, which knows the selected one. */
+/** Tab button for lists. The list knows which tab is selected. */
 import { TagButton } from './TagButton';
 
 export class CommonTagBtn6 extends TagButton {

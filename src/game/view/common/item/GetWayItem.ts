@@ -1,4 +1,4 @@
-/** A source of an item: its name, whether it is recommended, and the way there. */
+/** List entry for one source of an item: its name, a mark if it is recommended, and a button that opens its screen. */
 import { GetAwayRefMgr } from '../../../../core/config/GetAwayRefMgr';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { GetWayItemUI } from '../../../../gen/ui/ui/common/item/GetWayItemUI';
@@ -13,7 +13,7 @@ export class GetWayItem extends GetWayItemUI {
     this.btnGo.on(NodeEvent.Tap, this, this.go);
   }
 
-  /** A jump id; as the text "id_1" a recommended one. */
+  /** `source` is the id of a link (see `eGetWay`). The text "id_1" marks the source as recommended. */
   setData(source: number | string) {
     const [id, isAdvised] = String(source).split('_').map(Number);
     this.wayId = id;

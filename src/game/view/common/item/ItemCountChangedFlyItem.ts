@@ -1,4 +1,4 @@
-/** An amount that was gained or spent, on its way to the counter that holds it. */
+/** Shows how many of an item the player got or spent, as a number that flies to the item's counter on the screen. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { MGNotifyName } from '../../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../../core/defs/NotifyName';
@@ -19,7 +19,7 @@ const LATE_RISE_MS = 1000;
 const HIGH = 250;
 const HIGH_MS = 1000;
 const FADE_MS = 700;
-/** No flight takes longer. */
+/** Milliseconds after which a number disappears, even if it hasn't reached its counter. */
 const LONGEST = 5000;
 
 const glows = [
@@ -41,9 +41,9 @@ const pageInSight = () => ViewMgr.it.openScreens.findLast((screen) => !screen.is
 
 export class ItemCountChangedFlyItem extends ItemCountChangedFlyItemUI {
   override $varName = 'ItemCountChangedFlyItem';
-  /** Points a second. */
+  /** Layout pixels per second. */
   speed = 1000;
-  /** Runs with the item's id when it goes. */
+  /** Called with the item id when the animation ends. */
   complete: Callback | null = null;
   private itemId = 0;
   private readonly page = pageInSight();
@@ -54,21 +54,21 @@ export class ItemCountChangedFlyItem extends ItemCountChangedFlyItemUI {
       EventCenter.ED.on(news, this, this.leaveWithPage);
   }
 
-  /** Its counter is on the page that it began on: over another it would only be in the way. */
+  /** Removes the number if another screen is in front now, because its counter was on the previous screen. */
   private leaveWithPage() {
     if (pageInSight() !== this.page) this.destroy();
   }
 
-  // ---- flights; all points are those of the top layer
+  // ---- flights; positions are relative to the top layer
 
-  /** From the middle of the screen. */
+  /** Lets the number fly from the middle of the screen to the target. */
   async fly(itemId: number, value: number, target: Point, delay = 0, glow = false) {
     if (!(await this.draw(itemId, value, glow))) return;
     this.scale.set(0.8);
     this.flyFrom(ScreenAdapter.middle, target, delay, delay ? LATE_RISE_MS : RISE_MS);
   }
 
-  /** Without a counter to go to. */
+  /** Lets the number rise and fade out. For screens that have no counter for the item. */
   async flyAndFadeOut(itemId: number, value: number, from: Point, delay = 0, glow = false) {
     if (!(await this.draw(itemId, value, glow))) return;
     this.after(delay, () => {
@@ -78,7 +78,7 @@ export class ItemCountChangedFlyItem extends ItemCountChangedFlyItemUI {
     });
   }
 
-  /** Shows what the caller has put into it. */
+  /** Lets the icon and text that the caller has set rise and then fly to the target. */
   flyFrom(from: Point, target: Point, delay = 0, riseMs = RISE_MS) {
     this.after(delay, () => {
       this.enter(from);
@@ -86,6 +86,7 @@ export class ItemCountChangedFlyItem extends ItemCountChangedFlyItemUI {
     });
   }
 
+  /** Lets the number fly straight to the target, without rising first. */
   async flyDirectly(
     itemId: number,
     value: number,
@@ -100,9 +101,9 @@ export class ItemCountChangedFlyItem extends ItemCountChangedFlyItemUI {
     this.after(delay, () => this.flyTo(target));
   }
 
-  // ---- steps
+  // ---- steps of a flight
 
-  /** False where it was destroyed meanwhile. */
+  /** Shows the icon and the number. Returns false if this node was destroyed while the icon was loading. */
   private async draw(itemId: number, value: number, glow: boolean): Promise<boolean> {
     this.itemId = itemId;
     const icon = new ItemVO(itemId).getItemIcon();

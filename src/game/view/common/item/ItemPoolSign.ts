@@ -1,4 +1,4 @@
-/** The kinds of widgets that are kept for the next parent that needs one. */
+/** Kinds of nodes that `ItemPoolUtils` keeps for reuse. */
 export enum ItemPoolSign {
   itemBoxAddBg = 'itemBoxAddBg',
   mainCityIconShowItem = 'mainCityIconShowItem',

@@ -1,14 +1,14 @@
-/** Keeps small widgets that come and go with the data of list cells, instead of building each anew. */
+/** Reuses small parts of list cells, such as a countdown, instead of creating them again and again. */
 import type { Node } from '../../../../engine';
 import type { ItemPoolSign } from './ItemPoolSign';
 
-/** No list shows more at a time. */
+/** How many unused nodes of each kind are kept. No list shows more at the same time. */
 const MOST = 60;
 
 const pools = new Map<ItemPoolSign, Node[]>();
 
 export class ItemPoolUtils {
-  /** The parent's widget of a name; it gets one where it has none. */
+  /** Returns the parent's child with this name. If there is none, adds a kept node or a new one. */
   static createItemByParent<T extends Node>(sign: ItemPoolSign, name: string, parent: Node, type: new () => T): T {
     const known = parent.getChildByName<T>(name);
     if (known) return known;
@@ -17,7 +17,7 @@ export class ItemPoolUtils {
     return parent.addChild(item);
   }
 
-  /** Takes the widget of a name off its parent, for the next one that needs it. */
+  /** Removes the child with this name from its parent, and keeps it for reuse. */
   static recoverItem(sign: ItemPoolSign, name: string, parent: Node) {
     const item = parent.getChildByName(name);
     if (!item) return;

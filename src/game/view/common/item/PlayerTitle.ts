@@ -1,4 +1,4 @@
-/** The title that a player wears: its picture, or its animation with her own words on it. */
+/** Title that a player wears: a picture, or an animation that can contain a text for this player. */
 import { Label, Skeleton } from '../../../../engine';
 import { PlayerTitleUI } from '../../../../gen/ui/ui/common/PlayerTitleUI';
 import { AniMgr } from '../../../../mg/effect/AniMgr';
@@ -11,7 +11,7 @@ interface TitleText {
   titleFontSize: number;
   titleFontColor: string;
   titleStrokeColor: string;
-  /** "x_y", from the middle. */
+  /** Position relative to the middle, such as "10_-5". */
   titlePos: string;
 }
 
@@ -19,7 +19,7 @@ export class PlayerTitle extends PlayerTitleUI {
   override $varName = 'PlayerTitle';
   private spine: Skeleton | null = null;
 
-  /** 0 for none. */
+  /** Shows a title, or nothing if `titleId` is 0. */
   setTitle(titleId: number, playerId: number) {
     const row = titleId > 0 ? DesignationRefMgr.it.getDesignationRefById(titleId) : null;
     this.visible = !!row;

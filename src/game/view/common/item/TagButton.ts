@@ -1,4 +1,4 @@
-/** A tab that a screen places itself: the screen says which one is selected and which has a red dot. */
+/** Base class for tab buttons. The screen decides which tab is selected and which has a badge. */
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { TagButtonUI } from '../../../../gen/ui/ui/common/item/TagButtonUI';
@@ -9,7 +9,7 @@ export class TagButton extends TagButtonUI {
 
   constructor() {
     super();
-    // The tap counts as one on the tab, not on its face.
+    // Taps are recorded for the whole tab, not for the picture in it.
     BeMgr.addBeIgnoreFlag(this.imgSelect);
     this.on(NodeEvent.Tap, this, this.runClickHandler);
   }
@@ -34,7 +34,7 @@ export class TagButton extends TagButtonUI {
     this.imgSelect.labelSize = size;
   }
 
-  /** Leaves a badge alone that the screen has bound to the tab by its path. */
+  /** Shows or hides a badge. If nothing changes, a badge that the screen has bound to the tab with `RPMgr` stays. */
   setRed(shown: boolean, top?: number, right?: number) {
     if (shown === this.hasRed) return;
     this.hasRed = shown;

@@ -1,4 +1,6 @@
-/** The counter of one resource in a title bar: its data is the item's id, and it follows what comes and goes. */
+/**
+ * Counter at the top of a screen that shows how many of an item, such as diamonds, the player has. Updates by itself.
+ */
 import { eItem } from '../../../../core/defs/eItem';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Timeline } from '../../../../engine';
@@ -23,7 +25,7 @@ export class TitleResInfoItem extends TitleResInfoItemUI {
     super();
     this.visible = false;
     EventCenter.ED.on(CmdCode.ItemBc, this, this.onItems);
-    // The shops earn while she looks on.
+    // The player's shops earn coins all the time.
     EventCenter.ED.on(NotifyName.ITEM_FREQUENTLY_CHANGED, this, () => this.onItems([eItem.DOLLAR]));
   }
 
@@ -35,7 +37,7 @@ export class TitleResInfoItem extends TitleResInfoItemUI {
     return this.refId;
   }
 
-  /** 0 shows none. */
+  /** Item id. The counter is hidden if it is 0. */
   override set dataSource(refId: number) {
     this.visible = refId > 0;
     if (!this.visible) return;
@@ -55,7 +57,7 @@ export class TitleResInfoItem extends TitleResInfoItemUI {
     this.lbCount.color = color;
   }
 
-  /** Says that there is not enough of it. */
+  /** Shakes the icon to show that the player doesn't have enough of the item. */
   shake() {
     const { imgItem } = this;
     this.shaking?.stop();
@@ -66,7 +68,7 @@ export class TitleResInfoItem extends TitleResInfoItemUI {
     this.shaking.play();
   }
 
-  /** What flew to the counter has arrived: its number runs. */
+  /** Animates the counter again when a flying number has reached it. */
   blind() {
     this.lbCount.getComponent(CommonLabelEffectScript)?.numberAdd();
   }

@@ -1,4 +1,4 @@
-/** What a resource's counter shows, and what a tap on it does. */
+/** Fills an item counter at the top of a screen, and handles taps on it. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { eUSE_TYPE } from '../../../../core/defs/eUSE_TYPE';
@@ -27,11 +27,11 @@ interface Counter extends Node {
   btnAdd?: Node;
 }
 
-/** False: the tap led nowhere. */
+/** Returns false if the tap has opened nothing. */
 type Action = (item: ItemVO, event: PointerEvent, counter: Counter) => unknown;
 
 const TALENT_DIALOG = 'TalentBattleInfoDialog';
-/** Their screens sell more of them. */
+/** Items whose counter has a "+" button. The screen with the counter handles taps on it. */
 const withButton: readonly number[] = [eItem.AUDITION_NUM, eItem.BUILDING_STAR_TI_LI];
 
 const recharge =
@@ -52,7 +52,7 @@ const actions: Record<number, Action> = {
 };
 
 export class TitleResInfoLogic {
-  /** The room for one counter in a title bar. */
+  /** Layout pixels that each counter needs at the top of a screen. */
   static readonly ITEM_WIDTH = 190;
 
   private item = new ItemVO();

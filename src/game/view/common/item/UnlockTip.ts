@@ -1,4 +1,4 @@
-/** A bubble that draws the eye to a control that has just been opened, until she has used it once. */
+/** Speech bubble that points to a newly opened button, until the player has used the button once. */
 import { UnlockTipUI } from '../../../../gen/ui/ui/common/UnlockTipUI';
 import { CommonProxy } from '../../../../model/common/CommonProxy';
 
@@ -12,7 +12,7 @@ export class UnlockTip extends UnlockTipUI {
     this.visible = !CommonProxy.re.getJson(key, false);
   }
 
-  /** For good, on all her devices. */
+  /** Hides the bubble for good. The server saves that, so it holds on all devices of the player. */
   hide(key: string) {
     this.visible = false;
     if (!CommonProxy.re.getJson(key, false)) CommonProxy.re.sendPlayerAppendInfoSave(key, 'true', true);

@@ -1,4 +1,4 @@
-/** Resource counters: what they show of a resource, how they follow it, and how more of it is had. */
+/** Tests the item counters at the top of screens, and the dialogs where players refill an item. */
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../../sandbox/game/GameServer';
 import { eItem } from '../../../../core/defs/eItem';
@@ -54,7 +54,7 @@ it.each([
   expect(counterOf(refId).lbCount.text).toBe(text);
 });
 
-it('a counter runs to the new number when its own resource changes', async () => {
+it('a counter counts up to the new number when its own item changes', async () => {
   await receive(eItem.HOUSE_CONTRACT, 10);
   const counter = counterOf(eItem.HOUSE_CONTRACT);
   await receive(eItem.DIAMONDS, 1);
@@ -70,7 +70,7 @@ it('a counter runs to the new number when its own resource changes', async () =>
   expect(counter.visible).toBe(false);
 });
 
-it('tells when the next one comes, where one does', () => {
+it('shows when the player gets one more, if the item refills by itself', () => {
   const times = [eItem.POSTCARD, eItem.HOUSE_CONTRACT].map((refId) => {
     const time = counterOf(refId).findByName<Label>('lbTime');
     return !!time && isShown(time) && time.text;
@@ -81,7 +81,7 @@ it('tells when the next one comes, where one does', () => {
 it.each([
   [1, 'CommonVipBuyCountDialog', undefined],
   [0, undefined, Lang.p121],
-])('with %i left to buy, the counter of contracts opens %s and says %s', async (count, dialog, tip) => {
+])('with %i left to buy, the counter opens the dialog %s and shows the tip %s', async (count, dialog, tip) => {
   const open = vi.spyOn(ViewMgr.it, 'pushByName');
   buysLeft = count;
   tap(counterOf(eItem.HOUSE_CONTRACT));
@@ -89,7 +89,7 @@ it.each([
   expect([open.mock.calls[0]?.[0], player.tip()]).toEqual([dialog, tip]);
 });
 
-describe('filling a resource up', () => {
+describe('the dialog that refills an item', () => {
   const [CARD, COUNTED] = [eItem.SILVER_SURFACE, eItem.PHYSICAL];
   const open = async (owned: number) => {
     await receive(CARD, owned);
@@ -99,7 +99,7 @@ describe('filling a resource up', () => {
   it.each([
     [1, [[CmdCode.ItemUse]], undefined, ''],
     [0, [], Lang.p852, 'ItemInfoDialog'],
-  ])('with %i to use', async (owned, sent, tip, screen) => {
+  ])('uses the item if the player has %i of them', async (owned, sent, tip, screen) => {
     await open(owned);
     const requests = vi.fn();
     server.answer(CmdCode.ItemUse, () => {
@@ -110,7 +110,7 @@ describe('filling a resource up', () => {
     expect([requests.mock.calls, player.tip(), player.screen]).toEqual([sent, tip, screen]);
   });
 
-  it('buys as long as some are left today', async () => {
+  it('buys until the daily limit is reached', async () => {
     await open(2);
     await player.tap('btn1');
     buysLeft = 0;
@@ -123,31 +123,31 @@ describe('filling a resource up', () => {
     ]);
   });
 
-  it('offers no purchase whose price is unknown', async () => {
+  it('offers no purchase if the price is unknown', async () => {
     Object.assign(VipProxy.re, { getModuleLeftBuyCount: () => ({ count: 0, cost: [] }) });
     await open(2);
     expect([player.sees('boxUse'), player.sees('boxBuy')]).toEqual([true, false]);
   });
 });
 
-describe('an amount on its way', () => {
+describe('a number that flies to its counter', () => {
   it.each([
     [12_800, '+ 12800', '#66c784'],
     [-20, '- 20', '#ee423f'],
     [0, '0', '#ffffff'],
-  ])('reads %i as %s', async (value, text, color) => {
+  ])('shows %i as %s', async (value, text, color) => {
     const item = new ItemCountChangedFlyItem();
     void item.fly(eItem.DIAMONDS, value, { x: 0, y: 0 });
     await player.wait(20);
     expect([item.txtValue.text, item.txtValue.color]).toEqual([text, color]);
   });
 
-  it('waits, rises, flies at its speed, and is gone once', async () => {
+  it('waits, rises, flies at the given speed, and disappears once', async () => {
     const complete = vi.fn();
     const item = Object.assign(new ItemCountChangedFlyItem(), { complete });
     void item.fly(eItem.DIAMONDS, 5, { x: 375, y: 197 }, 500);
     const stations: [number, boolean, number][] = [];
-    // Waits 500 ms, rises by 70 in 1000, and has 400 points left.
+    // Waits for 500 ms, rises by 70 layout pixels in 1000 ms, and then has 400 layout pixels left.
     for (const ms of [480, 1000, 240, 240]) {
       await player.wait(ms);
       stations.push([ms, !!item.parent, Math.round(item.y)]);
@@ -157,7 +157,7 @@ describe('an amount on its way', () => {
     expect(complete.mock.calls).toEqual([[eItem.DIAMONDS]]);
   });
 
-  it('stays behind with the page that it began on', async () => {
+  it('disappears when the player leaves the screen where it started', async () => {
     await player.open('MainCityView');
     await player.open('LeafEventView');
     const [flying, waiting] = [0, 2_000].map((delay) => {
@@ -172,7 +172,7 @@ describe('an amount on its way', () => {
     expect([seen, flying.destroyed, waiting.destroyed]).toEqual([true, true, true]);
   });
 
-  it('reaches its counter on a screen that is wider than the page', async () => {
+  it('reaches its counter on a display that is wider than the game', async () => {
     const fly = vi.spyOn(ItemCountChangedFlyItem.prototype, 'fly');
     await player.open('LeafEventView');
     const { viewMoney } = ViewMgr.it.getMediator<LeafEventView>('LeafEventView')!.view;

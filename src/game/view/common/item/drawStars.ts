@@ -1,4 +1,4 @@
-/** Fills a row with as many stars as something has, all of one tier. */
+/** Fills a row with equal stars, for example for the quality of a vehicle. `tier` is the number of the star picture. */
 import { type HBox, Image } from '../../../../engine';
 
 const MOST = 6;

@@ -1,4 +1,4 @@
-/** Up to how many of a counted resource the player can hold, and how many more she can buy today. */
+/** Limits of items that refill by themselves, such as stamina: how many a player can have, and can buy today. */
 import { VipModuleChallengeCountRefMgr } from '../../../../core/config/VipModuleChallengeCountRefMgr';
 import { eDestinyPrivigeEffect } from '../../../../core/defs/eDestinyPrivigeEffect';
 import { eItem } from '../../../../core/defs/eItem';
@@ -9,7 +9,7 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { VipProxy } from '../../../../model/vip/VipProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 
-/** What privileges add to the limit of the player's VIP level; most resources have none. */
+/** Items that refill by themselves. If a privilege raises the limit of an item, the call returns by how much. */
 const refilled: Record<number, NamedCall | null> = {
   [eItem.HOUSE_CONTRACT]: null,
   [eItem.INJECTION_NUM]: null,
@@ -23,7 +23,7 @@ const MORE_POSTCARDS: NamedCall = ['PrivilegeProxy', 'getPrivigeNum', ePrivilege
 
 const numberOf = (call: NamedCall | null) => (call && (callNamed(...call) as number | undefined)) || 0;
 
-/** Nothing for what can be held without a limit. */
+/** Returns how many of an item the player can have, or undefined if there is no limit. */
 export function limitOf(refId: number): number | undefined {
   if (refId === eItem.AUDITION_NUM) {
     const accessor = 'BuildingStarNewConfigRefMgr';
@@ -36,9 +36,10 @@ export function limitOf(refId: number): number | undefined {
   return row ? row.restoreLimit + numberOf(refilled[refId]) : undefined;
 }
 
+/** How many more of an item the player can buy today, and at which price. */
 export interface BuysLeft {
   count: number;
-  /** Of the next one; empty where nothing is known of the resource. */
+  /** Price of the next purchase. Empty if no price is known. */
   cost: readonly ItemVO[];
 }
 

@@ -1,4 +1,4 @@
-/** Tabs and stars that screens place themselves. */
+/** Tests the tab buttons and the rows of stars that many screens use. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { HBox, type Image, loader, stage } from '../../../../engine';
 import { tap } from '../../../../engine/testing/pointer';
@@ -17,7 +17,7 @@ beforeEach(() => {
 it.each([
   ['one that its screen selects', CommonTagBtn2, [1, 2], false],
   ['one that selects itself', CommonTagBtn5, [1, 1], true],
-])('a tap on %s', (_, Tab, expected, selected) => {
+])('taps on %s', (_, Tab, expected, selected) => {
   const tab = stage.addChild(new Tab());
   const handler = vi.fn();
   tab.clickHandler = handler;
@@ -29,7 +29,7 @@ it.each([
   expect([runs, tab.selected]).toEqual([expected, selected]);
 });
 
-it('a tab drawn anew keeps the badge that hangs on its path', () => {
+it('a tab keeps the badge that is bound to its path when its title is set again', () => {
   const tab = stage.addChild(new CommonTagBtn2());
   RPMgr.setNode(tab, 'RP_1');
   RPMgr.show('RP_1');
@@ -43,7 +43,7 @@ it.each([
   [5, '1 1 1 1 1'],
   [6, '2 2_1 2_1 2_1 2_1'],
   [10, '2 2 2 2 2'],
-])('%i stars', (stars, expected) => {
+])('shows %i stars', (stars, expected) => {
   const item = new CommonStarItem();
   item.setData(3);
   item.setData(stars);
@@ -51,7 +51,7 @@ it.each([
   expect(skins.join(' ')).toBe(expected);
 });
 
-it('a row of one picture is as long as their number, and no longer than six', () => {
+it('a row of equal stars is as wide as its stars, and has at most six', () => {
   const box = Object.assign(new HBox(), { space: 2 });
   const stars = Object.assign(box.addComponent(StarPrefabScript), { imgWidth: 20 });
   const widths = [9, 2, 0].map((count) => {

@@ -1,4 +1,7 @@
-/** The base of badges that belong to one activity each: on the recharge screen, or on the activity's own icon. */
+/**
+ * Base class for the badges of activities that sell packs: one badge for each activity.
+ * The badge is on the top-up screen, or on the activity's own button on the city screen.
+ */
 import { eFnId } from '../../../../core/defs/eFnId';
 import type { Follows, News } from '../../../../redpoint/follows';
 import { RPBaseFn } from '../../../../redpoint/RPBaseFn';
@@ -8,7 +11,7 @@ import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
 interface Offer {
   isGoing: boolean;
   hasRedPoint(): boolean;
-  /** The function of its icon, where it has one. */
+  /** Feature id of the activity's button on the city screen, if it has one. */
   iconFnId?: number;
 }
 
@@ -26,7 +29,7 @@ class OfferFn extends RPBaseFn<ActivityOfferCtrl> {
 export class ActivityOfferCtrl extends RPFnCtrl {
   override readonly follows: Follows<ActivityOfferCtrl>;
   protected readonly fn: OfferFn;
-  /** Where the badges of activities stand that may be gone. */
+  /** Badge paths by activity id. They are needed to hide the badge of an activity that has ended. */
   private readonly paths = new Map<string, string>();
 
   constructor(

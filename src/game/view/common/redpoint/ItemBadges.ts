@@ -1,4 +1,7 @@
-/** Which badges follow a change of items: those whose controllers say so, and those of tables in which it is a cost. */
+/**
+ * Decides which badges to check when the player's items change.
+ * These are the badges whose controllers follow the item, and those of features where players pay with the item.
+ */
 import { ItemRefMgr } from '../../../../core/config/ItemRefMgr';
 import { Minute } from '../../../../core/defs/Constants';
 import type { eFUNCTION_TYPE } from '../../../../core/defs/eFUNCTION_TYPE';
@@ -15,17 +18,19 @@ import type { CmdItemType } from '../../../../runtime/net/protocol/enums';
 import { nameOf, type Operation, run, runAll } from './badgeOperations';
 import { followers } from './badgeRoutes';
 
-/** The part of an item's stack that matters here. */
+/** The fields of an item that matter here. */
 interface Stack {
   itemRefId: number;
   itemType: CmdItemType;
   functionType?: eFUNCTION_TYPE;
 }
 
-/** What the talents' fixed shop takes. */
+/** Recommendation letters, with which players pay in the shop for talents. */
 const SHOP_ITEMS = [eItem.item200003, eItem.item200004, eItem.item200005];
 
-/** A table of a feature in which items are named: who gives its rows, the columns, and the badges that follow. */
+/**
+ * Data table that contains item ids: the class and the method that return its rows, the columns, and the check to run.
+ */
 type Watch = [accessor: string, rows: string, columns: string[], operation: Operation];
 
 const costsOfOne: Watch[] = [
@@ -42,7 +47,7 @@ const recipes: Watch[] = [
 ];
 
 const PROFICIENCY: Operation = 'talentCtrlFn.checkTalentProficiencyRP';
-/** What gives the items that matter for a badge of the talents, and what checks it. */
+/** Badge checks for talents (staff members). For each, `items` returns the ids of the items after which to run it. */
 const talentItems: [items: Operation, check: Operation][] = [
   ['talentCtrlFn.getLevelUpItemRefIds', 'talentCtrlFn.checkTalentLevelUpRP'],
   ['talentCtrlFn.getStarItemRefIds', 'talentCtrlFn.checkTalentStarRP'],
@@ -55,11 +60,11 @@ const talentItems: [items: Operation, check: Operation][] = [
 const INCOME_PACE = Minute;
 
 export class ItemBadges {
-  /** The items of each watched table, read when the first change comes. */
+  /** Item ids in each data table of the lists above. A data table is read when an item changes for the first time. */
   private readonly watched = new Map<Watch, ReadonlySet<number>>();
   private incomeAt = 0;
 
-  /** The stack of one item changed. */
+  /** Checks badges after the number of one item has changed. */
   onItem({ itemRefId, itemType, functionType }: Stack) {
     runAll(followers(itemCount(itemRefId)));
     if (SHOP_ITEMS.includes(itemRefId)) run('shopCtrl.checkCanBuy', true);
@@ -68,7 +73,7 @@ export class ItemBadges {
     if (functionType) runAll(followers(itemUse(functionType)));
   }
 
-  /** Her shops earn by the second: their coins are news now and then. */
+  /** Checks the badges for coins only now and then, because the player's shops earn coins every second. */
   onIncome() {
     const coins = ItemProxy.re.getItemVO(eItem.DOLLAR);
     if (!coins || TimerUtils.serverTime - this.incomeAt < INCOME_PACE) return;
@@ -76,7 +81,7 @@ export class ItemBadges {
     this.onItem(coins);
   }
 
-  /** These items changed together. */
+  /** Checks the badges for which several changed items need only one check. */
   onItems(ids: readonly number[]) {
     const types = ids.map((id) => ItemRefMgr.it.getItemRef(id)?.type);
     if (types.includes(eITEM_TYPE.soulmateCard)) EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
@@ -111,7 +116,7 @@ export class ItemBadges {
   }
 }
 
-/** An id, a list of ids, or the first entry of an item string. */
+/** Returns the item ids in a cell of a data table: one id, a list of ids, or the first item of an item string. */
 function itemsIn(value: unknown): number[] {
   if (typeof value !== 'string') return [value].flat().map(Number);
   return [Number(value.split(',')[0].split('_')[1])];

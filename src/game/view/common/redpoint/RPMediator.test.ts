@@ -1,4 +1,4 @@
-/** The dispatcher among stand-in controllers, which write down what they are asked to check. */
+/** Tests `RPMediator` with fake badge controllers, which record the checks that they are asked to run. */
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
@@ -20,19 +20,19 @@ import { RPMediator } from './RPMediator';
 
 const LEVEL_UP_ITEMS = [1, 2, 3];
 
-/** "controller.operation arguments" */
+/** The recorded checks, as "controller.operation arguments". */
 let asked: string[];
 
 class Ctrl extends RPBaseCtrl {}
 
-/** What the real ones follow. */
+/** The notifications that the real controllers follow. */
 const follows = new Map(
   Object.values(featureClasses)
     .flatMap(Object.entries)
     .flatMap(([name, value]) => (value instanceof RPBaseCtrl ? [[name, value.follows]] : [])),
 );
 
-/** Takes any call; item lists are what the test says. */
+/** Returns a controller that accepts every call. Its lists of items come from this test. */
 function standIn(name: string) {
   const lists: Record<string, number[]> = { getLevelUpItemRefIds: LEVEL_UP_ITEMS };
   return new Proxy(new Ctrl(), {
@@ -81,7 +81,7 @@ const tell = (name: string, body?: unknown, type?: string) => {
   return asked;
 };
 
-it('starts the controllers at hand in their order', () => {
+it('starts the available controllers in their order', () => {
   AppFacade.it.removeMediator(RPMediator.NAME);
   badgeControllers.delete('buildingCtrl');
   asked = [];
@@ -176,7 +176,7 @@ it.each<[what: string, name: string, body: unknown, expected: string[]]>([
   expect(tell(name, body)).toEqual(expected);
 });
 
-it('sets a badge by its path for screens, and leaves neither badges nor checks behind', () => {
+it('shows a badge when a screen asks for it, and removes all badges and waiting checks at the end', () => {
   tell(NotifyName.CheckRPToggle, true, 'RP_1.new');
   expect(RPMgr.isShow('RP_1')).toBe(true);
   const check = () => {};

@@ -1,4 +1,4 @@
-/** Knows which news can change which badges: starts every feature's badge controller, and has it check when something happens. */
+/** Starts the badge controllers of all features, and lets them check their badges when something has changed. */
 import { Second } from '../../../../core/defs/Constants';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { MGNotifyName } from '../../../../core/defs/MGNotifyName';
@@ -22,7 +22,9 @@ import { followers, inOrder, layRoutes } from './badgeRoutes';
 import { ItemBadges } from './ItemBadges';
 import { newsReaders } from './newsReaders';
 
-/** What the server tells of a new day or level is here by then. */
+/**
+ * Milliseconds to wait on a new day or level before all badges are checked. By then, the server has sent the new data.
+ */
 const SOON = 5 * Second;
 
 export class RPMediator extends Mediator {
@@ -58,7 +60,7 @@ export class RPMediator extends Mediator {
     EventCenter.ED.offAllCaller(this);
     RPBaseFn.dropWaiting();
     timer.clearAll(this);
-    // Their checks read the player, who has left.
+    // The waiting checks would read the data of the player, who has logged out.
     for (const controller of badgeControllers.values()) timer.clearAll(controller);
     RPMgr.clear();
     this.fnOpen.clear();
@@ -74,7 +76,7 @@ export class RPMediator extends Mediator {
     });
   }
 
-  /** Much is judged by the day, by her level or by what is open: then all is looked at as after a login. */
+  /** Checks all badges, as after a login. Many depend on the day, the player's level or the open features. */
   private checkAllSoon() {
     timer.once(SOON, this, this.each, [(controller: RPBaseCtrl) => controller.recheck()]);
   }
@@ -116,7 +118,7 @@ export class RPMediator extends Mediator {
     attempt(() => this.fnOpen.get(fnId)?.());
   }
 
-  /** A function's screen came or went: while it is open, its badges follow faster. */
+  /** Tells a badge controller that its feature's screen has opened or closed. Badges of open screens update faster. */
   onUISwitch(fnId: number, open: boolean) {
     if (fnId > 0) this.uiSwitch.get(fnId)?.(open);
   }

@@ -1,4 +1,4 @@
-/** The badges of targets with a screen of their own: one on its icon, and one on each row. */
+/** Badges of a feature with a list of goals: one on the feature's button, and one on each list entry. */
 import type { eFnId } from '../../../../core/defs/eFnId';
 import { type Follows, taskNews } from '../../../../redpoint/follows';
 import { RPBaseFn } from '../../../../redpoint/RPBaseFn';
@@ -21,12 +21,12 @@ class TargetFn extends RPBaseFn<TargetCtrl> {
 export class TargetCtrl extends RPFnCtrl {
   override readonly follows: Follows<TargetCtrl> = { throttle: taskNews };
   protected readonly fn: TargetFn;
-  /** How many rows the page had last. */
+  /** How many list entries the screen had when their badges were last set. */
   private rowCount = 0;
 
   constructor(
     private readonly fnId: eFnId,
-    /** What the path of a row's badge begins with. */
+    /** Badge path of a list entry, without its index. */
     private readonly rowName: string,
     readonly targets: () => Targets,
   ) {
@@ -42,7 +42,9 @@ export class TargetCtrl extends RPFnCtrl {
     return RPPathMgr.p2(this.getPath(), this.rowName + index);
   }
 
-  /** Those of all rows of the page, also out of sight; what a longer page left goes out. */
+  /**
+   * Sets the badges of all list entries, also of those out of view. Hides the badges of entries that no longer exist.
+   */
   toggleRows(rewards: readonly boolean[]) {
     const count = Math.max(this.rowCount, rewards.length);
     for (let index = 0; index < count; index++) this.fn.toggle(!!rewards[index], this.getRowPath(index));

@@ -1,12 +1,12 @@
-/** Runs operations of badge controllers by name. */
+/** Calls the methods of badge controllers by their names. */
 import { attempt } from '../../../../framework/attempt';
 import { perform } from '../../../../framework/callByName';
 import { badgeControllers } from '../../../../redpoint/badgeControllers';
 
-/** `controller.operation` */
+/** Name of a badge controller and one of its methods, such as "shopCtrl.checkCanBuy". */
 export type Operation = `${string}.${string}`;
 
-/** These serve many activities: they are told which one it is about. */
+/** Controllers that handle several activities. Their methods get the id of the activity that has changed. */
 const PER_ACTIVITY = [
   'dyRechargeActivityCtrl',
   'dyLimitBuyGiftCtrl',
@@ -15,7 +15,7 @@ const PER_ACTIVITY = [
   'RPObservatoryCtrl',
   'RPCollectWordCtrl',
 ];
-/** The encore's badge sums up what these show, so it follows them. */
+/** Controllers whose badges also count for the clothing rerun. Its badge is checked after theirs. */
 const SUMMED_UP = ['dressCtrl', 'RPObservatoryCtrl', 'normalClothingCtrl', 'RPCollectWordCtrl'];
 const SUM: Operation = 'clothingReturnCtrl.showRPMain';
 

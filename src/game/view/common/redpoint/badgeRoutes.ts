@@ -1,10 +1,10 @@
-/** The order in which the badge controllers run, and which of their operations follow a piece of news. */
+/** The order in which badge controllers run, and the methods that they run after each notification. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { badgeControllers } from '../../../../redpoint/badgeControllers';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import type { Operation } from './badgeOperations';
 
-/** Agreed outside; new ones needn't be in it, and come last. What each follows stands in its own file. */
+/** Names of badge controllers in the order in which they run. Controllers that are missing here run last. */
 export const controllerOrder = `
 RPBargainCtrl arenaCtrl buildingCtrl colouredGlazeCtrl dressCtrl dyFirstChargeCtrl bigFourCtrl giftExpressCtrl
 growFundCtrl limitActivityCtrl monthSignInCtrl sevenDaySignCtrl RPWishTreeCtrl taskCtrlFn shopCtrl
@@ -25,13 +25,13 @@ cornucopiaCtrl blessLotteryCtrlFn guildNameCtrl paidOffersCtrl`
   .trim()
   .split(/\s+/);
 
-/** By the news' code, in the controllers' order. */
+/** Methods of badge controllers by the code of the notification after which they run. */
 let routes = new Map<string, Operation[]>();
 
-/** All controllers' names, in their order. */
+/** Returns the names of all badge controllers in the order in which they run. */
 export const inOrder = () => new Set([...controllerOrder, ...badgeControllers.keys()]);
 
-/** Asks the controllers at hand what they follow. */
+/** Asks all loaded badge controllers which notifications they follow. */
 export function layRoutes() {
   routes = new Map();
   for (const name of inOrder()) {
@@ -43,6 +43,6 @@ export function layRoutes() {
 
 export const followers = (news: string): readonly Operation[] => routes.get(news) ?? [];
 
-/** What only the content of some news tells has none. */
+/** Returns the code of a notification. Other events, such as "item 5", have no code and keep their name. */
 const codeOf = (name: string): string =>
   (NotifyName as Record<string, string>)[name] ?? (CmdCode as Record<string, string>)[name] ?? name;

@@ -1,4 +1,4 @@
-/** Whoever stays in the game for days sees the same badges as whoever comes back. */
+/** Players who stay in the game for days see the same badges as players who log in again. */
 import { expect, it } from 'vitest';
 import { PlayerLevelRefMgr } from '../../../../core/config/PlayerLevelRefMgr';
 import { Hour, Minute, Second } from '../../../../core/defs/Constants';
@@ -25,7 +25,9 @@ import type { TestPlayer } from '../../../../testing/TestPlayer';
 
 const { FreeSummon } = WishTreeCostType;
 
-/** Badges that are dark already can't be missed: she takes what is free, and has looked at everything today. */
+/**
+ * Claims all free rewards of the day. Their badges go out, so that the test can see whether they appear again later.
+ */
 const deeds: readonly (() => Promise<unknown>)[] = [
   () => WelfareProxy.re.sendMonthSignIn(eMonthSignlnSendState.FREE_CHECK_IN),
   () => SevenDaySignProxy.re.sendCmdSevenDaySignReqMsg(SevenDaySignProxy.re.cumulativeLoginDays),
@@ -41,7 +43,7 @@ async function useUp() {
   const gifts = GlobalTalentGiftRefMgr.it.getAllRefs();
   for (const name of Object.values(CommonName))
     if (name !== CommonName.VipCustomerHead) CommonProxy.re.dayFirstUpdate(name);
-  // What isn't there today is refused.
+  // The server refuses rewards that aren't available today.
   await Promise.allSettled([
     ...deeds.map((deed) => deed()),
     ...gifts.map(({ refId }) => WelfareProxy.re.sendGlobalTalentSignFor(refId)),
@@ -54,13 +56,13 @@ const lit = () =>
     .split('\n')
     .sort();
 
-/** As the client does in the city, it asks which badges the server has on. */
+/** Asks the server for its badges, as the client does on the city screen, and waits until all badges are checked. */
 async function settle(player: TestPlayer) {
   void RPProxy.re.sendRedPointList();
   await player.wait(5 * Second);
 }
 
-/** What is lit now, and what is once she has left and come back. */
+/** Returns the badges that are shown now, and those that are shown after the player has logged out and in again. */
 async function compare(player: TestPlayer) {
   const online = lit();
   await player.leave();
@@ -70,8 +72,10 @@ async function compare(player: TestPlayer) {
   return [online, lit()];
 }
 
-/** From Thursday noon on: the same day, past midnight, the weekend, a week later. */
-it.each([8, 20])('at level %i', async (level) => {
+/**
+ * The game starts on Thursday at noon. The checks are on the same day, after midnight, at the weekend and a week later.
+ */
+it.each([8, 20])('a new login shows the same badges all week, at level %i', async (level) => {
   const { player } = await game({ open: 'MainCityView', player: { level } });
   await settle(player);
   SdkPlatform.instance = new SdkForTest();
@@ -88,7 +92,7 @@ it.each([8, 20])('at level %i', async (level) => {
   await player.leave();
 });
 
-it('as she rises', async () => {
+it('a new login shows the same badges at each new level', async () => {
   const { player, server } = await game({ open: 'MainCityView' });
   const her = player.record;
   await settle(player);

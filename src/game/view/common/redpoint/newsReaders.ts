@@ -1,4 +1,4 @@
-/** The news whose content decides which badges follow. */
+/** Handles notifications whose content decides which badges to check. */
 import type { eShopId } from '../../../../core/defs/eShopId';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { TEMP_DATA_KEY } from '../../../../core/defs/TEMP_DATA_KEY';

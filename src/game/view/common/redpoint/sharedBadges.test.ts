@@ -1,4 +1,4 @@
-/** Screens that show badges of the same things, one over the other, and screens that turn from one thing to the next. */
+/** Tests badges on two open screens that show the same thing, and on screens that switch to another thing. */
 import { beforeEach, expect, it } from 'vitest';
 import { ESoulmateId } from '../../../../core/defs/ESoulmateId';
 import { eFnId } from '../../../../core/defs/eFnId';
@@ -55,7 +55,7 @@ it.each([
   ['SoulmatePlayerMainDialog', 'tab0', clothes, MY, SGMY],
   ['TalentBattleInfoDialog', 'btnLevelUp', RPTalentPath.talentOnBattleLevelUpPath, GREEN, ORANGE],
   ['IndustryMain', 'btnSettle', settle, 1, 2],
-])('%s shows the badges of whom it shows now', async (screen, control, pathOf, first, second) => {
+])('%s shows only badges of its current talent, soulmate or shop', async (screen, control, pathOf, first, second) => {
   await player.open(screen, [first]);
   await player.open(screen, [second]);
   const lit = [first, second].map((id) => {

@@ -1,4 +1,7 @@
-/** A cost: an item's picture and a text with how many. Stands in `ui/common/ConsumeItem`, and on any node with the same two children. */
+/**
+ * Shows a price: the icon of an item, and a text with the amount.
+ * Add this script to a node that has the children `imgItem` and `lbCount`, as in the layout `ui/common/ConsumeItem`.
+ */
 import { Component, type Image, type Label } from '../../../../engine';
 import { ItemVO } from '../../../../model/item/ItemVO';
 

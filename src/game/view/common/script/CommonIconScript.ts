@@ -1,4 +1,4 @@
-/** An icon with its name below: whoever shows it says what it is and what a tap does. */
+/** Turns a node into a button with an icon and a name below it. Call `setData` to set both and the action for taps. */
 import { type Callback, Component, Image, Label, NodeEvent, runCallback } from '../../../../engine';
 
 const SIZE = 88;

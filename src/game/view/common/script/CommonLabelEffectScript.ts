@@ -1,4 +1,4 @@
-/** Lets the number in its label run from the old count to the new one. */
+/** Animates a number in a label: it counts from the old value to the new one. */
 import { type Long, longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { Component, type Label, Tween } from '../../../../engine';
@@ -7,12 +7,12 @@ const MS = 600;
 
 export class CommonLabelEffectScript extends Component {
   declare owner: Label;
-  /** Where the last run began and ended; null before the first number. */
+  /** First and last value of the latest animation, or null before the label has shown a number. */
   private run: { from: number; to: number } | null = null;
   private textOf: (count: number) => string = String;
   private tween: Tween | null = null;
 
-  /** The label has its new text already. The first number is there at once. */
+  /** Starts the animation. Set the new text of the label before. The first number appears without an animation. */
   updateNumber(value: Long) {
     const to = longToNumber(value);
     this.textOf = patternOf(this.owner.text, to);
@@ -21,7 +21,7 @@ export class CommonLabelEffectScript extends Component {
     this.numberAdd();
   }
 
-  /** Runs once more. */
+  /** Plays the latest animation again. */
   numberAdd() {
     if (!this.run || this.run.from === this.run.to) return;
     const { from, to } = this.run;
@@ -33,7 +33,7 @@ export class CommonLabelEffectScript extends Component {
     this.tween = Tween.to(shown, { count: to }, MS, { ease: 'quadOut', update });
   }
 
-  /** The label is about to count something else. */
+  /** Call this before the label shows the number of something else, so that the number appears without an animation. */
   forget() {
     this.tween?.clear();
     this.run = null;
@@ -44,7 +44,7 @@ export class CommonLabelEffectScript extends Component {
   }
 }
 
-/** The label's text with another number in the place of its own. */
+/** Returns a function that replaces the number in the label's text. */
 function patternOf(text: string, count: number): (count: number) => string {
   const write = [String, (value: number) => MathUtil.brief(value)].find((form) => text.includes(form(count)));
   return write ? (value) => text.replace(write(count), write(value)) : () => text;

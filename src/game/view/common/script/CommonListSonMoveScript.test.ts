@@ -1,4 +1,4 @@
-/** Rows that slide in. */
+/** Tests list entries that slide in when the list appears. */
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { clock, List, Node, stage } from '../../../../engine';
 import { pass } from '../../../../engine/testing/pass';
@@ -10,7 +10,7 @@ afterEach(() => {
   clock.release();
 });
 
-it('stand in their places afterwards, also when the list is hidden on the way', () => {
+it('all entries end in their places, even if the list is hidden during the animation', () => {
   const list = new List();
   list.size(100, 200);
   list.itemRender = () => new Node().size(100, 40);

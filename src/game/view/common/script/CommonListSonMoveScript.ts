@@ -1,4 +1,4 @@
-/** The cells of its list come in from the right, one after another. */
+/** Lets the entries of a list slide in from the right, one after another. Add this script to the list in the layout. */
 import { Component, type List, Tween, timer } from '../../../../engine';
 
 const WAY = 500;
@@ -11,7 +11,7 @@ export class CommonListSonMoveScript extends Component {
 
   override onEnable() {
     this.owner.visible = true;
-    // Its rows may be on their way.
+    // The list may get its entries later in this frame.
     timer.callLater(this, this.slideIn);
   }
 
