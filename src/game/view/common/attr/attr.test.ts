@@ -9,8 +9,8 @@ const base: AttrGroup = { level: [100, 200], star: [50, 60] };
 
 it.each([
   ['ranges', [base, { book: [0.1, 0.1] }, { pet: [5, 5] }], '170-291', ['150-260', '10%-10%', '5-5']],
-  ['least values only', [base, { book: [0.1] }, { pet: [5] }], '170-260', ['150-260', '10%', '5']],
-  ['a base alone', [{ level: [120] }], '120', ['120']],
+  ['minimum values only', [base, { book: [0.1] }, { pet: [5] }], '170-260', ['150-260', '10%', '5']],
+  ['a base value alone', [{ level: [120] }], '120', ['120']],
 ] as [string, AttrGroup[], string, string[]][])('adds up %s', (_, groups, total, parts) => {
   const view = new AttrContentView();
   view.setData(1, groups);

@@ -137,8 +137,8 @@ it('the number to buy stays within its limits, and is passed to the caller', asy
 it.each([
   ['sections', [0, 'A_b_c<br><br>D_e'], ['A|b\nc', 'D|e']],
   ['underscores that are kept', [0, 'A_b_c', '', false, true], ['A|b_c']],
-  ['the text of its table', [10, '', '', false], ['加入商会', '商会建设']],
-  ['nothing where there is none', [-1, ''], []],
+  ['the text from its data table', [10, '', '', false], ['加入商会', '商会建设']],
+  ['nothing if there is no text', [-1, ''], []],
 ])('the help dialog shows %s', (_, args, expected) => {
   ViewMgr.it.push(CommonHelpDialog, args);
   const { panel } = open<CommonHelpDialog>().view;

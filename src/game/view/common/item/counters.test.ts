@@ -46,9 +46,9 @@ async function receive(itemRefId: number, count: number) {
 }
 
 it.each([
-  ['shortens what has no limit', eItem.DIAMONDS, 1_234_567, '123.4万'],
-  ['names the limit of what refills', eItem.HOUSE_CONTRACT, 3, '3/5'],
-  ['adds what privileges add to it', eItem.POSTCARD, 3, '3/7'],
+  ['shortens a number without a limit', eItem.DIAMONDS, 1_234_567, '123.4万'],
+  ['shows the limit of an item that refills', eItem.HOUSE_CONTRACT, 3, '3/5'],
+  ['adds privileges to the limit', eItem.POSTCARD, 3, '3/7'],
 ])('a counter %s', async (_, refId, count, text) => {
   await receive(refId, count);
   expect(counterOf(refId).lbCount.text).toBe(text);

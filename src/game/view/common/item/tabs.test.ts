@@ -15,8 +15,8 @@ beforeEach(() => {
 });
 
 it.each([
-  ['one that its screen selects', CommonTagBtn2, [1, 2], false],
-  ['one that selects itself', CommonTagBtn5, [1, 1], true],
+  ['a tab that its screen selects', CommonTagBtn2, [1, 2], false],
+  ['a tab that selects itself', CommonTagBtn5, [1, 1], true],
 ])('taps on %s', (_, Tab, expected, selected) => {
   const tab = stage.addChild(new Tab());
   const handler = vi.fn();

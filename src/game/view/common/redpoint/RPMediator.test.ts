@@ -97,20 +97,20 @@ const stack = (itemRefId: number, itemType = 0, functionType = 0) => ({ itemRefI
 
 it.each<[what: string, name: string, body: unknown, expected: string[]]>([
   [
-    'both in a row',
+    'an event that two checks follow',
     CmdCode.BuildingStarNewLineUpSave,
     0,
     ['buildingNewStarCtrl.throttleAuditionBattle', 'buildingNewStarCtrl.throttleAuditionPk'],
   ],
-  ['the hall, not the farm', CmdCode.FarmInfo, 0, ['guildCtrlFn.showHall']],
+  ['an event of another feature', CmdCode.FarmInfo, 0, ['guildCtrlFn.showHall']],
   [
-    'which activity',
+    'an event of one activity',
     CmdCode.ObservatorySign,
     'a5',
     ['RPObservatoryCtrl.throttleSign "a5"', 'clothingReturnCtrl.showRPMain'],
   ],
   [
-    'five kinds of task',
+    'a task reward',
     CmdCode.TaskReward,
     0,
     ['taskCtrlFn', 'identityCtrlFn', 'interactTargetCtrlFn', 'clothesTargetCtrlFn', 'RpsendMakeTotalTargetCtrl'].map(
@@ -118,7 +118,7 @@ it.each<[what: string, name: string, body: unknown, expected: string[]]>([
     ),
   ],
   [
-    "the server's own, the later one last",
+    'a list of badges from the server',
     CmdCode.RedPointList,
     { redPoints: [lottery(true), { type: DyCumulativeChargeRed }, lottery(false), { type: SevenDayActivityRed }] },
     [
@@ -128,41 +128,46 @@ it.each<[what: string, name: string, body: unknown, expected: string[]]>([
     ],
   ],
   [
-    'a key with an activity',
+    'saving a key with an activity id',
     CmdCode.PlayerAppendInfoSave,
     'CollectWord#a5',
     ['RPCollectWordCtrl.throttleEveryDay "a5"', 'clothingReturnCtrl.showRPMain'],
   ],
-  ['a key within a key', CmdCode.PlayerAppendInfoSave, 'MyZeroBuy3', ['zeroBuyCtrl.checkTabState']],
-  ['a key of no badge', CmdCode.PlayerAppendInfoSave, 'constructor', []],
+  ['saving a key that contains a known one', CmdCode.PlayerAppendInfoSave, 'MyZeroBuy3', ['zeroBuyCtrl.checkTabState']],
+  ['saving a key without a badge', CmdCode.PlayerAppendInfoSave, 'constructor', []],
   [
-    'one number for two items',
+    'a change of an item that two features use',
     NotifyName.ItemRefresh,
     stack(eItem.AUDITION_NUM),
     ['buildingNewStarCtrl.throttleAuditionPk', 'furnitureLotteryCtrl.checkRedPoint'],
   ],
   [
-    'a cost of two gods, of a kind',
+    'a change of an item that is part of a price',
     NotifyName.ItemRefresh,
     stack(7, CmdItemType.bell),
     ['RPTempleCtrl.checkTemple', 'buildingCtrl.checkLuckyCat'],
   ],
   [
-    'many items at once',
+    'a change of several items',
     CmdCode.ItemBc,
     [1, 30, 2, 31, 3],
     ['soulmateCtrl.soulmateSkill', 'talentCtrlFn.checkTalentLevelUpRP', 'RPForwardRankCtrl.throttle'],
   ],
-  ['one item', CmdCode.ItemTarget, 2, ['talentCtrlFn.checkTalentLevelUpRP', 'RPForwardRankCtrl.throttle']],
+  ['a change of one item', CmdCode.ItemTarget, 2, ['talentCtrlFn.checkTalentLevelUpRP', 'RPForwardRankCtrl.throttle']],
   [
-    'an activity that is over',
+    'the end of an activity',
     NotifyName.ActivityRemove,
     { activityId: 'a5', activityType: CmdEnumActivityType.kfRankActivity },
     ['kfChallengeRankCtrl.removeKfChallengeRp "a5"'],
   ],
-  ['an activity without an id', NotifyName.ActivityRemove, { activityType: CmdEnumActivityType.RankActivity }, []],
   [
-    'functions that open, one of them twice',
+    'the end of an activity without an id',
+    NotifyName.ActivityRemove,
+    { activityType: CmdEnumActivityType.RankActivity },
+    [],
+  ],
+  [
+    'the opening of features, one of them twice',
     CmdCode.FuncOpenBc,
     [eFnId.arena, eFnId.talentBook, eFnId.arena],
     [
@@ -172,7 +177,7 @@ it.each<[what: string, name: string, body: unknown, expected: string[]]>([
       'RPForeshowCtrl.throttle',
     ],
   ],
-])('%s', (_, name, body, expected) => {
+])('checks the right badges after %s', (_, name, body, expected) => {
   expect(tell(name, body)).toEqual(expected);
 });
 
