@@ -1,4 +1,4 @@
-/** The places of this visit, and what each of them brings. */
+/** Dialog about the merchant's current visit to the welcome feast: the players' ranks, and the rewards for ranks. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { BossRankDialogUI } from '../../../gen/ui/ui/feast/BossRankDialogUI';

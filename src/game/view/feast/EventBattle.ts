@@ -1,4 +1,4 @@
-/** A supplier who asks too much: she talks him down, alone or with her guild. */
+/** Screen where the player bargains with a supplier who asks too high a price, alone or together with their guild. */
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -15,6 +15,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
 import { NamedItem } from './item/NamedItem';
 
+/** Width of the price bar in layout pixels when it is full. */
 const BAR = 523;
 
 export class EventBattle extends BaseMediator<EventBattleUI> {

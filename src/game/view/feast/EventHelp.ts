@@ -1,4 +1,4 @@
-/** Somebody in need: helping costs something, and is thanked for. */
+/** Screen where somebody asks the player for help during a search for ingredients. Helping has a price and a reward. */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';

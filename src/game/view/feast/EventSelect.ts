@@ -1,4 +1,4 @@
-/** Somebody with two chests: she may take one, at its price. */
+/** Screen where somebody offers the player two chests during a search for ingredients. The player can buy one. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -20,7 +20,7 @@ export class EventSelect extends BaseMediator<EventSelectUI> {
   static override readonly NAME = 'EventSelect';
   override readonly layout = EventSelectUI;
 
-  /** -1 until she has chosen. */
+  /** Index of the selected chest, or -1 if the player hasn't selected one. */
   private chosen = -1;
   private costs: readonly (ItemVO | undefined)[] = [];
 

@@ -1,4 +1,4 @@
-/** She looks around for a moment before something turns up. */
+/** Dialog with a progress bar that fills while the player searches for ingredients. It closes by itself. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { type Callback, runCallback, Tween } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
@@ -7,11 +7,12 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 
 declare global {
   interface ScreenArgs {
-    /** Runs once she has found something. */
+    /** Called when the progress bar is full. */
     FeastAniDialog: Callback;
   }
 }
 
+/** Duration of the search in milliseconds. */
 const SEARCH = 500;
 
 export class FeastAniDialog extends BaseMediator<FeastAniDialogUI> {

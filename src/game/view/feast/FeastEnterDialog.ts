@@ -1,10 +1,10 @@
-/** Tells once a day what the reception is about. */
+/** Dialog that explains the welcome feast (接风宴). It opens once a day. */
 import { NodeEvent } from '../../../engine';
 import { FeastEnterDialogUI } from '../../../gen/ui/ui/feast/FeastEnterDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 
-/** When she last saw it. */
+/** Key under which the server stores when the player last saw this dialog. */
 export const ENTERED = 'FeastTime';
 
 export class FeastEnterDialog extends BaseMediator<FeastEnterDialogUI> {

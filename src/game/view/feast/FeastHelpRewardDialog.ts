@@ -1,4 +1,4 @@
-/** Whom she helped says thank you. */
+/** Dialog where somebody thanks the player for their help, and gives them rewards. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
@@ -30,7 +30,7 @@ export class FeastHelpRewardDialog extends BaseMediator<FeastHelpRewardDialogUI>
     view.lbThanks.text = `${event?.name ?? ''}：多亏有您！这些您一定收下。`;
     GameUtil.setList(view.list, [...rewards], NamedItem);
     GameUtil.setListItemMiddle(view.list, rewards.length, A_ROW);
-    // It may be something for the tables.
+    // Updates the badges, because the rewards can be ingredients that the player can donate.
     this.sendNotification(NotifyName.FeastReward);
     view.btnOK.on(NodeEvent.Tap, this, this.destroy);
   }

@@ -1,4 +1,4 @@
-/** The reception: searching for ingredients, the guild's tables, and the merchant with his hours. */
+/** Screen of the welcome feast (接风宴), with tab pages for searches, for the guild's tables and for the merchant. */
 import { Day, Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -71,7 +71,7 @@ export class FeastMain extends BaseTabMediator<FeastMainUI> {
     this.showMerchant();
   }
 
-  /** When he leaves, or when he comes. */
+  /** Shows the time until the merchant leaves, or until he comes. */
   private showMerchant() {
     const { imgHere, imgWaiting, lbMerchant } = this.view;
     const row = FeastProxy.re.getCurBossRefbyAll();
@@ -82,7 +82,7 @@ export class FeastMain extends BaseTabMediator<FeastMainUI> {
     const isRunning = FeastProxy.re.getTime() > 0;
     imgHere.visible = isRunning && isHere;
     imgWaiting.visible = isRunning && !isHere;
-    // While only rewards are left, he comes no more.
+    // The merchant doesn't come after the feast has ended, while players can only claim rewards.
     lbMerchant.visible = isRunning;
     const left = isHere ? end - now : start - now + (start < now ? Day : 0);
     lbMerchant.text = StringUtil.format(isHere ? Lang.w125 : Lang.w124, TimerUtils.leftTime(left));

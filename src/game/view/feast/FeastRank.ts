@@ -1,4 +1,4 @@
-/** The best hosts of the reception: players, or guilds. */
+/** Dialog with the leaderboards of the welcome feast: one for players, one for guilds. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
@@ -11,6 +11,7 @@ import { FeastProxy } from '../../../model/feast/FeastProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { PlaceItem } from './item/PlaceItem';
 import { nameOf, ownPlace } from './rankFace';
+/** Indexes of the two tabs. */
 
 export const [PLAYERS, GUILDS] = [0, 1];
 

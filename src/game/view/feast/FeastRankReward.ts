@@ -1,4 +1,4 @@
-/** What each place of the reception brings, to be claimed once it is over. */
+/** Dialog with the rewards for ranks at the welcome feast. Players can claim them after the feast has ended. */
 import { Lang } from '../../../core/text/Lang';
 import { type Node, NodeEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';

@@ -1,4 +1,4 @@
-/** What she gets for talking to suppliers, her own and those of her guild. */
+/** Dialog with rewards for bargaining with suppliers often enough. Suppliers of other guild members count, too. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { FeastRewardUI } from '../../../gen/ui/ui/feast/FeastRewardUI';

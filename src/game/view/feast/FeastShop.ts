@@ -1,4 +1,4 @@
-/** What can be had for the reception: goods for coins and items, packs for money. Each helps the guild's tables along. */
+/** Shop of the welcome feast: sells items for coins or other items, and packs for real money. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -14,7 +14,7 @@ import { feastPath } from './RPFeastCtrl';
 
 declare global {
   interface ScreenArgs {
-    /** The tab. */
+    /** Index of the tab to open. */
     FeastShop: number | undefined;
   }
 }

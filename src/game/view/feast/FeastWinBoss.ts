@@ -1,4 +1,4 @@
-/** After a talk with a supplier or the merchant: what it brought, and what who closed the deal gets. */
+/** Dialog after the player has bargained with a supplier or the merchant. Closing the deal earns extra rewards. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import type { CmdItemVO } from '../../../gen/proto/item_pb';
@@ -12,11 +12,12 @@ import { endTalk } from './endTalk';
 
 declare global {
   interface ScreenArgs {
-    /** Only the merchant gives a score. */
+    /** `lastRewards` are those for closing the deal. `score` is set only for the merchant. */
     FeastWinBoss: readonly [rewards: readonly CmdItemVO[], lastRewards: readonly CmdItemVO[], score?: number];
   }
 }
 
+/** Heights of the dialog: without and with the rewards for closing the deal. */
 const [HEIGHT, CLOSED] = [500, 700];
 
 export class FeastWinBoss extends BaseMediator<FeastWinBossUI> {
@@ -26,7 +27,7 @@ export class FeastWinBoss extends BaseMediator<FeastWinBossUI> {
   override onInitUI() {
     const { view } = this;
     const [rewards, lastRewards, score] = this.getArgs<'FeastWinBoss'>();
-    // Who loses has worn the other down all the same.
+    // Even a lost battle lowers the price, and `lbWorn` says so.
     const isVictory = !!FightProxy.re.fightReport?.isVictory;
     MusicManager.ins().playSound(isVictory ? 'zhandoushengli' : 'zhandoushibai');
     view.imgWon.visible = isVictory;

@@ -1,4 +1,4 @@
-/** The suppliers who are still to be talked down: her own, and those whom her guild knows. */
+/** Dialog that lists the suppliers with whom the player can bargain: their own finds, and those of their guild. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';

@@ -1,4 +1,4 @@
-/** Before she robs a rival's score: who that is, what a victory takes, and how strong she can make herself for it. */
+/** Dialog before the player robs a rival of score. Here they can buy more power for the battle. */
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
@@ -17,15 +17,15 @@ import { askPrice } from './askPrice';
 
 declare global {
   interface ScreenArgs {
-    /** With the id of the robbery that she avenges, else an empty text. */
+    /** `uuid` is the id of the robbery that the player avenges, or an empty string if it isn't an act of revenge. */
     PlunderDialog: readonly [target: CmdReceptionBossScore, uuid: string];
   }
 }
 
-/** Strengthening is kept in ten-thousandths. */
+/** The power bonus is stored in ten-thousandths. These divisors convert it into per cent and into a factor. */
 const [HUNDREDTHS, WHOLE] = [100, 10_000];
 
-/** Who isn't on the board any more has nothing to take. */
+/** Opens this dialog to avenge a robbery. Does nothing if the robber isn't on the leaderboard any more. */
 export function avenge(robbery: CmdReceptionBossLog | undefined) {
   const robber = FeastProxy.re.getBoss()?.scores.find(({ playerId }) => playerId === robbery?.atkId);
   if (robbery && robber) ViewMgr.it.pushByName('PlunderDialog', [robber, robbery.uuid]);

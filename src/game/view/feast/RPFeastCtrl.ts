@@ -1,4 +1,4 @@
-/** The badges of the reception; at the first need it also asks for all that she has there. */
+/** Badges of the welcome feast (接风宴). `init` also requests the player's data for the feast. */
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -18,14 +18,14 @@ import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 
-/** Below the function's own path. */
+/** Returns the path of one of the feast's badges. */
 export const feastPath = (...parts: (string | number)[]) =>
   [RPPathMgr.prePath(eFnId.Feast), ...parts].join(RPPathMgr.SPLIT);
 
-/** The kind of a log. */
+/** Type of log entries about robberies, in which one player takes score from another. */
 export const ROBBERY = 2;
 
-/** The last robbery that she can still avenge. */
+/** Returns the latest robbery that the player has suffered and can still avenge. */
 export const revengeOf = () =>
   FeastProxy.re.getBossLogs().find(({ type, defId, score, revenge, srcUuid }) => {
     return type === ROBBERY && defId === GlobalData.player.playerId && score > 0 && !revenge && !srcUuid;
@@ -34,7 +34,7 @@ export const revengeOf = () =>
 class FeastFn extends RPBaseFn {
   protected override onCheck() {
     const { re } = FeastProxy;
-    // Its door is a guild's: who has none can do nothing there.
+    // Only members of a guild can take part in the feast.
     const isRunning = re.getTime() > 0 && GlobalData.player.guildId > 0;
     const badges: readonly (readonly [isOn: boolean, ...path: string[]])[] = [
       [isRunning && re.getCount() >= (re.getConfigRef()?.searchCountMax ?? 0), 'event', 'event'],
@@ -54,14 +54,14 @@ class FeastFn extends RPBaseFn {
       [isRunning && re.getItemRefs().some(({ itemRefId }) => ItemProxy.re.getCount(itemRefId) > 0), 'item'],
       [hasReached(re.getFeastRefs(), re.getLv(), re.getFeastRewards()), 'item', 'feastReward'],
     ];
-    // Once it has closed, all go out.
+    // This also removes badges, for example all of them after the feast has closed.
     for (const [isOn, ...path] of badges) this.owner.toggle(isOn, feastPath(...path));
     if (isRunning) setAlarms();
     return !!re.info;
   }
 }
 
-/** He calls for some hours only. */
+/** Returns true if the merchant is there and players can still bargain with him. */
 function isMerchantThere() {
   const { re } = FeastProxy;
   const [boss, row] = [re.getBoss(), re.getCurBossRefByTime()];
@@ -70,7 +70,7 @@ function isMerchantThere() {
   return start <= TimerUtils.serverTime && TimerUtils.serverTime <= end;
 }
 
-/** Until when he wants to be left alone. */
+/** Returns the server time from which the player can bargain with the merchant again. */
 function restOfMerchant() {
   const { re } = FeastProxy;
   return Number(re.getBoss()?.lastAtkTime ?? 0) + (re.getCurBossRefByTime()?.atkCD ?? 0) * Second;
@@ -78,10 +78,12 @@ function restOfMerchant() {
 
 const canTalk = () => isMerchantThere() && restOfMerchant() <= TimerUtils.serverTime;
 
+/** Returns true if the player hasn't bargained with the supplier yet, and still can. */
 const isNew = (supplier: CmdReceptionNegotiave) => !supplier.joinCount && isStaying(supplier);
+/** Returns true for a new supplier, and for one whose reward can be claimed. */
 const isNews = (supplier: CmdReceptionNegotiave) => isNew(supplier) || (supplier.lastAttacker && !supplier.reward);
 
-/** When somebody comes, goes, or can be talked to again. */
+/** Plans new checks of the badges: when somebody comes or leaves, and when the player can bargain again. */
 function setAlarms() {
   const { re } = FeastProxy;
   for (const row of re.getBossRefs()) {
@@ -103,7 +105,7 @@ const hasReached = (
 const hasPlaceReward = (place: CmdReceptionFeastRankRspMsg | undefined) =>
   FeastProxy.re.getRewardTime() > 0 && !!place && !place.reward && place.rank !== -1;
 
-/** The main coin is there for it. */
+/** Returns true if the price is in coins and the player has enough of them. */
 export function isForCoins(cost: string) {
   const [price] = ItemUtils.design2itemList(cost);
   return price?.itemRefId === eItem.DOLLAR && ItemUtils.getResItemNum(price.itemRefId) >= price.count;
@@ -121,7 +123,7 @@ const hasFreePack = () =>
 
 class FeastCtrl extends RPFnCtrl {
   override readonly follows: Follows<FeastCtrl> = {
-    // Whom an officer lets in hears of her place in the guild.
+    // `GuildMemberTypeBc` also arrives when a guild accepts the player.
     init: ['GuildApply', 'GuildCreate', 'GuildMemberTypeBc', 'GuildExitBc', 'GuildExit', 'FeastAdd', 'FeastRemove'],
     throttle: [
       ...(['ReceptionEventSearch', 'ReceptionBuySearchCount', 'ReceptionShopBuy', 'ReceptionShopChargeBc'] as const),
@@ -145,7 +147,7 @@ class FeastCtrl extends RPFnCtrl {
       await re.sendReceptionFeastRank();
       await re.sendReceptionNegotiaveList();
     } catch {
-      // What is known stays as it was until the next news.
+      // If a request fails, the badges stay as they are until the next notification.
       return;
     }
     this.throttle();

@@ -1,4 +1,4 @@
-/** Who robbed whom during this visit, as far as she was in it. */
+/** Dialog that lists robberies of score at the welcome feast, both by the player and against them. */
 import { Lang } from '../../../core/text/Lang';
 import { drawsAt } from '../../../framework/Mediator';
 import { RevengeDialogUI } from '../../../gen/ui/ui/feast/RevengeDialogUI';
@@ -11,6 +11,7 @@ import { RevengeItem } from './item/RevengeItem';
 import { emptyBox, fillBox } from './pooledRows';
 import { ROBBERY } from './RPFeastCtrl';
 
+/** Maximum height of the dialog in layout pixels. */
 const HEIGHT = 920;
 
 export class RevengeDialog extends BaseMediator<RevengeDialogUI> {

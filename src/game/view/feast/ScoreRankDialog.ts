@@ -1,4 +1,4 @@
-/** What each member of her guild has given for the tables. */
+/** Dialog that ranks the members of the player's guild by their score at the welcome feast. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Reactions } from '../../../framework/Mediator';

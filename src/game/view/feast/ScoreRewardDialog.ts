@@ -1,4 +1,4 @@
-/** What every member gets for the tables that the guild has laid. */
+/** Dialog with rewards for the tables that the guild has laid at the welcome feast. Each member can claim them. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';

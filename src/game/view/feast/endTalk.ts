@@ -1,4 +1,4 @@
-/** Ends the replay that a result stands on. */
+/** Closes the battle replay that is still open below a result dialog of the welcome feast. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { ResultType } from '../../../core/defs/ResultType';
 import { GameLogic } from '../../../core/util/GameLogic';

@@ -1,4 +1,4 @@
-/** The reception as it is played: finds, suppliers, tables, the merchant and what places bring at the end. */
+/** Tests the welcome feast (接风宴): searches, suppliers, tables, the merchant, and the rewards for ranks. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { recordOf, rounds } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -29,11 +29,13 @@ let player: TestPlayer;
 let server: GameServer;
 
 const re = () => FeastProxy.re;
+/** Returns true if the badge with this path is visible. */
 const lit = (...parts: string[]) => RPMgr.isShow([RPPathMgr.prePath(eFnId.Feast), ...parts].join('.'));
 const clear = async () => {
   while (player.screen !== 'FeastMain') await player.close();
 };
 
+/** Opens the welcome feast for a player who is a member of a guild. */
 async function enter(items: Record<number, number> = {}) {
   const start = { level: 14, items: { [eItem.DIAMONDS]: 5000, [SILVER]: 20_000, ...items } };
   ({ player, server } = await game({ open: 'MainCityView', player: start }));
@@ -45,6 +47,7 @@ async function enter(items: Record<number, number> = {}) {
   await player.tap('btnOK');
 }
 
+/** Adds another player to the guild. */
 async function befriend() {
   const friend = await server.join('friend', { level: 30 });
   await friend.ask(CmdCode.GuildApply, { guildId: GUILD });
@@ -52,20 +55,20 @@ async function befriend() {
   return friend;
 }
 
-/** Watches a battle to its end. */
+/** Waits until the replay of the battle has ended. Returns the screen that opens after it. */
 async function watch() {
   while (/^Fight(Skill|Loading)?View$/.test(player.screen)) await player.wait(2000);
   return player.screen;
 }
 
-/** Taps what takes luck, and has that much of it. */
+/** Taps a button while all random numbers are `chance`, from 0 to 1. */
 async function tryLuck(chance: number, button: string) {
   const random = vi.spyOn(Math, 'random').mockReturnValue(chance);
   await player.tap(button);
   random.mockRestore();
 }
 
-/** Searches, and finds what that chance gives. */
+/** Searches for ingredients. `chance` decides what the player finds. */
 async function search(chance: number) {
   await tryLuck(chance, 'btnSearch');
   await player.wait(1000);
@@ -74,7 +77,7 @@ async function search(chance: number) {
 
 beforeEach(() => () => vi.restoreAllMocks());
 
-it('finds chests to choose from, people to help, and a search again after an hour', async () => {
+it('lets the player find chests, help people and buy more searches', async () => {
   await enter();
   expect([player.text('lbSearches'), lit('event', 'event'), await search(0)]).toEqual(['10/10', true, 'EventSelect']);
   await player.tap('btnConfirm');
@@ -93,7 +96,7 @@ it('finds chests to choose from, people to help, and a search again after an hou
   await player.tap('btnConfirm');
   expect([player.screen, player.owns(greens), player.owns(SILVER)]).toEqual(['FeastHelpRewardDialog', 12, 19_850]);
   await clear();
-  // Who looks away from somebody finds her there again.
+  // If the player closes the screen without a decision, the next search opens it again.
   await search(0);
   await player.close();
   expect([await player.refusal(re().sendReceptionEventSearch()), await search(0)]).toEqual([
@@ -107,7 +110,7 @@ it('finds chests to choose from, people to help, and a search again after an hou
   expect([player.text('lbSearches'), player.owns(eItem.DIAMONDS)]).toEqual(['10/10', 4960]);
 });
 
-it('has a guild talk a supplier down together', async () => {
+it('lets guild members bargain with the same supplier until the deal is closed', async () => {
   await enter();
   const friend = await befriend();
   expect([await search(0.99), player.text('lbName'), player.text('lbFree')]).toEqual([
@@ -168,7 +171,7 @@ it('tells guild members when the finder sends a shared supplier away', async () 
   expect([before, news()]).toEqual([1, 2]);
 });
 
-it('lays tables with what all bring, and pays each member once for them', async () => {
+it('lays tables with donated ingredients, and rewards each member once for them', async () => {
   await enter({ [spice]: 30, [greens]: 1 });
   const friend = await befriend();
   const before = re().getLv();
@@ -190,7 +193,7 @@ it('lays tables with what all bring, and pays each member once for them', async 
     [20, '奖励已经领取过了'],
   );
   expect(await player.refusal(re().sendReceptionFeastCountReward(6))).toBeTruthy();
-  // What is missing is sold; the tab shows it at once.
+  // The button for a missing ingredient opens the shop. After a purchase, the player can donate the ingredient.
   await player.tap('btnDonate', { list: 'list', row: 4 });
   expect([player.screen, player.sees('list2')]).toEqual(['FeastShop', true]);
   SdkPlatform.instance = new SdkForTest();
@@ -205,7 +208,7 @@ it('lays tables with what all bring, and pays each member once for them', async 
   ]);
 });
 
-it('brings the merchant on the hour: rivals talk, rob and are robbed', async () => {
+it('lets players bargain with the merchant while he is there, and rob each other', async () => {
   await enter();
   await player.wait(20 * Minute);
   await player.tap('tabSubBoss');
@@ -243,7 +246,7 @@ it('brings the merchant on the hour: rivals talk, rob and are robbed', async () 
   expect(await watch()).toBe('FeastWinPlunder');
   await player.tap('btnOK');
   expect([player.text('lbLoots'), re().getStrengthCount()]).toEqual(['1/3', 0]);
-  // Somebody comes for hers, and she for his.
+  // A simulated player robs the player, who takes revenge.
   await player.wait(5 * Minute);
   expect([player.sees('boxRevenge'), lit('boss', 'revenge')]).toEqual([true, true]);
   const [robbery] = re().getBossLogs();
@@ -269,7 +272,7 @@ it('brings the merchant on the hour: rivals talk, rob and are robbed', async () 
   expect(EmailProxy.re.getEmailList().some(({ vo }) => vo.title === '神秘商人')).toBe(true);
 });
 
-it('stays open as long as it is prolonged', async () => {
+it('keeps the screen open until the new end if the feast is prolonged', async () => {
   await enter();
   await clear();
   const round = rounds(server).find(({ activityId }) => activityId === re().info?.activityId)!;
@@ -286,7 +289,7 @@ it('stays open as long as it is prolonged', async () => {
   expect([atFirstEnd, player.screen]).toEqual(['FeastMain', 'GuildMainView']);
 });
 
-it('pays places once it is over', async () => {
+it('gives rewards for ranks once the feast has ended', async () => {
   await enter({ [spice]: 400 });
   await re().sendReceptionFeastDonate(spice, 400);
   expect(await player.refusal(re().sendReceptionRankReward())).toBeTruthy();
@@ -305,7 +308,7 @@ it('pays places once it is over', async () => {
   expect([re().info, lit()]).toEqual([null, false]);
 });
 
-it('pays a guild for its place only to who gave something for it', async () => {
+it("refuses a guild's rank reward to a member who donated to another guild", async () => {
   await enter();
   const friend = await befriend();
   const { activityId } = re().info!;
@@ -320,7 +323,7 @@ it('pays a guild for its place only to who gave something for it', async () => {
   await expect(friend.ask(CmdCode.ReceptionGuildRankReward, { activityId })).rejects.toMatchObject({ code: 2149 });
 });
 
-it('takes nothing, and ends nothing, where she cannot pay', async () => {
+it('keeps the event open and takes no items if the player cannot pay', async () => {
   await enter({ [eItem.DIAMONDS]: 0, [SILVER]: 0 });
   await search(0.4);
   await player.tap('btnConfirm');
@@ -341,7 +344,7 @@ it('takes nothing, and ends nothing, where she cannot pay', async () => {
   ]).toEqual([20, expect.any(String), 20]);
 });
 
-it('is for members of a guild', async () => {
+it('refuses players without a guild, and shows them no badges', async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 14 } }));
   await player.wait(1000);
   expect(lit()).toBe(false);

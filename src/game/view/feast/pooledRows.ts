@@ -1,4 +1,4 @@
-/** Rows that are lent to a box and taken back when it is filled anew, or closes. */
+/** Fills boxes with list entries that are reused: an emptied box gives its entries back to a pool. */
 import type { Node } from '../../../engine';
 import { ObjPool } from '../../../framework/ObjPool';
 

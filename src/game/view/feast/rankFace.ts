@@ -1,4 +1,4 @@
-/** How the boards tell places and what they bring, and names with their server where there are several. */
+/** Texts and rewards on the leaderboards of the welcome feast. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Image, Label, List } from '../../../engine';
@@ -9,15 +9,16 @@ import { serverName } from '../../../model/kfRankActivity/serverName';
 import { placeText, showRank } from '../common/showRank';
 import { listGoods } from '../item/item/listGoods';
 
+/** Returns the name with its server in front of it, if several servers take part. */
 export const nameOf = (serverId: number, name: string) =>
   FeastProxy.re.getServerIds().length > 1 ? `${serverName(serverId)}.${name}` : name;
 
-/** Her place, or her guild's. */
+/** Returns the text for the rank of the player, or of their guild. */
 export const ownPlace = (rank?: number) => `${Lang.p183}:${placeText(rank)}`;
 
 const A_ROW = 5;
 
-/** Nothing where there is no reward. */
+/** Shows the items of a reward in the middle of the list. Empties the list if there is no reward. */
 export function showGoods(list: List, reward: string | undefined, perRow = A_ROW) {
   const goods = ItemUtils.design2itemList(reward);
   listGoods(list, goods);
@@ -30,7 +31,7 @@ interface Band {
   listReward: List;
 }
 
-/** What a range of places brings. */
+/** Shows a range of ranks and the reward for it. */
 export function showBand(row: Band, { max, name, reward }: ReceptionBand) {
   showRank(row.imgRank, row.lblRank, max, { name });
   listGoods(row.listReward, reward);

@@ -1,4 +1,4 @@
-/** The two leaders face each other while the battle's pictures arrive; then the replay opens. */
+/** Screen before a battle: shows the leaders of both sides while pictures load, then opens the replay. */
 import { loader, timer } from '../../../engine';
 import type { BattleTalentInfo, CmdBattleLineup } from '../../../gen/proto/battle_pb';
 import { FightLoadingViewUI } from '../../../gen/ui/ui/fight/FightLoadingViewUI';
@@ -10,7 +10,7 @@ import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { frameFigure } from '../dress/sub/frameFigure';
 
 const ARENA = 'ui/bg/fight.jpg';
-/** They are seen at least so long; what takes longer than the longest wait comes during the battle. */
+/** How many milliseconds the replay waits after the pictures have loaded, and how many it waits at most. */
 const [SHORTEST, LONGEST] = [700, 3000];
 
 export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
@@ -18,7 +18,7 @@ export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
   override readonly layout = FightLoadingViewUI;
 
   override onInitUI() {
-    // Beside the page, as on a tablet, nothing is to be seen.
+    // Cuts off what would be visible beside the game on wide displays, such as tablets.
     timer.callLater(this, () => frameFigure(this.view.boxScene));
     this.begin();
   }
@@ -38,7 +38,7 @@ export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
     void this.load([selfLineup, enemyLineup].flatMap((side) => side?.talent ?? []));
   }
 
-  /** The arena, and those who fight there with their cards. */
+  /** Loads the background, and the pictures of all fighters. */
   private async load(fighters: readonly BattleTalentInfo[]) {
     const pictures = fighters.flatMap(({ talentRefId, order }) => {
       const row = TalentRefMgr.it.getTalentRefById(talentRefId);

@@ -1,4 +1,4 @@
-/** A lost battle: what it brought all the same, and what would help the next time. */
+/** Dialog after a lost battle: shows the rewards, if any, and links to features that make the player stronger. */
 import { ELimitCustom } from '../../../core/defs/ELimitCustom';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { FightType } from '../../../core/defs/FightType';
@@ -27,9 +27,10 @@ declare global {
   }
 }
 
+/** Heights of a link and of the space below all links, in layout pixels. */
 const ROW = 80;
 const FOOT = 190;
-/** Where the ways stand without rewards above them, and with them. */
+/** Distances of the links' heading and list from the top of the dialog: without rewards, and below rewards. */
 const [ALONE, BELOW] = [
   [398, 460],
   [595, 657],

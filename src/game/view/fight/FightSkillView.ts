@@ -1,4 +1,4 @@
-/** The cut-in of a skill: who uses it, what it is called, and whom it reaches. */
+/** Screen that covers a battle while a skill is used: shows who uses it, its name, and the affected talents. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Image, NodeEvent, Tween, timer } from '../../../engine';
@@ -25,7 +25,7 @@ declare global {
 const SLIDE = 250;
 const SHOWN = 1500;
 const HEAD = 68;
-/** What the row of heads has, up to the page's edge. */
+/** Width of the space for the portraits of the affected talents, in layout pixels. */
 const ROOM = 412;
 
 export class FightSkillView extends BaseMediator<FightSkillViewUI> {
@@ -44,7 +44,7 @@ export class FightSkillView extends BaseMediator<FightSkillViewUI> {
     this.play(this.getArgs<'FightSkillView'>());
   }
 
-  /** A tap on the pale button offers what opens it: she may have bought that when she comes back. */
+  /** Enables the skip button as soon as the player has unlocked it. */
   protected override readonly reactions: Reactions = { [CmdCode.FuncOpenBc]: () => this.showSkip() };
 
   private showSkip() {
@@ -70,7 +70,7 @@ export class FightSkillView extends BaseMediator<FightSkillViewUI> {
     timer.once(SHOWN, this, this.end);
   }
 
-  /** Once for every skill. */
+  /** Continues the battle after the skill has been shown. */
   private end() {
     EventCenter.eventAll(NotifyName.POST_PLAY_SKILL_DONE);
   }

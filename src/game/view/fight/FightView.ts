@@ -1,4 +1,4 @@
-/** Replays a battle as its report tells it: fighters step forward, strike at once, and fall. */
+/** Screen that replays a battle from the server's report. In each round, one talent of each side strikes the other. */
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
 import { FightType } from '../../../core/defs/FightType';
@@ -43,15 +43,17 @@ import { PlayerItem } from './item/PlayerItem';
 
 const SKILL = 2;
 const SKILL_VIEW = 'FightSkillView';
+/** Size of a card in layout pixels, and scale of the cards that aren't in the middle. */
 const CARD = { width: 165, height: 325, behind: 0.8 };
+/** Durations of animations and pauses, in milliseconds. */
 const SLIDE = 300;
 const BAR = 500;
 const FIRST = 1000;
 const LAST = 500;
-/** From a round's start. */
+/** Milliseconds after the start of a battle round: the blows, the end of the speech bubbles, the end of the round. */
 const [HIT, SILENCE, END] = [700, 1700, 2500];
 
-/** One side of the battle: its cards, its fighter and what is told of her. */
+/** One side of the battle: its talents with their cards, and the controls that show the current fighter. */
 interface Side {
   fighters: readonly TalentInfo[];
   index: number;
@@ -64,8 +66,9 @@ interface Side {
   counter: Label;
   bubble: Node;
   words: Label;
-  /** Which way the queue waits, and where the portrait comes from, stands and goes. */
+  /** 1 if the next cards wait on the right of the current card, -1 if they wait on the left. */
   way: 1 | -1;
+  /** Horizontal positions of the portrait: before the fighter enters, during the fight, and after a defeat. */
   places: readonly [from: number, at: number, gone: number];
 }
 
@@ -93,14 +96,14 @@ export class FightView extends BaseMediator<FightViewUI> {
     this.fitItemsTopHeight = [panelEnemy];
     skipBtn.on(NodeEvent.Tap, this, this.skip);
     this.offerSkip(true);
-    // The button stands at the edge: centred over it, the bubble would stick out of the page.
+    // The button is at the edge of the screen, which would cut off a bubble that is centred above it.
     this.unlockTip = skipBtn.addChild(new UnlockTip()).pos(skipBtn.width / 2 - 100, -65);
     boxLock.visible = !UIHelper.addVipUnlockItem(skipBtn, eFnId.skipBattle)?.visible;
     this.showUnlock();
     this.begin();
   }
 
-  /** The next battle, from its start. */
+  /** Starts the replay of the next battle if this screen is still open. */
   override onReopen() {
     timer.clearAll(this);
     this.begin();
@@ -118,6 +121,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     this.setMusic(eBackgroundMusic.Fight);
     if (!this.report) return;
     for (const side of this.sides) this.lineUp(side);
+    // Automatic play skips the replay.
     const isRun = MainLineAutoFightMgr.it.canAutoFight && FightProxy.re.fightType === FightType.mainline;
     if (isRun) timer.frameOnce(1, this, this.end);
     else timer.once(FIRST, this, this.playEntry);
@@ -157,7 +161,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     };
   }
 
-  // ---- the rows of cards
+  // ---- cards
 
   private lineUp(side: Side) {
     side.panel.destroyChildren();
@@ -193,7 +197,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     }
   }
 
-  // ---- one entry after another
+  // ---- battle rounds and skills
 
   private playEntry() {
     const entries = this.report?.reportInfo ?? [];
@@ -205,7 +209,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     return this.playRound(entry);
   }
 
-  /** A skill's own screen brings a button of its own. */
+  /** Shows or hides the skip button. It is hidden during a skill, because that screen has its own button. */
   private offerSkip(isOffered: boolean) {
     this.view.skipBtn.visible = isOffered && !SdkUtils.hideRecharge;
   }
@@ -257,10 +261,10 @@ export class FightView extends BaseMediator<FightViewUI> {
     EffectHelper.playOnceAtlas(place, this.view.boxField);
   }
 
-  /** Both at once. */
+  /** Shows the blows of both fighters at the same time. */
   private strike(struck: CmdBattleAtkInfo, answered: CmdBattleAtkInfo) {
     const { own, enemy } = this;
-    // Beside their heads: what they suffer is shown below.
+    // The speech bubbles are beside the fighters' heads, so that they don't cover the damage below.
     own.bubble.pos(own.portrait.x + 56, own.portrait.y - 230);
     enemy.bubble.pos(enemy.portrait.x - 56 - enemy.bubble.width, enemy.portrait.y - 120);
     for (const [side, { atkId }] of [
@@ -313,7 +317,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     return undefined;
   }
 
-  // ---- the end
+  // ---- end of the battle
 
   private finish() {
     SysLog.info('战斗结束！');
@@ -326,7 +330,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     this.end();
   }
 
-  /** Once, from the last entry or from the skip. */
+  /** Opens the result, once: after the last battle round, or when the player skips the battle. */
   private end() {
     if (this.hasEnded) return;
     this.hasEnded = true;
@@ -335,7 +339,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     fightResult(() => this.destroy());
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.FuncOpenBc]: () => this.showUnlock(),
@@ -343,7 +347,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     [NotifyName.POST_PLAY_SKILL_DONE]: () => this.hasEnded || this.goOn(),
   };
 
-  /** Until it opens, the button is pale and says what it waits for. */
+  /** Updates the skip button. While it is locked, it is grey and says what unlocks it. */
   private showUnlock() {
     const { boxLock, lbLock, skipBtn } = this.view;
     const lock = OpenMgr.checkOpen(eFnId.skipBattle);
@@ -359,7 +363,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     FightProxy.re.isRequestFight = false;
     for (const { bar, portrait, cards } of this.sides)
       for (const node of [bar, portrait, ...cards]) Tween.clearAll(node);
-    // A level of the story that she has passed ends with its last scene: promotions come after it.
+    // If this battle ends a stage of the story, a story scene follows. New merchant ranks are shown after that scene.
     if (!this.endsLevel()) IdentityUtil.showWaitingLevelUp();
   }
 
@@ -379,7 +383,7 @@ function showHealth({ hp, bar }: Side, now: number, most: number) {
   Tween.to(bar, { value: most ? now / most : 0 }, BAR);
 }
 
-/** The current card stands in the middle at full size, the others wait beside it, or lie behind it. */
+/** Returns the position and scale of a card. The current one is in the middle, the others are smaller beside it. */
 function placeOf({ panel, way }: Side, index: number, current: number) {
   const { width, height, behind } = CARD;
   const scale = index === current ? 1 : behind;

@@ -1,4 +1,4 @@
-/** A won battle, and what it brought. */
+/** Dialog after a won battle, with the rewards. */
 import { FightType } from '../../../core/defs/FightType';
 import { ResultType } from '../../../core/defs/ResultType';
 import { Lang } from '../../../core/text/Lang';
@@ -24,6 +24,7 @@ declare global {
 }
 
 const AUTO_CLOSE = 1500;
+/** Height of the dialog and position of its text if there are no rewards, in layout pixels. */
 const [PLAIN_HEIGHT, PLAIN_DESC] = [546, 268];
 const words: Partial<Record<FightType, string>> = {
   [FightType.default]: `${Lang.p400}!`,
@@ -33,7 +34,7 @@ const words: Partial<Record<FightType, string>> = {
   [FightType.climbing]: Lang.x135,
 };
 
-/** Other kinds tell of their rewards themselves. */
+/** Kinds of battles for which this dialog shows the rewards in `FightProxy`. */
 const rewarded: readonly FightType[] = [
   FightType.default,
   FightType.mainline,

@@ -1,4 +1,4 @@
-/** Every kind of battle leads from its replay back to where she was, played out or skipped. */
+/** Tests battles: each kind ends with the right result screen, and then returns to the screen before the battle. */
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, it } from 'vitest';
 import { fight } from '../../../../sandbox/game/battle';
@@ -33,6 +33,7 @@ const fighter = (power: number) => ({ talentRefId: 900001, level: 1, star: 0, on
 
 type Reward = 'something' | 'nothing' | undefined;
 
+/** Starts the replay of a battle, as a feature does after the server's reply. */
 function hand(type: FightType, hasWon: boolean, reward: Reward = undefined) {
   const { re } = FightProxy;
   re.fightType = type;
@@ -42,7 +43,7 @@ function hand(type: FightType, hasWon: boolean, reward: Reward = undefined) {
   re.postFightReport(create(CmdBattleResultSchema, report));
 }
 
-/** Opens with the story's fifth level. */
+/** Unlocks the button that skips battles. */
 const openSkipping = () =>
   server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: eFnId.skipBattle, openTime: 1n }] });
 
@@ -65,7 +66,7 @@ it.each<[string, FightType, hasWon: boolean, reward: Reward, screen: string, res
   ['an old battle that was won', FightType.landBattle, true, undefined, CITY, []],
   ['an old battle that was lost', FightType.landBattle, false, undefined, LOST, [lose]],
   ['a kind whose result screen is missing', FightType.kfStall, true, undefined, CITY, []],
-])('%s, played out and skipped', async (_, type, hasWon, reward, screen, result) => {
+])('opens the right screen after the replay or a skip: %s', async (_, type, hasWon, reward, screen, result) => {
   for (const isSkipped of [false, true]) {
     results.length = 0;
     if (isSkipped) openSkipping();
@@ -82,7 +83,7 @@ it.each<[string, FightType, hasWon: boolean, reward: Reward, screen: string, res
   }
 });
 
-it('names whatever would help her the next time, and leads there', async () => {
+it('lists features that make the player stronger, with links to them', async () => {
   await player.open('FightLoseView', [FightType.default]);
   const ways = [0, 1, 2].map((row) => [player.text('txtWay', { row }), player.sees('btnGo', { row })]);
   expect(ways).toEqual([
@@ -92,7 +93,7 @@ it('names whatever would help her the next time, and leads there', async () => {
   ]);
 });
 
-it('leaves nothing behind, however many battles and dialogues there were', async () => {
+it('frees all nodes, timers and pictures after many battles and story scenes', async () => {
   const nodes = (node: Node): number => node.children.reduce((sum, child) => sum + nodes(child as Node), 1);
   const rounds = async (count: number) => {
     for (let round = 0; round < count; round++) {
@@ -110,7 +111,7 @@ it('leaves nothing behind, however many battles and dialogues there were', async
   expect(await rounds(18)).toEqual(two);
 });
 
-it('says what skipping waits for, until it opens', async () => {
+it('says what unlocks the skip button until it is unlocked', async () => {
   hand(FightType.default, true);
   await player.wait(1_500);
   const before = player.text('lbLock');
@@ -119,7 +120,7 @@ it('says what skipping waits for, until it opens', async () => {
   expect([before, player.sees('lbLock')]).toEqual(['通关剧情关卡1-5开启', false]);
 });
 
-it('lets her skip from within a skill, too, as soon as that opens', async () => {
+it('enables the skip button during a skill as soon as it is unlocked', async () => {
   await player.open('FightSkillView', [undefined, 0, 1, []]);
   const { gray: before } = player.find('btnSkip');
   openSkipping();
@@ -127,7 +128,7 @@ it('lets her skip from within a skill, too, as soon as that opens', async () => 
   expect([before, player.find('btnSkip').gray]).toEqual([true, false]);
 });
 
-it('keeps all whom a skill reaches within the page', async () => {
+it('keeps the portraits of all affected talents inside the screen', async () => {
   const reached = Array.from({ length: 7 }, () => ({ talentRefId: 1 }));
   await player.open('FightSkillView', [undefined, 0, 1, reached]);
   const { x, displayWidth } = player.find('boxTargets');

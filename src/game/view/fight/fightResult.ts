@@ -1,4 +1,4 @@
-/** How each kind of battle ends: on a result screen, or by going straight back. */
+/** Decides what follows the replay of a battle: a result screen, or the screen from which the battle was started. */
 import { FightType } from '../../../core/defs/FightType';
 import { ResultType } from '../../../core/defs/ResultType';
 import { GameLogic } from '../../../core/util/GameLogic';
@@ -8,9 +8,10 @@ import { KFStallProxy } from '../../../model/stall/KFStallProxy';
 
 const WIN = 'FightWinView';
 const LOSE = 'FightLoseView';
+/** Length of `FightProxy.customReward` after a robbery at the welcome feast. */
 const PLUNDER = 1;
 
-/** Opens the result screen, or closes the replay where there is none. */
+/** Opens the result screen of the battle. Closes the replay if there is no result screen. */
 export function fightResult(close: () => void) {
   if (!openResult(close)) close();
 }
@@ -25,7 +26,7 @@ function openResult(close: () => void): boolean {
     GameLogic.ins().postFightOver(ResultType.lose);
     return isOpen;
   };
-  /** She is back before her owner goes on. */
+  /** Closes the replay first, then tells the feature that started the battle to continue. */
   const backToOwner = () => {
     close();
     GameLogic.ins().postFightOver(ResultType.win);

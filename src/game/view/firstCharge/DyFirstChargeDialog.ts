@@ -1,4 +1,4 @@
-/** The first-charge offer: tiers to buy once, each with rewards on three days. */
+/** Dialog for the first-payment packs (首充豪礼). The player can buy each pack once, and claims rewards on three days. */
 import { eFirstStatu } from '../../../core/defs/eFirstStatu';
 import { eFirstType } from '../../../core/defs/eFirstType';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -30,7 +30,7 @@ import { dyFirstChargeCtrl } from './dyFirstChargeCtrl';
 
 declare global {
   interface ScreenArgs {
-    /** Where she comes from, and the tier to show. */
+    /** `source` says from where the dialog was opened, `tier` is the pack to show. */
     DyFirstChargeDialog: readonly [source?: unknown, tier?: eFirstType] | undefined;
   }
 }
@@ -38,6 +38,7 @@ declare global {
 const { notReceive, canReceive, isReceive } = eFirstStatu;
 const { type6, type30, type198, type648, type998 } = eFirstType;
 
+/** Pictures of what each pack contains. */
 const figures: Record<eFirstType, string> = {
   [type6]: 'sc_13',
   [type30]: 'sc_12',
@@ -46,7 +47,7 @@ const figures: Record<eFirstType, string> = {
   [type998]: 'sc_16',
 };
 
-/** Where the details of what a tier is praised with say that they come from. */
+/** Tells the screen with an item's details from where it was opened. */
 const SOURCE = 'btnFristtype30';
 const EFFECT = ['ani/firstCharge/firstChargeEffect.ani', 'res/atlas/effect/firstCharge/charge.atlas'] as const;
 
@@ -103,7 +104,7 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
     return RechargeProxy.re.getRechargeVOByProductId(this.ref?.productId ?? 0);
   }
 
-  // ---- tiers
+  // ---- packs
 
   private update() {
     const { state, tier } = this;
@@ -122,7 +123,7 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
     this.selectDay(day);
   }
 
-  /** One tier brings a companion besides. */
+  /** Shows the pet that is in the 30-yuan pack. */
   private showPet() {
     const { itemPet } = this.view;
     const pet = this.mainItems.find(({ type }) => type === eITEM_TYPE.pet);
@@ -151,7 +152,7 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
     return TimerUtils.distanceOpenServiceDay() < openDays;
   }
 
-  /** Tells when it opens, if it doesn't yet. */
+  /** Returns true if the pack is on sale. Otherwise tells the player when its sale begins. */
   private checkTipsOpen(tier: eFirstType) {
     const openDays = this.state?.getFirstChargeRef(tier)?.openDays;
     if (!this.isEarly(openDays)) return true;
@@ -159,7 +160,7 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
     return false;
   }
 
-  /** What the tier is praised with, as itself. */
+  /** Shows the details of the pack's most important reward: a suit or a talent. */
   private showMain() {
     const items = this.mainItems;
     if (this.tier === type6) {
@@ -217,7 +218,7 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
     UIHelper.showTips(Lang.p4);
   }
 
-  /** The day that she looks at stays, whatever lay over it. */
+  /** When prices load, the selected day stays. After a purchase or a claimed reward, `update` selects the next day. */
   protected override readonly reactions: Reactions = {
     ...onAny(
       [CmdCode.DynamicFirstChargeInfoList, CmdCode.DynamicFirstChargeReward, CmdCode.DynamicFirstChargeActiveBc],

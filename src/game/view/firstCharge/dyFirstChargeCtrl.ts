@@ -1,4 +1,4 @@
-/** The badges of the first-charge activity: on its icon, and on the three days of the tier that is looked at. */
+/** Badges of the first-payment packs (首充豪礼): on the city screen, and on the three days of the selected pack. */
 import { eFirstType } from '../../../core/defs/eFirstType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { DyFirstChargeProxy } from '../../../model/firstCharge/DyFirstChargeProxy';
@@ -8,7 +8,7 @@ import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 const { dyFirstCharge, FIRST_CHARGE_TAB } = eFnId;
-/** The dearest has its dot in the dialog only. */
+/** Packs that set the badge on the city screen. The most expensive pack has a badge only in the dialog. */
 const badged = [eFirstType.type6, eFirstType.type30, eFirstType.type198, eFirstType.type648];
 
 class FirstChargeFn extends RPBaseFn<DyFirstChargeCtrl> {

@@ -1,4 +1,4 @@
-/** The first-charge offer, from the purchase to the reward of the third day. */
+/** Tests the first-payment packs (首充豪礼), from the purchase to the reward of the third day. */
 import { expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -13,7 +13,7 @@ import { game } from '../../../testing/game';
 
 const SCREEN = 'DyFirstChargeDialog';
 
-it('sells a tier once, and gives what each of its three days brings', async () => {
+it('sells a pack once, and gives its rewards on three days', async () => {
   const { player } = await game({ player: { level: 8, items: { 130001: 0 } }, open: 'MainCityView' });
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();
@@ -29,7 +29,7 @@ it('sells a tier once, and gives what each of its three days brings', async () =
   await player.choose('list', 0);
   const above = player.screen;
   await player.close();
-  // She goes on looking at the same day.
+  // After the player has looked at an item's details, the same day is still selected.
   expect([above, tab.selectedIndex]).toEqual(['ItemInfoDialog', 1]);
   tab.selectedIndex = 0;
   await player.tap('btnAction');
@@ -38,7 +38,7 @@ it('sells a tier once, and gives what each of its three days brings', async () =
   expect([player.text('btnAction'), RPMgr.isShow(RPPathMgr.prePath(eFnId.dyFirstCharge))]).toEqual(['领取', true]);
   await player.tap('btnAction');
   await backToDialog();
-  // The next day is shown, and waits.
+  // The next day is selected, but its reward can't be claimed yet.
   expect([tab.selectedIndex, player.find('btnAction').gray]).toEqual([1, true]);
   const state = DyFirstChargeProxy.re.findFirstOpenActivity()!;
   await expect(DyFirstChargeProxy.re.sendFirstChargeDailyReward(state.activityId, 1, 2)).rejects.toBeTruthy();

@@ -1,4 +1,4 @@
-/** The packs of the card-flip activity: free ones, those that cost something, and those for what she has recharged. */
+/** Dialog with the packs of the card flip (妙手翻牌): free ones, ones with a price, and rewards for today's payments. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { onAny } from '../../../framework/Mediator';
 import { FlopGiftDialogUI } from '../../../gen/ui/ui/flop/FlopGiftDialogUI';

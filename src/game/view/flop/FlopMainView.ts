@@ -1,4 +1,4 @@
-/** The card-flip activity: a board of cards to turn, under the look that it shows off. */
+/** Screen of the card flip (妙手翻牌): the player turns cards over to get rewards, such as the pieces of a suit. */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -29,7 +29,7 @@ import { FlopRewardItem } from './item/FlopRewardItem';
 
 declare global {
   interface ScreenArgs {
-    /** What to do once the board is dealt. */
+    /** Called when the cards have loaded. */
     FlopMainView: readonly [ready?: Callback] | undefined;
   }
 }
@@ -69,7 +69,7 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
     FlopProxy.re.sendFlopInfo(this.activity.activityId);
   }
 
-  /** She is sent on to its tasks or gifts. */
+  /** Runs when a link to the tasks or packs is used while this screen is open. */
   override onReopen() {
     this.ready = this.getArgs<'FlopMainView'>()?.[0] ?? null;
     if (this.ready && this.activity) FlopProxy.re.sendFlopInfo(this.activity.activityId);
@@ -77,6 +77,7 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
 
   private showLook({ activityLogo, extend }: DynamicActivityVO) {
     const { boxModel, btnSuit } = this.view;
+    // The operator sets the suit's id in `extend`, and the size of the character in `activityLogo`.
     const suitId = Number(extend);
     const scale = Number(activityLogo) || 1;
     boxModel.scale.set(boxModel.scaleX * scale, boxModel.scaleY * scale);
@@ -104,7 +105,7 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
     countDown(lbTime, end, ended, (left) => textOf(TimerUtils.leftTime(left, `dd${Lang.p71} hh:mm:ss`)));
   }
 
-  // ---- the board
+  // ---- cards
 
   private showBoard() {
     const { lbHeading, lbCost, list } = this.view;
@@ -130,7 +131,7 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
     RPMgr.setIcon(!this.isOver && re.hasCardRed(), btnFlop);
   }
 
-  /** One card; -1 leaves the choice to the server. */
+  /** Turns a card over. If `index` is -1, the server chooses the card. */
   private flip(index: number) {
     const { re } = FlopProxy;
     if (re.flopInfos.has(index) || !re.stage || !ItemUtils.checkAndShowConsumeEnough(re.stage.cost)) return;
@@ -147,7 +148,7 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
     ViewMgr.it.pushFrom(target, name);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.FlopInfo, CmdCode.FlopTakeReward], () => {

@@ -1,4 +1,4 @@
-/** What the cards of each stage hide. */
+/** Dialog that shows the rewards under the cards of each stage of the card flip. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';

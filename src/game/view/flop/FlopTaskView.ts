@@ -1,4 +1,4 @@
-/** The tasks of the card-flip activity, day by day. It opens on a day with something to claim, else on today's. */
+/** Dialog with the daily tasks of the card flip. It opens on a day with a reward to claim, or on the latest day. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { onAny } from '../../../framework/Mediator';

@@ -1,4 +1,4 @@
-/** The card-flip activity, from its icon in the city to the end of a round. */
+/** Tests the card flip (妙手翻牌): cards, tasks, packs, and the end of an activity round. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day } from '../../../core/defs/Constants';
@@ -22,7 +22,7 @@ beforeEach(async () => {
   return () => vi.restoreAllMocks();
 });
 
-it('turns cards at their price, and deals anew once the piece of the suit is found', async () => {
+it('takes a ticket for each card, and deals new cards once the piece of the suit is found', async () => {
   const luck = vi.spyOn(Math, 'random').mockReturnValue(0.5);
   await player.choose('list', 7);
   expect([player.owns(eItem.FlopCost), [...FlopProxy.re.flopInfos.keys()]]).toEqual([3, [7]]);
@@ -37,7 +37,7 @@ it('turns cards at their price, and deals anew once the piece of the suit is fou
   expect(player.text('lbHeading')).toBe('第二关');
 });
 
-it('has no badge for cards once all are turned', async () => {
+it('shows no badge for cards if all of them are turned over', async () => {
   expect(player.hasBadge('btnFlop')).toBe(true);
   for (let place = 0; place < 20; place++) FlopProxy.re.flopInfos.set(place, 101);
   server.give(player.record, [[eItem.FlopCost, 1]]);
@@ -45,7 +45,7 @@ it('has no badge for cards once all are turned', async () => {
   expect(player.hasBadge('btnFlop')).toBe(false);
 });
 
-it('gives free packs once a day and tasks once', async () => {
+it('gives a free pack once a day, and the reward of a task once', async () => {
   const her = player.record;
   server.count(her, 'extend', 1, 1);
   await player.tap('btnGift');
@@ -63,7 +63,7 @@ it('gives free packs once a day and tasks once', async () => {
   expect(player.owns(eItem.FlopCost)).toBe(17);
 });
 
-it('sells a pack for money', async () => {
+it('sells a pack for real money', async () => {
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();
   const product = RechargeProxy.re.getRechargeVOByProductId(4101);
@@ -76,7 +76,7 @@ it('sells a pack for money', async () => {
   ]);
 });
 
-it('takes the tickets back at the end, and begins anew on the open page', async () => {
+it('takes unused tickets back at the end, and shows the next activity round without a reload', async () => {
   const path = RPPathMgr.prePath(eFnId.Flop);
   await player.close();
   expect(RPMgr.isShow(path)).toBe(true);

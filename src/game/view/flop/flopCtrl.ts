@@ -1,4 +1,4 @@
-/** The badge of the card-flip activity: a pack or a task's reward waits, or a card can be turned. */
+/** Badge of the card flip (妙手翻牌): a free pack or a task's reward is waiting, or the player can turn a card over. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { FlopProxy } from '../../../model/flop/FlopProxy';

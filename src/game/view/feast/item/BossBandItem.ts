@@ -1,4 +1,4 @@
-/** What a range of the merchant's places brings. */
+/** List entry with the reward for a range of ranks, given after the merchant's visit to the welcome feast. */
 import { BossBandItemUI } from '../../../../gen/ui/ui/feast/item/BossBandItemUI';
 import type { ReceptionBand } from '../../../../model/feast/receptionTables';
 import { showBand } from '../rankFace';

@@ -1,4 +1,4 @@
-/** A place of this visit, with what it brings. */
+/** List entry for a player who has bargained with the merchant of the welcome feast: rank, score and reward. */
 import { Lang } from '../../../../core/text/Lang';
 import type { CmdReceptionBossScore } from '../../../../gen/proto/reception_pb';
 import { BossRankItemUI } from '../../../../gen/ui/ui/feast/item/BossRankItemUI';

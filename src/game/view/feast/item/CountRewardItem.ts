@@ -1,4 +1,4 @@
-/** A reward for so many tables, or so many talks. */
+/** List entry for a reward at the welcome feast. It needs a number of laid tables, or of talks with suppliers. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
@@ -12,7 +12,7 @@ export interface CountReward {
   title: string;
   reached: number;
   isTaken: boolean;
-  /** How it is reached. */
+  /** Tells the player what to do for the reward. */
   hint: string;
   claim: (refId: number) => unknown;
 }

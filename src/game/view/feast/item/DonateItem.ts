@@ -1,4 +1,4 @@
-/** An ingredient: all that she has of it goes to the guild's table. */
+/** List entry for an ingredient. Its button donates all that the player has to the table that the guild is laying. */
 import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TYPE';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** Who brought what to the guild's table. */
+/** List entry for a donation to the guild's table: shows the player and the ingredient. */
 import { ItemRefMgr } from '../../../../core/config/ItemRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

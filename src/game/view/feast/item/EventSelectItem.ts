@@ -1,4 +1,4 @@
-/** One of two chests, by its price. */
+/** List entry for a chest that the player can choose: shows its price. */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { EventSelectItemUI } from '../../../../gen/ui/ui/feast/item/EventSelectItemUI';

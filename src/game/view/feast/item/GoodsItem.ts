@@ -1,4 +1,4 @@
-/** Goods of the reception's shop, for coins or items. */
+/** List entry for an item in the shop of the welcome feast. It costs coins or other items. */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent } from '../../../../engine';
@@ -10,6 +10,7 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { askPrice } from '../askPrice';
 import { isForCoins } from '../RPFeastCtrl';
 
+/** Value of `resetType` if the limit is for one day. */
 const DAILY = 1;
 
 export class GoodsItem extends GoodsItemUI {

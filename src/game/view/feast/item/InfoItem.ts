@@ -1,4 +1,4 @@
-/** A supplier who is still to be talked down, or who has left his thanks. */
+/** List entry for a supplier, with buttons to bargain, to ask the guild for help, and to claim the reward. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';

@@ -1,4 +1,4 @@
-/** An item with its name below it. */
+/** List entry for an item, with its name below it. */
 import { NamedItemUI } from '../../../../gen/ui/ui/feast/item/NamedItemUI';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 

@@ -1,4 +1,4 @@
-/** A pack of the reception's shop, for money or for nothing. */
+/** List entry for a pack in the shop of the welcome feast. It is free or costs real money. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent } from '../../../../engine';
@@ -9,6 +9,7 @@ import type { ReceptionShopRef } from '../../../../model/feast/receptionTables';
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import { showGoods } from '../rankFace';
 
+/** Vertical positions of the button: for packs with a price, and for free ones. */
 const [SOLD_AT, FREE_AT] = [229, 245];
 
 export class PackItem extends PackItemUI {
@@ -55,6 +56,6 @@ export class PackItem extends PackItemUI {
   }
 }
 
-/** What is for money never reads as free, even before its price is known. */
+/** Returns the text of the button. Until its price has loaded, a pack for real money says "buy" instead of "free". */
 const priceOf = (productId: number, price: number | undefined) =>
   price === undefined ? (productId ? Lang.p118 : Lang.p992) : `${Lang.local_money_signal}${price}`;

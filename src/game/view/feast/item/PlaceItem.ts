@@ -1,4 +1,4 @@
-/** A place of a board. */
+/** List entry of a leaderboard: shows rank, name and score. */
 import { PlaceItemUI } from '../../../../gen/ui/ui/feast/item/PlaceItemUI';
 import { showRank } from '../../common/showRank';
 

@@ -1,4 +1,4 @@
-/** A robbery of this visit: hers, or one that she suffered and may avenge. */
+/** List entry for a robbery, in which one player took score from another. Its button lets the victim take revenge. */
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../../engine';
@@ -7,6 +7,7 @@ import { RevengeItemUI } from '../../../../gen/ui/ui/feast/item/RevengeItemUI';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { avenge } from '../PlunderDialog';
 
+/** Heights of the list entry: without and with the button for revenge. */
 const [HEIGHT, WITH_BUTTON] = [104, 140];
 
 export class RevengeItem extends RevengeItemUI {

@@ -1,4 +1,4 @@
-/** What a player's place brings. */
+/** List entry with the reward for a range of players' ranks at the welcome feast. */
 import { RewardItem1UI } from '../../../../gen/ui/ui/feast/item/RewardItem1UI';
 import type { ReceptionBand } from '../../../../model/feast/receptionTables';
 import { showBand } from '../rankFace';

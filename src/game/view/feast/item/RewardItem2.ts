@@ -1,4 +1,4 @@
-/** What a guild's place brings. */
+/** List entry with the reward for a range of guilds' ranks at the welcome feast. */
 import { RewardItem2UI } from '../../../../gen/ui/ui/feast/item/RewardItem2UI';
 import type { ReceptionBand } from '../../../../model/feast/receptionTables';
 import { showBand } from '../rankFace';

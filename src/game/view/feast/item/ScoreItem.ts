@@ -1,4 +1,4 @@
-/** A rival of this visit, whose score can be robbed while the merchant listens. */
+/** List entry for a rival at the welcome feast: shows their score, and a button to rob a part of it. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import type { CmdReceptionBossScore } from '../../../../gen/proto/reception_pb';

@@ -1,4 +1,4 @@
-/** The merchant: while he is there she talks him down, and players rob each other's scores; else she waits for him. */
+/** Tab page about the merchant of the welcome feast: players bargain with him for score, and rob each other of it. */
 import { Day, Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -25,9 +25,10 @@ import { ScoreItem } from '../item/ScoreItem';
 import { avenge } from '../PlunderDialog';
 import { feastPath, revengeOf } from '../RPFeastCtrl';
 
+/** Width of the price bar in layout pixels when it is full. */
 const BAR = 523;
 
-/** Until he comes; below 0 while he is there. */
+/** Returns the time until the merchant comes. It is 0 or less while he is there. */
 function untilStart(row: ReceptionBossRef) {
   const [start, end] = windowOf(row);
   const now = TimerUtils.serverTime;
@@ -38,7 +39,7 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
   static override readonly NAME = 'SubBoss';
   override readonly layout = SubBossUI;
 
-  /** Unknown until the first look; who comes when he has been talked down waits for the next one. */
+  /** False if the merchant had no health left when this page opened: the page then waits for his next visit. */
   private isAlive: boolean | undefined;
   private robbery: CmdReceptionBossLog | undefined;
 
@@ -64,7 +65,7 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
     if (row) FeastProxy.re.sendReceptionBossInfo(row.refId);
   }
 
-  // ---- waiting, or talking
+  // ---- waiting and bargaining
 
   private draw() {
     const { re } = FeastProxy;
@@ -90,7 +91,7 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
     return FeastProxy.re.getBoss()?.hp ?? 0;
   }
 
-  /** Whether the next one has come. */
+  /** Loads the merchant's data as soon as he has come. */
   private watch() {
     const row = FeastProxy.re.getCurBossRefbyAll();
     if (!row || untilStart(row) >= 0) return;
@@ -130,7 +131,7 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
     if (row) countDown(this.view.lbWindow, windowOf(row)[1], () => this.draw());
   }
 
-  /** From when on she can talk to him again. */
+  /** Server time from which the player can bargain with the merchant again. */
   private get readyTime() {
     const { re } = FeastProxy;
     return Number(re.getBoss()?.lastAtkTime ?? 0) + (re.getCurBossRefByTime()?.atkCD ?? 0) * Second;
@@ -147,7 +148,7 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
     });
   }
 
-  /** The last robbery that can be avenged. */
+  /** Shows the latest robbery that the player can avenge, if there is one. */
   private showRobbery() {
     const { boxRevenge, imgHead, lbRobber, lbLost } = this.view;
     this.robbery = revengeOf();
@@ -159,7 +160,7 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
     lbLost.text = `${score}${Lang.p19}`;
   }
 
-  // ---- taps
+  // ---- buttons
 
   private talk() {
     const row = FeastProxy.re.getCurBossRefByTime();
@@ -186,7 +187,7 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
     askPrice(re.getLootCountRef(bought + 1)?.cost, Lang.w144, () => re.sendReceptionBossLootBuyCount(boss.refId));
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions = onAny(
     [

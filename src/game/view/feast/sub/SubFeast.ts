@@ -1,4 +1,4 @@
-/** The tables that her guild lays for the guest, with what its members bring. */
+/** Tab page with the table that the player's guild is laying, the ingredients to donate, and a list of donations. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -17,7 +17,7 @@ import { DonationItem } from '../item/DonationItem';
 import { feastPath } from '../RPFeastCtrl';
 
 const [FLIGHT, RISE] = [1000, 100];
-/** How much of a table is laid when the picture changes. */
+/** Progress at which the picture of the table changes, from 0 to 1. */
 const [SOME, MOST] = [0.3, 0.7];
 
 export class SubFeast extends BaseSubMediator<SubFeastUI> {
@@ -50,7 +50,7 @@ export class SubFeast extends BaseSubMediator<SubFeastUI> {
     view.lbNoLog.visible = !logs.length;
   }
 
-  /** What it adds flies from the ingredient to the bar. */
+  /** Shows the score of a donation: it flies from the ingredient to the progress bar. */
   private showDonation({ itemRefId, score }: CmdReceptionDonation) {
     const { list, bar } = this.view;
     const row = (list.cells as DonateItem[]).find((cell) => cell.itemRefId === itemRefId);

@@ -1,4 +1,4 @@
-/** Searching: each search finds somebody with goods, somebody in need, or a supplier who asks too much. */
+/** Tab page where the player searches for ingredients, and meets people who sell chests, need help or bargain. */
 import { Minute, Second } from '../../../../core/defs/Constants';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
@@ -77,7 +77,7 @@ export class SubSearch extends BaseSubMediator<SubSearchUI> {
     this.showWaiting();
   }
 
-  // ---- what is left
+  // ---- remaining time and searches
 
   private showTime() {
     const { lbTime, btnSearch, boxCount } = this.view;
@@ -110,7 +110,7 @@ export class SubSearch extends BaseSubMediator<SubSearchUI> {
     else if (left < 0) void re.sendReceptionInfo();
   }
 
-  /** Suppliers to whom she hasn't talked yet. */
+  /** Shows the number of suppliers with whom the player hasn't bargained yet. */
   private showWaiting() {
     const { re } = FeastProxy;
     const shared = re.getGuilds().filter(({ player }) => player?.playerId !== GlobalData.player.playerId);
@@ -119,7 +119,7 @@ export class SubSearch extends BaseSubMediator<SubSearchUI> {
     this.view.lbNumber.text = String(count);
   }
 
-  // ---- taps
+  // ---- buttons
 
   private search() {
     const { re } = FeastProxy;
@@ -143,7 +143,7 @@ export class SubSearch extends BaseSubMediator<SubSearchUI> {
     askPrice(row?.cost, StringUtil.format(Lang.w140, row?.search ?? 0), () => re.sendReceptionBuySearchCount());
   }
 
-  /** The supplier whom she has told the guild about flies to the list. */
+  /** Shows that the guild can now see a supplier: their portrait flies to the button that opens the list. */
   private share() {
     const { view } = this;
     const { imgMarker, btnInfo } = view;
@@ -155,7 +155,7 @@ export class SubSearch extends BaseSubMediator<SubSearchUI> {
     Tween.to(imgMarker, { x: x - origin.x, y: y - origin.y, scaleX: 0, scaleY: 0 }, FLIGHT);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ReceptionEventSearch]: () => {

@@ -1,4 +1,4 @@
-/** A way to become stronger. */
+/** List entry with a link to a feature that makes the player stronger. */
 import { GetAwayRefMgr } from '../../../../core/config/GetAwayRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';

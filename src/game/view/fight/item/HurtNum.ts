@@ -1,4 +1,4 @@
-/** What a blow takes: it jumps up and is gone. */
+/** Number that shows the damage of a blow. It rises, then disappears. */
 import type { Point } from '../../../../core/util/MathUtil';
 import { type Node, Tween } from '../../../../engine';
 import { HurtNumUI } from '../../../../gen/ui/ui/fight/HurtNumUI';

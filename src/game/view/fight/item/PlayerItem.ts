@@ -1,4 +1,4 @@
-/** A fighter's card in the rows above and below the battle. */
+/** Card of a talent who takes part in a battle. Each side has a row of cards. */
 import { Image } from '../../../../engine';
 import { PlayerItemUI } from '../../../../gen/ui/ui/fight/PlayerItemUI';
 import { EffectHelper } from '../../../../mg/effect/EffectHelper';
@@ -25,7 +25,7 @@ export class PlayerItem extends PlayerItemUI {
     this.gray = !Number(fighter.hp);
   }
 
-  /** One star with their number: the card is narrow. */
+  /** Shows one star and the number of stars, because the card is too narrow for all of them. */
   private showStars(stars: number) {
     const [first] = stars ? TalentUtil.getStarArrCommon1(stars) : [];
     this.boxStars.destroyChildren();

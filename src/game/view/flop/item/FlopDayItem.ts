@@ -1,4 +1,4 @@
-/** A day's tab over the tasks of the card-flip activity. */
+/** Tab that selects a day in the tasks of the card flip. */
 import { FlopDayItemUI } from '../../../../gen/ui/ui/flop/item/FlopDayItemUI';
 import { FlopProxy } from '../../../../model/flop/FlopProxy';
 import { showDayTab } from '../../activity/showDayTab';

@@ -1,4 +1,4 @@
-/** A pack of the card-flip activity, with what it takes to get it today. */
+/** List entry for a pack of the card flip. It is free, has a price, or is a reward for today's payments. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
@@ -17,6 +17,7 @@ import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { listGoods } from '../../item/item/listGoods';
 
+/** How many packs the player can buy at once if their number isn't limited. */
 const MOST = 99;
 
 export class FlopGiftItem extends FlopGiftItemUI {

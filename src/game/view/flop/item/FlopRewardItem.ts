@@ -1,4 +1,4 @@
-/** A card on the board: its back, or the reward that lay under it. */
+/** Card of the card flip: shows its back, or the reward that was under it. */
 import { Tween } from '../../../../engine';
 import { FlopRewardItemUI } from '../../../../gen/ui/ui/flop/item/FlopRewardItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
@@ -7,12 +7,13 @@ const TURN = 160;
 
 export class FlopRewardItem extends FlopRewardItemUI {
   override $varName = 'FlopRewardItem';
+  /** True once the card has been drawn, so that cards which are already open appear without an animation. */
   private isDealt = false;
 
-  /** Null for a card that lies face down. */
+  /** `row` is null while the card isn't turned over. */
   setData(row: { reward: string } | null) {
     const isOpen = !!row;
-    // Just turned: it opens from its middle.
+    // The back was visible until now, so the card has just been turned over.
     if (isOpen && this.isDealt && this.boxBack.visible) this.turn();
     this.isDealt = true;
     const [item] = ItemUtils.design2itemList(row?.reward);

@@ -1,4 +1,4 @@
-/** A task of the card-flip activity. */
+/** List entry for a task of the card flip. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { FlopTaskItemUI } from '../../../../gen/ui/ui/flop/item/FlopTaskItemUI';
