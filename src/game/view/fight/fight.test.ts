@@ -51,21 +51,21 @@ const { win, lose } = ResultType;
 const [CITY, WON, LOST] = ['MainCityView', 'FightWinView', 'FightLoseView'];
 
 it.each<[string, FightType, hasWon: boolean, reward: Reward, screen: string, result: ResultType[]]>([
-  ['a plain win', FightType.default, true, undefined, WON, [win]],
-  ['a plain loss', FightType.default, false, undefined, LOST, [lose]],
-  ['a boss of the story with a reward', FightType.mainline, true, 'something', WON, [win]],
-  ['a boss of the story without one', FightType.mainline, true, 'nothing', CITY, [win]],
-  ['a lost boss of the story', FightType.mainline, false, undefined, LOST, [lose]],
-  ['a tycoon who leaves nothing', FightType.bargainBoss, true, 'nothing', WON, [win]],
-  ['a tycoon without a word of rewards', FightType.bargainBoss, true, undefined, CITY, [win]],
-  ['a lost tycoon', FightType.bargainBoss, false, undefined, LOST, [lose]],
-  ['a guard of the tower', FightType.climbing, true, undefined, WON, [win]],
-  ['a lost guard of the tower', FightType.climbing, false, undefined, LOST, [lose]],
-  ['a rival in the arena', FightType.land, true, undefined, 'ArenaSucDialog', [win]],
-  ['a lost rival in the arena', FightType.land, false, undefined, 'ArenaLoseDialog', []],
-  ['an old battle that was won', FightType.landBattle, true, undefined, CITY, []],
-  ['an old battle that was lost', FightType.landBattle, false, undefined, LOST, [lose]],
-  ['a kind whose result screen is missing', FightType.kfStall, true, undefined, CITY, []],
+  ['a won battle', FightType.default, true, undefined, WON, [win]],
+  ['a lost battle', FightType.default, false, undefined, LOST, [lose]],
+  ['a won story battle with rewards', FightType.mainline, true, 'something', WON, [win]],
+  ['a won story battle without rewards', FightType.mainline, true, 'nothing', CITY, [win]],
+  ['a lost story battle', FightType.mainline, false, undefined, LOST, [lose]],
+  ['a beaten rich buyer with an empty list of rewards', FightType.bargainBoss, true, 'nothing', WON, [win]],
+  ['a beaten rich buyer without a list of rewards', FightType.bargainBoss, true, undefined, CITY, [win]],
+  ['a battle lost to a rich buyer', FightType.bargainBoss, false, undefined, LOST, [lose]],
+  ['a beaten guard of the climbing tower', FightType.climbing, true, undefined, WON, [win]],
+  ['a battle lost to a guard of the climbing tower', FightType.climbing, false, undefined, LOST, [lose]],
+  ['a won arena battle', FightType.land, true, undefined, 'ArenaSucDialog', [win]],
+  ['a lost arena battle', FightType.land, false, undefined, 'ArenaLoseDialog', []],
+  ['the replay of an old victory', FightType.landBattle, true, undefined, CITY, []],
+  ['the replay of an old defeat', FightType.landBattle, false, undefined, LOST, [lose]],
+  ['a battle in the cross-server market whose data is missing', FightType.kfStall, true, undefined, CITY, []],
 ])('opens the right screen after the replay or a skip: %s', async (_, type, hasWon, reward, screen, result) => {
   for (const isSkipped of [false, true]) {
     results.length = 0;
