@@ -1,4 +1,4 @@
-/** Outfit plans, and looks that were saved from other players. */
+/** Tests of saved outfits: the player's own ones, and those copied from other players. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
@@ -13,7 +13,7 @@ import type { DressMainView } from './DressMainView';
 import type { DressPlanItem } from './item/DressPlanItem';
 
 const DIAMONDS = 100002;
-/** Garments of hers, and one of a suit that she lacks. */
+/** Two garments that the player owns, and one that they don't own. */
 const [DRESS, HAIR, LACKING] = [506004, 501002, 509128];
 
 let player: TestPlayer;
@@ -25,7 +25,7 @@ beforeEach(async () => {
 
 const look = () => (ViewMgr.it.getMediator('DressMainView') as DressMainView).modelClothes;
 
-it('buys one more plan, names it, and wears what is saved there', async () => {
+it('buys a slot for an outfit, selects the empty outfit in it, and names it', async () => {
   await player.open('DressMainView', [DressType.Normal]);
   const before = player.owns(DIAMONDS);
   await player.choose('list', 1);
@@ -40,7 +40,7 @@ it('buys one more plan, names it, and wears what is saved there', async () => {
   expect([before - player.owns(DIAMONDS), empty, plans]).toEqual([20, 0, ['搭配1', '赴宴']]);
 });
 
-it('takes what she owns of a saved look', async () => {
+it('puts on the owned garments of a copied outfit, and deletes the copy', async () => {
   const { playerId } = server.world.byId(101) ?? {};
   await DressProxy.re.sendOtherPlayerClothingSave(playerId as number, [DRESS, HAIR, LACKING]);
   await player.open('DressMainView', [DressType.Normal]);
@@ -58,12 +58,12 @@ it('takes what she owns of a saved look', async () => {
   expect([closed, player.tip()]).toEqual(['DressMainView', '未有保存的搭配方案']);
 });
 
-it('puts on nothing that can’t be worn together, and the server sees to it', async () => {
+it('takes off top and skirt when a dress is put on, and the server refuses all three together', async () => {
   const { playerId } = server.world.byId(101) ?? {};
   const others = [7, 8, 9].map(
     (type) => ClothingRefMgr.it.getAllRefs().find(({ typeRefId }) => typeRefId === type)!.refId,
   );
-  // A shorter row takes no taps.
+  // The copied outfit needs more than four garments, because shorter lists don't react to taps.
   await DressProxy.re.sendOtherPlayerClothingSave(playerId as number, [DRESS, HAIR, ...others]);
   await player.open('DressMainView', [DressType.Normal]);
   const before = [...look()];
@@ -75,13 +75,13 @@ it('puts on nothing that can’t be worn together, and the server sees to it', a
   await expect(DressProxy.re.requestClothingSaveCustomizeInfo(1, [...before, DRESS])).rejects.toBe(1903);
 });
 
-it('goes into a contest with a plan, but not with an empty place', async () => {
+it('wears a saved outfit in a contest, but refuses an empty slot', async () => {
   await player.open('DressMainView', [DressType.Level, 4]);
   await player.tap('btnPlan');
   const figure = () => (player.find<List>('list').cells[0] as DressPlanItem).boxFigure.children[0];
   const dressed = figure();
   await player.choose('list', 3);
-  // She isn't dressed anew for each choice.
+  // Selecting another slot doesn't create the figure again.
   expect([!!dressed, figure() === dressed]).toEqual([true, true]);
   await player.tap('btnUse');
   const told = player.tip();

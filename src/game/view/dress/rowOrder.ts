@@ -1,15 +1,19 @@
-/** The order in which clothes are offered: what matters first by one key after another. */
+/** Sort order of the garments and suits that the dress-up screen offers. */
 import { ClothingStageRefMgr } from '../../../core/config/ClothingStageRefMgr';
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { type DressRow, isSuitRow } from './item/DressClothesSelectItem';
 
-/** Larger keys come first. */
+/** Sort keys of a garment or suit. The first key that differs decides, and the larger one comes first. */
 type Keys = readonly number[];
 
 const orderOf = (row: DressRow) => ('order' in row ? row.order : (ItemRefMgr.it.getItemRef(row.refId)?.order ?? 0));
 
+/**
+ * Returns a function that calculates the sort keys. For an outfit contest, the best garments come first. Otherwise, the
+ * garments that the player wears come first.
+ */
 function keysFor(stageId: number): (row: DressRow) => Keys {
   const isNew = ({ refId }: DressRow) => Number(DressProxy.re.checkIsNewClothes(refId));
   const stage = ClothingStageRefMgr.it.getClothingStageRefById(stageId);

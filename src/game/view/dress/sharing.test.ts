@@ -1,4 +1,4 @@
-/** Advice for a contest, a look shown to others, and suits for a growing wardrobe. */
+/** Tests of advice for outfit contests, outfits shared in the chat, and rewards for owning many clothes. */
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -27,7 +27,7 @@ beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 8 } }));
 });
 
-it('puts a garment on that the contest recommends, once she has it', async () => {
+it('lets the player put on a recommended garment as soon as they own it', async () => {
   await player.open('DressMainView', [DressType.Level, CONTEST]);
   await player.tap('viewTarget');
   const row = { list: 'list', row: 0 };
@@ -44,7 +44,7 @@ it('puts a garment on that the contest recommends, once she has it', async () =>
 
 const texts = (node: Node): Label[] => [...(node instanceof Label ? [node] : []), ...node.children.flatMap(texts)];
 
-it('shows her look to all, then has her wait', async () => {
+it('shares an outfit in the chat, then shows how long the player has to wait before the next one', async () => {
   const friend = await server.join('friend');
   await player.open('DressMainView', [DressType.Normal]);
   await player.tap('btnShare');
@@ -62,7 +62,7 @@ it('shows her look to all, then has her wait', async () => {
   expect(player.screen).toBe('DressShareDialog');
 });
 
-it('shows how strong her friends are by now where she chooses who shall see her look', async () => {
+it('shows the current power of friends in the dialog for sharing an outfit', async () => {
   const friend = await server.join('friend');
   await friend.ask(CmdCode.FriendApply, { player: { playerId: player.id } });
   await player.wait(100);
@@ -72,7 +72,7 @@ it('shows how strong her friends are by now where she chooses who shall see her 
   expect(player.text('lbPower', { list: 'listFriend', row: 0 })).toBe('势力 4321');
 });
 
-it('leaves out of a shared look what no table has', async () => {
+it('ignores unknown garment IDs in a shared outfit', async () => {
   const [first] = DressProxy.re.getDressClothes();
   const data = JSON.stringify({ type: eGameServerMsgRefId.clothingShare, clothingRefIds: [first, 7, '../x'] });
   followLink(DATA_LINK, create(CmdChatVOSchema, { data, sender: { playerId: 101 } }));
@@ -80,9 +80,9 @@ it('leaves out of a shared look what no table has', async () => {
   expect([player.screen, ViewMgr.it.getTop()?.getArgs()[1]]).toEqual(['DressShareDialog', [first]]);
 });
 
-it('pays a target with a whole suit, once', async () => {
+it('gives a whole suit when the player claims a wardrobe goal', async () => {
   server.count(player.record, 'dress', 2);
-  // What can be claimed stands after what is still to do, and is chosen.
+  // The screen selects the goal that can be claimed, although unfinished goals come before it in the list.
   await player.open('ClothesTargetView');
   const [name, wanted] = [player.text('lblItemName'), player.text('lblTargetNum')];
   await player.tap('btn');

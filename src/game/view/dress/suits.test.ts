@@ -1,4 +1,4 @@
-/** Suits: their list, their reward, and how they rise for the price shown. */
+/** Tests of suits: their list, their rewards, and how they are upgraded. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
@@ -13,7 +13,7 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import { skillText } from './sub/suitTexts';
 
-/** A suit of four stars with stages, and its materials. */
+/** A four-star suit that can be upgraded in steps. */
 const SUIT = 111;
 const [DIAMONDS, NEEDLEWORK, CLOTH] = [100002, 200067, 200068];
 
@@ -30,7 +30,7 @@ async function own(goods: [refId: number, count: number][] = []) {
   await player.wait(100);
 }
 
-it('presents the suit of a garment that was just gained', async () => {
+it('shows how much of a suit the player owns after they get one of its garments', async () => {
   const [first] = pieces();
   server.give(player.record, [[first, 1]]);
   await player.open('DressDetailView', [first, 2]);
@@ -39,7 +39,7 @@ it('presents the suit of a garment that was just gained', async () => {
   expect([player.screen, player.text('lbName')]).toEqual(['DressClothingSuitDialog', `浣月(1/${pieces().length})`]);
 });
 
-it('lists a suit with a reward first, and pays it once', async () => {
+it('lists a suit with an unclaimed reward first, and gives the reward once', async () => {
   await own();
   await player.open('DressSuitListView');
   const before = player.owns(DIAMONDS);
@@ -47,12 +47,12 @@ it('lists a suit with a reward first, and pays it once', async () => {
   await player.tap('imgReward', { list: 'list', row: 0 });
   expect([first, player.screen, player.owns(DIAMONDS) - before]).toEqual(['浣月', 'DressSuitListView', 80]);
   expect(player.sees('imgReward', { list: 'list', row: 0 })).toBe(false);
-  // Of suits that she lacks, none is left once she only looks for whole ones.
+  // Hides incomplete suits, so that only the complete one is left.
   await player.tap('boxIncomplete');
   expect(player.find<{ length: number } & ReturnType<TestPlayer['find']>>('list').length).toBe(1);
 });
 
-it('shows three suits side by side where they are raised', async () => {
+it('fits three suits side by side on the screen where suits are upgraded', async () => {
   const suits = ClothingSuitRefMgr.it.getAllRefs().slice(0, 3);
   server.give(
     player.record,
@@ -65,7 +65,7 @@ it('shows three suits side by side where they are raised', async () => {
   expect(x + displayWidth).toBeLessThanOrEqual(list.width);
 });
 
-it('raises a suit by the level and the stage that the page promised', async () => {
+it("raises a suit's level and step with the attributes and the price that the screen has shown", async () => {
   await own([
     [NEEDLEWORK, 100],
     [CLOTH, 100],
@@ -84,7 +84,7 @@ it('raises a suit by the level and the stage that the page promised', async () =
   expect([cost, SuitProxy.re.getInfo(SUIT).stage, cloth - player.owns(CLOTH)]).toEqual([`${cloth}/4`, 1, 4]);
 });
 
-it('raises the income of all shops by the skill that the suit and the overview name', async () => {
+it("adds a suit's skill to the income of all shops, as the texts about the skill say", async () => {
   await own([
     [CLOTH, 100],
     [eItem.DOLLAR, 1e6],
@@ -99,14 +99,14 @@ it('raises the income of all shops by the skill that the suit and the overview n
   expect([skillText(SUIT, 3), line.html]).toEqual([expect.stringContaining('1.5%'), expect.stringContaining('1.5%')]);
 });
 
-it('takes no more material than the highest level can use', async () => {
+it('uses no more materials than the suit needs for its highest level', async () => {
   await own([
     [NEEDLEWORK, 5000],
     [CLOTH, 500],
   ]);
   await player.open('DressSuitUpgradeView', [DressProxy.re.getMySuit(), 0, true]);
   await player.tap('btnMax', { list: 'listItem', row: 0 });
-  // It leaves her choice as it is.
+  // A new item of another kind doesn't change the number of chosen materials.
   server.give(player.record, [[DIAMONDS, 1]]);
   await player.wait(100);
   await player.tap('btn');
@@ -121,7 +121,7 @@ it('takes no more material than the highest level can use', async () => {
   expect(limits).toEqual(['已达当前等级上限，升阶可再提高', '已达到最高等级']);
 });
 
-it('keeps the pages for raising shut until the suit is whole', async () => {
+it('keeps the tabs for upgrades locked until the player owns the whole suit', async () => {
   await player.open('DressSuitUpgradeView', [ClothingSuitRefMgr.it.getAllRefs(), 0]);
   await player.tap('boxClick');
   await player.choose('listTab', 2);
@@ -132,7 +132,7 @@ it('keeps the pages for raising shut until the suit is whole', async () => {
   ]);
 });
 
-it('folds the tabs away with their panel: they would stand under the home bar', async () => {
+it('hides the tabs while their panel is closed, also when the player goes to the next suit', async () => {
   await player.open('DressSuitUpgradeView', [ClothingSuitRefMgr.it.getAllRefs(), 0]);
   const seen = [player.sees('listTab')];
   for (const button of ['boxClick', 'boxClick', 'btnNext']) {

@@ -1,4 +1,4 @@
-/** The garment sale: fine clothes piece by piece, for tickets or money, while it lasts. */
+/** Screen of the clothing sale (霓裳特卖), a timed activity that sells single garments for tickets or real money. */
 import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { ClothingTypeRefMgr } from '../../../core/config/ClothingTypeRefMgr';
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
@@ -36,7 +36,7 @@ export class DressSale extends BaseMediator<DressSaleUI> {
   static override readonly NAME = 'DressSale';
   override readonly layout = DressSaleUI;
 
-  /** The rows of each tab that she has seen, in the order of that moment. */
+  /** Sorted offers of each tab that was opened. They keep their order while the screen is open. */
   private readonly orders = new Map<number, readonly GarmentShopRef[]>();
   private rows: readonly GarmentShopRef[] = [];
   private fittingRoom!: FittingRoom;
@@ -85,7 +85,10 @@ export class DressSale extends BaseMediator<DressSaleUI> {
     else this.showTab(false);
   }
 
-  /** What she lacks comes first; it stays in its place when she has bought it. */
+  /**
+   * Shows the selected tab. Garments that the player doesn't own come first. When the player buys one, it stays where
+   * it is.
+   */
   private showTab(isNew: boolean) {
     const { listTab, list } = this.view;
     const tab = DressSaleProxy.re.getTabRefs()[listTab.selectedIndex];
@@ -104,7 +107,7 @@ export class DressSale extends BaseMediator<DressSaleUI> {
     list.scrollTo(0);
   }
 
-  // ---- the chosen garment
+  // ---- selected garment
 
   private showChosen() {
     const { view, chosen } = this;
@@ -129,7 +132,9 @@ export class DressSale extends BaseMediator<DressSaleUI> {
     this.fittingRoom.tryOn(garment);
   }
 
-  /** What can't be had for money shows its cost, paid or not. */
+  /**
+   * Shows the price in real money, or in tickets if the player has enough of them or the garment isn't sold for money.
+   */
   private showPrice(row: GarmentShopRef) {
     const { lbVip, imgCost, lbCost, btnBuy } = this.view;
     const { price, isRedeemable, config } = offerOf(row);
@@ -160,7 +165,7 @@ export class DressSale extends BaseMediator<DressSaleUI> {
     else if (chosen.cost) ItemUtils.checkAndShowConsumeEnoughWithLog(chosen.cost, event);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [NotifyName.DressSaleRemove]: () => this.autoClose(0),

@@ -1,4 +1,4 @@
-/** The garment sale's badge: it is new to her, or she can redeem something. */
+/** Badge of the clothing sale: shown if the player hasn't opened the sale yet, or has enough tickets for a garment. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { DressSaleProxy } from '../../../model/dressSale/DressSaleProxy';

@@ -1,4 +1,4 @@
-/** The garment sale sells what she lacks, once, for tickets or money. */
+/** Tests of the clothing sale, which sells each garment once, for tickets or real money. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day } from '../../../core/defs/Constants';
@@ -25,7 +25,7 @@ beforeEach(async () => {
 
 const sale = () => DressSaleProxy.re;
 
-it('redeems a garment for tickets, and none twice', async () => {
+it('sells a garment for tickets, but not a second time', async () => {
   const [first] = sale().getShopRefs(1);
   const { garmentId } = offerOf(first);
   await player.wait(1000);
@@ -48,7 +48,7 @@ it('redeems a garment for tickets, and none twice', async () => {
   expect(player.owns(eItem.DressSaleCost)).toBe(3);
 });
 
-it('puts its badge out with the last garment that she may have', async () => {
+it('removes the badge when the player has bought as many garments as the sale allows', async () => {
   server.give(player.record, [[eItem.DressSaleCost, 100]]);
   await player.open('DressSale');
   const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.DressSale));
@@ -69,7 +69,7 @@ it('puts its badge out with the last garment that she may have', async () => {
   ]);
 });
 
-it('sells for money, says what is missing for the rest, and ends with its week', async () => {
+it('sells the first garment for real money but not the last one, and ends after a week', async () => {
   const rows = sale().getShopRefs(1);
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();

@@ -1,4 +1,4 @@
-/** Buys levels of the pass, whose rewards come at once. */
+/** Dialog where the player buys levels of the battle pass (通行证), and gets their rewards at once. */
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -17,7 +17,7 @@ import { levelRewards } from './levelRewards';
 
 declare global {
   interface ScreenArgs {
-    /** The screen that she comes from. */
+    /** Name of the screen that opens this dialog. */
     EasyPassBuyLevelView: string;
   }
 }
@@ -61,7 +61,7 @@ export class EasyPassBuyLevelView extends BaseMediator<EasyPassBuyLevelViewUI> {
     this.showPrice();
   }
 
-  /** She may have got what she lacked. */
+  /** Updates the price, because its colour shows whether the player has enough items to pay it. */
   protected override readonly reactions = onAny([CmdCode.ItemBc], () => this.showPrice());
 
   private showPrice() {

@@ -1,4 +1,4 @@
-/** Sells the advanced pass: what comes at once, and what its levels bring later. */
+/** Dialog that sells the advanced battle pass. It lists the rewards given at once, and those for later levels. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';
@@ -16,7 +16,7 @@ import { passProduct, showPassPrice } from './passPrice';
 
 declare global {
   interface ScreenArgs {
-    /** The screen that she comes from. */
+    /** Name of the screen that opens this dialog. */
     EasyPassBuyPassView: string;
   }
 }
@@ -35,7 +35,7 @@ export class EasyPassBuyPassView extends BaseMediator<EasyPassBuyPassViewUI> {
     listGoods(listLater, later);
     btnBuy.on(NodeEvent.Tap, this, this.buy);
     this.showPrice();
-    // The list may be there already: then nothing tells of it.
+    // Shows the price again, because loading the product list doesn't always send a notification.
     RechargeProxy.re.requestRechargeProducts().then(() => this._isClose || this.showPrice());
   }
 

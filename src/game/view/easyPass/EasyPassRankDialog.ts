@@ -1,4 +1,4 @@
-/** The pass's board, which grows as she scrolls down. */
+/** Dialog with the leaderboard of the battle pass. It loads more ranks when the player scrolls to the end. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';

@@ -1,4 +1,4 @@
-/** All that the pass brings up to its last level, for everybody and for holders of the advanced pass. */
+/** Dialog that adds up the rewards of all battle pass levels: those for everybody, and those of the advanced pass. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { EasyPassRewardPreviewViewUI } from '../../../gen/ui/ui/easyPass/EasyPassRewardPreviewViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

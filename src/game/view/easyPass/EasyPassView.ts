@@ -1,4 +1,4 @@
-/** The battle pass: her level and the look that it leads to, with the rewards, the tasks and the shop on three tabs. */
+/** Screen of the battle pass (通行证): shows the player's level, and has tabs for rewards, tasks and a shop. */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -38,7 +38,7 @@ import { showPassPrice } from './passPrice';
 
 declare global {
   interface ScreenArgs {
-    /** The tab to open on, and where she comes from. */
+    /** Tab that opens first, and the name of the screen that opens this one. */
     EasyPassView: readonly [tab?: PassTab, source?: unknown] | undefined;
   }
 }
@@ -50,15 +50,16 @@ export enum PassTab {
 }
 
 const SLIDE = 150;
+/** Layout pixels below the list of rewards where the next special reward is shown. */
 const SPECIAL_ROOM = 215;
 
-/** The task lists of the day and of the week. */
+/** Lists of daily and weekly tasks. */
 const taskTabs = [
   { type: CmdTaskType.dynamicEasyPassDaily, Item: EasyPassDailyTaskItem, columns: 2, gap: 0, note: 'p359' },
   { type: CmdTaskType.dynamicEasyPassWeekly, Item: EasyPassWeeklyTaskItem, columns: 1, gap: 10, note: 'p360' },
 ] as const;
 
-/** What can be claimed first, what is done last. */
+/** Sort key of a task: tasks with a reward to claim come first, claimed ones last. */
 const rank = (state: TaskState) => (state === TaskState.Achieved ? 0 : state === TaskState.Finished ? 2 : 1);
 
 export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
@@ -68,7 +69,7 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
 
   private tabType = PassTab.Rewards;
   private taskType: 0 | 1 = 0;
-  /** Tabs and figure stand, once the first news is in. */
+  /** True once the tabs and the figure have been created. */
   private isSetUp = false;
 
   override getActivityType() {
@@ -93,14 +94,16 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
     void this.ask();
   }
 
-  /** Asked for again on another tab. */
+  /** Runs if the screen is opened again while it is open: selects the requested tab. */
   override onReopen() {
     const tab = this.getArgs<'EasyPassView'>()?.[0] ?? PassTab.Rewards;
     if (this.isSetUp) this.selectTab(tab);
     else this.tabType = tab;
   }
 
-  /** Whatever is refused, the screen shows what is there. */
+  /**
+   * Requests the player's tasks and level. If a request fails, the screen shows the data that the client already has.
+   */
   private async ask() {
     const { re } = EasyPassProxy;
     RechargeProxy.re.requestRechargeProducts();
@@ -121,14 +124,14 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
     view.btnWeekly.on(NodeEvent.Tap, this, () => this.selectTasks(1));
   }
 
-  // ---- news
+  // ---- notifications
 
   override handleNotification(notification: Notification) {
     if (EasyPassProxy.re.info) super.handleNotification(notification);
     else this.destroy();
   }
 
-  /** The first news builds the page; until then only the price changes. */
+  /** The reply with the player's level creates the tabs and the figure. Before that, only the price is updated. */
   protected override readonly reactions: Reactions = {
     [CmdCode.DynamicEasyPassInfo]: () => this.update(),
     ...onAny(
@@ -177,7 +180,7 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
     this.selectTab(this.tabType);
   }
 
-  // ---- the upper part
+  // ---- level, price and time
 
   private showLevel() {
     const { re } = EasyPassProxy;
@@ -308,6 +311,7 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
   }
 }
 
+/** Shows a countdown in a label. `over` is the text after the end. */
 function showLeft(label: Label, end: () => number, caption: string, over: string) {
   countDown(label, end, over, (left) => caption + TimerUtils.leftTime(left, `d${Lang.p71} hh:mm:ss`));
 }

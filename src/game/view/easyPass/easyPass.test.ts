@@ -1,4 +1,4 @@
-/** The battle pass, from its icon in the city to the next one. */
+/** Tests of the battle pass: its tasks, levels, rewards and shop, until the next pass begins. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -29,7 +29,7 @@ let server: GameServer;
 const state = () => [EasyPassProxy.re.getLevel(), EasyPassProxy.re.getExp()];
 const hasBadge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.easyPass));
 
-/** Lets days go by; the next heartbeat tells the client. */
+/** Moves the server's clock ahead, then waits for the heartbeat that informs the client. */
 async function pass(days: number) {
   server.ahead(days * Day);
   await player.wait(40_000);
@@ -44,7 +44,7 @@ beforeEach(async () => {
   ({ player, server } = await game({ player: { level: 10, items }, open: 'MainCityView' }));
 });
 
-it('rises by tasks, pays for each level once, and takes the pay in its shop, all without money', async () => {
+it('gives levels for tasks, rewards for levels, and items for tokens, all without payment', async () => {
   expect(hasBadge()).toBe(true);
   GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWay.Easy_Pass);
   await player.wait(500);
@@ -69,9 +69,9 @@ it('rises by tasks, pays for each level once, and takes the pay in its shop, all
   server.count(player.record, 'visitor', 20);
   await player.wait(500);
   await player.tap('btnClaimAll');
-  // All at once fly from nowhere.
+  // Experience flies to the level only when a single task is claimed, not for all tasks at once.
   expect(flown).toHaveBeenCalledTimes(1);
-  // 40 and 20 of the day, 100 of the week: four quick levels, and the rest.
+  // The tasks gave 180 experience in total. Four levels cost 40 each, so 20 are left.
   expect([state(), player.text('lbLevel'), player.find('btnClaimAll').gray]).toEqual([[5, 20], 'LV5', true]);
   await player.tap('btnClaimAll');
   expect(player.tip()).toBe('当前暂无可领奖励');
@@ -91,12 +91,12 @@ it('rises by tasks, pays for each level once, and takes the pay in its shop, all
   await back();
   const left = player.text('lbLeft', { list: 'listExchange', row: 2 });
   expect([player.owns(COINS), player.owns(eItem.ZhaoMuQuan) - before, left]).toEqual([10, 2, '剩余8次']);
-  // The piece is dearer than that.
+  // The first item of the shop costs more tokens than the player has left.
   await player.tap('btnExchange', { list: 'listExchange', row: 0 });
   expect([player.owns(COINS), player.tip()]).toEqual([10, '锦程令不足']);
 });
 
-it('sells the advanced pass once, then levels for diamonds with all that they bring', async () => {
+it('sells the advanced pass once, then levels for diamonds, and gives all their rewards', async () => {
   SdkPlatform.instance = new SdkForTest();
   await player.open(SCREEN);
   await player.wait(500);
@@ -110,7 +110,8 @@ it('sells the advanced pass once, then levels for diamonds with all that they br
   await player.tap('btnPlus');
   await player.tap('btnConfirm');
   await back();
-  // Level 3 pays 20 to everybody and 80 diamonds to holders, who get 10 more on each.
+  // Level 3 gives everybody 20 tokens. With the advanced pass, it also gives 80 diamonds, and each level gives 10
+  // tokens.
   expect([state(), player.owns(COINS), player.owns(eItem.DIAMONDS)]).toEqual([[3, 0], 140, 880]);
   await expect(EasyPassProxy.re.sendDynamicEasyPassBuyLevel(28)).rejects.toBeTruthy();
   await expect(EasyPassProxy.re.sendDynamicEasyPassBuyLevel(-1)).rejects.toBeTruthy();
@@ -122,8 +123,8 @@ it('sells the advanced pass once, then levels for diamonds with all that they br
   expect([product?.payTimes, player.owns(eItem.DIAMONDS)]).toEqual([1, 880]);
 });
 
-it('keeps the shop open for two days more, and begins anew with the next pass', async () => {
-  // It is the pass's last day.
+it('keeps the shop open for two days after the pass ends, then starts anew with the next pass', async () => {
+  // Makes this the last day of the pass.
   Object.defineProperty(server.world, 'openTime', { value: server.world.openTime - 27 * Day });
   await player.leave();
   await player.enter('tester');
@@ -136,7 +137,7 @@ it('keeps the shop open for two days more, and begins anew with the next pass', 
   await player.tap('btnBuy');
   expect(player.tip()).toBe('活动已结束');
   await EasyPassProxy.re.sendDynamicEasyPassExchange(3);
-  // What she did on its last day is still taken, though that is over; nothing more counts.
+  // Tasks that were finished in time can still be claimed, but later progress doesn't count.
   server.count(player.record, 'visitor', 20);
   await back();
   await player.choose('listTab', PassTab.Tasks);
@@ -146,7 +147,7 @@ it('keeps the shop open for two days more, and begins anew with the next pass', 
   await player.choose('listTab', PassTab.Rewards);
   await player.tap('btnTakeAll');
   await back();
-  // The advanced pass isn't sold any more.
+  // The advanced pass can't be bought any more, so the button for its rewards is hidden.
   expect(player.sees('btnTake', { list: 'listReward', row: 0 })).toBe(false);
   await back();
   await pass(2);
@@ -159,7 +160,7 @@ it('keeps the shop open for two days more, and begins anew with the next pass', 
   ]);
 });
 
-it('asks again for a page of the board that was refused', async () => {
+it('loads a page of the leaderboard again after a failed request', async () => {
   await player.open('EasyPassRankDialog');
   const list = player.find<List>('list');
   const [first] = [list.array.length];

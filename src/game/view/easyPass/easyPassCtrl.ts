@@ -1,4 +1,4 @@
-/** The battle pass's badge: a level, a task or the shop has something for her. */
+/** Badge of the battle pass: shown if the player can claim a level or a task, or exchange tokens in the shop. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';
@@ -26,7 +26,7 @@ class EasyPassCtrl extends RPFnCtrl {
     this.fn.check();
   }
 
-  /** Once the pass is over, the badge stays as it was. */
+  /** Updates the badge, unless the pass has ended: then the badge stays as it is. */
   checkRedPoint() {
     const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoingByType(EasyPassActivity);
     if (!isGoing || !this.isUse(eFnId.easyPass)) return;

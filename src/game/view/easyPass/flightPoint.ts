@@ -1,4 +1,7 @@
-/** Where on the stage the pass's experience starts and lands: left of a control's middle. */
+/**
+ * Returns where the experience of a claimed task starts or ends its flight across the screen, in stage coordinates. The
+ * location is left of the centre of a control.
+ */
 import { type Node, stage } from '../../../engine';
 
 const LEFT = 30;

@@ -1,4 +1,4 @@
-/** What several levels of the pass bring together: each item once, in the order of the levels. */
+/** Adds up the rewards of several battle pass levels, so that each item is listed only once. */
 import type { EasyPassLevelRewardRef } from '../../../model/easyPass/easyPassTables';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';

@@ -1,11 +1,11 @@
-/** What the advanced pass costs, and the VIP experience that it brings. */
+/** Price of the advanced battle pass, and the VIP experience that the player gets for buying it. */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { Label } from '../../../engine';
 import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 
-/** Null while the operator's list lacks it. */
+/** Returns the product that sells the advanced pass, or null if the operator's product list lacks it. */
 export const passProduct = () =>
   RechargeProxy.re.getRechargeVOByProductId(EasyPassProxy.re.getTypeRef()?.productId ?? 0);
 

@@ -1,4 +1,4 @@
-/** All prizes of the egg machine, by their grades. */
+/** Dialog that lists all prizes of the egg machine in groups: first prizes, second prizes, and so on. */
 import { EggPreviewRewardUI } from '../../../gen/ui/ui/eggMachine/EggPreviewRewardUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { EggMachineRewardRef } from '../../../model/eggMachine/EggMachineProxy';

@@ -1,4 +1,4 @@
-/** The egg machine: what it holds, how much of that is left, and who won what. */
+/** Screen of the egg machine (幸运扭蛋机): shows its prizes, how many are left for all players, and who has won some. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { longToNumber } from '../../../core/util/longToNumber';
@@ -24,6 +24,7 @@ import { CmdBuyType, CmdEnumActivityType } from '../../../runtime/net/protocol/e
 import { showStack } from '../common/component/showStack';
 import { countDown } from '../common/countDown';
 
+/** Number of eggs in the layout. Each shows one prize. */
 const EGGS = 12;
 
 export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
@@ -62,13 +63,14 @@ export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
     return this.activity?.rows('eggMachineRewardRef') ?? [];
   }
 
+  /** Sets up a button that draws one prize or ten, and shows its price. */
   private prepare(button: Node, icon: Image, label: Label, price: string, type: CmdBuyType) {
     const [cost] = ItemUtils.design2itemList(price);
     showStack(icon, label, cost);
     button.on(NodeEvent.Tap, this, async (event: PointerEvent) => {
       if (!ItemUtils.checkAndShowConsumeEnoughWithLog([cost], event)) return;
       const reward = await EggMachineProxy.re.sendEggMachineBuy(this.getActivityId(), type).catch(() => null);
-      // A refusal was shown already.
+      // If the request has failed, the player has already seen the reason.
       if (reward) showGains(reward);
     });
   }

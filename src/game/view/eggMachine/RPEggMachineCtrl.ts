@@ -1,4 +1,4 @@
-/** The badge of the egg machine: she hasn't looked at it today. */
+/** Badge of the egg machine: shown each day until the player opens the machine. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
@@ -16,7 +16,7 @@ class EggMachineFn extends RPBaseFn {
 
 class EggMachineCtrl extends RPFnCtrl {
   override readonly follows: Follows<EggMachineCtrl> = {
-    // Its stock is asked for at midnight, when a new day begins for the badge too.
+    // The client requests the stock at midnight. The reply also updates the badge for the new day.
     throttle: [savedKey(CommonName.EggMachine), 'EggMachineInfo'],
   };
   protected readonly fn = new EggMachineFn(this, eFnId.EggMachine);

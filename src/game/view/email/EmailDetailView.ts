@@ -1,4 +1,4 @@
-/** An opened letter, with the gift that came with it. */
+/** Dialog that shows one message of the player's mail (邮件), and the items that can be claimed from it. */
 import { eEMAIL_RECEIVE_STATE } from '../../../core/defs/eEMAIL_RECEIVE_STATE';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -23,17 +23,19 @@ declare global {
   }
 }
 
-/** Longer texts scroll, and so do gifts of more than a row. */
+/** Maximum height of the text in layout pixels. Longer texts scroll. */
 const HIGHEST_TEXT = 460;
+/** Height of a row of items, in layout pixels. */
 const GIFT = 128;
 const GIFTS_A_ROW = 4;
+/** Layout pixels between the message and the lower edge of the dialog. */
 const BELOW = 42;
 
 export class EmailDetailView extends BaseMediator<EmailDetailViewUI> {
   static override readonly NAME = 'EmailDetailView';
   override readonly layout = EmailDetailViewUI;
 
-  /** Kept, as a letter that ends is emptied before its screen hears of it. */
+  /** Saved here, because an expired message has lost its ID when this dialog is notified. */
   private emailId = 0;
 
   override onInitUI() {

@@ -1,4 +1,4 @@
-/** Letters, from the server's pen to the reader's bag. */
+/** Tests of mail: messages are sent, read and deleted, and their items are claimed. */
 import { beforeEach, describe, expect, it } from 'vitest';
 import { type Letter, sendLetter } from '../../../../sandbox/game/features/email';
 import { error } from '../../../../sandbox/game/GameError';
@@ -29,7 +29,7 @@ beforeEach(async () => {
   ({ player, server } = await game({ open: 'EmailView' }));
 });
 
-/** In the order of the list. */
+/** Titles of the listed messages, from top to bottom. */
 const titles = () => player.find<List>('listEmail').array.map(({ vo }) => vo.title);
 
 async function send(...letters: Letter[]) {
@@ -44,14 +44,14 @@ async function confirmDeletion() {
   await player.tap('btnConfirm');
 }
 
-it('opens from its icon in the city', async () => {
+it('opens from its button on the city screen', async () => {
   await player.close();
   await player.open('MainCityView', TabArgs.create({ tabIndex: MainCityTab.Building }));
   await player.tap(`MainCitySmallIconItem${eFnId.email}`);
   expect(player.screen).toBe('EmailView');
 });
 
-it('welcomes a newcomer with a gift, and the badge goes with it', async () => {
+it('welcomes new players with a message, whose badge disappears when its items are claimed', async () => {
   const seen = [badge(), player.text('lbGifts'), player.owns(eItem.DIAMONDS)];
   await player.choose('listEmail', 0);
   await player.tap('btnGet');
@@ -61,9 +61,9 @@ it('welcomes a newcomer with a gift, and the badge goes with it', async () => {
   expect(seen).toEqual([true, '1', 500, 'ItemRewardDialog', 'EmailView', false, '0', 550]);
 });
 
-it('lists unread letters first, then gifts, then the rest, new before old', async () => {
+it('lists unread messages first, then those with items; newer messages come first', async () => {
   for (const letter of [NOTICE, GIFT, { ...NOTICE, title: '又一则告示' }]) await send(letter);
-  // All three; only the welcome stays unread.
+  // Reads all three messages, so that only the welcome message stays unread.
   for (let read = 0; read < 3; read++) {
     await player.choose('listEmail', 0);
     await player.close();
@@ -71,14 +71,14 @@ it('lists unread letters first, then gifts, then the rest, new before old', asyn
   expect(titles()).toEqual(['初到临江城，请收下这份见面礼', '答谢', '又一则告示', '告示']);
 });
 
-it('adds up what several letters bring', async () => {
+it('adds up the items of several messages', async () => {
   await send(GIFT, GIFT);
   await player.tap('btnGetAll');
   const ids = player.find<List>('listItem').array.map(({ itemRefId }) => itemRefId);
   expect([player.screen, ids.length]).toEqual(['ItemRewardDialog', new Set(ids).size]);
 });
 
-it('gives each gift once, singly or with all others', async () => {
+it('gives the items of each message once, alone or together with all others', async () => {
   await send(GIFT, NOTICE);
   await player.choose('listEmail', 0);
   await player.tap('btnGet');
@@ -92,7 +92,7 @@ it('gives each gift once, singly or with all others', async () => {
   expect([afterAll, player.owns(eItem.DIAMONDS), ...tips]).toEqual([570, 570, '当前无邮件领取', '附件已经领取过了']);
 });
 
-it('says why it is refused, and takes the next tap', async () => {
+it("shows why the items can't be claimed, and lets the player try again", async () => {
   await player.choose('listEmail', 0);
   server.answer(CmdCode.EmailReceive, error(103));
   await player.tap('btnGet');
@@ -102,7 +102,7 @@ it('says why it is refused, and takes the next tap', async () => {
   expect([...refused, player.owns(eItem.DIAMONDS)]).toEqual(['功能尚未开启', 'EmailDetailView', 500, 550]);
 });
 
-it('deletes all but the gifts that wait', async () => {
+it('deletes all messages except those with unclaimed items', async () => {
   await send(NOTICE, GIFT);
   await confirmDeletion();
   const spared = titles();
@@ -120,7 +120,7 @@ it('deletes all but the gifts that wait', async () => {
   ]);
 });
 
-it('has no badge left once the unread letters are deleted', async () => {
+it('removes the badge when the unread messages are deleted', async () => {
   await player.tap('btnGetAll');
   await player.close();
   await send(NOTICE);
@@ -132,7 +132,7 @@ it('has no badge left once the unread letters are deleted', async () => {
   expect([before, badge()]).toEqual([true, false]);
 });
 
-it('keeps letters for who is away', async () => {
+it('delivers messages that were sent while the player was offline', async () => {
   const { record } = player;
   await player.leave();
   sendLetter(server, record, NOTICE);
@@ -144,30 +144,30 @@ it('keeps letters for who is away', async () => {
 it.each([
   ['the usual ones', {}, ['亲爱的掌柜：', '南唐商会']],
   ["its template's", { template: 1 }, [MailRef[0].mailHead, MailRef[0].signature]],
-])('has a greeting and a signature: %s', async (_, more, expected) => {
+])('shows the greeting and the signature of a message: %s', async (_, more, expected) => {
   await send({ ...NOTICE, ...more });
   await player.choose('listEmail', 0);
   expect([player.text('lbMailHead'), player.text('lbSignature')]).toEqual(expected);
 });
 
-it('shows names as they were typed', async () => {
+it('shows player names as they were typed, even if they look like markup', async () => {
   await send({ title: '喜结好友', text: '<b>{0}</b>与你成了好友。', values: ['<b>沈'] });
   await player.choose('listEmail', 0);
   expect(player.text('htmlContent')).toBe('<b>沈与你成了好友。');
 });
 
-describe('a letter whose time is over', () => {
+describe('a message that expires', () => {
   beforeEach(async () => {
     await send({ ...NOTICE, days: BRIEF / Day });
     await player.choose('listEmail', 0);
   });
 
-  it('leaves the list, and closes with a word', async () => {
+  it('disappears from the list, and its dialog closes with a notice', async () => {
     await player.wait(BRIEF);
     expect([player.tip(), player.screen, titles().length]).toEqual(['此邮件已过期', 'EmailView', 1]);
   });
 
-  it('stays if it was prolonged', async () => {
+  it('stays if the server has extended its time', async () => {
     const { vo } = EmailProxy.re.getEmail(2) as EmailData;
     server.push(player.id, CmdCode.EmailAddBc, { email: { ...vo, expireTime: vo.expireTime + BigInt(Day) } });
     await player.wait(BRIEF);

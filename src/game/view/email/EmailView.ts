@@ -1,4 +1,4 @@
-/** The mailbox: every letter with what waits in it, and all gifts with one tap. */
+/** Screen for mail (邮件): lists all messages, and claims the items in them. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eEMAIL_READ_STATE } from '../../../core/defs/eEMAIL_READ_STATE';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -21,7 +21,7 @@ import { EmailItem } from './item/EmailItem';
 
 const isUnread = ({ readType }: EmailData) => readType === eEMAIL_READ_STATE.UNREAD;
 
-/** Unread letters first, then those with a gift, the rest last; new before old. */
+/** Sorts unread messages first, then those with items; newer messages come first. */
 const inOrder = Compare.start((email: EmailData) => (isUnread(email) ? 0 : email.hasGift ? 1 : 2))
   .then(({ vo }) => Number(vo.sendTime))
   .reverse()
@@ -32,7 +32,7 @@ export class EmailView extends BaseMediator<EmailViewUI> {
   static override readonly fnId = eFnId.email;
   override readonly layout = EmailViewUI;
 
-  /** While it is open, its badge follows faster. */
+  /** Lets the badge of this feature update faster while the screen is open. */
   protected override _isEventSwitch = true;
   private emails: EmailData[] = [];
 

@@ -1,4 +1,4 @@
-/** Welcomes a new player: gifts, and a reward for each of her first levels, all with one tap. */
+/** Dialog with the welcome gifts (进城贺礼): new players get some at once, and one for each of their first levels. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -17,10 +17,12 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { EnterGameLevelItem } from './item/EnterGameLevelItem';
 import { EnterGameWelfareItem } from './item/EnterGameWelfareItem';
 
+/** Values of `row` in the data table: first the gifts that are given at once, then the rewards for levels. */
 const GIFTS = [1, 2, 3];
 const LADDER = [4];
-/** So much of the level before stays in sight. */
+/** Layout pixels of the previous level that stay visible when the list scrolls to a reward. */
 const PEEK = 50;
+/** Milliseconds to wait until the list has finished scrolling. */
 const SETTLED = 100;
 
 export class EnterGameDialog extends BaseMediator<EnterGameDialogUI> {
@@ -66,7 +68,9 @@ export class EnterGameDialog extends BaseMediator<EnterGameDialogUI> {
   }
 }
 
-/** The first level whose reward waits, else the one after the last that was claimed. */
+/**
+ * Returns the index of the first level whose reward can be claimed, or else of the level after the last claimed one.
+ */
 function firstToClaim(levels: readonly EnterGameRewardsRef[]) {
   const { re } = EnterGameProxy;
   const ready = levels.findIndex((row) => re.canClaim(row));

@@ -1,4 +1,4 @@
-/** The welcome: it greets a newcomer in the city, until she has claimed the last of its rewards. */
+/** Tests of the welcome gifts. Their dialog opens by itself in the city when the player can claim some. */
 import { expect, it } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -10,12 +10,12 @@ import { game } from '../../../testing/game';
 
 const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.EenterGame));
 
-it('greets her with gifts, and pays for each level that follows', async () => {
+it('welcomes new players with gifts, and gives a reward for each of the first levels', async () => {
   const { player, server } = await game();
   const merchant = player.record;
   expect(EnterGameProxy.re.isOpen()).toBe(false);
   server.give(merchant, [[eItem.RENOWN, 800]]);
-  // The next login has no news of her rise to tell first.
+  // Logs in again, because the dialog about the new level would open first otherwise.
   await player.leave();
   await player.enter('tester');
   await player.open('MainCityView');

@@ -1,4 +1,6 @@
-/** The experts' packs, one at a time, with a wheel below to choose from. */
+/**
+ * Screen that sells the expert packs (行家甄选). It shows one pack, and the player chooses another from the wheel below.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';
@@ -17,6 +19,7 @@ import { CustomRumorItem } from '../customRumor/item/CustomRumorItem';
 import { countToReset } from '../recharge/countToReset';
 import { orderProduct, showPrice } from '../recharge/moneyPrice';
 
+/** Radius of the wheel, in layout pixels. */
 const WHEEL = 494;
 
 export class ExpertPurchaseMain extends BaseMediator<ExpertPurchaseMainUI> {

@@ -1,4 +1,4 @@
-/** The farm: trees grow on while she is away, and each plot comes in its turn. */
+/** Tests of the farm (农场): trees grow while the player is away, and plots are unlocked in a fixed order. */
 import { expect, it } from 'vitest';
 import { Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -16,7 +16,7 @@ const { FARM_TREE: WOOD, Fertilizer: FOOD, GOLD } = eItem;
 const seed = (row: number) => ({ list: 'listItems', row });
 const farmer = { level: 8 };
 
-it('lets her take a free seedling, plant it, and harvest its wood', async () => {
+it('lets the player get free seedlings, plant one, and harvest its wood', async () => {
   const { player } = await game({ open: 'FarmView', player: farmer });
   const seeds = player.owns(WILLOW);
   await player.tap('imgPlant');
@@ -27,7 +27,7 @@ it('lets her take a free seedling, plant it, and harvest its wood', async () => 
   expect(player.owns(WILLOW)).toBe(seeds + 5);
 
   await player.tap('btnAction', seed(0));
-  // The next empty plot waits for its tree at once.
+  // The next empty plot is selected at once.
   expect([FarmProxy.re.farmLands[1].seedRefId, FarmProxy.re.select, player.owns(WILLOW)]).toEqual([
     WILLOW,
     2,
@@ -37,7 +37,7 @@ it('lets her take a free seedling, plant it, and harvest its wood', async () => 
   expect([player.tip(), FarmProxy.re.select]).toEqual([Lang.p376, 0]);
   await player.tap('imgPlant');
 
-  // Her cells are a second ahead, and the server lets her.
+  // The client shows the tree as ripe one second early, and the server accepts the harvest.
   await player.wait(59_000);
   await player.tap('boxReward');
   await player.wait(500);
@@ -45,7 +45,7 @@ it('lets her take a free seedling, plant it, and harvest its wood', async () => 
   expect([player.owns(WOOD), FarmProxy.re.farmLands[1].isEmpty]).toEqual([2, true]);
 });
 
-it('plants what she has at a tap on its picture, or where the hint points, though the shop gives more of it away', async () => {
+it('plants a seedling that the player owns when its list entry is tapped, even if the shop offers free ones', async () => {
   const { player } = await game({ open: 'FarmView', player: { ...farmer, items: { [WILLOW]: 2 } } });
   await player.tap('imgPlant');
   const isFree = player.sees('lblFree', seed(0));
@@ -55,7 +55,7 @@ it('plants what she has at a tap on its picture, or where the hint points, thoug
   expect([isFree, planted, player.owns(WILLOW)]).toEqual([true, [WILLOW, WILLOW], 0]);
 });
 
-it('grows on while she is away, tells when it is ripe, and gives all at one tap', async () => {
+it('grows trees while the player is away, shows a badge when they are ripe, and harvests all with one tap', async () => {
   const start = { ...farmer, items: { [CAMPHOR]: 2, [FOOD]: 3 } };
   const { player } = await game({ open: 'MainCityView', player: start });
   const badge = () => RPMgr.isShow(FarmProxy.re.getRewardRPPath());
@@ -75,7 +75,7 @@ it('grows on while she is away, tells when it is ripe, and gives all at one tap'
   expect(player.tip()).toBe(Lang.p375);
 });
 
-it('ripens earlier with fertiliser, and goes on with the next tree', async () => {
+it('ripens a tree earlier with fertiliser, and then selects the next tree', async () => {
   const start = { ...farmer, items: { [CAMPHOR]: 2, [FOOD]: 3 } };
   const { player } = await game({ player: start });
   for (const index of [1, 2]) await FarmProxy.re.cmdFarmPlantTreeReqMsg(index, CAMPHOR);
@@ -87,14 +87,14 @@ it('ripens earlier with fertiliser, and goes on with the next tree', async () =>
   await player.tap('btnAction', seed(0));
   expect([FarmProxy.re.farmLands[1].isRipe, FarmProxy.re.select, player.owns(FOOD)]).toEqual([true, 2, 1]);
 
-  // The other one has half an hour left, and shows itself ripe two seconds early.
+  // With this fertiliser, the second tree needs half an hour more. The client shows it as ripe two seconds early.
   await player.tap('btnAction', seed(0));
   await player.wait(FarmProxy.re.farmLands[2].harvestTime - TimerUtils.serverTime - 500);
   await FarmProxy.re.cmdFarmHarvestReqMsg(false, 2);
   expect(FarmProxy.re.farmLands[2].isEmpty).toBe(true);
 });
 
-it('lets her harvest all at once as soon as something ripens before her eyes', async () => {
+it('lets the player harvest all trees as soon as one ripens while the farm is open', async () => {
   const { player } = await game({ open: 'FarmView', player: farmer });
   await FarmProxy.re.cmdFarmPlantTreeReqMsg(1, WILLOW);
   const isGrey = () => player.find('imgOnceReward').gray;
@@ -103,7 +103,7 @@ it('lets her harvest all at once as soon as something ripens before her eyes', a
   expect(isGrey()).toBe(false);
 });
 
-it('opens plots in their order, for their price, and refuses all else', async () => {
+it('unlocks plots in their order and for their price, and refuses all invalid requests', async () => {
   const { player } = await game({
     open: 'FarmView',
     player: { ...farmer, items: { [GOLD]: 800, [PEACH]: 5 } },
@@ -135,13 +135,13 @@ it('opens plots in their order, for their price, and refuses all else', async ()
   }
 });
 
-it('leads home only to who has one', async () => {
+it('opens the manor only for players who have unlocked it', async () => {
   const { player } = await game({ open: 'FarmView', player: farmer });
   await player.tap('imgHome');
   expect([player.tip(), player.screen]).toEqual(['角色等级9级开启', 'FarmView']);
 });
 
-it('keeps other farms apart from her own', async () => {
+it("keeps the player's own farm when the farm of another player is loaded", async () => {
   const { server } = await game({ player: farmer });
   const other = await server.join('other', farmer);
   const before = { ...FarmProxy.re.farmLands };
@@ -149,7 +149,7 @@ it('keeps other farms apart from her own', async () => {
   expect(FarmProxy.re.farmLands).toEqual(before);
 });
 
-it('offers the plots of low levels first, and those of VIPs to them', () => {
+it('offers plots with a low required level first, and offers plots to VIPs before they reach the level', () => {
   const plots = [
     { refId: 1, level: 30, vip: 3 },
     { refId: 2, level: 10, vip: 2 },

@@ -1,4 +1,4 @@
-/** Two looks side by side: one of them gets her vote. */
+/** Screen of the fashion competition (时装大赛) that shows two outfits. The player votes for one of them. */
 import { VipModuleChallengeCountRefMgr } from '../../../core/config/VipModuleChallengeCountRefMgr';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
@@ -39,12 +39,15 @@ interface Side {
   button: Node;
 }
 
+/** Titles with more characters than this have the smaller font size. */
 const LONG_TITLE = 7;
-/** Its letters. */
+/** Font sizes of the title. */
 const [LARGE, SMALL] = [40, 28];
+/** Milliseconds in which outfits slide in, the heart rises, and names appear. */
 const [SLIDE, RISE, FADE] = [400, 600, 100];
+/** How far the heart rises, in layout pixels. */
 const HEIGHT = 300;
-/** Where the thanks stand over each look. */
+/** X positions of the speech bubble that thanks for a vote: above the left or the right outfit. */
 const BUBBLES = [180, 560];
 const BUBBLE_TOP = 200;
 
@@ -54,7 +57,7 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
 
   private round = 0;
   private canVote = false;
-  /** Counts the pairs: figures of an earlier one come too late. */
+  /** Increases with each pair of outfits. Figures of an earlier pair are dropped if they finish loading later. */
   private pair = 0;
 
   override onInitUI() {
@@ -78,6 +81,7 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
     FashionCompetitionProxy.re.sendCmdFashionCompetitionQueryReqMsg();
   }
 
+  /** Controls for the left and for the right outfit. */
   private get sides(): readonly Side[] {
     const { view } = this;
     return [1, 2].map((n) => ({
@@ -92,6 +96,7 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
     }));
   }
 
+  /** Number of votes that the player has left. */
   private get stock() {
     return ItemUtils.getResItemNum(eItem.FASHION_COMPETITION_LIKE_COUNT);
   }
@@ -105,7 +110,7 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
     if (row && this.stock < row.restoreLimit) restore.setData(id);
   }
 
-  // ---- the pair
+  // ---- pair of outfits
 
   private reset() {
     const { boxBubble, lbNone, imgHeart } = this.view;
@@ -117,7 +122,7 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
     }
   }
 
-  /** The next two dress aside: until they are ready, the last ones stand there. */
+  /** Loads both figures before it shows them. Until then, the last pair stays visible. */
   private showPair({ clothingRefId1, clothingRefId2 }: CmdFashionCompetitionQueryRspMsg) {
     const pair = ++this.pair;
     this.reset();
@@ -159,7 +164,7 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
     Tween.from(right.box, { right: -right.box.width }, SLIDE, { ease: 'expoInOut' });
   }
 
-  // ---- the vote
+  // ---- vote
 
   private onLike(index: number) {
     if (!this.canVote) {
@@ -167,7 +172,7 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
     } else if (this.stock > 0) {
       const { pair } = this;
       this.canVote = false;
-      // After a refusal, which has been told, the pair still waits for her vote.
+      // If the request fails, the player sees the reason and can vote for this pair again.
       FashionCompetitionProxy.re.sendCmdFashionCompetitionLikeReqMsg(LikeType.Vote, index).catch(() => {
         this.canVote = pair === this.pair;
       });
@@ -209,10 +214,10 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
     Tween.to(imgHeart, { y: imgHeart.y - HEIGHT }, RISE, { complete });
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
-    /** On Monday others compete, for another theme. */
+    /** Each Monday, a competition with a new theme begins. */
     [CmdCode.FashionCompetitionInfo]: ({ round }) => round !== this.round && this.begin(round),
     [CmdCode.FashionCompetitionQuery]: (reply) => this.showPair(reply),
     [CmdCode.FashionCompetitionLike]: (reply) => this.showVote(reply),

@@ -1,4 +1,4 @@
-/** The competition's boards, by round or among friends, with the look of who is chosen. */
+/** Leaderboards of the fashion competition, for one week or for friends. Shows the outfit of the selected player. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearTaps } from '../../../core/util/listBinding';
@@ -28,6 +28,7 @@ declare global {
 const { fashionCompetition } = CmdRankType;
 const FRIENDS = 2;
 const LONG_TITLE = 7;
+/** Width of the panel with the garments in layout pixels, and the milliseconds in which it slides in. */
 const [PANEL, SLIDE] = [200, 200];
 const SHORT_NAME = 4;
 const [HEART_FROM, HEART_TO, HEART_TIME] = [150, 450, 500];
@@ -62,7 +63,7 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
     view.btnLike.on(NodeEvent.Tap, this, this.onLike);
     view.listTime.visible = view.viewSelf.visible = !isFriends;
     view.boxCount.visible = isFriends;
-    // Another board of the competition may have been looked at before.
+    // Removes the data of another leaderboard that was open before.
     this.empty();
     view.boxNone.visible = false;
     if (isFriends) {
@@ -71,7 +72,7 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
     } else this.showRounds();
   }
 
-  // ---- rounds
+  // ---- weeks
 
   private nameRound(title: string, time: string) {
     const { lbTitle, lbTime } = this.view;
@@ -88,6 +89,7 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
     listTime.selectedIndex = 0;
   }
 
+  /** Shows the leaderboard of a week: 0 is this week, 1 is last week, and 2 is the week before. */
   private choose(tab: number) {
     const [, round, title, time] = this.getArgs<'FashionCompetitionRankView'>();
     this.tab = tab;
@@ -103,7 +105,7 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
     }
   }
 
-  // ---- the board
+  // ---- leaderboard
 
   private empty() {
     RankProxy.re.setRankDataInfo([], fashionCompetition);
@@ -165,7 +167,10 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
     this.setFemaleBg(clothes, this.view.getChildIndex(this.view.boxTop));
   }
 
-  /** Her clothes come in from the right, in the buttons' place. */
+  /**
+   * Slides the panel with the outfit's garments in from the right, where it replaces the buttons, or slides it out
+   * again.
+   */
   private slide(isShown: boolean) {
     const { boxDetail, boxButtons } = this.view;
     if (isShown === boxDetail.visible && !isShown) return;
@@ -206,11 +211,11 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
     Tween.to(imgHeart, { bottom: HEART_TO }, HEART_TIME, { complete });
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.RankInfo]: (board) => {
-      // The city asks for boards of its own.
+      // Ignores leaderboards that other screens have requested.
       if (board === fashionCompetition) this.showRanks(!this.isFriends);
     },
     ...onAny([CmdCode.FashionCompetitionFriendRank, CmdCode.FashionCompetitionRankQuery], ({ rank }) => {
@@ -222,12 +227,13 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
       this.showCount();
       this.raiseHeart();
     },
-    // Somebody likes her look.
+    // Somebody has voted for the player's outfit.
     [CmdCode.FashionCompetitionFriendLikeBc]: () => {
       if (!this.isFriends && !this.tab) RankProxy.re.send2203(fashionCompetition);
     },
   };
 
+  /** Shows the loaded leaderboard. `hasOwn` is true if it comes with the player's own rank. */
   private showRanks(hasOwn: boolean) {
     const { viewSelf } = this.view;
     const mine = hasOwn && RankProxy.re.myRankVO(fashionCompetition);

@@ -1,4 +1,7 @@
-/** The fashion competition: her entry to this week's round, and the ways to vote and to the boards. */
+/**
+ * Screen of the fashion competition (时装大赛): shows the player's outfit for this week's theme, and opens voting and
+ * leaderboards.
+ */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -19,7 +22,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showTaste } from '../dress/item/tags';
 import { competitionWeek } from './competitionWeek';
 
-/** The boards of all rounds, or that of her friends. */
+/** Kinds of leaderboards: by week, or of friends. */
 const [ROUNDS, FRIENDS] = [1, 2];
 
 export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewUI> {
@@ -72,12 +75,12 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
     this.showLook(clothes);
   }
 
-  /** What she competes in, or what she wears until she has chosen. */
+  /** Shows the outfit that the player has entered. If there is none yet, shows the clothes that they wear. */
   private showLook(clothes: readonly number[]) {
     DressHelper.putModelWithClothes(this.view.boxAvatar, clothes.length ? clothes : null);
   }
 
-  // ---- ways on
+  // ---- links
 
   private onJoin({ target }: PointerEvent) {
     FashionCompetitionProxy.re.loginRpJoinShow = false;
@@ -103,7 +106,7 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
     ViewMgr.it.pushFrom(target, 'FashionCompetitionRankView', [type, this.round, this.title, competitionWeek()]);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...onAny(
@@ -116,7 +119,7 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
     },
   };
 
-  /** Her dressing room stays open, as she may go on trying. */
+  /** Offers to go back to the competition. The player can also stay on the dress-up screen to try more clothes. */
   private offerWayBack() {
     if (ViewMgr.it.getTop()?.getMediatorName() !== 'DressMainView') return;
     const back = () => ViewMgr.it.popByName('DressMainView');

@@ -1,4 +1,4 @@
-/** The days of a round as its page and boards name them: a week from Monday on, this one or an earlier one. */
+/** Returns the first and the last day of a week in the fashion competition, as text. Weeks begin on Monday. */
 import { Day } from '../../../core/defs/Constants';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 

@@ -1,4 +1,4 @@
-/** The fashion competition: a look is entered, votes are given and pay, friends can be liked. */
+/** Tests of the fashion competition: entering an outfit, voting for others, and liking friends. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { circleOf } from '../../../../sandbox/game/friendship';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -26,11 +26,11 @@ beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 14 } }));
 });
 
-/** What a newcomer owns. */
+/** Garments that new players own. */
 const [DRESS, TOP, SKIRT] = [506004, 504002, 505002];
 
 const fc = () => FashionCompetitionProxy.re;
-it('enters a look, and asks before another takes its place', async () => {
+it('enters an outfit, and asks before another one replaces it', async () => {
   const putOn = (...ids: number[]) => AppFacade.it.sendNotification(NotifyName.DRESS_PUT_ON_CLOTHES, ids);
   await player.open('FashionCompetitionView');
   const isAsked = player.hasBadge('btnJoin');
@@ -38,7 +38,7 @@ it('enters a look, and asks before another takes its place', async () => {
   putOn(TOP, SKIRT);
   await player.tap('btnSave');
   const entered = fc().getFcDressClothes();
-  // Her dressing room stays open unless she goes back.
+  // The dress-up screen stays open unless the player goes back to the competition.
   const offers = player.text('btnConfirm');
   await player.tap('btnConfirm');
   expect([offers, player.screen]).toEqual(['返回大赛', 'FashionCompetitionView']);
@@ -52,7 +52,7 @@ it('enters a look, and asks before another takes its place', async () => {
   expect(pieces(fc().getFcDressClothes())).toEqual([DRESS]);
 });
 
-it('lets her enter though she came from the dressing room', async () => {
+it('lets the player enter an outfit even if the dress-up screen was already open', async () => {
   await player.open('DressMainView', [DressType.Normal]);
   await player.open('FashionCompetitionView');
   await player.tap('btnJoin');
@@ -60,7 +60,7 @@ it('lets her enter though she came from the dressing room', async () => {
   expect(fc().getFcDressClothes().length).toBeGreaterThan(0);
 });
 
-it('dresses her for what pleases, and has the town vote by it', async () => {
+it('shows what the theme asks for, and lets each simulated player vote once for an outfit', async () => {
   await player.open('FashionCompetitionView');
   const tags = player.find('boxTag').children.length;
   await player.tap('btnJoin');
@@ -71,11 +71,11 @@ it('dresses her for what pleases, and has the town vote by it', async () => {
   expect(player.record.features.competition.entry.score).toBe(1);
 });
 
-it('gives a vote to one of a pair, and pays for ten', async () => {
+it('counts one vote for each pair, and gives a reward for ten votes', async () => {
   await player.open('FashionCompetitionLikeView', [fc().getFcInfo()?.round]);
   const before = player.owns(eItem.FASHION_COMPETITION_LIKE_COUNT);
   for (let vote = 0; vote < 10; vote++) {
-    // The next two come a while after the vote.
+    // The next pair appears a moment after the vote.
     while (!player.sees('btnLike1')) await player.wait(200);
     await player.tap(vote % 2 ? 'btnLike1' : 'btnLike2');
     await player.wait(2 * Second);
@@ -87,7 +87,7 @@ it('gives a vote to one of a pair, and pays for ten', async () => {
   expect(fc().getFcInfo()?.countInfo?.totalLikeCount).toBe(0);
 });
 
-it('keeps a pair on their feet as the page takes another size', async () => {
+it('keeps a figure at the bottom of its box when the window is resized', async () => {
   await player.open('FashionCompetitionLikeView', [fc().getFcInfo()?.round]);
   await player.wait(Second);
   ScreenAdapter.init(390, 844);
@@ -98,7 +98,7 @@ it('keeps a pair on their feet as the page takes another size', async () => {
   expect(figure?.y).toBe(box.height);
 });
 
-it('goes on with the next theme while she votes', async () => {
+it('shows the next theme if a new week begins while the player votes', async () => {
   await player.open('FashionCompetitionLikeView', [fc().getFcInfo()?.round]);
   const before = player.text('lbTitle');
   server.ahead(7 * Day);
@@ -106,7 +106,7 @@ it('goes on with the next theme while she votes', async () => {
   expect([player.text('lbTitle') === before, player.text('lbTitle')]).toEqual([false, fc().theme?.title]);
 });
 
-it('never has her choose between two who wear the same', async () => {
+it('never shows a pair of similar outfits', async () => {
   const voter = await server.join('voter', { level: 14 });
   const shared: number[] = [];
   for (let second = 0; second < 60; second++) {
@@ -117,7 +117,7 @@ it('never has her choose between two who wear the same', async () => {
   expect(Math.max(...shared)).toBeLessThan(0.5);
 });
 
-it('sees on the board how others like her look, as they do', async () => {
+it("updates the player's score on the leaderboard when somebody votes for their outfit", async () => {
   const friend = await server.join('friend', { level: 14 });
   circleOf(server, server.world.byOpenId('friend') as Player).friends[player.id] = { value: 0, gift: false };
   await fc().sendCmdFashionCompetitionDressReqMsg([DRESS]);
@@ -131,7 +131,7 @@ it('sees on the board how others like her look, as they do', async () => {
   expect([before, own()]).toEqual([0, 1]);
 });
 
-it('likes a friend once a day, and only friends', async () => {
+it('lets the player like a friend once a day, but nobody else', async () => {
   const friend = await server.join('friend');
   const her = server.world.byOpenId('friend') as Player;
   await fc()
@@ -146,7 +146,7 @@ it('likes a friend once a day, and only friends', async () => {
   expect(fc().targetIsLike(her.playerId)).toBe(false);
 });
 
-it('tells her on Monday how she did, beside the board of that week', async () => {
+it('mails the player their result on Monday, and shows the leaderboard of that week', async () => {
   await fc().sendCmdFashionCompetitionDressReqMsg([DRESS]);
   const round = fc().getFcInfo()?.round ?? 0;
   const theme = fc().theme?.title ?? '';

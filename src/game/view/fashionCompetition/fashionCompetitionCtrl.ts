@@ -1,4 +1,6 @@
-/** The fashion competition's badges: to enter, to vote, to claim what votes brought, and to like a friend. */
+/**
+ * Badges of the fashion competition: the player can enter an outfit, vote, claim a reward for votes, or like a friend.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { FashionCompetitionProxy } from '../../../model/fashionCompetition/FashionCompetitionProxy';
 import type { Follows } from '../../../redpoint/follows';
@@ -9,7 +11,8 @@ class CompetitionFn extends RPBaseFn<FashionCompetitionCtrl> {
   protected override onCheck() {
     const fc = FashionCompetitionProxy.re;
     const isOn = fc.isActivityTime();
-    // Entering is offered once a login; votes too, unless no more of them can come back.
+    // The first two badges disappear until the next login when their button is tapped. The badge for voting stays
+    // while the player has the maximum number of votes.
     this.toggle(isOn && !fc.isJoinActivity() && fc.loginRpJoinShow, fc.getFcJoinBtnRpPath());
     const canVote = fc.canToLikeOther().can && fc.hasLikeCount();
     this.toggle(isOn && canVote && (fc.loginRpLikeShow || fc.isMaxLikeCount()), fc.getFcTakeLikeCanRpPath());

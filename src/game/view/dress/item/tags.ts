@@ -1,4 +1,4 @@
-/** Styles and labels as tags in a box. */
+/** Small tags that show the styles and labels of clothes. */
 import type { ClothingLabelRef } from '../../../../core/config/ClothingLabelRefMgr';
 import { ClothingStageRefMgr } from '../../../../core/config/ClothingStageRefMgr';
 import type { ClothingStyleRef } from '../../../../core/config/ClothingStyleRefMgr';
@@ -23,13 +23,13 @@ export function tagsOf(styles: readonly ClothingStyleRef[], labels: readonly Clo
   return [...styleTags, ...labelTags];
 }
 
-/** One row of them, in place of what the box held. */
+/** Replaces the content of a box with one row of tags. */
 export function showTags(box: Node, styles: readonly ClothingStyleRef[], labels: readonly ClothingLabelRef[]) {
   box.destroyChildren();
   for (const [index, tag] of tagsOf(styles, labels).entries()) box.addChild(tag).pos(index * (tag.width + GAP), 0);
 }
 
-/** The styles and labels that please in a contest. */
+/** Shows in a box which styles and labels an outfit contest asks for. */
 export function showTaste(box: Node, stageId = 0) {
   const { suggestStyleRefIds: styles = '', suggestLabelRefIds: labels = '' } =
     ClothingStageRefMgr.it.getClothingStageRefById(stageId) ?? {};

@@ -1,4 +1,4 @@
-/** A figure in a box that tries on one garment after the other, each seen up close. */
+/** Shows a figure that tries on one garment at a time, zoomed in on that garment. */
 import type { ClothingRef } from '../../../../core/config/ClothingRefMgr';
 import type { Node } from '../../../../engine';
 import { femaleBgPath } from '../../../../mg/view/common/BaseMediator';
@@ -7,16 +7,19 @@ import type { DressModelBox } from '../../../../model/dress/DressModelBox';
 import { frameFigure } from './frameFigure';
 
 const HAIR = 1;
-/** Worn with whatever else is tried on. */
+/** Hairstyle that the figure wears while it tries on any other garment. */
 const PLAIN_HAIR = 501012;
 
 export class FittingRoom {
   private model: DressModelBox | null = null;
   private worn = 0;
-  /** Counts the garments: an earlier one may come late. */
+  /** Increases with each garment. If a garment loads after a later one was chosen, it is ignored. */
   private fitting = 0;
 
-  /** A garment with a background of its own is seen before it: the frame makes room. */
+  /**
+   * The frame is hidden while the garment has a background of its own. If `hair` is 0, the figure wears only the
+   * garment.
+   */
   constructor(
     private readonly box: Node,
     private readonly frame: Node,

@@ -1,4 +1,4 @@
-/** Searches by name: the field, and below it the names that were searched for last. */
+/** Search by name: the text field, and the list of recent searches below it. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import type { List, TextInput } from '../../../../engine';
@@ -29,7 +29,9 @@ export class NameSearch {
     });
   }
 
-  /** What was typed, which the history keeps; she is told where it is nothing. */
+  /**
+   * Returns the typed text and adds it to the recent searches. If the field is empty, tells the player to type a name.
+   */
   take(): string {
     const text = this.view.txtSearchKey.text.trim();
     if (!text) {

@@ -1,4 +1,4 @@
-/** The strip over a list that was searched, and its button that ends the search. */
+/** Strip above a list of search results, with a button that ends the search. */
 import { type Callback, type Node, NodeEvent, runCallback } from '../../../../engine';
 
 export class SearchEnd {
@@ -11,7 +11,7 @@ export class SearchEnd {
     });
   }
 
-  /** Shows the strip until the search ends; what runs then may be asked for again. */
+  /** Shows the strip until the player ends the search, then calls `closed`. */
   await(closed: Callback | null) {
     this.closed = closed;
     this.strip.visible = true;

@@ -1,4 +1,4 @@
-/** What both lists of suits share: how many she has, the search and its strip, and the way to a suit's page. */
+/** Base class of the two screens that list suits. It shows how many suits the player owns, and contains the search. */
 import type { ClothingSuitRef } from '../../../../core/config/ClothingSuitRefMgr';
 import { eItem } from '../../../../core/defs/eItem';
 import { hearTaps } from '../../../../core/util/listBinding';
@@ -25,20 +25,21 @@ interface SuitListUI extends Node {
   list: List;
 }
 
-/** Points that a long search moves in a second. */
+/** Layout pixels per second at which a long search text scrolls. */
 const SPEED = 100;
 
-/** Where suits are raised, three stand side by side. */
+/** Smaller list entry, so that three suits fit side by side on the screen where suits are upgraded. */
 const smallItem = () => Object.assign(new DressSuitListItem(), { scaleX: 0.9, scaleY: 0.9 });
 
 export abstract class SuitListBase<View extends SuitListUI> extends BaseMediator<View> {
+  /** Suits that match the current search, or null if there is no search. */
   protected found: readonly ClothingSuitRef[] | null = null;
 
-  /** All that can be searched. */
+  /** Suits that the player can search. */
   protected abstract get suits(): readonly ClothingSuitRef[];
-  /** Draws the rows anew, from the first on. */
+  /** Fills the list again, for example after a search. */
   protected abstract rebuild(): void;
-  /** What makes room for the search's strip. */
+  /** Control that is hidden during a search, because the search text takes its place. */
   protected abstract get underSearch(): Node;
 
   protected bind() {
@@ -62,6 +63,7 @@ export abstract class SuitListBase<View extends SuitListUI> extends BaseMediator
     this.view.lbProgress.text = `${((owned / all) * 100).toFixed(2)}%`;
   }
 
+  /** Fills the list with suits. `isRaising` is true on the screen where suits are upgraded. */
   protected showRows(suits: readonly ClothingSuitRef[], isRaising: boolean) {
     const { list } = this.view;
     list.itemRender = isRaising ? smallItem : DressSuitListItem;
@@ -73,7 +75,7 @@ export abstract class SuitListBase<View extends SuitListUI> extends BaseMediator
     list.array = [...suits];
   }
 
-  // ---- the search
+  // ---- search
 
   private showFound(words: readonly string[], suits: readonly ClothingSuitRef[]) {
     this.found = suits;
@@ -91,7 +93,7 @@ export abstract class SuitListBase<View extends SuitListUI> extends BaseMediator
     this.rebuild();
   }
 
-  /** Words that don't fit run through, over and over. */
+  /** Shows the search text. If it is too long for its box, it scrolls in a loop. */
   private showWords(text: string) {
     const { lbWord, panelWord } = this.view;
     Tween.clearAll(lbWord);

@@ -1,4 +1,4 @@
-/** A suit's overview: what the wardrobe is worth, and what this suit adds. */
+/** Tab page with an overview of a suit: the score of all suits, and the attributes that this suit adds. */
 import type { ClothingSuitRef } from '../../../../core/config/ClothingSuitRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';

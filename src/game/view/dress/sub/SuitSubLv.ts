@@ -1,4 +1,4 @@
-/** Raises a suit's level with thread and cloth: no more of it than the level can still use. */
+/** Tab page that raises a suit's level with thread and cloth. The player can't choose more than the suit can use. */
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
@@ -20,9 +20,12 @@ const MATERIALS = [eItem.NEEDLEWORK, eItem.CLOTH];
 export class SuitSubLv extends SuitSubLvUI {
   override $varName = 'SuitSubLv';
   private suit: ClothingSuitRef | null = null;
-  /** How many of each material. */
+  /** Number of each material that the player has chosen, by item ID. */
   private readonly chosen = new Map<number, number>();
-  /** The level and the materials that she has chosen for. */
+  /**
+   * Suit, level and owned materials for which the numbers were preselected. If one of them changes, the numbers are
+   * preselected again.
+   */
   private chosenFor = '';
 
   constructor() {
@@ -43,7 +46,7 @@ export class SuitSubLv extends SuitSubLvUI {
     this.lbTop.visible = isTop;
     this.lbTop.text = isLastStage(suit.refId, stage) ? Lang.y110 : '已达当前等级上限，升阶可再提高';
     this.btn.visible = !isTop;
-    // What else comes in leaves her choice as it is.
+    // Other changes, such as new diamonds, don't reset the numbers that the player has chosen.
     const state = [
       suit.refId,
       stage,
@@ -61,7 +64,7 @@ export class SuitSubLv extends SuitSubLvUI {
     if (this.suit) this.update(this.suit);
   }
 
-  /** The experience that still counts, up to the highest level of its stage. */
+  /** Returns how much experience the suit can still use before it needs the next step. */
   private roomFor({ refId, expLevelRefId }: ClothingSuitRef): number {
     const { level, stage, curExp } = SuitProxy.re.getInfo(refId);
     const refs = ClothingSuitRefMgr.it;
@@ -70,7 +73,7 @@ export class SuitSubLv extends SuitSubLvUI {
     return levels && Math.max(0, all.reduce((sum, exp) => sum + exp, 0) - curExp);
   }
 
-  /** To begin with, what leads one level up, as far as it is there. */
+  /** Preselects enough materials for the next level, or all materials if there are too few. */
   private chooseNextLevel(exp: number) {
     let rest = exp;
     for (const itemId of MATERIALS) {

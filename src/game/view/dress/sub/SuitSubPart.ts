@@ -1,4 +1,4 @@
-/** The pieces of a suit. */
+/** Tab page with the garments of a suit. */
 import type { ClothingSuitRef } from '../../../../core/config/ClothingSuitRefMgr';
 import { SuitSubPartUI } from '../../../../gen/ui/ui/dress/sub/SuitSubPartUI';
 import { DressSuitDetailPartItem } from '../item/DressSuitDetailPartItem';

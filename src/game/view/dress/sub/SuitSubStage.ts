@@ -1,4 +1,4 @@
-/** Raises a suit to its next stage: what it is now, what it becomes, and what that costs. */
+/** Tab page that upgrades a suit by one step (阶). It shows the price, and what the suit adds at both steps. */
 import {
   type ClothingSuitRef,
   ClothingSuitRefMgr,
@@ -18,7 +18,7 @@ import { sparkle } from '../../common/sparkle';
 import { SuitPropItem } from '../item/SuitPropItem';
 import { linesOf, skillText } from './suitTexts';
 
-/** How far the present stage stands to the left while the next one is beside it. */
+/** Layout pixels by which the current step moves to the left to make room for the next step. */
 const ASIDE = 171;
 const ABOVE_ROW = 40;
 
@@ -27,7 +27,7 @@ export class SuitSubStage extends SuitSubStageUI {
   private suit: ClothingSuitRef | null = null;
   private stage = -1;
   private cost: ItemVO | undefined;
-  /** Rows that still play the effect of a stage just reached. */
+  /** Number of list entries that still have to play the effect for a new step. */
   private sparks = 0;
 
   constructor() {
@@ -57,7 +57,7 @@ export class SuitSubStage extends SuitSubStageUI {
     this.showCost(isTop ? undefined : current?.cost);
   }
 
-  /** The bottom panel has opened. */
+  /** Draws the suit at both steps, and the price. This is only done while the panel with the tabs is open. */
   show() {
     if (!this.suit) return;
     const isTop = this.lbTop.visible;

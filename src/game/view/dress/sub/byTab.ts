@@ -1,6 +1,7 @@
-/** Garments, or offers of some, by the wardrobe's tabs. */
+/** Groups garments, or shop offers of garments, by the tabs of the wardrobe. */
 import { DressProxy } from '../../../../model/dress/DressProxy';
 
+/** Returns the ID of the tab that contains a garment type, or 0 if there is none. */
 export const tabOf = (typeRefId: number) => DressProxy.re.getTypeBySubType(typeRefId)?.refId ?? 0;
 
 export type ByTab<Row> = ReadonlyMap<number, readonly Row[]>;

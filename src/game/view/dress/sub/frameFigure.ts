@@ -1,4 +1,4 @@
-/** Keeps a figure within her box: up close, she is larger. */
+/** Cuts a figure off at the edges of its box, because it is larger than the box when zoomed in. */
 import { type Node, NodeEvent, Shape } from '../../../../engine';
 
 export function frameFigure(box: Node) {

@@ -1,4 +1,6 @@
-/** What shops tell of a garment: its name and stars, what it is good for, and what it lends to her talents. */
+/**
+ * Fills a shop's panel with the details of a garment: name, stars, styles, and the attributes that it adds to talents.
+ */
 import { type ClothingRef, ClothingRefMgr } from '../../../../core/config/ClothingRefMgr';
 import { ClothingTypeRefMgr } from '../../../../core/config/ClothingTypeRefMgr';
 import { Lang } from '../../../../core/text/Lang';
@@ -10,7 +12,7 @@ import { DressLabelItem } from '../item/DressLabelItem';
 import type { DressStarItem } from '../item/DressStarItem';
 import { DressStyleRatedItem } from '../item/DressStyleRatedItem';
 
-/** The named nodes of `ui/dress/sub/GarmentPanel`. */
+/** Controls of the layout `ui/dress/sub/GarmentPanel`. */
 export interface GarmentPanel {
   txtName: Label;
   viewStar: DressStarItem;
@@ -25,7 +27,7 @@ export interface GarmentPanel {
   lbAttrNum3: Label;
 }
 
-/** Styles that stand out. */
+/** Number of styles that are highlighted. The garment's best styles come first. */
 const BEST = 2;
 
 export function showGarment(panel: GarmentPanel, garment: ClothingRef) {

@@ -1,10 +1,10 @@
-/** The types within a tab of a clothes shop; the shelf below moves up where there are none to choose from. */
+/** Shows the garment types of a tab in a clothes shop. If the tab has only one type, the offers below move up. */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import type { List, Node } from '../../../../engine';
 import type { DressShopItemInfo } from '../../../../model/dress/DressShopItemInfo';
 import { DressSubTypeTabItem } from '../item/DressSubTypeTabItem';
 
-/** Stands for all tabs, and for all types of one. */
+/** ID that means all tabs, or all types of a tab. */
 export const ALL = 0;
 const SINGLE_TYPE_TABS = [1, 4];
 const [BELOW_TABS, BELOW_TYPES] = [662, 720];

@@ -1,4 +1,4 @@
-/** What suit pages say of attributes and skills. */
+/** Texts about the attributes and skills of suits. */
 import { ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -7,13 +7,13 @@ import type { List } from '../../../../engine';
 import { type AttributeResult, DressSuitUtil } from '../../../../model/dress/DressSuitUtil';
 import { SuitPropItem } from '../item/SuitPropItem';
 
-/** Lines such as "武力：+12". */
+/** Returns lines such as "武力：+12". */
 export const linesOf = (result: AttributeResult, between = '：') =>
   DressSuitUtil.getPropDesc(result).map(([name, value]) => name + between + value);
 
 export const showLines = (list: List, lines: readonly string[]) => GameUtil.setList(list, lines, SuitPropItem);
 
-/** The skill at a stage as markup, with what the next step of it brings; empty for suits without one. */
+/** Returns markup with a suit's skill at this step, and what the next step adds. Empty if the suit has no skill. */
 export function skillText(suitId: number, stage: number): string {
   const rows = ClothingSuitRefMgr.it.getStageRefs(suitId).filter(({ desc }) => desc);
   const text = rows.findLast((row) => row.stage <= stage)?.desc ?? '';

@@ -1,4 +1,4 @@
-/** A garment of the sale. */
+/** List entry for a garment in the clothing sale. */
 import { ClothingRefMgr } from '../../../../core/config/ClothingRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

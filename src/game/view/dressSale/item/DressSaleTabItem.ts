@@ -1,4 +1,4 @@
-/** A tab of the garment sale. */
+/** Tab of the clothing sale. */
 import { DressSaleTabItemUI } from '../../../../gen/ui/ui/dressSale/item/DressSaleTabItemUI';
 import type { GarmentTabRef } from '../../../../model/dressSale/garmentSaleTables';
 

@@ -1,10 +1,10 @@
-/** A style of the garment that she looks at. */
+/** Shows one style of the selected garment in the clothing sale. */
 import { DressSaleTypeItemUI } from '../../../../gen/ui/ui/dressSale/item/DressSaleTypeItemUI';
 
 export class DressSaleTypeItem extends DressSaleTypeItemUI {
   override $varName = 'DressSaleTypeItem';
 
-  /** None for a place that stays free. */
+  /** Hides this control if the garment has no further style. */
   update(rated?: string) {
     this.visible = !!rated;
     if (rated) this.uiStyle.setData(rated);

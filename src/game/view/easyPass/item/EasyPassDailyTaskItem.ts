@@ -1,4 +1,4 @@
-/** A task of the day: two of them stand side by side. */
+/** List entry for a daily task of the battle pass. Two entries fit side by side. */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { EasyPassProxy } from '../../../../model/easyPass/EasyPassProxy';
 import { CmdTaskType } from '../../../../runtime/net/protocol/enums';

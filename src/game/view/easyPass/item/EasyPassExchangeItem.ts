@@ -1,4 +1,4 @@
-/** Something that the battle pass's shop gives for its currency. */
+/** List entry for an item that the battle pass gives in exchange for tokens. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -56,7 +56,7 @@ export class EasyPassExchangeItem extends EasyPassExchangeItemUI {
     }
   }
 
-  /** Unless the shop was left meanwhile. */
+  /** Exchanges tokens for the item, unless the screen has been closed in the meantime. */
   private send({ sort, cost }: EasyPassExchangeRef, count: number, event?: PointerEvent) {
     if (this.destroyed || !ItemUtils.checkAndShowConsumeEnough(cost, count, 1, event)) return;
     EasyPassProxy.re.sendDynamicEasyPassExchange(sort, count);

@@ -1,4 +1,4 @@
-/** A place on the pass's board. */
+/** List entry for a rank on the leaderboard of the battle pass. */
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import type { CmdRankInfoVO } from '../../../../gen/proto/rank_pb';
@@ -9,7 +9,7 @@ const medals = ['#dda569', '#a78ccb', '#65aad2'];
 const OTHERS = '#d9c09a';
 
 export interface Place {
-  /** From 1. */
+  /** Rank on the leaderboard; 1 is the best. */
   rank: number;
   info: CmdRankInfoVO;
 }

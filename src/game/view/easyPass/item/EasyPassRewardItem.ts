@@ -1,4 +1,6 @@
-/** A level of the battle pass with what it pays: to everybody, and to holders of the advanced pass. */
+/**
+ * List entry for a level of the battle pass, with rewards for everybody and rewards for owners of the advanced pass.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import type { PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
@@ -43,6 +45,7 @@ export class EasyPassRewardItem extends EasyPassRewardItemUI {
     RPMgr.setIcon(isReady, this.btnTake);
   }
 
+  /** True if the player hasn't reached this level yet. */
   private get isAhead() {
     return EasyPassProxy.re.getLevel() < this.row.level;
   }
@@ -51,16 +54,17 @@ export class EasyPassRewardItem extends EasyPassRewardItemUI {
     return EasyPassProxy.re.canTakeBaseReward(this.row);
   }
 
+  /** True if the reward of the advanced pass is unclaimed, even if the player doesn't own that pass. */
   private get canTakePlus() {
     return EasyPassProxy.re.canTakePlusReward(this.row);
   }
 
-  /** Once the pass is over, nobody can buy the advanced one any more. */
+  /** True while the advanced pass can be bought, which is until the battle pass ends. */
   private get isOnSale() {
     return stillCounts(EasyPassProxy.re.info?.activityId ?? '');
   }
 
-  /** Something waits that needs nothing more. */
+  /** True if the player can claim a reward of this level now. */
   private get isReady() {
     return !this.isAhead && (this.canTakeBase || (this.canTakePlus && EasyPassProxy.re.isBuyPass()));
   }

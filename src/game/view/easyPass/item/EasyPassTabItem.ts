@@ -1,4 +1,4 @@
-/** A tab of the battle pass: its rewards, its tasks or its shop. */
+/** Tab of the battle pass: rewards, tasks or shop. */
 import { Lang } from '../../../../core/text/Lang';
 import { EasyPassProxy } from '../../../../model/easyPass/EasyPassProxy';
 import { TagButton } from '../../common/item/TagButton';

@@ -1,4 +1,4 @@
-/** A task of the battle pass: what to do, how far she is, and the experience that it brings. */
+/** Base class of the list entries for daily and weekly tasks of the battle pass. */
 import { eItem } from '../../../../core/defs/eItem';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -26,8 +26,10 @@ export abstract class EasyPassTaskItem extends EasyPassTaskItemUI {
     this.btnGo.on(NodeEvent.Tap, this, this.go);
   }
 
+  /** Returns the task's data row. */
   protected abstract rowOf(refId: number): EasyPassTaskRef | EasyPassDailyTaskRef | undefined;
 
+  /** Returns the progress as text. */
   protected abstract write(progress: number): string;
 
   setData({ taskRefId, state, progress }: CmdTaskVO) {

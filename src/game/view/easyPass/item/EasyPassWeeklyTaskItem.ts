@@ -1,4 +1,4 @@
-/** A task of the week. */
+/** List entry for a weekly task of the battle pass. */
 import { EasyPassProxy } from '../../../../model/easyPass/EasyPassProxy';
 import { CmdTaskType } from '../../../../runtime/net/protocol/enums';
 import { EasyPassTaskItem } from './EasyPassTaskItem';

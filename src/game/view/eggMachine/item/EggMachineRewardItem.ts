@@ -1,4 +1,4 @@
-/** A grade of the egg machine's prizes, with how often it comes. */
+/** List entry for a group of prizes of the egg machine, such as all first prizes, with the chance to win one. */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -13,6 +13,7 @@ const percent = (rate: number) => `${MathUtil.toFixed(100 * rate, 2)}%`;
 export class EggMachineRewardItem extends EggPreviewRewardItemUI {
   override $varName = 'EggMachineRewardItem';
 
+  /** Returns the height of a list entry with this many prizes. */
   static heightOf(prizes: number) {
     const lines = Math.ceil(prizes / IN_LINE);
     return 122 + 0.8 * (128 * lines + 14 * (lines - 1));

@@ -1,4 +1,7 @@
-/** A letter in the mailbox: sealed or opened, and whether a gift waits in it. */
+/**
+ * List entry for a message in the player's mail. Its icons show whether it is unread, and whether it has items to
+ * claim.
+ */
 import { eEMAIL_READ_STATE } from '../../../../core/defs/eEMAIL_READ_STATE';
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
@@ -6,7 +9,7 @@ import { EmailItemUI } from '../../../../gen/ui/ui/email/item/EmailItemUI';
 import type { EmailData } from '../../../../model/email/EmailData';
 import { countDown } from '../../common/countDown';
 
-/** Pale, as there is nothing left to do. */
+/** Opacity of messages that are read and have no items to claim. */
 const DONE = 0.6;
 
 export class EmailItem extends EmailItemUI {

@@ -1,4 +1,4 @@
-/** An item of a welcome gift, with a stamp once it was claimed. */
+/** Item of a welcome gift, with a stamp once the gift has been claimed. */
 import { StampedItemBox } from '../../item/item/StampedItemBox';
 
 export class EnterGameItemBox extends StampedItemBox {

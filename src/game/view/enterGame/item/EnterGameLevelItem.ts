@@ -1,4 +1,6 @@
-/** A level's reward on the ladder: claimed, ready, or still to reach. */
+/**
+ * List entry for a level with a welcome gift. Shows whether the gift is claimed, can be claimed, or isn't reached yet.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { EnterGameLevelItemUI } from '../../../../gen/ui/ui/enterGame/item/EnterGameLevelItemUI';

@@ -1,4 +1,4 @@
-/** One of the welcome gifts, with all that is in it. */
+/** List entry for a welcome gift, with all items in it. */
 import { eEnterGameWelafe } from '../../../../core/defs/Images';
 import type { List } from '../../../../engine';
 import { EnterGameWelfareItemUI } from '../../../../gen/ui/ui/enterGame/item/EnterGameWelfareItemUI';

@@ -1,4 +1,4 @@
-/** Asks whether she wants to pay for another plot. */
+/** Dialog that asks whether the player wants to pay for another plot on the farm. */
 import { eItem } from '../../../../core/defs/eItem';
 import { type Callback, NodeEvent } from '../../../../engine';
 import { FarmUnlockViewUI } from '../../../../gen/ui/ui/farm/FarmUnlockViewUI';

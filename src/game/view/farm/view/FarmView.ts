@@ -1,4 +1,4 @@
-/** The farm: trees are planted, fed and harvested plot by plot, or all at once. */
+/** Screen of the farm (农场), where the player plants, fertilises and harvests trees on several plots. */
 import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
@@ -43,7 +43,10 @@ const TIP = 'UnlockTip-Farm';
 const BAG_OF_ITEMS = 2;
 const { HundredGoodsShop } = eShopId;
 
-/** What lies below the plots: each list with its button, the plots that it is for, and what is said where there is none. */
+/**
+ * Lists of items below the plots, by the button that opens them. `fits` returns true if a plot can use the items.
+ * `none` is the message if no plot can.
+ */
 const lists = {
   imgPlant: {
     picture: '07',
@@ -65,9 +68,9 @@ export class FarmView extends BaseMediator<FarmViewUI> {
   static override readonly fnId = eFnId.farm;
   override readonly layout = FarmViewUI;
 
-  /** Whose farm it is. */
+  /** Owner of the farm. */
   private playerId = 0;
-  /** The list that is open. */
+  /** Name of the open list, or empty if both are closed. */
   private open: ListName | '' = '';
   private hasSeenShop = false;
   private readonly tip = new UnlockTip();
@@ -136,7 +139,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     this.setGuideUI(CGuideUid.uid183, action(0));
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.FarmInfo, CmdCode.FarmUnlockIndex], () => this.redrawAll()),
@@ -159,7 +162,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     [RIPE]: () => this.onRipe(),
   };
 
-  // ---- the plots
+  // ---- plots
 
   private cellOf(index: number) {
     return controlOf<FarmBlockItem | undefined>(this.view, `v${index}`);
@@ -186,7 +189,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     this.redrawChoice();
   }
 
-  /** 0 chooses none. */
+  /** Selects a plot. 0 selects none. */
   private choose(index: number) {
     const { re } = FarmProxy;
     re.select = index;
@@ -204,7 +207,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     this.redrawChoice();
   }
 
-  /** What has ripened needs no fertiliser any more. */
+  /** Runs when a tree ripens. If its plot is selected, deselects it, because a ripe tree needs no fertiliser. */
   private onRipe() {
     const { farmLands, select } = FarmProxy.re;
     if (!farmLands[select]?.isRipe) return this.showQuickHarvest();
@@ -227,7 +230,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     else confirm();
   }
 
-  // ---- seeds and fertilisers
+  // ---- seedlings and fertilisers
 
   private redrawChoice() {
     const land = FarmProxy.re.farmLands[FarmProxy.re.select];
@@ -259,7 +262,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     GameUtil.setList(view.listItems, items, FarmItem);
   }
 
-  /** All stay in sight right above an open list. */
+  /** Shrinks the plots if necessary, so that all of them are visible above the open list. */
   private fitPlots() {
     const { boxPage, boxPlots, boxItems, imgHome } = this.view;
     const room = boxItems.visible ? boxItems.y - imgHome.y - imgHome.height : boxPage.height;
@@ -268,13 +271,14 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     boxPlots.centerY = boxItems.visible ? boxItems.y - (boxPage.height + scale * boxPlots.height) / 2 : 0;
   }
 
-  /** Opens a list for the first plot that it is for, or closes it. */
+  /** Opens a list and selects the first plot that can use its items. If the list is already open, closes it. */
   private toggleList(name: ListName) {
     if (this.open !== name) return this.goOnWith(name);
     this.choose(0);
     this.redrawChoice();
   }
 
+  /** Opens a list for the next plot that can use its items. If there is none, tells the player. */
   private goOnWith(name: ListName) {
     const { fits, none } = lists[name];
     const next = this.plots.find(({ refId }) => {
@@ -300,11 +304,11 @@ export class FarmView extends BaseMediator<FarmViewUI> {
   private showTip() {
     const { canOnceReward } = FarmUnlockRefMgr.it;
     if (canOnceReward && OpenMgr.checkOpenId(eFnId.FarmAuto)) this.tip.show(TIP);
-    // It would hang over what she chooses from.
+    // Hides the hint while a list is open, because it would cover the list.
     if (!CommonProxy.re.getJson(TIP, false)) this.tip.visible = canOnceReward && !this.open;
   }
 
-  // ---- the shop
+  // ---- shop
 
   private onShop() {
     const hasNews = ShopProxy.re
@@ -320,7 +324,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
   }
 }
 
-/** The level or the VIP level that a plot waits for. */
+/** Returns a text that names the level or the VIP level that the player needs for a plot. */
 function missingFor({ level, vip }: FarmUnlockRef) {
   const { player } = GlobalData;
   const parts = [

@@ -1,4 +1,4 @@
-/** The farm's badges: something is ripe, or a plot stands empty though she has seeds. */
+/** Badges of the farm: a tree is ripe, or a plot is empty and the player has seedlings. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { ExpireTimerProxy } from '../../../../framework/ExpireTimerProxy';
@@ -30,7 +30,7 @@ class FarmCtrl extends RPFnCtrl {
   };
   protected readonly fn = new FarmFn(this, eFnId.farm);
 
-  /** Before it opened nobody told of the first plots. */
+  /** Loads the plots when the farm opens for the player, because they weren't part of the login data. */
   protected override async onOpen() {
     await FarmProxy.re.cmdFarmInfoReqMsg(GlobalData.player.playerId);
     this.init();
@@ -42,7 +42,7 @@ class FarmCtrl extends RPFnCtrl {
     this.throttle();
   }
 
-  /** Crops ripen while she is elsewhere. */
+  /** Schedules the next check of the badges, so that they also appear if a tree ripens while the farm is closed. */
   awaitNext() {
     const growing = Object.values(FarmProxy.re.farmLands).filter(({ isGrowing }) => isGrowing);
     const next = Math.min(...growing.map(({ harvestTime }) => harvestTime));

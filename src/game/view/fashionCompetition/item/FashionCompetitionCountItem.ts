@@ -1,4 +1,4 @@
-/** How many votes she has left, and how far their reward is. */
+/** Shows how many votes the player has left, and how many they have given towards the next reward. */
 import { VipModuleChallengeCountRefMgr } from '../../../../core/config/VipModuleChallengeCountRefMgr';
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
@@ -28,6 +28,7 @@ export class FashionCompetitionCountItem extends FashionCompetitionCountItemUI {
     this.updateLikeCount(total);
   }
 
+  /** Shows how many votes the player has left. */
   updateItemCount(stock: number) {
     const row = VipModuleChallengeCountRefMgr.it.getVipModuleChallengeCountRefById(
       GlobalData.player.vipLevel,
@@ -37,6 +38,7 @@ export class FashionCompetitionCountItem extends FashionCompetitionCountItemUI {
     this.lbStockMax.text = `/${row?.restoreLimit ?? 0}`;
   }
 
+  /** Shows how many votes the player has given since the last reward. */
   updateLikeCount(total: number) {
     this.total = total;
     this.lbTotal.text = `${total}/${this.needed}`;

@@ -1,11 +1,11 @@
-/** What a competition or a parade is about, over the dress-up screen. */
+/** Shows the theme of a fashion competition or of a night tour on the dress-up screen. */
 import { FashionCompetitionTargetViewUI } from '../../../../gen/ui/ui/fashionCompetition/item/FashionCompetitionTargetViewUI';
 import { showTaste } from '../../dress/item/tags';
 
 export class FashionCompetitionTargetView extends FashionCompetitionTargetViewUI {
   override $varName = 'FashionCompetitionTargetView';
 
-  /** With the wishes of a stage, where there is one. */
+  /** `stageId` is the outfit contest whose recommended styles and labels are shown. 0 shows none. */
   setData(title: string, stageId = 0) {
     this.lbTitle.text = title;
     showTaste(this.boxTag, stageId);

@@ -1,4 +1,4 @@
-/** A plot on the farm: locked, empty, or with a tree that grows until it can be harvested. */
+/** Plot on the farm: locked, empty, or with a tree. */
 import { Second } from '../../../../../core/defs/Constants';
 import { GameUtil } from '../../../../../core/util/GameUtil';
 import { TimerUtils } from '../../../../../core/util/TimerUtils';
@@ -13,7 +13,10 @@ import { showStack } from '../../../common/component/showStack';
 
 const TREE = 'effect/farm/nc.sk';
 const TREE_SIZE = 0.85;
-/** How much of its time is left at most, the motion, and how far the sign stands above. */
+/**
+ * Growth stages of a tree. `until` is the largest share of the growing time that is left, `motion` is the animation,
+ * and `above` is how far the sign moves up in layout pixels.
+ */
 const growth = [
   { until: 0.3, motion: 'dashu', above: 88 },
   { until: 0.7, motion: 'shumiao', above: 44 },
@@ -30,7 +33,7 @@ export class FarmBlockItem extends FarmBlockItemUI {
   private land: FarmLandVO | undefined;
   private stage: Stage | null = null;
   private tree: Skeleton | null = null;
-  /** Where the sign rests. */
+  /** Y position of the sign while it isn't moved up for a tree. */
   private readonly signY = this.imgOperate.y;
 
   setData(land: FarmLandVO | undefined, index: number) {
@@ -75,9 +78,9 @@ export class FarmBlockItem extends FarmBlockItemUI {
     showStack(this.imgPrice, this.lbPrice, price);
   }
 
-  // ---- what grows
+  // ---- tree
 
-  /** A second ahead of the server, which lets her harvest then. */
+  /** Updates the countdown. The tree is shown as ripe one second early, when the server already accepts the harvest. */
   private tick() {
     if (!this.land) return;
     const left = Math.max(0, this.land.harvestTime - TimerUtils.serverTime - Second);
@@ -109,7 +112,7 @@ export class FarmBlockItem extends FarmBlockItemUI {
     this.tree = null;
     if (!stage) return;
     GameUtil.loadSkFile(TREE, (tree: Skeleton) => {
-      // Another one may stand there by now.
+      // While the animation was loading, the plot may have got another tree.
       if (this.destroyed || this.stage !== stage || this.tree) return tree.destroy();
       this.tree = this.boxTree.addChild(tree);
       tree.scale.set(TREE_SIZE);

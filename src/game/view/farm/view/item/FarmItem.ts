@@ -1,4 +1,4 @@
-/** A seed or a fertiliser below the plots: to use, to buy, or to look for. */
+/** List entry for a seedling or a fertiliser on the farm, with a button to use it, buy it, or see where to get it. */
 import { eItem } from '../../../../../core/defs/eItem';
 import { eShopId } from '../../../../../core/defs/eShopId';
 import { Lang } from '../../../../../core/text/Lang';
@@ -21,13 +21,14 @@ import { showStack } from '../../../common/component/showStack';
 
 const [OWNED, NONE] = ['#8a6a4a', '#eb2f2f'];
 
-/** What its button does. */
+/** Actions of the button: get the item for free, buy it, use it on the selected plot, or see where to get it. */
 type Offer = 'free' | 'buy' | 'use' | 'find';
 
 export class FarmItem extends FarmItemUI {
   override $varName = 'FarmItem';
 
   private item!: ItemVO;
+  /** Offer of the item shop for this item, or null. */
   private goods: CmdShopItemVO | null = null;
   private offer: Offer = 'find';
 
@@ -40,7 +41,7 @@ export class FarmItem extends FarmItemUI {
     for (const part of [this.boxItem, this.lbName]) part.on(NodeEvent.Tap, this, this.take);
   }
 
-  /** What she has can go into the plot, though the shop would give her more of it. */
+  /** Uses the item if the player owns it, even while the button offers a free one from the shop. */
   private take() {
     if (this.item.count > 0 && FarmProxy.re.select) this.use();
     else this.showDetail();
@@ -80,7 +81,7 @@ export class FarmItem extends FarmItemUI {
     return ShopItemPriceRefMgr.it.calcBuyShopItemCost(this.row, this.goods?.purchaseTimes ?? 0, 1)[0];
   }
 
-  /** What is free comes first, then what she has. */
+  /** Prefers free items from the shop, then items that the player owns, then items to buy. */
   private offerOf(price: ItemVO | undefined): Offer {
     const isLeft = !!this.row && isAvailable(this.row, this.goods);
     if (isLeft && !price?.count) return 'free';
