@@ -1,4 +1,4 @@
-/** New friends: to look for on one tab, to accept on the other. */
+/** Screen where the player finds new friends (好友) on one tab, and answers friend requests on the other. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { onAny } from '../../../framework/Mediator';
@@ -18,7 +18,7 @@ export class FriendAddView extends BaseMediator<FriendAddViewUI> {
   static override readonly fnId = eFnId.friend;
   override readonly layout = FriendAddViewUI;
 
-  /** Made when they are first looked at. */
+  /** Tab pages, each created when it is first shown. */
   private readonly boxes: (FriendAddBox | FriendApplyBox | undefined)[] = [];
   private index = 0;
 

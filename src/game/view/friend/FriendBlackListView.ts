@@ -1,4 +1,4 @@
-/** Whom she wants nothing to do with. */
+/** Screen with the player's block list, where players can be taken off it. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { FriendListType } from '../../../core/defs/FriendListType';
 import { NotifyName } from '../../../core/defs/NotifyName';

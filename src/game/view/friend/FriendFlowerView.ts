@@ -1,4 +1,4 @@
-/** The flowers that went between the player and her friends: what she got, what she gave, and what it comes to. */
+/** Screen that lists the flowers the player got from friends, those the player sent, and the totals for each friend. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { drawsAt, type Reactions } from '../../../framework/Mediator';

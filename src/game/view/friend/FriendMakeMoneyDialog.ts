@@ -1,4 +1,4 @@
-/** What another player's shops earn. */
+/** Dialog that shows how many coins another player's shops earn. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

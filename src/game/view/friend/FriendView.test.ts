@@ -1,4 +1,4 @@
-/** Friends as she meets them: found, accepted, given to, and parted with. */
+/** Tests of the friends screen: adding and deleting friends, daily gifts, flowers, and the player card. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { circleOf } from '../../../../sandbox/game/friendship';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -44,7 +44,7 @@ async function befriend() {
   await player.close();
 }
 
-it('finds one by name, asks once, and has her once she agrees', async () => {
+it('finds a player by name, sends one friend request, and lists the friend once it is accepted', async () => {
   expect([player.screen, player.sees('btnSendAll')]).toEqual(['FriendView', false]);
   await player.tap('btnAdd');
   const recommended = names('listPlayer');
@@ -65,7 +65,7 @@ it('finds one by name, asks once, and has her once she agrees', async () => {
   expect([names('listFriend'), player.sees('btnSendAll')]).toEqual([['温小炉'], true]);
 });
 
-it('gives and takes the day’s gifts, each with its badge', async () => {
+it('sends and claims the daily gifts, and shows a badge for each', async () => {
   await befriend();
   await player.wait(Second);
   const seen = [player.hasBadge('btnSendAll'), player.hasBadge('btnGetAll')];
@@ -78,18 +78,18 @@ it('gives and takes the day’s gifts, each with its badge', async () => {
   expect([...seen, player.tip()]).toEqual([true, false, false, true, Lang.w81]);
 });
 
-it('has nothing more to give once the day’s last gift is given, however many friends are left', async () => {
+it('sends no more gifts after the last one of the day, even if some friends have got none', async () => {
   await befriend();
   friend = await server.join('another');
   await befriend();
-  // Nineteen others had theirs.
+  // Nineteen other friends have already got a gift of 10 points today.
   server.use(player.record, 'friendPointsSent', Infinity, 'day', 190);
   await player.tap('btnSendAll');
   await player.wait(Second);
   expect([player.hasBadge('btnSendAll'), player.find('btnSendAll').gray]).toEqual([false, true]);
 });
 
-it('sends flowers to a friend, and shows both what came of it', async () => {
+it('sends flowers to a friend, and tells both players what they gain', async () => {
   await befriend();
   await player.tap('btnFlower', { list: 'listFriend', row: 0 });
   expect(player.screen).toBe('ItemFlowerUseDialog');
@@ -105,7 +105,7 @@ it('sends flowers to a friend, and shows both what came of it', async () => {
   expect([player.text('lbCaption'), player.sees('btnBack')]).toEqual([Lang.xf81, false]);
 });
 
-it('shows whose flowers came once she is back in the city, one after the other, and gives some back', async () => {
+it('shows received flowers one by one once the player is back in the city, and sends some back', async () => {
   const flowers = { itemRefId: eItem.AFLOWER, itemCount: 1 };
   for (const sender of [
     { playerId: 101, nickname: '盛一篮' },
@@ -124,7 +124,7 @@ it('shows whose flowers came once she is back in the city, one after the other, 
   expect([before, first, second, player.text('lbTarget')]).toEqual(['FriendView', '盛一篮', '温小炉', '赠予 温小炉']);
 });
 
-it('parts with those who are ticked, and with nobody on second thoughts', async () => {
+it('deletes the selected friends, but nobody if the player cancels', async () => {
   await befriend();
   await player.tap('btnDelete');
   await player.choose('listFriend', 0);
@@ -134,7 +134,7 @@ it('parts with those who are ticked, and with nobody on second thoughts', async 
   await player.choose('listFriend', 0);
   await player.tap('btnConfirm');
   expect([names('listFriend'), friend.heard(CmdCode.FriendDeleteBc).length]).toEqual([[], 1]);
-  // Friends again, they get no second letter, and no target counts them twice.
+  // A friend who is added again gets no second mail, and doesn't count towards tasks again.
   const me = player.record;
   const gained = () => [server.sum(me, 'befriend'), friend.heard(CmdCode.EmailAddBc).length];
   const before = gained();
@@ -142,7 +142,7 @@ it('parts with those who are ticked, and with nobody on second thoughts', async 
   expect([names('listFriend').length, ...gained()]).toEqual([1, ...before]);
 });
 
-it('keeps what she looks at while others ask, and no question of whom she has accepted', async () => {
+it('keeps the selected friend while requests arrive, and drops the request of a new friend', async () => {
   const other = await server.join('other');
   for (const one of [friend, other]) await one.ask(CmdCode.FriendApply, { player: { playerId: player.id } });
   await player.wait(Second);
@@ -153,7 +153,7 @@ it('keeps what she looks at while others ask, and no question of whom she has ac
   await player.choose('listFriend', 1);
   const chosen = () => [0, 1].map((row) => player.find<Image>('imgBg', { list: 'listFriend', row }).skin);
   const before = chosen();
-  // Both ask at once, and the other one is quicker.
+  // Both players send a friend request, and the other one accepts first.
   const third = await server.join('third');
   await third.ask(CmdCode.FriendApply, { player: { playerId: player.id } });
   await player.wait(Second);
@@ -162,14 +162,14 @@ it('keeps what she looks at while others ask, and no question of whom she has ac
   await third.ask(CmdCode.FriendApplyOpera, { type: FriendApplyDeed.Accept, playerId: player.id });
   await player.wait(Second);
   expect([names('listFriend').length, player.hasBadge('btnAdd')]).toEqual([3, false]);
-  // What she does herself begins anew with the first.
+  // After the player deletes a friend, the first friend in the list is selected.
   await player.tap('btnDelete');
   await player.choose('listFriend', 2);
   await player.tap('btnConfirm');
   expect([names('listFriend').length, chosen()]).toEqual([2, before.toReversed()]);
 });
 
-it('says that her own list is full when she asks all at once', async () => {
+it('says that the player’s own list of friends is full when they send requests to everybody at once', async () => {
   await player.tap('btnAdd');
   const most = constant('FRIEND_MAX_SIZE');
   const { friends } = circleOf(server, player.record);
@@ -178,7 +178,7 @@ it('says that her own list is full when she asks all at once', async () => {
   expect(player.tip()).toBe('好友数已达到上限，无法添加好友');
 });
 
-it('copies the guild from a card, and follows the fame of her own server only', async () => {
+it('copies the guild’s name from a player card, and links to the star tower only for the same server', async () => {
   const copy = vi.spyOn(GameMgr.it, 'copyText2Clipboard').mockResolvedValue();
   const led = [];
   for (const serverId of [2, 1]) {

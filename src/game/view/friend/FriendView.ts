@@ -1,4 +1,4 @@
-/** The friends: who is there, today's gifts, and the selected one in her clothes. */
+/** Screen with the player's friends (好友): daily gifts, flowers, and the outfits of the selected friend. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -40,7 +40,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
   protected override _isEventSwitch = true;
   private friends: FriendInfo[] = [];
   private selectedId = 0;
-  /** While friends are being chosen to part with: their ids. */
+  /** Ids of the friends who are ticked for deletion. Null unless the player is deleting friends. */
   private chosen: Set<number> | null = null;
 
   override collectGuideNode() {
@@ -74,7 +74,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
     [CmdCode.OtherPlayerDesc]: ([card]) => this.showOutfits(card),
   };
 
-  // ---- the list
+  // ---- list of friends
 
   private bindList() {
     const { listFriend } = this.view;
@@ -90,7 +90,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
 
   private refresh() {
     this.drawRows();
-    // Whatever others do, she goes on looking at the same friend.
+    // Keeps the selected friend when the list changes, unless that friend has left it.
     if (!this.friends.some(({ playerId }) => playerId === this.selectedId)) this.selectFirst();
   }
 
@@ -106,7 +106,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
   private drawRows() {
     const { view, chosen } = this;
     this.friends = FriendProxy.re.getSortFriendList();
-    // Who has left can't be parted with.
+    // Deselects players who are no longer friends: they can't be deleted again.
     for (const id of chosen ?? []) if (!FriendProxy.re.getFriendInfo(id)) chosen?.delete(id);
     const hasFriends = this.friends.length > 0;
     view.listFriend.array = this.friends;
@@ -131,7 +131,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
     FriendProxy.re.sendOtherPlayerDesc(playerId, serverId);
   }
 
-  /** Cards that other screens asked for change nothing here. */
+  /** Shows the outfits of the selected friend. Ignores players whose data another screen has requested. */
   private showOutfits(card?: CmdOtherPlayerDescVO) {
     if (!card || card.playerId !== this.selectedId) return;
     const { stand, title } = this.view;
@@ -140,7 +140,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
     title.setTitle(titleId, card.playerId);
   }
 
-  // ---- gifts
+  // ---- daily gifts
 
   private canSend() {
     return this.friends.some(({ canSendGift }) => canSendGift);
@@ -160,7 +160,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
     FriendProxy.re.requestFriendRewardGift();
   }
 
-  // ---- parting
+  // ---- deleting friends
 
   private choose(chosen: Set<number> | null) {
     this.chosen = chosen;
@@ -177,7 +177,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
   }
 }
 
-/** Where there is nothing to do it takes taps still, and says so. */
+/** Grays out a button that has nothing to do. It still reacts to taps, so that a message can tell the player why. */
 function lightUp(button: Button, canDo: boolean) {
   button.gray = !canDo;
 }

@@ -1,4 +1,4 @@
-/** Another player's line-up: each talent on battle, with what it rides and what goes with it. */
+/** Dialog with another player's battle team: each talent (staff member) with its vehicle and pet. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -23,6 +23,7 @@ declare global {
   }
 }
 
+/** After this many stars of one colour, a pet's next star replaces them with one star of another colour. */
 const STAR_TIER = 5;
 
 export class OtherBattleTalentDialog extends BaseMediator<OtherBattleTalentDialogUI> {
@@ -91,7 +92,7 @@ export class OtherBattleTalentDialog extends BaseMediator<OtherBattleTalentDialo
     const { cellPet, lbPet, lbPetStage, boxPetStars } = this.view;
     cellPet.setData(pet ? new ItemVO(pet.itemRefId) : null);
     cellPet.mouseEnabled = false;
-    // Without one it would ask for a pet.
+    // Without a pet, the cell would show a button for adding one.
     cellPet.visible = !!pet;
     lbPet.text = pet ? `Lv.${pet.level}` : '未携灵宠';
     lbPetStage.text = pet ? pet.injectionLevel + Lang.p908 : '';

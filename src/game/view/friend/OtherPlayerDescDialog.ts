@@ -1,4 +1,4 @@
-/** Another player's card, wherever she is shown: who she is, how she looks, and all that can be done together. */
+/** Player card: dialog about another player, with their outfits and buttons for chatting, flowers, visits and more. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -40,10 +40,12 @@ declare global {
   }
 }
 
+/** Height of the dialog without action buttons, in layout pixels. */
 const WITHOUT_ACTIONS = 870;
+/** Height of a row of action buttons, in layout pixels. */
 const ACTION = 96;
 const IN_A_ROW = 4;
-/** Worn in the guild's night tour; it stands before the saved outfits. */
+/** Index of the outfit that the player wears in the guild's night tour. It is shown before the saved outfits. */
 const NIGHT_TOUR = -1;
 
 export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI> {
@@ -90,7 +92,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
     [NotifyName.FRIEND_OPERATE]: () => this.followFriendship(),
   };
 
-  /** Screens behind it ask for other players. */
+  /** Shows the data of another player. Ignores players whose data a screen behind this dialog has requested. */
   private take(card: CmdOtherPlayerDescVO | undefined, sameServer: boolean) {
     if (!card || card.playerId !== this.getArgs<'OtherPlayerDescDialog'>()[0]) return;
     this.card = card;
@@ -117,7 +119,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
     lbApplied.visible = !friend && isApply;
   }
 
-  /** She may agree, or part with the player, while her card is open. */
+  /** Updates the buttons if the other player accepts a friend request or ends the friendship while the card is open. */
   private followFriendship() {
     const { card } = this;
     if (!card) return;
@@ -126,7 +128,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
     this.showActions();
   }
 
-  // ---- what can be done
+  // ---- action buttons
 
   private actions: PlayerAction[] = [];
 

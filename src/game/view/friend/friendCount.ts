@@ -1,4 +1,4 @@
-/** How many friends she has, of how many there can be. */
+/** Returns a text with the number of the player's friends and the highest number allowed. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { FriendProxy } from '../../../model/friend/FriendProxy';

@@ -1,4 +1,6 @@
-/** The badges of friends: gifts to give and to take, who wants to be one, and flowers that nobody has looked at. */
+/**
+ * Badges of the friends screen: gifts to send or claim, friend requests, and flowers that the player hasn't seen yet.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPPath } from '../../../core/defs/RPPath';
 import { eRpSkinType } from '../../../framework/RPFactory';

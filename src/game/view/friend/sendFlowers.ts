@@ -1,4 +1,4 @@
-/** The way to give somebody flowers of the bag: only friends get them, and nobody whom the spokesman keeps from others gives any. */
+/** Opens the dialog for giving flowers to another player, and checks whether the player may do so. */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { Node } from '../../../engine';
@@ -13,13 +13,14 @@ interface Receiver {
   serverId: number;
 }
 
+/** Only friends can get flowers. Players can't give any while the spokesman has banned them from contact. */
 export function sendFlowers({ playerId, nickname, serverId }: Receiver, from: Node) {
   if (tellKeptApart()) return;
   if (!FriendProxy.re.getFriendInfo(playerId)) return UIHelper.showTips(Lang.xf87);
   giveFlowersTo([playerId, nickname, serverId], from);
 }
 
-/** Whether the spokesman keeps her from giving flowers; then she is told so. */
+/** Returns true if the spokesman has banned the player from giving flowers, and then shows how long the ban lasts. */
 export function tellKeptApart() {
   const left = SpokesmanProxy.re.infoVO.bannedRestrictionTime;
   if (left <= 0) return false;

@@ -1,4 +1,7 @@
-/** What the talents in another player's shop add to it by the skill for where they do best, in ten-thousandths. */
+/**
+ * Returns how much the skills of another player's talents raise a shop's income, in hundredths of a percent. Counts
+ * only the skill that works in the shop where a talent does best.
+ */
 import type { CmdOtherIndustryVO } from '../../../gen/proto/friend_pb';
 import { talentRules } from '../../../model/talent/talentRules';
 

@@ -1,4 +1,6 @@
-/** The functions that are still to come, one at a time: what opens each of them, and the gift that waits for her then. */
+/**
+ * Dialog that previews features which open later (新功能预告): the condition for each, and a gift to claim once it is open.
+ */
 import { type FunctionForeshowRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -22,9 +24,9 @@ import { showStack } from '../common/component/showStack';
 import { FuncForeshowItem } from './item/FuncForeshowItem';
 import { isGiftWaiting } from './RPForeshowCtrl';
 
-/** The chosen one is the third in sight. */
+/** Number of features that stay visible to the left of the selected one. */
 const BEFORE = 2;
-/** "开启", which ends each condition. */
+/** Length of "开启" ("opens"), which is cut off the end of each condition. */
 const ENDING = 2;
 const [SHAKE_FROM, SHAKE_TO] = [-3, 5];
 
@@ -37,7 +39,7 @@ export class FuncForeshowDialog extends BaseMediator<FuncForeshowDialogUI> {
 
   protected override _isEventSwitch = true;
 
-  /** Those that were open to her when the dialog opened: a gift taken meanwhile stays to be seen. */
+  /** Features whose gift wasn't claimed when the dialog opened. They stay listed after their gift is claimed. */
   private rows: FunctionForeshowRef[] = [];
   private selected = 0;
 
@@ -62,7 +64,7 @@ export class FuncForeshowDialog extends BaseMediator<FuncForeshowDialogUI> {
 
   protected override readonly reactions: Reactions = { [CmdCode.FuncForeShowReward]: () => this.choose() };
 
-  // ---- the list
+  // ---- list of features
 
   private choose() {
     const { list } = this.view;
@@ -80,7 +82,7 @@ export class FuncForeshowDialog extends BaseMediator<FuncForeshowDialogUI> {
     this.show();
   }
 
-  // ---- the chosen one
+  // ---- selected feature
 
   private get fn() {
     return FunctionOpenRefMgr.it.getFunctionOpenRefById(this.rows[this.selected].refId);
@@ -101,7 +103,10 @@ export class FuncForeshowDialog extends BaseMediator<FuncForeshowDialogUI> {
     else ShakeUtils.stopShake(boxReward);
   }
 
-  /** Some ask for a day of the server as well; it stands before the rest. */
+  /**
+   * Shows the condition on which the feature opens. Some features also need a certain day since the server opened,
+   * which is shown separately.
+   */
   private showConditions() {
     const { lbCondition, lbState, lbCondition1, lbState1 } = this.view;
     const { desc = '', openCondition, openCondition1 = 0 } = this.fn ?? {};

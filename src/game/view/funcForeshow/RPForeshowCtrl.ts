@@ -1,4 +1,4 @@
-/** A badge for each announced function whose gift waits. */
+/** Badges of the feature preview (新功能预告): one for each feature whose gift can be claimed. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { FuncForeshowProxy } from '../../../model/funcForeshow/FuncForeshowProxy';
@@ -9,7 +9,7 @@ import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 
-/** The function has opened, and its gift is still there. */
+/** Returns true if the feature is open and its gift isn't claimed yet. */
 export function isGiftWaiting(fnId: number) {
   const info = FuncForeshowProxy.re.getInfo(fnId);
   return !!info && info.state !== TaskState.Finished && OpenMgr.checkOpenId(fnId);

@@ -1,11 +1,11 @@
-/** Announced functions: the city's entry, what each waits for, and its gift. */
+/** Tests the feature preview: its button in the city, the conditions of features, and their gifts. */
 import { expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import { eItem } from '../../../core/defs/eItem';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 
-it('announces functions from level 2 on, and gives the gift of each that has opened', async () => {
+it('previews features from level 2 on, and gives a gift for each feature that has opened', async () => {
   const { player, server } = await game({ open: 'MainCityView' });
   expect(player.sees('boxFuncForeshow')).toBe(false);
   const her = player.record;

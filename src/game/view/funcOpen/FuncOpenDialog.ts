@@ -1,4 +1,6 @@
-/** Presents a function that has just opened; its icon then flies to its place in the main city. */
+/**
+ * Dialog that presents a feature that has just opened. Then the feature's icon flies to its location in the main city.
+ */
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import type { Point } from '../../../core/util/MathUtil';
@@ -10,13 +12,14 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 
-/** A screen that knows where a function's icon stands, as a point of the stage. The great street has no icons of its own. */
+/** Screen that may know where the icon of a feature is, in coordinates of the stage. */
 type IconHolder = BaseMediator & { funcPoint?(row: FunctionOpenRef): Point | null | undefined };
 
 const ICON = 'ui/system/icon/{0}.png';
 const EFFECT = 'effect/xgnkq_1/xgnkq_1.sk';
+/** Milliseconds for which the icon flies. */
 const FLIGHT = 1000;
-/** Where the icon goes when it has no place. */
+/** Target of the icon if the city shows no icon for the feature. */
 const CORNER = { x: 750, y: 0 };
 
 declare global {
@@ -28,7 +31,7 @@ declare global {
 export class FuncOpenDialog extends BaseMediator<FuncOpenDialogUI> {
   static override readonly NAME = 'FuncOpenDialog';
   override readonly layout = FuncOpenDialogUI;
-  /** It has no frame: what lies below would mix with its words. */
+  /** Nearly opaque, because the dialog has no frame: its texts would be hard to read over the screen below. */
   override maskAlpha = 0.88;
 
   private isFinishing = false;

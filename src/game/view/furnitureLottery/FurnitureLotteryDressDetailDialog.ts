@@ -1,4 +1,4 @@
-/** What a draw of the furniture lottery has brought, with a button to draw again. */
+/** Dialog that shows the furniture just drawn in the furniture draw (家具赏), with a button to draw again. */
 import { Lang } from '../../../core/text/Lang';
 import type { PointerEvent } from '../../../engine';
 import type { WishTreeBtnItemUI } from '../../../gen/ui/ui/wishtree/item/WishTreeBtnItemUI';
@@ -31,7 +31,7 @@ export class FurnitureLotteryDressDetailDialog extends DrawAgainDialog {
 
   private again: (() => unknown) | null = null;
 
-  /** Its place among the arguments holds the pool. */
+  /** Empty, because the argument that holds the origin in the base class is the id of a pool here. */
   protected override get origin(): RewardOrigin {
     return {};
   }
@@ -56,7 +56,7 @@ export class FurnitureLotteryDressDetailDialog extends DrawAgainDialog {
     const { price } = this;
     const { activityId, refId, isSingle } = this.drawn;
     const { re } = FurnitureLotteryProxy;
-    // The next lottery has begun meanwhile.
+    // There is no price if the activity has ended while the dialog was open.
     if (!price) return UIHelper.showTips(Lang.x189);
     if (!re.getFurnitureLotteryVO().getJackpotDrawRed(activityId, refId, isSingle))
       return UIHelper.showConfirmView(tellFurnitureShortage(price), () =>

@@ -1,4 +1,4 @@
-/** The gift shop of a pool: tickets to draw with for other goods, and packs. */
+/** Gift shop of the furniture draw (家具赏): sells tickets and other items on one tab, and packs on the other. */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { CellClass } from '../../../core/util/listBinding';
@@ -31,7 +31,7 @@ export class FurnitureLotteryGiftDialog extends NormalClothingGiftDialog {
     closeWithActivity(this, this.getArgs<'FurnitureLotteryGiftDialog'>()[0]);
     const { listItem1, listItem2, btnUse, viewRes } = this.view;
     for (const node of [listItem1, listItem2, btnUse]) node.visible = false;
-    // Nothing is used here.
+    // The lists also fill the space of the hidden button.
     listItem1.bottom = listItem2.bottom = 40;
     this.setTitle('礼品坊');
     viewRes.dataSource = eItem.DIAMONDS;

@@ -1,4 +1,4 @@
-/** The furniture lottery: she chooses a pool, looks at what it holds, and draws once or ten times. */
+/** Screen of the furniture draw (家具赏): the player chooses a pool of furniture, and draws from it once or ten times. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -28,8 +28,9 @@ import { FurnitureLotteryMainItem } from './item/FurnitureLotteryMainItem';
 
 const { FurnitureLottery } = CmdEnumActivityType;
 const [ENOUGH, SHORT] = ['#35ab25', '#eb3434'];
-/** More have to be scrolled. */
+/** Number of pools that are visible without scrolling. */
 const IN_SIGHT = 2;
+/** Pools per row and the width of each in layout pixels, used to centre a short list. */
 const [MOST, CELL] = [3, 348];
 
 export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLotteryMainViewUI> {
@@ -72,7 +73,7 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
     void FurnitureLotteryProxy.re.takeActivities();
   }
 
-  /** What a tap does with the chosen pool. */
+  /** Calls `act` with the chosen pool when the button is tapped. */
   private onPool(button: Node, act: (pool: FurniturePool, target: Node) => unknown) {
     button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.pool && act(this.pool, target));
   }
@@ -83,7 +84,7 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
     ViewMgr.it.pushByName('CommonRewardPreviewDialog', { desc: '', itemList, double: false, title: Lang.xf94 });
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: () => this.showPrices(),
@@ -93,7 +94,10 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
 
   // ---- pools
 
-  /** Any other activity that ends leaves her where she is. With the last one of these, the screen goes by itself. */
+  /**
+   * Updates the list only if one of these activities has ended, so that the chosen pool stays chosen when any other
+   * activity ends. After the last one, the base class closes the screen.
+   */
   private dropEnded() {
     const { length } = this.state.getFurnitureLotteryTimeRefs();
     if (length && length < this.view.listItem.length) this.showPools();
@@ -157,7 +161,7 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
     }
   }
 
-  // ---- drawing
+  // ---- prize draws
 
   private ask(pool: FurniturePool, isSingle: boolean, target: Node) {
     const price = this.state.getPrice(pool.ActivityId, pool.refId, isSingle);
@@ -175,7 +179,7 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
 
   private draw({ ActivityId, refId }: FurniturePool, isSingle: boolean, target: Node) {
     const price = this.state.getPrice(ActivityId, refId, isSingle);
-    // The next lottery may have begun while she was asked.
+    // There is no price if the activity has ended while the player was confirming.
     if (!price) return UIHelper.showTips(Lang.x189);
     if (this.state.getJackpotDrawRed(ActivityId, refId, isSingle))
       return void FurnitureLotteryProxy.re.sendFurnitureLottery(ActivityId, refId, isSingle);

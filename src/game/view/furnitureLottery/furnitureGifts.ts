@@ -1,4 +1,6 @@
-/** The way to a pool's gift shop, and what is said to whom its tickets run short. */
+/**
+ * Opens the gift shop of a pool in the furniture draw (家具赏), and words the message for players without enough tickets.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { Node } from '../../../engine';

@@ -1,4 +1,4 @@
-/** The furniture lottery, from a ticket to a piece in her room, and from one round to the next. */
+/** Tests the furniture draw (家具赏): drawing with tickets, buying tickets, and the next activity round. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { recordOf, rounds } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -44,8 +44,8 @@ beforeEach(async () => {
   return () => vi.restoreAllMocks();
 });
 
-// First: a pool stays seen on this device.
-it('shows each pool once as new, and all that it holds without repeating itself', async () => {
+// This test runs first because the device remembers which pools the player has seen.
+it('marks a pool as new until the player chooses it, and lists each of its rewards once', async () => {
   const isNew = () => [0, 1].map((row) => player.sees('imgNew', { row }));
   expect(isNew()).toEqual([false, true]);
   await player.choose('listItem', 1);
@@ -56,7 +56,7 @@ it('shows each pool once as new, and all that it holds without repeating itself'
   expect([ids.length, new Set(ids).size]).toEqual([19, 19]);
 });
 
-it('takes the shown price for a piece that she can place at home', async () => {
+it('takes the displayed price, and gives furniture that the player can place in the manor', async () => {
   const plant = pieceId(6, 'plant');
   await ManorProxy.re.requestHomeInfo();
   const place = () => {
@@ -69,7 +69,7 @@ it('takes the shown price for a piece that she can place at home', async () => {
   expect([player.text('labOne'), player.text('labTen')]).toEqual(['×1', '×10']);
   await player.tap('btnOne');
   expect([player.screen, player.owns(MOON)]).toEqual(['CommonAlertDialog', 12]);
-  // A double tap draws once: the button to draw again comes under the finger unread.
+  // A double tap draws only once, although the button to draw again appears under the finger.
   await player.tapTwice('btnConfirm');
   await player.wait(1000);
   expect([player.screen, player.owns(MOON), player.owns(plant)]).toEqual([RESULT, 11, 1]);
@@ -84,7 +84,7 @@ it('takes the shown price for a piece that she can place at home', async () => {
   expect([player.owns(MOON), player.owns(plant)]).toEqual([0, 12]);
 });
 
-it('leads whoever has too few tickets to the gift shop, where they are had in three ways', async () => {
+it('sends players without enough tickets to the gift shop, which offers tickets in three ways', async () => {
   await player.choose('listItem', 1);
   await player.tap('btnOne');
   await player.tap('btnConfirm');
@@ -109,7 +109,7 @@ it('leads whoever has too few tickets to the gift shop, where they are had in th
   expect([player.owns(CLOUD), state().getBuyCount(id(), 212)]).toEqual([8, 1]);
 });
 
-it('refuses what is unknown, used up or too dear, and takes nothing for it', async () => {
+it('refuses unknown, used-up and unaffordable offers, and takes no items for them', async () => {
   const { re } = FurnitureLotteryProxy;
   await re.sendFurnitureLotteryBuy(id(), 111);
   const refused = [
@@ -126,7 +126,7 @@ it('refuses what is unknown, used up or too dear, and takes nothing for it', asy
   expect([MOON, CLOUD, PLANK, DIAMONDS].map(player.owns)).toEqual([13, 0, 240, 2_000]);
 });
 
-it('ends on time, and the next one begins', async () => {
+it('ends on time, and the next activity round begins', async () => {
   const first = pools()[0];
   await FurnitureLotteryProxy.re.sendFurnitureLotteryBuy(first.ActivityId, 111);
   const path = furnitureLotteryCtrl.pathOf(first);
@@ -135,14 +135,14 @@ it('ends on time, and the next one begins', async () => {
   await player.wait(endTime - TimerUtils.serverTime - Minute);
   while (player.screen !== VIEW) await player.close();
   expect([id(), player.text('labTime', { row: 0 }).slice(0, 3)]).toEqual([first.ActivityId, '00:']);
-  // The ticket of each day waits again, though the screen was open all the time.
+  // The free daily ticket can be claimed again, although the screen has been open all the time.
   expect(state().getBuyCount(first.ActivityId, 111)).toBe(0);
   await player.wait(Minute + Second);
   expect([pools().length, id() === first.ActivityId, RPMgr.isShow(path)]).toEqual([2, false, false]);
   expect(RPMgr.isShow(furnitureLotteryCtrl.pathOf(pools()[0]))).toBe(true);
 });
 
-it('leaves out an activity whose tables are broken, not one that sells nothing', () => {
+it('leaves out an activity with missing data tables, but not one whose gift shop is empty', () => {
   const whole = DynamicActivityProxy.re.getActivityVOById(id())!;
   const without = (missing: string) => {
     const rows = (table: keyof ActivityTables) => (table.includes(missing) ? [] : whole.rows(table));
@@ -154,7 +154,7 @@ it('leaves out an activity whose tables are broken, not one that sells nothing',
   expect([seen, pools().length]).toEqual([[1, 2], 2]);
 });
 
-it('stays with the pool that she has chosen when some other activity ends', async () => {
+it('keeps the chosen pool when an unrelated activity ends', async () => {
   const chosen = () => player.find<Image>('imgSelectBg').skin;
   const first = chosen();
   await player.choose('listItem', 1);
@@ -165,7 +165,7 @@ it('stays with the pool that she has chosen when some other activity ends', asyn
   expect([before !== first, chosen()]).toEqual([true, before]);
 });
 
-it('goes on with another one when the one that she looks at ends', async () => {
+it('shows another furniture draw when the current one ends, and closes after the last one', async () => {
   const ending = id();
   const round = rounds(server).find(({ activityId }) => activityId === ending)!;
   server.push(player.id, CmdCode.DynamicActivityAddOrUpdate, {

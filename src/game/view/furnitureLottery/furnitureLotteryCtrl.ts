@@ -1,4 +1,6 @@
-/** The badges of the furniture lottery: for each pool, whether she can pay for one draw, and for ten. */
+/**
+ * Badges of the furniture draw (家具赏): for each pool, whether the player has enough tickets for one draw, and for ten.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { RPPath } from '../../../core/defs/RPPath';
@@ -13,7 +15,7 @@ import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 type Pool = Pick<FurniturePool, 'ActivityId' | 'refId'>;
 
 class LotteryFn extends RPBaseFn {
-  /** Those whose badges may be lit. */
+  /** Paths of the badges that are on. */
   private known: readonly string[] = [];
 
   pathOf({ ActivityId, refId }: Pool) {
@@ -33,7 +35,7 @@ class LotteryFn extends RPBaseFn {
       ] as const)
         badges.set(RPPathMgr.p2(this.pathOf(pool), part), state.getJackpotDrawRed(ActivityId, refId, once));
     }
-    // Also those of pools that are gone: they go out.
+    // Includes badges of pools that no longer exist, so that they are switched off.
     for (const [path, isOn] of badges) this.toggle(isOn, path);
     this.known = [...badges].filter(([, isOn]) => isOn).map(([path]) => path);
     return true;
@@ -60,7 +62,7 @@ class FurnitureLotteryCtrl extends RPFnCtrl {
     this.throttle();
   }
 
-  /** Above a pool's two badges. */
+  /** Returns the path of a pool's own badge, which is on if the badge for one draw or for ten draws is on. */
   pathOf(pool: Pool) {
     return this.fn.pathOf(pool);
   }

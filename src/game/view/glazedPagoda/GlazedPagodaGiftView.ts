@@ -1,4 +1,4 @@
-/** The packs of the glazed pagoda. */
+/** Screen with the packs of the glazed pagoda (琉璃宝塔). */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { onAny } from '../../../framework/Mediator';
 import { GlazedPagodaGiftDialogUI } from '../../../gen/ui/ui/glazedPagoda/GlazedPagodaGiftDialogUI';

@@ -1,4 +1,4 @@
-/** The tasks of the glazed pagoda, day by day. */
+/** Screen with the tasks of the glazed pagoda (琉璃宝塔), one tab for each day. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';

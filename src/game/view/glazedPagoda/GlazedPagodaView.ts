@@ -1,4 +1,7 @@
-/** The glazed pagoda: six layers of rewards. A light runs over the layer from which one was drawn, and stops on it. */
+/**
+ * Screen of the glazed pagoda (琉璃宝塔), which has six floors of rewards. After a draw, a light runs over the floor and
+ * stops at the reward.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -79,7 +82,7 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     countDown(lbTime, end, ended, (left) => textOf(TimerUtils.leftTime(left, `dd${Lang.p71}hh:mm:ss`)));
   }
 
-  // ---- layers
+  // ---- floors
 
   private listOf(layer: number) {
     return controlOf<List>(this.view, `listItem${layer}`);
@@ -89,7 +92,7 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     const { view } = this;
     const { re } = GlazedPagodaProxy;
     const { price } = re;
-    // Without one, everything is hers.
+    // The price is null once the player has won all rewards.
     view.boxCost.visible = !!price;
     view.btnSummon.disabled = view.btnSummon.gray = !price;
     view.imgCost.skin = price?.getItemIcon() ?? '';
@@ -112,7 +115,7 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     RPMgr.setIcon(!this.isOver && re.hasTaskRed(), btnTask);
   }
 
-  // ---- draws
+  // ---- prize draws
 
   private summon(event: PointerEvent) {
     const { price } = GlazedPagodaProxy.re;
@@ -154,7 +157,7 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     ViewMgr.it.pushFrom(target, name);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.GlazedPagodaInfo]: () => this.update(),

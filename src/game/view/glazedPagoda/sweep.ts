@@ -1,7 +1,11 @@
-/** The way of the light over a layer: there, back and there again, and then to what was drawn. Owned cells stay dark. */
+/** Animation of a draw in the glazed pagoda: a light runs over the rewards of a floor and stops at the drawn one. */
 const SWEEP = 300;
 const RETURN = 200;
 
+/**
+ * Returns when each reward lights up, and when the light stops, in milliseconds. Rewards that the player owns stay
+ * dark: `isOpen` is false for them.
+ */
 export function sweep(isOpen: readonly boolean[], target: number) {
   const steps: { index: number; time: number }[] = [];
   let time = 0;

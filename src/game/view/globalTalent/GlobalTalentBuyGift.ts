@@ -1,4 +1,4 @@
-/** Buys one more visit to a famous talent. */
+/** Dialog where the player buys one more visit to a famous talent (君山会). */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
@@ -44,7 +44,6 @@ export class GlobalTalentBuyGift extends BaseMediator<CommonVipBuyCountDialogUI>
     const { left, price } = this.offer;
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog([price], click)) return;
     if (left <= 0) return UIHelper.showTips(Lang.Lang.l11);
-    // The player has been told why it was refused.
     GlobalTalentProxy.re.sendGlobalTalentBuyGiftStrength(this.getArgs<'GlobalTalentBuyGift'>());
     this.destroy();
   }

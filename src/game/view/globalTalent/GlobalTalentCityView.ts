@@ -1,4 +1,4 @@
-/** One of the cities: its soulmate, and the famous talents who live there. */
+/** Screen for one city of the famous talents (君山会), with the city's soulmate and the talents who live there. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -33,6 +33,7 @@ declare global {
   }
 }
 
+/** Distance between the list of talents and the bottom of the screen, in layout pixels. */
 const BELOW = { withBanner: 50, without: 10 };
 
 export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI> {
@@ -40,7 +41,7 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI> {
   static override readonly fnId = eFnId.globalTalent;
   override readonly layout = GlobalTalentCityViewUI;
 
-  /** Those whose gates her level opens. */
+  /** Cities that are unlocked at the player's level. */
   private cities: GlobalTalentCityRef[] = [];
   private current = 0;
 
@@ -78,7 +79,7 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI> {
     GlobalTalentProxy.re.sendGlobalTalentList();
   }
 
-  /** What is still to come makes visits count twice. */
+  /** Announces a later feature that doubles the intimacy gained by visits. Hidden once that feature is open. */
   private showBanner() {
     const { lbDouble, listTalent } = this.view;
     lbDouble.visible = !SdkUtils.hideRecharge && !OpenMgr.checkOpenId(eFnId.GlobalTalentDouble);

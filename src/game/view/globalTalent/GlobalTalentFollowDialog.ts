@@ -1,4 +1,4 @@
-/** The famous talents whom the player follows, to visit one by one or all at once. */
+/** Dialog with the famous talents that the player follows, where they can be visited one by one or all at once. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
@@ -20,6 +20,7 @@ import { UnlockTip } from '../common/item/UnlockTip';
 import { GlobalTalentFollowTalentItem } from './item/GlobalTalentFollowTalentItem';
 import { showMoney, visitsLeft } from './visits';
 
+/** Key under which the server remembers that the player has used the button for visiting all talents. */
 const NEWS = 'UnlockTip-TalentFollow';
 const orderOf = (talentRefId: number) => TalentRefMgr.it.getTalentRefById(talentRefId)?.order ?? 0;
 
@@ -69,7 +70,6 @@ export class GlobalTalentFollowDialog extends BaseMediator<GlobalTalentFollowDia
     if (!OpenMgr.checkTipsOpen(eFnId.GlobalTalentAuto, click)) return;
     if (!this.followed.some(visitsLeft)) return UIHelper.showTips(Lang.p430);
     if (!ItemProxy.re.getCount(eItem.POSTCARD)) return UIHelper.showTips(Lang.p429);
-    // The player has been told why it was refused.
     GlobalTalentProxy.re.sendGlobalTalentGift();
     this.bubble.hide(NEWS);
   }

@@ -1,4 +1,7 @@
-/** A visit: the postcard is handed over, and the host receives the player. A tap goes on. */
+/**
+ * Dialog that shows a visit to a famous talent: the player hands over a postcard, and the talent greets them. A tap
+ * closes it.
+ */
 import { eItem } from '../../../core/defs/eItem';
 import { type Callback, Ease, NodeEvent, runCallback, Tween, timer } from '../../../engine';
 import { GlobalTalentGiveDialogUI } from '../../../gen/ui/ui/globalTalent/GlobalTalentGiveDialogUI';
@@ -15,7 +18,9 @@ declare global {
   }
 }
 
+/** Duration of the postcard's animation, in milliseconds. */
 const HANDED = 700;
+/** Milliseconds until the dialog closes by itself. */
 const LASTS = 2200;
 
 export class GlobalTalentGiveDialog extends BaseMediator<GlobalTalentGiveDialogUI> {

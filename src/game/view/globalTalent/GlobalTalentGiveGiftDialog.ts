@@ -1,4 +1,4 @@
-/** A famous talent up close: the day's visits, and what each level of intimacy brings. */
+/** Dialog about one famous talent: today's visits, and the reward for each level of intimacy. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -24,7 +24,9 @@ declare global {
   }
 }
 
+/** Intimacy levels that have a reward. */
 const LEVELS = [2, 3, 4, 5];
+/** Picture of a heart. Each heart is one visit that is possible today. */
 const PIP = 'ui/globalTalent/heart.png';
 const PIP_SIZE = 48;
 
@@ -127,7 +129,6 @@ export class GlobalTalentGiveGiftDialog extends BaseMediator<GlobalTalentGiveGif
       UIHelper.showRewardPreView(ItemUtils.design2itemList(row.levelReward));
       return UIHelper.showTips(Lang.p432);
     }
-    // The player has been told why it was refused.
     GlobalTalentProxy.re.sendGlobalTalentLevelReward(talentId, level);
   }
 

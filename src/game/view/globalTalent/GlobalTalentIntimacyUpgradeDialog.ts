@@ -1,4 +1,4 @@
-/** A famous talent and the player have grown closer. */
+/** Dialog that tells the player that their intimacy with a famous talent has reached a new level. */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { CmdGlobalTalentVO } from '../../../gen/proto/globalTalent_pb';
 import { GlobalTalentIntimacyUpgradeDialogUI } from '../../../gen/ui/ui/globalTalent/GlobalTalentIntimacyUpgradeDialogUI';

@@ -1,4 +1,4 @@
-/** The four cities of the famous talents. */
+/** Screen with the four cities where famous talents (君山会) live. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** Famous talents: doors that open with a soulmate's intimacy, visits that cost a postcard, and levels that pay once. */
+/** Tests famous talents (君山会): unlocking them, visiting them, and claiming the rewards for intimacy levels. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -25,13 +25,13 @@ beforeEach(async () => {
 });
 
 const host = (id = HOST) => GlobalTalentProxy.re.getTalent(id);
-/** Visits end by themselves; what they brought is put aside. */
+/** Waits until the dialog of a visit has closed by itself, and closes the dialogs that follow it. */
 async function backTo(screen: string) {
   await player.wait(3000);
   for (let more = 0; more < 3 && player.screen !== screen; more++) await player.close();
 }
 
-it('receives her once its soulmate is close, for a postcard and a visit of the day', async () => {
+it('unlocks a talent through intimacy with a soulmate, and takes a postcard for each daily visit', async () => {
   await player.tap('boxCity1');
   expect([player.text('lbLock', { list: 'listTalent', row: 1 }), host(SECOND)]).toEqual([
     '傅归砚亲密度达到60开启',
@@ -52,7 +52,7 @@ it('receives her once its soulmate is close, for a postcard and a visit of the d
     0,
     { level: 2, intimacy: 60 },
   ]);
-  // Another visit is for sale, once.
+  // The player can buy one more visit today.
   const diamonds = player.owns(eItem.DIAMONDS);
   await player.tap('btnGive', { list: 'listTalent', row: 0 });
   await player.tap('btnConfirm');
@@ -69,7 +69,7 @@ it('receives her once its soulmate is close, for a postcard and a visit of the d
   expect(host()?.giftVO).toMatchObject({ giftCount: 3, buyGiftCount: 0 });
 });
 
-it('pays for a level once, and lights the city until then', async () => {
+it('gives the reward of an intimacy level once, and shows a badge until it is claimed', async () => {
   await GlobalTalentProxy.re.sendGlobalTalentFocus(HOST, true);
   await GlobalTalentProxy.re.sendGlobalTalentGift();
   await player.wait(3000);
@@ -86,7 +86,7 @@ it('pays for a level once, and lights the city until then', async () => {
   await expect(GlobalTalentProxy.re.sendGlobalTalentGift(SECOND)).rejects.toBe(3001);
 });
 
-it('tells of everybody who has risen on one round of visits', async () => {
+it('shows a dialog for each talent whose level rises when the player visits all at once', async () => {
   await player.tap('boxCity1');
   addIntimacy(server, merchant, findSoulmate(server, merchant, 1) as Soulmate, 60);
   await backTo('GlobalTalentCityView');

@@ -1,4 +1,4 @@
-/** The famous talents' badges: visits that are left, and rewards that wait. */
+/** Badges of the famous talents (君山会): visits that are possible today, and rewards to claim. */
 import { EnumRp } from '../../../core/defs/EnumRp';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -27,7 +27,7 @@ class GlobalTalentFn extends RPBaseFn<GlobalTalentCtrl> {
     return true;
   }
 
-  /** The cities where a reward waits. */
+  /** Updates the badges of all rewards, and returns the cities where a reward can be claimed. */
   private checkRewards() {
     const waiting = new Set<number>();
     const levels = GlobalTalentLevelRefMgr.it.getRefs();

@@ -1,4 +1,4 @@
-/** What the famous talents' screens share: how a host looks, and what a visit needs. */
+/** Shared code of the screens for famous talents (君山会): visits, intimacy levels and portraits. */
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
@@ -20,13 +20,13 @@ export const levelRowOf = (talentRefId: number, level: number) =>
 
 export const visitsLeft = (talent: CmdGlobalTalentVO | null | undefined) => talent?.giftVO?.giftCount ?? 0;
 
-/** Visits left, of how many a day. */
+/** Returns a text with the visits left today and the daily limit. */
 export function countText(talent: CmdGlobalTalentVO) {
   const limit = levelRowOf(talent.refId, levelOf(talent))?.strengthLimit ?? 0;
   return StringUtil.format(Lang.w3, visitsLeft(talent), limit);
 }
 
-/** A level that she has reached still pays. */
+/** Returns true if the player can claim the reward of an intimacy level that they have reached. */
 export function hasReward(talent: CmdGlobalTalentVO) {
   const levels = GlobalTalentLevelRefMgr.it.getRefs().filter(({ talentRefId }) => talentRefId === talent.refId);
   const isLeft = (level: number) => level > 1 && level <= levelOf(talent) && !talent.rewardLevels.includes(level);
@@ -40,12 +40,11 @@ export function showHost(cell: { imgPainting: Image; imgFrame: Image; lbName: La
   cell.lbName.text = row?.name ?? '';
 }
 
-/** Sends her there; without visits left the caller knows what to do. */
+/** Visits a talent. Calls `noneLeft` if no visits are left today, and offers postcards if the player has none. */
 export function visit(talentRefId: number, click: PointerEvent, noneLeft: () => void) {
   const proxy = GlobalTalentProxy.re;
   if (!visitsLeft(proxy.getTalent(talentRefId))) return noneLeft();
   if (!ItemProxy.re.getCount(eItem.POSTCARD)) return proxy.openPostcards(click);
-  // The player has been told why it was refused.
   proxy.sendGlobalTalentGift(talentRefId);
 }
 
@@ -56,7 +55,7 @@ export function toggleFocus(talentRefId: number) {
   GlobalTalentProxy.re.sendGlobalTalentFocus(talentRefId, focus);
 }
 
-/** The counters, and the buttons beside them. */
+/** Shows the player's postcards and diamonds, and connects the buttons that buy postcards and show the rules. */
 export function showMoney(view: {
   viewRes1: TitleResInfoItem;
   viewRes2: TitleResInfoItem;

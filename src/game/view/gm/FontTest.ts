@@ -1,4 +1,6 @@
-/** Shows every text of a language table, page by page, so that letters without a picture are seen. */
+/**
+ * Test in the test console (GM) that shows all Vietnamese texts page by page, so that testers notice missing letters.
+ */
 import { UnicodeUtil } from '../../../core/text/UnicodeUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { Label, loader, RichText, stage, timer } from '../../../engine';
@@ -14,7 +16,7 @@ const LINES = 30;
 const PAUSE = 10;
 
 export class FontTest {
-  /** Each kind goes on where it stopped. */
+  /** Number of texts shown so far in each kind of test. The next test continues there. */
   private static readonly places = { font: 0, html: 0 };
   private lines: (Label | RichText)[] = [];
 

@@ -1,4 +1,7 @@
-/** The game master's console: commands for the server, items by name, guide groups, and tests of the fonts. */
+/**
+ * Test console (GM), where testers send commands to the server, give themselves items, start the new-player guide and
+ * test fonts.
+ */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { localStore } from '../../../core/util/localStore';
 import { Dialog, escapeMarkup, NodeEvent, timer } from '../../../engine';
@@ -18,15 +21,17 @@ import { CommonTagBtn2 } from '../common/item/CommonTagBtn2';
 import { FontTest } from './FontTest';
 import { GmItem } from './item/GmItem';
 
-/** The command that was chosen last. */
+/** Key under which the device stores the label of the last chosen command. */
 const KEPT = 'gmMsg';
+/** Command that opens a feature. The console closes after it, so that the tester sees the feature open. */
 const CLOSING = 'triggerGuideFuncBC';
+/** Id of the activity that the trial button opens. */
 const TRIAL = 'TEMP_10519_25562';
 const TAGS = { scale: 0.8, columns: 5, width: 128, height: 58 };
 
 export class GmView extends BaseMediator<GmViewUI> {
   static override readonly NAME = 'GmView';
-  /** Nothing of the console is built for whoever may not use it. */
+  /** Players who may not use the console get an empty dialog, which closes at once. */
   override readonly layout = hasGm() ? GmViewUI : (Dialog as typeof GmViewUI);
 
   private command = '';
@@ -67,7 +72,10 @@ export class GmView extends BaseMediator<GmViewUI> {
     else this.view.inputGm.text = '';
   }
 
-  /** The name, then sample arguments: a single one only tells what to type. */
+  /**
+   * Chooses a command. A template holds its name and sample arguments: two or more are filled in, a single one is only
+   * shown as a hint.
+   */
   private apply(template: string) {
     SysLog.info('select gm:', template);
     const [command, ...args] = template.split(',');
@@ -78,13 +86,13 @@ export class GmView extends BaseMediator<GmViewUI> {
 
   private send() {
     const { text } = this.view.inputGm;
-    // An item chosen since then has a command of its own.
+    // Checks the chosen command instead of the selected label, because tapping an item also chooses a command.
     if (GmEnum.templates[GmEnum.GUIDE].startsWith(`${this.command},`)) return this.startGuide(Number(text));
     if (text === 'testfont' || text === 'testhtml') return this.testFonts(text === 'testfont' ? 'font' : 'html');
     const { command } = this;
     const arg = text.split(',');
     UIHelper.showTips(escapeMarkup(`${command},${arg.join(',')} 发送成功`));
-    // A refusal is told after it.
+    // If the server refuses the command, its error message appears after the tip.
     SocketClient.it.send(CmdCode.GmCommand, { command, arg });
     if (command.includes(CLOSING)) this.destroy();
   }

@@ -1,4 +1,4 @@
-/** The game master's console: who may use it, and what its commands do on the server. */
+/** Tests the test console (GM): who may use it, and what its commands do on the server. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Hour } from '../../../core/defs/Constants';
@@ -36,7 +36,7 @@ async function send(label: string, args: string) {
   while (player.screen) await player.close();
 }
 
-it('hands out items, levels, payments, letters and hours', async () => {
+it('gives items, levels, payments and mail, and moves the clock forward', async () => {
   const [before, now] = [player.owns(eItem.DIAMONDS), server.now()];
   await send('添加道具', '100002,1000');
   expect(player.owns(eItem.DIAMONDS) - before).toBe(1000);
@@ -49,7 +49,7 @@ it('hands out items, levels, payments, letters and hours', async () => {
   expect(server.now() - now).toBeGreaterThan(3 * Hour);
 });
 
-it('hands out an item that was chosen after another command', async () => {
+it('gives an item that was chosen after another command', async () => {
   await player.open('GmView');
   await player.wait(100);
   player.find<ComboBox>('comGm').selectedIndex = GmEnum.GUIDE;
@@ -63,7 +63,7 @@ it('hands out an item that was chosen after another command', async () => {
   expect(player.owns(eItem.DIAMONDS) - before).toBe(1);
 });
 
-it('refuses accounts without the right, and arguments that make no sense', async () => {
+it('refuses invalid arguments, and accounts that may not use the console', async () => {
   const before = player.owns(eItem.DIAMONDS);
   for (const args of ['100002,-5', '100002', '7,1', '']) await send('添加道具', args);
   server.isGm = () => false;
@@ -77,7 +77,7 @@ it.each([
   [eWebsiteType.external_test, 'sandbox', '', false],
   [eWebsiteType.external_test, settings.gmPackages.test, '', true],
   [eWebsiteType.external_test_kr, settings.gmPackages.test, '', false],
-])('on site %s, in package %s, with isGm "%s": %s', async (website, channelPackage, isGm, isOpen) => {
+])('site %s, package %s, isGm "%s": console available: %s', async (website, channelPackage, isGm, isOpen) => {
   Object.assign(GameConfig, { websiteType: website, channelPackage });
   Object.assign(GameConfig.gameConfig().channelJsonConfigs!, { isGm });
   expect(hasGm()).toBe(isOpen);

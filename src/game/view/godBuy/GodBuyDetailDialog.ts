@@ -1,4 +1,4 @@
-/** What a god who is sold becomes at his highest grade and level. */
+/** Dialog that shows a god who is on sale (恭请财神) at the highest grade and level. */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { Label, Node } from '../../../engine';
@@ -11,7 +11,7 @@ import { showStatue } from '../temple/item/showStatue';
 
 declare global {
   interface ScreenArgs {
-    /** The god's id. */
+    /** Id of the god. */
     GodBuyDetailDialog: number;
   }
 }

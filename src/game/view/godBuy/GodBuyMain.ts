@@ -1,4 +1,7 @@
-/** The god who is sold now: his statue, his skill, what comes with him, and his price. */
+/**
+ * Screen where the player buys a god for the temple with real money (恭请财神). It shows the god, the skill, the pack and
+ * the price.
+ */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -27,7 +30,7 @@ export class GodBuyMain extends BaseMediator<GodBuyMainUI> {
   override readonly layout = GodBuyMainUI;
 
   private offer: TempleBuyRef | null = null;
-  /** She has gone to pay for him. */
+  /** Offer for which the player has started a payment. */
   private ordered: TempleBuyRef | null = null;
 
   override onInitUI() {
@@ -67,7 +70,7 @@ export class GodBuyMain extends BaseMediator<GodBuyMainUI> {
     view.lbStamina.text = MathUtil.brief(offer.desc2);
   }
 
-  /** His badge has done its work for today. */
+  /** Saves when the player saw this offer, so that its badge stays off for the rest of the day. */
   private async noteVisit({ functionId }: TempleBuyRef) {
     await CommonProxy.re.sendPlayerAppendInfoSave(`GodBuy${functionId}`, String(TimerUtils.serverTime), true);
     this.sendNotification(NotifyName.TempleRP);
@@ -79,7 +82,7 @@ export class GodBuyMain extends BaseMediator<GodBuyMainUI> {
     orderProduct(this.offer.productId, CmdPayType.fiveGodsDirectBuy);
   }
 
-  /** She has seen a reward; a payment that was given up brings no god. */
+  /** Closes the screen after the player has seen a reward. Presents the god only if the payment has succeeded. */
   private leave() {
     const { ordered } = this;
     const god = ordered && TempleProxy.re.hasBuy(ordered.refId) && TempleRefMgr.it.getRef(ordered.godId);

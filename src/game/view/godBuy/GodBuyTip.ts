@@ -1,4 +1,7 @@
-/** A god has come whom she bought: what he does for her from now on, and the way to his shrine. */
+/**
+ * Dialog that presents the god after the player has bought one: it shows the god's skill, and a button opens the
+ * temple.
+ */
 import { NodeEvent } from '../../../engine';
 import { GodBuyTipUI } from '../../../gen/ui/ui/godBuy/GodBuyTipUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

@@ -1,4 +1,4 @@
-/** Gods who come for money: one after the other, and none for a payment that was given up. */
+/** Tests god packs (恭请财神): gods are sold one after another, and only a successful payment brings one. */
 import { expect, it } from 'vitest';
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { Day } from '../../../core/defs/Constants';
@@ -20,7 +20,7 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 import { MainCityIconCustomChecker } from '../mainCity/MainCityIconCustomChecker';
 
-it('brings the god who was paid for, and then offers the next', async () => {
+it('brings the god that was paid for, and offers the next god on the following day', async () => {
   const { player } = await game({ player: { level: 15 }, open: 'MainCityView' });
   const badge = (fnId: eFnId) => RPMgr.isShow(RPPathMgr.prePath(fnId));
   const open = async (way: eGetWay) => {
@@ -30,7 +30,7 @@ it('brings the god who was paid for, and then offers the next', async () => {
   expect([badge(eFnId.GodBuy1), badge(eFnId.GodBuy2)]).toEqual([true, false]);
   await open(eGetWay.GodBuy1);
   expect([player.text('lbName'), player.text('btnBuy'), badge(eFnId.GodBuy1)]).toEqual(['招财神', '￥30购买', false]);
-  // Nobody takes the money yet.
+  // Payments aren't possible yet.
   await player.tap('btnBuy');
   EventCenter.eventAll(NotifyName.DIALOG_CLOSE, 'ItemRewardDialog');
   await player.wait(500);
@@ -57,7 +57,7 @@ it('brings the god who was paid for, and then offers the next', async () => {
   expect(TempleProxy.re.getBuyInfo()?.curRefId).toBe(2);
 });
 
-it('offers the god whose turn it is, though the next has come to her for nothing', async () => {
+it('offers only one god at a time, even if the player can get the next one without paying', async () => {
   const { player } = await game({ player: { level: 22 }, open: 'MainCityView' });
   await player.wait(3 * Day);
   const gods = [eFnId.GodBuy1, eFnId.GodBuy2, eFnId.GodBuy3];
@@ -69,7 +69,7 @@ it('offers the god whose turn it is, though the next has come to her for nothing
   ]);
 });
 
-it('takes no money for a god whom she has called by herself', async () => {
+it('takes no payment for a god that the player already has', async () => {
   const { player } = await game({ player: { level: 15, items: { [eItem.TempleCoin]: 200 } }, open: 'MainCityView' });
   const order = { payType: CmdPayType.fiveGodsDirectBuy, productId: 7801 };
   await TempleProxy.re.send961(3);

@@ -1,4 +1,6 @@
-/** Offers a grow fund to who took its free rewards: what it would bring at once, and what it costs. */
+/**
+ * Dialog that offers a growth fund to players who have claimed its free rewards, and shows what it would give at once.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { type Callback, NodeEvent } from '../../../engine';
 import { GrowFundInvestViewUI } from '../../../gen/ui/ui/growFund/GrowFundInvestViewUI';

@@ -1,4 +1,7 @@
-/** The grow funds: by what they follow, page by page, with all that each brings on the way. */
+/**
+ * Screen of the growth funds (成长基金). Each type of fund has its own goal, such as the player's level, and several pages
+ * with rewards.
+ */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -40,10 +43,11 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
   protected override _isEventSwitch = true;
 
   private type = 0;
-  /** The pages offered of the type, and which of them is looked at. */
+  /** Activity ids of the pages that the player can open in the chosen type. Each page is a fund of its own. */
   private pages: string[] = [];
+  /** Index of the page on show. */
   private index = 0;
-  /** Asked for once: a fund that the answer leaves out has none. */
+  /** Activity ids whose data was requested. Each is requested only once, because the reply may leave a fund out. */
   private readonly asked = new Set<string>();
 
   override getActivityType() {
@@ -76,13 +80,13 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
     return GrowFundProxy.re.getTypeRefById(this.getActivityId());
   }
 
-  // ---- types
+  // ---- types of funds
 
   private showTypes() {
     const { re } = GrowFundProxy;
     const days = TimerUtils.distanceOpenServiceDay();
     const types = re.getTypes().filter((type) => (re.getTypeRefByType(type)?.openCondition1 ?? 0) <= days);
-    // One that has just been finished stays until she leaves it.
+    // Keeps the chosen type on show after its last reward is claimed, until the player chooses another one.
     if (!this.type) this.type = types[0] ?? 0;
     const { listType } = this.view;
     listType.itemRender = CommonTagBtn2;
@@ -100,7 +104,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
     listType.array = types;
   }
 
-  /** Shows the last page offered, or the one that she looks at. */
+  /** Shows the chosen type. Opens its last page if `selectLast` is true, and otherwise stays on the current page. */
   private update(selectLast = true) {
     const { titleName, lbCondition, listPage, imgPlayer, lbDesc } = this.view;
     const { re } = GrowFundProxy;
@@ -134,7 +138,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
     this.showPage(before);
   }
 
-  // ---- a page
+  // ---- pages and rewards
 
   private showPage(before: string, scrolls = true) {
     const activityId = this.getActivityId();
@@ -181,7 +185,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
     btnBuy.label = GrowFundUtil.genGrowthFundBtnName(row);
   }
 
-  // ---- taps
+  // ---- buttons
 
   private buy({ target }: PointerEvent) {
     BeMgr.it.bindCode(target, this.row?.priceType === ITEM_PRICE ? CmdCode.DynamicGrowFundBuy : CmdCode.GetGameOrderId);
@@ -194,7 +198,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
     GrowFundProxy.re.sendDynamicGrowFundOnceReward(this.getActivityId(), row.refId);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...onAny(
@@ -221,7 +225,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
     },
   };
 
-  /** A free one comes with what the fund would add to it. */
+  /** Shows claimed rewards. If they were free, the dialog also offers the fund and shows what it would add. */
   private showReward(isFree: boolean, items: ItemVO[]) {
     const { row } = this;
     if (!isFree || !row) return showGains(items);

@@ -1,4 +1,4 @@
-/** The grow funds: free steps, the purchase for diamonds, and the page that follows for money. */
+/** Tests growth funds (成长基金): free rewards, buying a fund with diamonds, and the next fund, which costs real money. */
 import { expect, it } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -22,7 +22,7 @@ const [CLOTHES, STORY] = [3, 4];
 const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.growFund));
 const steps = (page = 1): GrowFundItemVO[] => GrowFundUtil.getPageListData(LEVEL).get(page) ?? [];
 
-it('gives the free part first, and refuses what she can’t pay or isn’t offered yet', async () => {
+it('gives free rewards before the purchase, and refuses funds that are too expensive or not offered yet', async () => {
   const { player } = await game({ player: { level: 20, items: { [eItem.DIAMONDS]: 400, [eItem.SOUL_JADE]: 0 } } });
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();
@@ -35,7 +35,7 @@ it('gives the free part first, and refuses what she can’t pay or isn’t offer
   await player.tap(`MainCitySmallIconItem${eFnId.growFund}`);
   expect([player.screen, player.text('titleName'), player.text('btnBuy')]).toEqual([SCREEN, '角色等级', '500投资']);
   await player.tap('btnTake');
-  // What she got, and what the fund would add for the eight steps that she has reached.
+  // The dialog shows the free reward, and what the fund would add for the eight milestones that the player has reached.
   expect([player.screen, player.text('txtExtraTitle')]).toEqual(['ItemRewardExtraDialog', '购买基金后可立即获得']);
   await backToScreen();
   expect([steps()[0].state, player.owns(eItem.DIAMONDS)]).toEqual([GrowFundState.FreeTaken, 400]);
@@ -48,7 +48,7 @@ it('gives the free part first, and refuses what she can’t pay or isn’t offer
   await expect(GrowFundProxy.re.sendDynamicGrowFundReward(second, 201)).rejects.toBeTruthy();
 });
 
-it('goes on with the next page once one is claimed, and sells that for money', async () => {
+it('offers the next fund for real money once all rewards of the first one are claimed', async () => {
   const { player } = await game({ player: { level: 20, items: { [eItem.DIAMONDS]: 600, [eItem.SOUL_JADE]: 0 } } });
   SdkPlatform.instance = new SdkForTest();
   await player.open(SCREEN);
@@ -71,7 +71,7 @@ it('goes on with the next page once one is claimed, and sells that for money', a
   expect([player.owns(eItem.DIAMONDS), GrowFundProxy.re.getFundInfos(LEVEL)[1].buy]).toEqual([2_780, true]);
 });
 
-it('offers only what is open to her', async () => {
+it('offers only funds that are open to the player', async () => {
   await game({ player: { level: 10 } });
   const { re } = GrowFundProxy;
   expect([re.getTypes(), re.getActivityIdsByType(LEVEL).length]).toEqual([[LEVEL, CLOTHES], 1]);

@@ -1,4 +1,7 @@
-/** The badges of the grow funds: one for each page, and so for its type and the icon in the city. */
+/**
+ * Badges of the growth funds (成长基金): each page with a reward to claim has one, which also lights up its type and the
+ * icon in the city.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { GrowFundProxy } from '../../../model/growFund/GrowFundProxy';

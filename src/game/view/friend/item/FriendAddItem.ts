@@ -1,4 +1,4 @@
-/** Somebody who may become a friend. */
+/** List entry for a possible new friend, with a button that sends a friend request. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';

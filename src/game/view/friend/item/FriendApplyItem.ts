@@ -1,4 +1,4 @@
-/** Somebody who wants to be a friend. */
+/** List entry for a received friend request, with buttons to accept and refuse it. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';

@@ -1,4 +1,4 @@
-/** The base of rows with players who aren't friends: who she is, and one or two things to decide. */
+/** Base class of list entries for players who aren't friends. Subclasses decide what its one or two buttons do. */
 import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';

@@ -1,4 +1,4 @@
-/** Somebody on the black list, to be taken off it. */
+/** List entry for a player on the block list, with a button that removes them from it. */
 import { NodeEvent } from '../../../../engine';
 import { FriendDeed } from '../../../../model/friend/deeds';
 import { FriendProxy } from '../../../../model/friend/FriendProxy';

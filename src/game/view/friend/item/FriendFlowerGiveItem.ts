@@ -1,4 +1,4 @@
-/** Flowers that went between the player and a friend at one moment. */
+/** List entry for flowers that the player got from a friend, or sent to one. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
@@ -21,7 +21,7 @@ export class FriendFlowerGiveItem extends FriendFlowerGiveItemUI {
     });
   }
 
-  /** `isGot` tells which way they went. */
+  /** `isGot` is true if the player got the flowers, and false if they sent them. */
   setData(log: FriendFlowerLogVO, isGot = true) {
     this.log = log;
     const { otherPlayerInfo: other, flowerRefId, count, sendTime } = log.friendFlowerLogVO;

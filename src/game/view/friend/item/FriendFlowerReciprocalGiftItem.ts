@@ -1,4 +1,4 @@
-/** All flowers that ever went between the player and another, both ways. */
+/** List entry with the total of all flowers that the player and one friend have sent each other. */
 import { Lang } from '../../../../core/text/Lang';
 import { HtmlTextUtil } from '../../../../core/util/HtmlTextUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -9,6 +9,7 @@ import type { FriendFlowerInfoVO } from '../../../../model/friend/FriendFlowerIn
 import { ItemVO } from '../../../../model/item/ItemVO';
 import { giveFlowersTo } from '../sendFlowers';
 
+/** Size of a flower's picture in the text, in layout pixels. */
 const FLOWER = 34;
 
 export class FriendFlowerReciprocalGiftItem extends FriendFlowerReciprocalGiftItemUI {

@@ -1,4 +1,4 @@
-/** A friend: how close she is, and what can be given to her or taken today. */
+/** List entry for a friend, with buttons for flowers and the daily gift. */
 import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
@@ -43,7 +43,7 @@ export class FriendItem extends FriendItemUI {
     this.btnGift.gray = !canRewardGift && !canSendGift;
   }
 
-  /** Where friends are being chosen to part with, a tick takes the buttons' place. */
+  /** Shows a checkbox instead of the buttons while the player selects friends to delete. */
   setChoice(isChoosing: boolean, isChosen: boolean) {
     this.btnFlower.visible = this.btnGift.visible = !isChoosing;
     this.imgBox.visible = isChoosing;

@@ -1,4 +1,4 @@
-/** One of another player's shops: what it earns, who works there, and the way in. */
+/** List entry for another player's shop: its income, its talents (staff), and a button to visit it. */
 import { PlayerLevelRefMgr } from '../../../../core/config/PlayerLevelRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
@@ -13,7 +13,7 @@ import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { ItemTalentBox } from '../../item/item/ItemTalentBox';
 import { skillBonus } from '../skillBonus';
 
-/** As many as show of others. */
+/** Number of talent slots shown for each shop. */
 const SEATS = 4;
 
 export interface OthersShop {
@@ -51,7 +51,7 @@ export class FriendMakeMoneyItem extends BuildingMakeMoneyItemUI {
     listSeats.renderHandler = (cell: ItemTalentBox, index: number) => {
       const refId = talentInfo.find((seat) => seat.index === index)?.refId ?? EMPTY_SEAT;
       cell.setMakeMoney({ index, refId, unlock: true, notUnlockString: '' });
-      // Nobody is sent to work in somebody else's shop.
+      // Players can't put talents into other players' shops.
       cell.mouseEnabled = cell.imgAdd.visible = false;
     };
     listSeats.array = Array.from({ length: SEATS });

@@ -1,4 +1,4 @@
-/** A server to look for players on. */
+/** List entry for a server on which the player can search for friends. */
 import { FriendServerItemUI } from '../../../../gen/ui/ui/friend/item/FriendServerItemUI';
 import { serverName } from '../../../../model/kfRankActivity/serverName';
 

@@ -1,4 +1,4 @@
-/** One of another player's talents, in the row from which she is chosen. */
+/** List entry for a talent (staff member) in another player's battle team. Selecting it shows the details. */
 import { TalentNameOrderColor } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import type { CmdOtherTalentVO } from '../../../../gen/proto/friend_pb';

@@ -1,13 +1,13 @@
-/** One thing to do with another player. */
+/** Button on a player card for one action, such as giving flowers to that player. */
 import type { Node } from '../../../../engine';
 import { PlayerActionItemUI } from '../../../../gen/ui/ui/friend/item/PlayerActionItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
 
 export interface PlayerAction {
   name: string;
-  /** The picture's path. */
+  /** Path of the button's picture. */
   sign: string;
-  /** How often it can still be done, or that it has been. */
+  /** Text that says how often the action is still possible, or that it has been done. */
   count?: string;
   run(from: Node): unknown;
 }

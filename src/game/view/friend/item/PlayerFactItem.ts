@@ -1,7 +1,7 @@
-/** One thing that a card tells of a player. */
+/** List entry for one fact about a player, such as the level. */
 import { PlayerFactItemUI } from '../../../../gen/ui/ui/friend/item/PlayerFactItemUI';
 
-/** A tap copies the last one. */
+/** A tap on the entry copies the text in `copied`, if there is one. */
 export type PlayerFact = readonly [key: string, value: string, copied?: string];
 
 export class PlayerFactItem extends PlayerFactItemUI {

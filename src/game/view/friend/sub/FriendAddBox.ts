@@ -1,4 +1,6 @@
-/** Finds friends: those that the server recommends, or who goes by a name on a server. */
+/**
+ * Tab page for finding friends: shows players recommended by the server, and searches for a name on a chosen server.
+ */
 import { FriendListType } from '../../../../core/defs/FriendListType';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -67,7 +69,7 @@ export class FriendAddBox extends FriendAddBoxUI {
     FriendProxy.re.requestRecommendList();
   }
 
-  /** Who isn't found leaves the list as it is. */
+  /** Searches for a player by name. Leaves the list unchanged if nobody is found. */
   private async search() {
     const name = this.inputName.text.trim();
     if (!name) return this.recommend();

@@ -1,4 +1,4 @@
-/** Who wants to be a friend. */
+/** Tab page with the friend requests that the player has received. */
 import { FriendListType } from '../../../../core/defs/FriendListType';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -28,7 +28,7 @@ export class FriendApplyBox extends FriendApplyBoxUI {
     this.btnAcceptAll.gray = this.btnRefuseAll.gray = !players.length;
   }
 
-  /** What is done is told once the server has said so. */
+  /** Accepts or refuses all requests. Shows the message `done` only after the server has confirmed it. */
   private async answer(deed: FriendApplyDeed, done: string) {
     if (!FriendProxy.re.hasApplyFriend()) return UIHelper.showTips(Lang.y209);
     try {

@@ -1,4 +1,4 @@
-/** An announced function in the row above its picture. */
+/** Tab for one feature in the feature preview. */
 import { type FunctionForeshowRef, FunctionOpenRefMgr } from '../../../../core/config/FunctionOpenRefMgr';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { FuncForeshowItemUI } from '../../../../gen/ui/ui/funcForeshow/item/FuncForeshowItemUI';

@@ -1,4 +1,4 @@
-/** A day's tab over the tasks of the glazed pagoda. */
+/** Tab for one day in the task list of the glazed pagoda. */
 import { GlazedPagodaDayItemUI } from '../../../../gen/ui/ui/glazedPagoda/item/GlazedPagodaDayItemUI';
 import { GlazedPagodaProxy } from '../../../../model/glazedPagoda/GlazedPagodaProxy';
 import { showDayTab } from '../../activity/showDayTab';

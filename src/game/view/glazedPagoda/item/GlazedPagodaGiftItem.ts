@@ -1,4 +1,4 @@
-/** A pack of the glazed pagoda: free, for items, or for what she has recharged today. */
+/** List entry for a pack of the glazed pagoda. A pack is free, costs items, or is given for today's payments. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';

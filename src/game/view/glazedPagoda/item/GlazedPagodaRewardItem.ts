@@ -1,10 +1,12 @@
-/** A reward on a layer of the pagoda. */
+/** List entry for a reward on one floor of the glazed pagoda. */
 import { timer } from '../../../../engine';
 import { GlazedPagodaRewardItemUI } from '../../../../gen/ui/ui/glazedPagoda/item/GlazedPagodaRewardItemUI';
 import { GlazedPagodaProxy } from '../../../../model/glazedPagoda/GlazedPagodaProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 
+/** Milliseconds for which an entry stays lit while the light runs over the floor. */
 const LIGHT = 200;
+/** Milliseconds between two flashes of the reward that was drawn. */
 const FLASH = 400;
 
 export class GlazedPagodaRewardItem extends GlazedPagodaRewardItemUI {
@@ -21,7 +23,7 @@ export class GlazedPagodaRewardItem extends GlazedPagodaRewardItemUI {
     return this.refId;
   }
 
-  /** It is hers already, as the cell was last drawn. */
+  /** Returns true if the player already owned this reward when the entry was last drawn. */
   showNotHas() {
     return this.imgOwn.visible;
   }
@@ -35,6 +37,7 @@ export class GlazedPagodaRewardItem extends GlazedPagodaRewardItemUI {
     this.imgSelect.visible = false;
   }
 
+  /** Lets the entry flash twice, and then calls `ended`. If `isOn` is false, only switches its light off. */
   showSlah(isOn: boolean, ended?: () => void) {
     this.imgSelect.visible = false;
     if (!isOn) return;

@@ -1,4 +1,4 @@
-/** A task of the glazed pagoda. */
+/** List entry for a task of the glazed pagoda. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { GlazedPagodaTaskItemUI } from '../../../../gen/ui/ui/glazedPagoda/item/GlazedPagodaTaskItemUI';

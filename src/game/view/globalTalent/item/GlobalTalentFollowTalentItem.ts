@@ -1,4 +1,4 @@
-/** A famous talent whom the player follows. */
+/** List entry for a famous talent that the player follows. */
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import type { CmdGlobalTalentVO } from '../../../../gen/proto/globalTalent_pb';
 import { GlobalTalentFollowTalentItemUI } from '../../../../gen/ui/ui/globalTalent/item/GlobalTalentFollowTalentItemUI';

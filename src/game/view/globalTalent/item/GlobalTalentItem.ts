@@ -1,4 +1,6 @@
-/** A famous talent at home: open to visits, or waiting for the player to know the city's soulmate better. */
+/**
+ * List entry for a famous talent in a city. Visits are locked until the player is close enough to the city's soulmate.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { GlobalTalentTalentItemUI } from '../../../../gen/ui/ui/globalTalent/item/GlobalTalentTalentItemUI';

@@ -1,4 +1,6 @@
-/** A step of a grow fund: what it brings with the fund bought, what it brings to everybody, and how to get there. */
+/**
+ * List entry for a milestone of a growth fund, with its free reward and the rewards for players who bought the fund.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -53,7 +55,7 @@ export class GrowFundItem extends GrowFundItemUI {
     GrowFundProxy.re.sendDynamicGrowFundReward(activityId, step.getRefId());
   }
 
-  /** Tells what is missing, or leads to it. */
+  /** Says that the fund isn't bought yet, or opens a screen where the player can reach the milestone. */
   private unlock(event: PointerEvent) {
     const { targetLocation } = this.step.getTaskRef();
     if (this.step.notBuyAndFinish) UIHelper.showTips(Lang.p436);

@@ -1,4 +1,4 @@
-/** One of the funds that follow each other. */
+/** Tab for one page of a growth fund type. Each page is a fund of its own. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { GrowFundPageItemUI } from '../../../../gen/ui/ui/growFund/item/GrowFundPageItemUI';

@@ -1,4 +1,4 @@
-/** Something that a step of a grow fund brings, ticked off once she has it. */
+/** List entry for one reward of a growth fund, with a tick if the player has claimed it. */
 import { GrowFundRewardItemUI } from '../../../../gen/ui/ui/growFund/item/GrowFundRewardItemUI';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 
