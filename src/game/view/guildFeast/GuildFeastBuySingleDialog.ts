@@ -1,4 +1,6 @@
-/** Brings as many of a dish as she likes, leads to where they are sold, and lets leaders call the others. */
+/**
+ * Dialog where the player donates dishes to the guild feast. The host and guild leaders can also ask others to donate.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eShopId } from '../../../core/defs/eShopId';
 import { NodeEvent, type PointerEvent } from '../../../engine';
@@ -53,7 +55,7 @@ export class GuildFeastBuySingleDialog extends BaseMediator<GuildFeastBuySingleD
       ShopProxy.re.openShopViewById(eShopId.GuildShop, GuildFeastBuySingleDialog.NAME, null, event, dish.itemId),
     );
     view.btnTips.on(NodeEvent.Tap, this, this.callOthers);
-    // The one below takes its place.
+    // Hides the button that asks others to donate, and removes the space for it.
     view.btnTips.visible = this.mayCall;
     if (!this.mayCall) view.height -= 70;
     this.show();

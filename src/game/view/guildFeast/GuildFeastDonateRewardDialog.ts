@@ -1,4 +1,4 @@
-/** What she is thanked with for the dishes that she has brought this week. */
+/** Dialog with the rewards for dishes that the player has donated to the guild feast this week. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { drawsAt, type Reactions } from '../../../framework/Mediator';

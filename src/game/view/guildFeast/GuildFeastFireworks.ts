@@ -1,4 +1,4 @@
-/** Fireworks over the feast, for all who sit there. */
+/** Dialog where the player buys fireworks during the guild feast. All guests see them. */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { Reactions } from '../../../framework/Mediator';
 import { GuildFeastFireworksUI } from '../../../gen/ui/ui/guildFeast/GuildFeastFireworksUI';
@@ -19,7 +19,7 @@ export class GuildFeastFireworks extends BaseMediator<GuildFeastFireworksUI> {
       item.offer(counts[index], (count) => this.light(count));
   }
 
-  /** Then there is something to look at. */
+  /** Sets off the fireworks, and closes this dialog so that the player can see them. */
   private async light(count: number) {
     await GuildFeastProxy.re.sendGuildFeastFirework(count);
     this.destroy();

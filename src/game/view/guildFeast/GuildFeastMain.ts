@@ -1,4 +1,7 @@
-/** The guild's weekly feast, day by day: who would host it, whom the members choose, what they bring, and the evening. */
+/**
+ * Screen of the weekly guild feast (花朝宴). Its four tabs follow the week: members apply as host, vote, donate dishes,
+ * and attend the feast.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -47,7 +50,7 @@ export class GuildFeastMain extends BaseMediator<GuildFeastMainUI> {
   static override readonly fnId = eFnId.guildFeast;
   override readonly layout = GuildFeastMainUI;
 
-  /** The part of the week that she looks at. */
+  /** Part of the week whose tab is selected. It can differ from the current part. */
   private phase: number = Guild_Feast_Apply;
 
   private get tabs() {
@@ -107,7 +110,7 @@ export class GuildFeastMain extends BaseMediator<GuildFeastMainUI> {
     countDown(lbTime, end, ended, (left) => TimerUtils.leftTime(left, `d${Lang.p71}hh:mm:ss`));
   }
 
-  /** Gives whatever she has of what is still missing. */
+  /** Donates the dishes that the player owns, but not more than the feast still needs. */
   private async bringAll() {
     const { re } = GuildFeastProxy;
     const gifts = GuildFeastRefMgr.it.getTaskRefs().flatMap(({ refId, itemId, count }) => {

@@ -1,4 +1,4 @@
-/** The feast's tables: dishes come one after another, and who stays is given something from time to time. */
+/** Tables at the guild feast: serves the dishes one after another, and counts the rewards for staying. */
 import { Second } from '../../../core/defs/Constants';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -21,7 +21,7 @@ const TOP = -90;
 export class GuildFeastMnaorTableScript extends SMediator<GuildFeastMnaorTableUI> {
   static override readonly NAME = 'GuildFeastMnaorTableScript';
 
-  /** When she sat down. */
+  /** Time when the player came to the feast. */
   private readonly since = TimerUtils.serverTime;
   private readonly bubbles = new Map<number, GuildFeastFoodBubbleUI>();
   private bubbleScale = 1;
@@ -42,7 +42,7 @@ export class GuildFeastMnaorTableScript extends SMediator<GuildFeastMnaorTableUI
     this.bob(this.view.imgBase, BOB.down, BOB.up);
   }
 
-  /** Up and down without an end. */
+  /** Moves a node up and down until its tweens are cleared. */
   private bob(node: Node, y: number, back: number) {
     if (!node.destroyed) Tween.to(node, { y }, BOB.ms, { complete: () => this.bob(node, back, y) });
   }
@@ -71,7 +71,7 @@ export class GuildFeastMnaorTableScript extends SMediator<GuildFeastMnaorTableUI
     return this.view[`imgTable${refId}` as keyof GuildFeastMnaorTableUI] as Image | undefined;
   }
 
-  /** What is ready, and what she hasn't had of it. */
+  /** Shows which dishes are ready, and serves those that the player hasn't eaten yet. */
   private showDishes() {
     const { re } = GuildFeastProxy;
     const dishes = GuildFeastRefMgr.it.getTaskRefs();
@@ -116,9 +116,9 @@ export class GuildFeastMnaorTableScript extends SMediator<GuildFeastMnaorTableUI
     bubble.destroy();
   }
 
-  // ---- for staying
+  // ---- rewards for staying
 
-  /** What is due for the time that she has sat there, and when the next one is. */
+  /** Returns how many rewards the player has earned by staying, and when the next one is due. */
   private get stay() {
     const config = GuildFeastRefMgr.it.getConfigRef();
     const interval = (config?.feastBaseRewardInterval ?? 1) * Second;

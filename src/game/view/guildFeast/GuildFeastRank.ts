@@ -1,4 +1,4 @@
-/** Who has the most votes to host the feast. */
+/** Dialog with the leaderboard of members who want to host the guild feast, by their votes. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { longToNumber } from '../../../core/util/longToNumber';

@@ -1,4 +1,4 @@
-/** All that the feast brings: votes, the seat at the table, each dish, and fireworks. */
+/** Dialog that lists all rewards of the guild feast: for voting, for staying, for each dish, and for fireworks. */
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** A guest of the feast who walks about in the host's manor, with her name, and what she says to the guild. */
+/** Guest who walks around in the host's manor during the guild feast, with their name and their chat messages. */
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { Image, Label, Node, NodeEvent, type PointerEvent, type Skeleton, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
@@ -13,11 +13,11 @@ import { MaleConfidantMeAnimation } from '../manor/view/MaleConfidantMeAnimation
 
 const SPEECH = 5000;
 const LEAST = 60;
-/** From her feet up. */
+/** Area that reacts to taps on the guest. `up` is the height of its top edge above the guest's feet. */
 const AREA = { width: 120, height: 140, up: 150 };
 const [NAME, LENS, BUBBLE] = [-206, { x: 34, y: -150 }, { x: -20, y: -216 }];
 
-/** Words on a dark strip: the room behind them is full of colours. */
+/** Returns text on a dark background, so that players can read it in front of a colourful room. */
 function strip(text: string, fontSize: number) {
   const label = Object.assign(new Label(text), { font: 'hky', fontSize, color: '#fff3d6' }).pos(fontSize / 2, 2);
   const ground = Object.assign(new Image('ui/common/caption.png'), { sizeGrid: '0,16,0,16' });
@@ -58,13 +58,13 @@ export class MaleConfidantFeastAnimation extends MaleConfidantMeAnimation {
     FriendUtil.showPlayerDetailView(this.playerId, target);
   }
 
-  /** Puts her name over her. */
+  /** Despite the method's name, shows the guest's name above them. */
   hideName(name: string) {
     const label = this.addChild(strip(name, 28));
     label.pos(-label.width / 2, NAME).mouseEnabled = false;
   }
 
-  /** Shows that there is more to know of her; the player knows herself. */
+  /** Despite the method's name, shows a magnifier beside the guest. The player's own character gets none. */
   hideSee() {
     if (this.playerId === GlobalData.player.playerId) return;
     const lens = this.addChild(new Image('ui/noCompress/common/com_btn_magnifier_01.png'));

@@ -1,4 +1,4 @@
-/** The feast itself, in the host's manor: tables in the courtyard, guests in her rooms, and fireworks over all. */
+/** Screen of the guild feast in the host's manor, with dishes on tables, guests who walk around, and fireworks. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { Hour } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -46,11 +46,14 @@ const MANOR = 'ManorMain';
 const MIDDLE = 50;
 const BUBBLES = 1.2;
 const SLIDE = 300;
-/** The tables stand along the two ways before the room, over what grows there: so far below its farthest corner. */
+/**
+ * Position of the tables in front of the room: `depth` puts them above the plants there, `below` is their distance from
+ * the room's far corner.
+ */
 const TABLES = { depth: 105, below: 120 };
-/** How far below the room's middle she looks, so that she sees both. */
+/** How far below the middle of the room the map is centred, so that the player sees the room and the tables. */
 const BELOW = 76;
-/** Over the roofs, from the screen's middle. */
+/** Where fireworks burst: above the roofs, measured from the middle of the screen. */
 const BURST = { x: 0, y: -330 };
 
 export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
@@ -60,11 +63,11 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
   protected override _atlasNames = Array.from({ length: 6 }, (_, index) => `single/guildFeast/hzy_0${index + 1}.png`);
 
   private isTaskOpen = true;
-  /** The room in which the guests are; 0 until she has arrived. */
+  /** Id of the room where the guests are; 0 until the manor has loaded. */
   private areaId = 0;
-  /** She looks at what fireworks brought. */
+  /** True while a dialog shows the rewards for fireworks. */
   private isRewarded = false;
-  /** How many fireworks burst over the feast: the reward would cover them. */
+  /** How many fireworks are still playing. The dialog with their rewards would cover them, so it waits. */
   private bursting = 0;
 
   private get host() {
@@ -75,13 +78,13 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     return ViewTipsHelper.regScript(this.view.map, ManorMapScene);
   }
 
-  // ---- coming in
+  // ---- opening
 
   override onInitUI() {
     const { view } = this;
     this.fitItemsTopHeight = [view.boxTitle, view.boxHost, view.boxTask, view.boxRight];
     this.fitItemsBottomHeight = [view.boxBottom];
-    // A manor that she was looking at has the same rooms.
+    // Closes the manor screen if it is open, because both screens draw the same rooms.
     ViewMgr.it.popMediator(ViewMgr.it.getMediator(MANOR), false);
     ManorFurnitureUtil.init();
     leadToCard(view.viewHead, () => this.host?.playerId ?? 0);
@@ -93,7 +96,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     this.showHost();
     this.showTask();
     const minutes = (left: number) => TimerUtils.leftTimer(left % Hour, 'mm:ss');
-    // A device that slept over the end has shown another time before.
+    // Sets the label to zero: if the device was asleep when the feast ended, it still shows an earlier time.
     const ended = () => Object.assign(view.lbTime, { text: minutes(0) });
     countDown(view.lbTime, feastHours().end, ended, minutes);
     EventCenter.ED.on(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.showRewards);
@@ -113,7 +116,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     [view.imgIdentity.skin, view.lbIdentity.strokeColor] = identityTag(host.identityRefId);
   }
 
-  /** The host's rooms first, then who and what is in them. */
+  /** Loads the host's manor, then shows its rooms, the tables and the guests. */
   private async arrive() {
     const manor = ManorProxy.re;
     const hostId = this.host?.playerId;
@@ -125,13 +128,13 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     scene?.setSceneScale(MIDDLE);
     this.areaId = manor.getLikeArea();
     this.layTables();
-    // The map looks at the room first.
+    // The map first moves to the room by itself, which takes some frames.
     timer.frameOnce(4, this, this.lookAround);
     const { displayFeastNum = 0 } = GuildFeastRefMgr.it.getConfigRef() ?? {};
     const guests = GuildFeastProxy.re.getGuildFeastVO()?.getAttendPlayers() ?? [];
     const shown = guests.slice(0, displayFeastNum);
     for (const { playerId, nickname } of shown) this.room.addMaleFeastConfidant(playerId, nickname);
-    // One of them is the player, unless she came late.
+    // The map also shows the player's character. Hides it if the player is already one of the guests.
     const isShown = shown.some(({ playerId }) => playerId === GlobalData.player.playerId);
     if (scene?.sceneMaleMe) scene.sceneMaleMe.visible = !isShown;
   }
@@ -173,7 +176,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     Tween.to(boxArrow, { x: out + boxPanel.width }, SLIDE, { complete: () => Object.assign(imgArrow, { rotation }) });
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.GuildFeastFirework, CmdCode.GuildFeastFireworkBc], () => this.burst()),
@@ -182,7 +185,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     [CmdCode.HourRefreshBc]: (hour) => hour === 0 && this.destroy(),
     [CmdCode.GuildFeastEnjoyCuisine]: () => this.showTask(),
     [CmdCode.GuildExit]: () => this.destroy(),
-    // Another manor takes the rooms: it can't wait until this one has faded.
+    // The manor screen draws the same rooms, so this screen must close at once, without fading out.
     [NotifyName.OpenView]: (name) => name === MANOR && ViewMgr.it.popMediator(this, false),
   };
 
@@ -211,9 +214,9 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     FireWorksEffectUtils.playCyclicityFire({ x: width / 2 + BURST.x, y: height / 2 + BURST.y }, next);
   }
 
-  /** What she has lit, then what she has watched: all that others light while she looks comes together. */
+  /** Shows the rewards for the player's own fireworks first, then those for all fireworks of other players together. */
   private showRewards() {
-    // Who is chatting meanwhile gets it when she is back.
+    // If another screen covers this one, for example the chat, the rewards wait until it closes.
     if (this.isRewarded || this.bursting || this._isClose || ViewMgr.it.getTop() !== this) return;
     const { re } = GuildFeastProxy;
     const own = re.getReward();
@@ -243,7 +246,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     showGains(stacks, { closed: next, text: caption });
   }
 
-  // ---- going
+  // ---- closing
 
   override onClose() {
     EventCenter.ED.off(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.showRewards);

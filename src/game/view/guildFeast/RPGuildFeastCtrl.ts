@@ -1,4 +1,7 @@
-/** The feast's badges. It calls nobody by them, as it has its own sign over the city: none of these lights one. */
+/**
+ * Badges of the guild feast. The methods are empty, because the feast has a button on the city screen instead of
+ * badges.
+ */
 import { eFUNCTION_TYPE } from '../../../core/defs/eFUNCTION_TYPE';
 import { CommonName } from '../../../model/common/CommonName';
 import { type Follows, itemUse, savedKey } from '../../../redpoint/follows';

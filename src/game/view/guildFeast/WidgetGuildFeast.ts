@@ -1,4 +1,4 @@
-/** The feast's sign over the city: counts down to it, and leads there while it is on. */
+/** Button on the city screen for the guild feast. It counts down to the beginning of the feast, then to its end. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -19,11 +19,14 @@ import { countDown, stopCountDown } from '../common/countDown';
 import { feastHours, weekdayName } from './feastHours';
 
 interface Plan {
-  /** Within these a tap leads to the feast; outside it tells when that is. */
+  /**
+   * From this time until `to`, a tap opens the feast's screen. Otherwise, a tap only shows when the feast takes place.
+   */
   from: number;
   to: number;
-  /** Where the time runs to, with the words over it. */
+  /** Time to which the button counts down. */
   end?: number;
+  /** Text above the countdown. */
   words?: string;
   isOn?: boolean;
 }
@@ -93,7 +96,7 @@ export class WidgetGuildFeast extends WidgetGuildFeastUI {
       const isOn = now >= start;
       return { from: start, to: end, end: isOn ? end : start, words: isOn ? '开启中' : '等待开启', isOn };
     }
-    // At the usual time; that whole day the tables are being laid.
+    // The host hasn't chosen a time, so the default time applies. Shows a countdown from midnight on.
     const from = TimerUtils.zeroPoint(start);
     const isEarly = now < start;
     const plan = { from, to: isEarly ? start : end };

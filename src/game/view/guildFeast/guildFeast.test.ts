@@ -1,4 +1,7 @@
-/** A week of the guild's feast: chosen as its host she lays the tables with the others, and they come to her manor. */
+/**
+ * Tests the guild feast (花朝宴), from the vote for a host to the feast itself. The player leads the guild and is the
+ * host.
+ */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { allGuilds, enter, leave } from '../../../../sandbox/game/guilds';
@@ -24,10 +27,10 @@ const merchant = {
   level: 9,
   items: { [eItem.DIAMONDS]: 2_000, [eItem.GOLD]: 50_000, [eItem.GUILD_CONTRIBUTION]: 500 },
 };
-/** Counted from the first Monday; every test begins on the first Thursday, at noon. */
+/** Days since the Monday of the first week. Each test begins on the Thursday of that week, at noon. */
 const [THURSDAY, SUNDAY, NEXT_TUESDAY, NEXT_THURSDAY] = [3, 6, 8, 10];
 
-/** He has a large manor. */
+/** Id of a simulated player who has a large manor. */
 const NEIGHBOUR = 111;
 
 let player: TestPlayer;
@@ -45,7 +48,7 @@ beforeEach(async () => {
   await player.wait(4 * Minute);
 });
 
-/** She comes back on a day, and looks at the feast. */
+/** Logs the player in again at a later time, and opens the screen of the guild feast. */
 async function comesOn(day: number, hour: number) {
   await player.leave();
   const target = (day - THURSDAY) * Day + (hour - 12) * Hour;
@@ -55,7 +58,7 @@ async function comesOn(day: number, hour: number) {
   await player.open('GuildFeastMain');
 }
 
-it('begins with who would host it, and lets members choose when the day turns', async () => {
+it('lets members apply as host, and vote from the next day on', async () => {
   await comesOn(NEXT_TUESDAY, 23);
   const seen: unknown[] = [status(), player.sees('btnRank')];
   await player.tap('btnApply');
@@ -78,7 +81,7 @@ it('begins with who would host it, and lets members choose when the day turns', 
   expect([status(), feast().getGuildFeastVO()?.host?.playerId]).toEqual([Guild_Feast_Task, player.id]);
 });
 
-it('has a host with a manor in every guild of simulated players', async () => {
+it('finds a host with a manor in every guild of simulated players', async () => {
   const friend = await server.join('friend', { level: 8 });
   const her = server.world.byId(friend.id)!;
   const guilds = allGuilds(server).filter(({ members }) => members.every(({ playerId }) => playerId !== player.id));
@@ -94,7 +97,7 @@ it('has a host with a manor in every guild of simulated players', async () => {
   expect(seen).toEqual(guilds.map(() => true));
 });
 
-it('fills the tables with what members bring, and thanks them', async () => {
+it('completes dishes with donations, and rewards the player for them', async () => {
   await comesOn(THURSDAY, 13);
   const [first, second] = GuildFeastRefMgr.it.getTaskRefs();
   for (const { itemId } of [first, second]) server.give(player.record, [[itemId, 20]]);
@@ -114,7 +117,7 @@ it('fills the tables with what members bring, and thanks them', async () => {
   expect([player.owns(eItem.GUILD_CONTRIBUTION) - before, feast().getPlayerInfo()?.rewardDonate]).toEqual([20, [1]]);
 });
 
-it('has its evening in the manor of the host, who chooses the hour', async () => {
+it("takes place in the host's manor, at the time that the host chooses", async () => {
   await comesOn(THURSDAY, 13);
   const [cake] = GuildFeastRefMgr.it.getTaskRefs();
   server.give(player.record, [[cake.itemId, 20]]);
@@ -126,7 +129,7 @@ it('has its evening in the manor of the host, who chooses the hour', async () =>
   await player.tap('btnEnter');
   await player.wait(2 * Second);
   const guests = feast().getGuildFeastVO()?.getAttendPlayers().length ?? 0;
-  // The town's people have brought some, too.
+  // How many dishes the player has eaten, and how many are complete. Simulated members donate dishes, too.
   const tables = () => player.text('lbTask').split('/').map(Number);
   const served = tables()[1];
   expect([player.screen, tables()[0], served > 0, guests > 1]).toEqual(['ManorGuildFeastView', 0, true, true]);
@@ -146,7 +149,7 @@ it('has its evening in the manor of the host, who chooses the hour', async () =>
     true,
   ]);
 
-  // Who calls on somebody else leaves the feast, and finds that manor whole.
+  // When the player visits another manor, the feast closes, and that manor is shown with its furniture.
   await player.tap('btnEnter');
   await player.wait(2 * Second);
   ManorProxy.re.visitPlayerManor(NEIGHBOUR);
@@ -157,7 +160,7 @@ it('has its evening in the manor of the host, who chooses the hour', async () =>
   expect([player.screen, isLeft, ManorProxy.re.isInMyHome(), !!piece]).toEqual(['ManorMain', true, false, true]);
 });
 
-it('shows at once who comes, what others light, and who is sent away', async () => {
+it('tells members at once about new guests, fireworks, and guests who were removed from the guild', async () => {
   const friend = await server.join('friend', { level: 8 });
   await friend.ask(CmdCode.GuildApply, { guildId: GlobalData.player.guildId });
   const friendId = server.world.byOpenId('friend')?.playerId ?? 0;
@@ -173,24 +176,24 @@ it('shows at once who comes, what others light, and who is sent away', async () 
   await friend.ask(CmdCode.GuildFeastEnter, {});
   await player.wait(50);
   seen.push(isThere());
-  // Below the level at which manors open members come to each other's all the same.
+  // The friend's level is too low for a manor, but they can visit those of other members.
   const { open } = await friend.ask(CmdCode.HomeVisitOther, { targetId: player.id });
   await feast().sendGuildFeastFirework(1);
   expect([open, friend.heard(CmdCode.GuildFeastFireworkBc).length]).toEqual([true, 1]);
   await GuildProxy.re.sendGuildKickMemberReqMsg(friendId);
-  // What closes her screen isn't refused.
+  // The client sends this when the feast's screen closes, so it must succeed even without a guild.
   await friend.ask(CmdCode.GuildFeastLeave, {});
   await player.wait(50);
   expect([...seen, isThere()]).toEqual([false, true, false]);
 });
 
-it('lets her see the firework that she has paid for before its reward comes', async () => {
+it('shows the rewards for fireworks only after all fireworks have ended', async () => {
   await comesOn(SUNDAY, 20);
   await player.tap('btnEnter');
   await player.wait(2 * Second);
   await player.tap('btnFirework');
   const burst = vi.spyOn(FireWorksEffectUtils, 'playCyclicityFire').mockImplementation(() => undefined);
-  // Somebody else's is still in the air.
+  // Another player's firework is still playing when the player sets off one.
   server.push(player.id, CmdCode.GuildFeastFireworkBc, { playerId: NEIGHBOUR, playerName: '温小炉', count: 1 });
   await player.tap('btnLight');
   const seen = [];
@@ -221,7 +224,7 @@ it('says how many fireworks are left if the player wants more', async () => {
   ]);
 });
 
-it('shows together what others light while she looks, and sends her home at midnight', async () => {
+it('adds up the rewards for several fireworks of other players, and closes the feast at midnight', async () => {
   const friend = await server.join('friend', { level: 8, items: { [eItem.GOLD]: 10_000 } });
   await friend.ask(CmdCode.GuildApply, { guildId: GlobalData.player.guildId });
   await comesOn(SUNDAY, 20);
@@ -232,7 +235,7 @@ it('shows together what others light while she looks, and sends her home at midn
   await player.open('ChatDialogView');
   await friend.ask(CmdCode.GuildFeastFirework, { count: 1 });
   await player.wait(2 * Second);
-  // Nothing covers what she writes.
+  // The rewards don't cover the chat while the player is writing there.
   seen.push(player.screen);
   await player.close();
   await player.wait(Second);
@@ -255,20 +258,20 @@ it('shows together what others light while she looks, and sends her home at midn
   ]);
 });
 
-it('pays for the time that she was at the tables, as she leaves', async () => {
+it('gives the rewards for staying when the player leaves the feast', async () => {
   await comesOn(SUNDAY, 20);
   await feast().sendGuildFeastEnter();
   await player.wait(8 * Minute);
   await comesOn(SUNDAY, 20.5);
   await feast().sendGuildFeastEnter();
   const paid = feast().getBaseRewardInfo()?.baseRewardCount;
-  // The feast is over by then.
+  // The feast ends during this time.
   await player.wait(45 * Minute);
   const { reward } = await feast().sendGuildFeastLeave();
   expect([paid, reward.length]).toEqual([1, 1]);
 });
 
-it('leaves her what she was offered: dishes after the end, and thanks that she never fetched', async () => {
+it('lets guests eat after the end of the feast, and mails unclaimed rewards for donations', async () => {
   const [{ itemId, count }] = GuildFeastRefMgr.it.getTaskRefs();
   server.give(player.record, [[itemId, count]]);
   await feast().sendGuildFeastDonateReq(itemId, count);

@@ -1,4 +1,4 @@
-/** A tap leads into somebody's manor, just to look: candidates show where the feast would be held. */
+/** Opens a guild member's manor when a control is tapped. Members look at it before they vote for the feast's host. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';

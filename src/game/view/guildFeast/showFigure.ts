@@ -1,4 +1,4 @@
-/** Has a member stand in a box, in the clothes she wears now. */
+/** Shows a player in their current clothes inside a box. */
 import type { Node } from '../../../engine';
 import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
 import { PlayerShowScript } from '../common/script/PlayerShowScript';

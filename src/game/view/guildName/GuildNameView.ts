@@ -1,4 +1,4 @@
-/** The guild-name activity: its tasks, the guild's prefix, and her own name with it. */
+/** Screen of the guild prefix (商会同名): members add their guild's prefix to their names, and claim rewards. */
 import { Day, Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../../core/defs/eGameServerMsgRefId';
@@ -31,7 +31,7 @@ import { GuildNameItem } from './item/GuildNameItem';
 const { Gather, SameName } = eGuildNameTask;
 const { DyGuildNameInfo, DyGuildNameBc, DyGuildNameReward, DyGuildNameRewardBc, ChatRefMsg } = CmdCode;
 const { DyGuildNameChangeAffix, DyGuildNameChangePlayerName, GuildExitBc, GuildMemberTypeBc, GuildInfo } = CmdCode;
-/** Characters of her own name beside the prefix, and of a whole name. */
+/** Most characters of the player's name that are kept after the prefix, and most characters in the whole name. */
 const [OWN, WHOLE] = [4, 6];
 const COOLING = 60;
 const first = (text: string, count: number) => [...text].slice(0, count).join('');
@@ -92,7 +92,7 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
         this.updateUIState();
       },
     ),
-    // What she is typing stays, also while others claim.
+    // The player may be typing a name when these pushes arrive. `updateUIState` would replace it.
     [DyGuildNameBc]: () => this.showProgress(),
     [DyGuildNameRewardBc]: () => {
       this.showProgress();
@@ -106,7 +106,7 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
     this.updateTasks();
   }
 
-  // ---- its time
+  // ---- dates
 
   private showDates() {
     const { vo } = GuildNameProxy.re;
@@ -120,7 +120,7 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
     countDown(this.view.lbTopTips5, () => GuildNameProxy.re.vo?.endTime ?? 0, ended, textOf);
   }
 
-  // ---- what it shows
+  // ---- tasks and names
 
   private select(type: eGuildNameTask) {
     this.type = type;
@@ -146,7 +146,7 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
     view.lbGuildName.text = isMember ? GuildNameProxy.re.prefixName || Lang.zz107 : Lang.p176;
   }
 
-  /** Who may do what about names now. */
+  /** Shows what the player can do: choose the guild's prefix, change their own name, or remind the president. */
   private updateUIState() {
     const { view } = this;
     const { prefixName } = GuildNameProxy.re;
@@ -181,9 +181,9 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
     return GuildNameProxy.re.prefixName + first(GlobalData.player.nickname, OWN);
   }
 
-  // ---- what she does
+  // ---- buttons and input
 
-  /** A name that lacks the prefix gets it. */
+  /** Adds the guild's prefix to the typed name if it is missing. */
   private completeName() {
     const { textInput2 } = this.view;
     const { prefixName } = GuildNameProxy.re;
@@ -209,7 +209,7 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
     this.destroy();
   }
 
-  // ---- a call to the president, once a minute
+  // ---- reminder for the president
 
   private callPresident() {
     ChatProxy.re.sendChatRefMsgReqMsg(eGameServerMsgRefId.guildName, ChatChannel.Guild);

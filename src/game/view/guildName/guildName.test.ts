@@ -1,4 +1,4 @@
-/** The guild-name activity: a prefix for the guild, names that carry it, and rewards for many of them. */
+/** Tests the guild prefix (商会同名): members add it to their names, and get rewards for it. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { guildOf } from '../../../../sandbox/game/guilds';
@@ -29,7 +29,7 @@ beforeEach(async () => {
   GuildConst.init();
 });
 
-it('pays a guild for its members, once each', async () => {
+it('gives members a reward for the size of their guild, but only once', async () => {
   await GuildProxy.re.sendGuildApplyReqMsg(2);
   await player.wait(500);
   await player.open('GuildNameView');
@@ -40,7 +40,7 @@ it('pays a guild for its members, once each', async () => {
   await expect(GuildNameProxy.re.sendDyGuildNameReward(1)).rejects.toThrow();
 });
 
-it('has the town call itself like its guild, until the activity ends', async () => {
+it('adds the prefix to the names of simulated members until the activity ends', async () => {
   await GuildProxy.re.sendGuildApplyReqMsg(2);
   const guild = guildOf(server, player.record);
   const names = () => guild?.members.map(({ playerId }) => server.world.byId(playerId)?.nickname ?? '') ?? [];
@@ -60,7 +60,7 @@ it('has the town call itself like its guild, until the activity ends', async () 
   expect(before.length).toBeGreaterThan(3);
 });
 
-it('lets a president choose the prefix, and nobody twice', async () => {
+it('lets the president choose the prefix, but only once', async () => {
   await player.open('GuildCreateDialog');
   player.find<TextInput>('inputName').text = '锦绣堂';
   await player.tap('btnCreate');

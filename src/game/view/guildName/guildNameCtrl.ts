@@ -1,4 +1,4 @@
-/** The badges of the guild-name activity: rewards that wait, and a prefix that only the president can choose. */
+/** Badges of the guild prefix (商会同名): for rewards to claim, and for a president who hasn't chosen the prefix yet. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GuildNameProxy } from '../../../model/guild/GuildNameProxy';
 import { eGuildNameTask } from '../../../model/guild/GuildNameTaskVO';
@@ -14,7 +14,7 @@ class GuildNameFn extends RPBaseFn<GuildNameCtrl> {
 
   protected override onCheck() {
     const { re } = GuildNameProxy;
-    // Its tasks go with the activity.
+    // After the activity, the task list is empty, so the loop below can't hide the badges.
     if (!re.inActivityTime) for (const path of this.paths) this.owner.toggle(false, path);
     for (const task of re.getTaskInfoList()) {
       const isReady = task.getStatus() === TaskState.Achieved;

@@ -1,4 +1,4 @@
-/** Where members find partners to praise the guild with. */
+/** Dialog where guild members find a partner for the guild promotion (长街宣传). */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';

@@ -1,4 +1,4 @@
-/** The street in which the guild is praised today: how far all are, and her own part. */
+/** Screen of the guild promotion (长街宣传): members promote their guild in the street of the day, alone or in pairs. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GuildPublicityState } from '../../../core/defs/GuildPublicityState';
 import { drawsAt, type Reactions } from '../../../framework/Mediator';

@@ -1,4 +1,4 @@
-/** Praising the guild in the street: alone, or with a partner whom the hall finds. */
+/** Tests the guild promotion (长街宣传): members promote their guild in a street, alone or in pairs. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Hour, Second } from '../../../core/defs/Constants';
@@ -25,7 +25,7 @@ beforeEach(async () => {
 
 const state = () => GuildPublicityProxy.re.guildPublicityState;
 
-it('is free at first, then uses up what comes back by itself', async () => {
+it('uses the free attempts first, then those that come back with time', async () => {
   await player.tap('btnChoose');
   await player.tap('btnConfirm');
   await player.wait(50);
@@ -50,7 +50,7 @@ it('is free at first, then uses up what comes back by itself', async () => {
   ]);
 });
 
-it('waits in the hall until somebody of the guild joins her', async () => {
+it('pairs the player with a simulated member if nobody else accepts the invitation', async () => {
   await player.tap('btnPartners');
   await player.wait(50);
   await player.tap('btnInvite');
@@ -67,7 +67,7 @@ it('waits in the hall until somebody of the guild joins her', async () => {
   ]);
 });
 
-it('ends once all have made enough noise', async () => {
+it('ends when the guild has finished the street', async () => {
   const { re } = GuildPublicityProxy;
   const count = re.row?.count ?? 0;
   const streets = server.world.state<Record<number, { progress: number }>>('guildStreets', () => ({}));
@@ -82,7 +82,7 @@ it('ends once all have made enough noise', async () => {
   expect(player.tip()).toBe('商会宣传已完成，不能参与');
 });
 
-it('pairs two players, who hear of each other at once', async () => {
+it('pairs two players, and tells each about the progress of the other', async () => {
   const friend = await server.join('friend', { level: 8 });
   await friend.ask(CmdCode.GuildApply, { guildId: 2 });
   await friend.ask(CmdCode.GuildPublicityTypeChoose, { type: CmdPlayerGuildPublicityType.GuildPublicityType_Coop });
@@ -103,7 +103,7 @@ it('pairs two players, who hear of each other at once', async () => {
   expect(friend.heard(CmdCode.GuildPublicityInfoChangeBc).at(-1)?.guildInfo?.progress).toBe(2);
 });
 
-it('drops an invitation that is gone by the time she answers', async () => {
+it('removes a cancelled invitation from the list when the player tries to accept it', async () => {
   const friend = await server.join('friend', { level: 8 });
   await friend.ask(CmdCode.GuildApply, { guildId: 2 });
   await friend.ask(CmdCode.GuildPublicityTypeChoose, { type: CmdPlayerGuildPublicityType.GuildPublicityType_Coop });

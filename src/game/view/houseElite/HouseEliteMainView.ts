@@ -1,4 +1,4 @@
-/** The hub of the house elite. */
+/** Screen of the club for paying players (贵客雅集). Its tab pages contain rewards for payments. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -35,7 +35,9 @@ export class HouseEliteMainView extends FunctionHub<HouseEliteMainViewUI> {
 
   private readonly activityId = HouseEliteProxy.re.getHouseEliteActivityVO()?.activityId ?? '';
 
-  /** The one that ran when she came: it takes the page along. */
+  /**
+   * Returns the id of the activity that was open when this screen opened. The screen closes when that activity ends.
+   */
   getActivityId() {
     return this.activityId;
   }

@@ -1,4 +1,4 @@
-/** The badges of the house elite: a task of a page can be claimed. */
+/** Badges of the club for paying players (贵客雅集): one for each reward that the player can claim. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eHouseElite } from '../../../core/defs/eHouseElite';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -60,7 +60,7 @@ class HouseEliteCtrl extends RPBaseCtrl {
     for (const page of this.pages) page.throttle();
   }
 
-  /** It has closed, and perhaps another one runs. */
+  /** Hides all badges because the activity has ended, then checks again: another one may be open. */
   putOut() {
     for (const page of this.pages) RPMgr.hideAll(page.prePath());
     this.throttle();

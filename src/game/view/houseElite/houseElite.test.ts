@@ -1,4 +1,4 @@
-/** The house elite: payments open its pages and fulfil its tasks, by the day and in all. */
+/** Tests the club for paying players (贵客雅集): payments open its tab pages, and earn daily and one-time rewards. */
 import { expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -15,7 +15,7 @@ import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
-it('rewards what is paid, once a day and once in all', async () => {
+it('gives rewards for the payments of the day and for all payments, each only once', async () => {
   const { player, server } = await game({
     player: { level: 13, items: { [eItem.ZhaoMuQuan]: 0 } },
     open: 'MainCityView',
@@ -57,10 +57,10 @@ it('rewards what is paid, once a day and once in all', async () => {
   expect([player.text('titleName'), player.text('lbTotal')]).toEqual(['贵客锦衣', '6元']);
   await player.wait(Day);
   await back();
-  // Today's begin anew, the others don't.
+  // On the next day, the sum of the day's payments is 0 again. The sum of all payments stays.
   expect([HouseEliteProxy.re.getInfo()?.dailyProgress, HouseEliteProxy.re.getInfo()?.totalProgress]).toEqual([0, 600]);
   await expect(claim(11)).rejects.toBeTruthy();
-  // What was left there goes with it.
+  // When the activity ends, the badges of unclaimed rewards disappear.
   RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(1001));
   await back();
   const wasLit = RPMgr.isShow(badge);

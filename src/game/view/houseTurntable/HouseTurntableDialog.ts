@@ -1,4 +1,4 @@
-/** The wheel for mansions. */
+/** Dialog with the mansion wheel (豪宅转盘), a prize wheel. The first spin each day is free. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { HouseTurntableDialogUI } from '../../../gen/ui/ui/houseTurntable/HouseTurntableDialogUI';
@@ -18,7 +18,6 @@ export class HouseTurntableDialog extends WheelDialog<HouseTurntableDialogUI> {
     return CmdEnumActivityType.HouseTurntable;
   }
 
-  /** The first that is listed. */
   protected override get activity() {
     return HouseTurntableProxy.re.activity;
   }

@@ -1,4 +1,7 @@
-/** What rows of candidates have in common: her figure, her votes, and the player's own vote for her. */
+/**
+ * Shows a member who wants to host the guild feast, and lets the player vote. Both kinds of list entries use this
+ * class.
+ */
 import { ECommonState } from '../../../../core/defs/ECommonState';
 import { type Button, escapeMarkup, type Label, type Node, NodeEvent } from '../../../../engine';
 import type { CmdGuildFeastVoteVO } from '../../../../gen/proto/guildFeast_pb';
@@ -26,7 +29,7 @@ export class FeastCandidate {
     leadToManor(row.btnSee, () => this.candidate?.playerId ?? 0);
   }
 
-  /** Gives the words for the button. */
+  /** Shows a member, and returns the text for the vote button. */
   setData(candidate: CmdGuildFeastVoteVO) {
     this.candidate = candidate;
     const { playerId, playerName, num } = candidate;

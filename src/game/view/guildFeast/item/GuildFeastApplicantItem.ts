@@ -1,4 +1,4 @@
-/** Somebody who would host the feast. */
+/** List entry for a member who has applied to host the guild feast. */
 import type { CmdGuildFeastVoteVO } from '../../../../gen/proto/guildFeast_pb';
 import { GuildFeastApplicantItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastApplicantItemUI';
 import { leadToCard } from '../../guild/item/personRow';

@@ -1,4 +1,4 @@
-/** A dish of the feast, pale as long as it isn't ready. */
+/** List entry for a dish of the guild feast. The dish is grey until members have donated enough of it. */
 import { GuildFeastDishItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastDishItemUI';
 import type { GuildFeastTaskRef } from '../../../../model/guild/config/GuildFeastRefMgr';
 import { GuildFeastProxy } from '../../../../model/guild/GuildFeastProxy';

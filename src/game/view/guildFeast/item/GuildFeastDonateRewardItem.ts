@@ -1,4 +1,4 @@
-/** The thanks for so many dishes. */
+/** List entry with the reward for donating a certain number of dishes to the guild feast. */
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { GuildFeastDonateRewardItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastDonateRewardItemUI';

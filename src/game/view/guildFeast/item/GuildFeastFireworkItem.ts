@@ -1,4 +1,4 @@
-/** So many fireworks, and their price. */
+/** Panel with one or more fireworks for the guild feast: shows their price, and a button that sets them off. */
 import { NodeEvent } from '../../../../engine';
 import { GuildFeastFireworkItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastFireworkItemUI';
 import { GuildFeastRefMgr } from '../../../../model/guild/config/GuildFeastRefMgr';

@@ -1,4 +1,4 @@
-/** Who hosts the feast, and the way to her manor; a silhouette while nobody does. */
+/** Portrait of the guild feast's host, with a button that opens their manor; a silhouette until there is a host. */
 import { GuildFeastHostItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastHostItemUI';
 import { GuildFeastProxy } from '../../../../model/guild/GuildFeastProxy';
 import { leadToCard } from '../../guild/item/personRow';

@@ -1,4 +1,4 @@
-/** A dish of the feast: how many of it were brought, and hers to add. */
+/** List entry for a dish of the guild feast: shows how much of it members have donated, and lets the player donate. */
 import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TYPE';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { GuildFeastRaiseItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastRaiseItemUI';
@@ -29,14 +29,14 @@ export class GuildFeastRaiseItem extends GuildFeastRaiseItemUI {
     const progress = feast?.getTask(refId)?.progress ?? 0;
     this.lbName.text = name;
     this.lbDesc.text = desc;
-    // With how many she has.
+    // Shows how many of these dishes the player owns.
     this.viewItem.showCountType = eITEM_SHOW_COUNT_TYPE.bagNum;
     this.viewItem.setData(new ItemVO(itemId, 1));
     this.lbProgress.text = `${progress}/${count}`;
     this.bar.value = Math.min(1, progress / count);
     this.btnDonate.visible = feast?.status === CmdGuildFeastStatus.Guild_Feast_Task;
     this.imgDone.visible = re.isUnlockEnjoy(refId);
-    // Who comes late still adds to a dish that is ready.
+    // Leaves space for the donate button: members can still donate a dish after it is complete.
     this.imgDone.right = this.btnDonate.visible ? 174 : 24;
     dressButton(this.btnDonate, ItemUtils.getResItemNum(itemId) > 0 ? 'main' : 'off');
     RPMgr.rebind(this.btnDonate, RPPathMgr.p3(GuildConst.GuildFeastRPPath, 'donate', refId));

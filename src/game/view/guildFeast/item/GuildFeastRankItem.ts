@@ -1,4 +1,4 @@
-/** A candidate's place by her votes. */
+/** List entry for a member who wants to host the guild feast: shows their rank and their votes. */
 import { longToNumber } from '../../../../core/util/longToNumber';
 import type { CmdRankInfoVO } from '../../../../gen/proto/rank_pb';
 import { GuildFeastRankItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastRankItemUI';
@@ -17,7 +17,7 @@ export class GuildFeastRankItem extends GuildFeastRankItemUI {
     return this.dataSource as CmdRankInfoVO | undefined;
   }
 
-  /** By the place, from 0. */
+  /** `index` is the position in the list, counted from 0. */
   update(index: number) {
     if (!this.place) return;
     const { playerName, playerScore, playerPersonality, vipLevel, playerId } = this.place;

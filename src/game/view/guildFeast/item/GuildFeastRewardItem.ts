@@ -1,4 +1,4 @@
-/** Something that the feast brings. */
+/** List entry for a reward of the guild feast, and how players get it. */
 import { GuildFeastRewardItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastRewardItemUI';
 import { listGoods } from '../../item/item/listGoods';
 

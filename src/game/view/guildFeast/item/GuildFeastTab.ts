@@ -1,4 +1,4 @@
-/** A part of the feast's week; a tap shows its page. */
+/** Tab button for one part of the guild feast's week, for example the vote for a host. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../../engine';
 import { AppFacade } from '../../../../framework/AppFacade';
@@ -23,7 +23,7 @@ export class GuildFeastTab extends GuildFeastTabUI {
     this.on(NodeEvent.Tap, this, () => AppFacade.it.sendNotification(NotifyName.GuildFeastSelectTab, this.phase));
   }
 
-  /** One part, and the one that she looks at. */
+  /** Shows a part of the week. `shown` is the part whose tab is selected. */
   setTab({ refId, name, desc }: GuildFeastTimeRef, shown: number) {
     this.phase = refId;
     this.btnTab.label = name;

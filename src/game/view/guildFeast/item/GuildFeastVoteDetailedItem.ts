@@ -1,4 +1,4 @@
-/** A candidate for the feast's host, as large as fits. */
+/** Large list entry for a member who wants to host the guild feast. The player can vote for them. */
 import type { CmdGuildFeastVoteVO } from '../../../../gen/proto/guildFeast_pb';
 import { GuildFeastVoteDetailedItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastVoteDetailedItemUI';
 import { FeastCandidate } from './FeastCandidate';

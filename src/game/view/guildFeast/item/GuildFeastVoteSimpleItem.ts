@@ -1,4 +1,4 @@
-/** A candidate for the feast's host, one of many. */
+/** Small list entry for a member who wants to host the guild feast. The player can vote for them. */
 import type { CmdGuildFeastVoteVO } from '../../../../gen/proto/guildFeast_pb';
 import { GuildFeastVoteSimpleItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastVoteSimpleItemUI';
 import { FeastCandidate } from './FeastCandidate';

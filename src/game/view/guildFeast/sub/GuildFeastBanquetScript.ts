@@ -1,4 +1,7 @@
-/** The evening of the feast: when it begins, what will be served, and the way in. The host chooses the hour. */
+/**
+ * Tab page for the day of the guild feast: shows when it begins and which dishes there are, and lets members enter. The
+ * host can choose the time.
+ */
 import { Hour, Minute } from '../../../../core/defs/Constants';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
@@ -17,7 +20,7 @@ import { feastHours, weekdayName } from '../feastHours';
 import { GuildFeastDishItem } from '../item/GuildFeastDishItem';
 
 const { Guild_Feast_Task, Guild_Feast_Open } = CmdGuildFeastStatus;
-/** On Sunday. */
+/** Hours on Sunday that the host can choose for the beginning of the feast. */
 const hours = [12, 18, 19, 20, 21];
 
 export class GuildFeastBanquetScript extends SMediator<GuildFeastBanquetUI> {
@@ -54,7 +57,7 @@ export class GuildFeastBanquetScript extends SMediator<GuildFeastBanquetUI> {
     this.showHours();
   }
 
-  // ---- before, during, after
+  // ---- countdown and entrance
 
   private showState() {
     const { lbLeft, lbState, btnEnter } = this.view;
@@ -80,7 +83,7 @@ export class GuildFeastBanquetScript extends SMediator<GuildFeastBanquetUI> {
     GuildFeastProxy.re.sendGuildFeastEnter();
   }
 
-  // ---- the host's choice
+  // ---- choice of the time
 
   private showHours() {
     const { boxTime, boxHours } = this.view;

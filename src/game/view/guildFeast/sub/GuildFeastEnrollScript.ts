@@ -1,4 +1,4 @@
-/** The feast's first days: who would host it. */
+/** Tab page where guild members apply to host the week's feast. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';
@@ -44,7 +44,7 @@ export class GuildFeastEnrollScript extends SMediator<GuildFeastEnrollUI> {
     dressButton(btnApply, lbState.text ? 'off' : 'main');
   }
 
-  /** Why she can't apply now. */
+  /** Reason why the player can't apply now; empty if they can. */
   private get state() {
     if (!this.isOpen) return '本周的报名已经结束';
     if (this.hasApplied) return '您已报名，静候众人推选';

@@ -1,4 +1,4 @@
-/** All dishes of the feast, and how far the members are with each. */
+/** Tab page with all dishes that members can donate to the guild feast. */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { stage } from '../../../../engine';
 import { onAny, type Reactions } from '../../../../framework/Mediator';

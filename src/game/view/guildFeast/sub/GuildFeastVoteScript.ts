@@ -1,4 +1,6 @@
-/** The members choose who hosts the feast: candidates side by side, or larger ones. */
+/**
+ * Tab page where guild members vote for the host of their feast. A switch changes between small and large list entries.
+ */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';
 import type { Reactions } from '../../../../framework/Mediator';
@@ -35,7 +37,7 @@ export class GuildFeastVoteScript extends SMediator<GuildFeastVoteUI> {
     return members.find(({ type }) => type === CmdMemberType.PRESIDENT)?.baseInfo?.playerId ?? 0;
   }
 
-  /** The page is made anew with the feast's own news. */
+  /** Only votes matter here: when the feast's data is loaded again, `GuildFeastMain` creates this page anew. */
   protected override readonly reactions: Reactions = { [CmdCode.GuildFeatsVote]: () => this.showCandidates() };
 
   override flush() {

@@ -1,4 +1,4 @@
-/** A task of the guild: how many members it needs, and what each of them gets. */
+/** List entry for a task of the guild prefix: shows how many members it needs, and the reward for each of them. */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** Somebody who looks for a partner. */
+/** List entry for a guild member who is looking for a partner for the guild promotion. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { escapeMarkup, NodeEvent } from '../../../../engine';

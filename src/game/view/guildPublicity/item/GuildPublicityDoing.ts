@@ -1,4 +1,4 @@
-/** The street of the day, in which she praises the guild: what a run costs, how many are left, and what they bring. */
+/** Panel where the player promotes the guild in the street of the day, with the partner, the price and the attempts. */
 import { Hour } from '../../../../core/defs/Constants';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
@@ -88,7 +88,7 @@ export class GuildPublicityDoing extends GuildPublicityDoingUI {
     this.lbName2.text = partner?.nickname ?? '';
   }
 
-  // ---- how often she can
+  // ---- attempts
 
   private onItems(ids: readonly number[]) {
     if (ids.includes(GUILD_PUBLICITY_COUNT)) this.showCounts();
@@ -113,7 +113,7 @@ export class GuildPublicityDoing extends GuildPublicityDoingUI {
     );
   }
 
-  // ---- what she does
+  // ---- buttons
 
   private start() {
     const { re } = GuildPublicityProxy;

@@ -1,4 +1,4 @@
-/** One of the two ways to praise the guild: alone, or with a partner. */
+/** Panel for one of the two ways to promote the guild: alone, or with a partner. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { GuildPublicityItemUI } from '../../../../gen/ui/ui/guildPublicity/item/GuildPublicityItemUI';
@@ -37,7 +37,7 @@ export class GuildPublicityItem extends GuildPublicityItemUI {
     if (isCoop) this.player2.setPlayerItem(0, re.playerGuildPublicityInfo?.coopPlayer);
   }
 
-  /** The place beside her is empty as long as this shows. */
+  /** Opens the list of possible partners. The player has none yet while this panel is visible. */
   private findPartner({ target }: PointerEvent) {
     ViewMgr.it.pushFrom(target, 'GuildPublicityCooView');
   }

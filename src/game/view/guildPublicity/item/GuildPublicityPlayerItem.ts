@@ -1,4 +1,4 @@
-/** Who praises the guild, or an empty place beside her. */
+/** Portrait of a player who promotes the guild, or an empty slot for a partner. */
 import type { CmdGuildPublicityPlayerVO } from '../../../../gen/proto/guildPublicity_pb';
 import { GuildPublicityPlayerItemUI } from '../../../../gen/ui/ui/guildPublicity/item/GuildPublicityPlayerItemUI';
 import { GlobalData } from '../../../../model/player/GlobalData';
@@ -7,7 +7,7 @@ import type { Personality } from '../../../../model/player/PlayerData';
 export class GuildPublicityPlayerItem extends GuildPublicityPlayerItemUI {
   override $varName = 'GuildPublicityPlayerItem';
 
-  /** Herself, somebody else, or nobody yet. */
+  /** Shows `player` if given, otherwise the logged-in player if `playerId` is theirs, otherwise an empty slot. */
   setPlayerItem(playerId: number, player?: CmdGuildPublicityPlayerVO) {
     if (player) this.show(player.nickname, player.playerPersonality);
     else if (playerId === GlobalData.player.playerId)

@@ -1,4 +1,4 @@
-/** A reward of an account book: locked, ready, or claimed. */
+/** Reward for payments in the club for paying players: locked, ready to claim, or claimed. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -29,7 +29,7 @@ export class HouseEliteAccountbookItem extends HouseEliteAccountbookItemUI {
     this.on(NodeEvent.Tap, this, this.onTap);
   }
 
-  /** Without a task it is hidden. */
+  /** Hides this control if `task` is undefined. */
   setData(task: HouseEliteTaskRef | undefined) {
     this.task = task;
     this.visible = !!task;

@@ -1,4 +1,4 @@
-/** The tab of an account book. */
+/** Tab button in the club for paying players, for the rewards of today's payments or those of all payments. */
 import type { eHouseElite } from '../../../../core/defs/eHouseElite';
 import { eHouseEliteAccountbook } from '../../../../core/defs/Images';
 import { eHouseEliteAccount } from '../../../../core/defs/Labels';

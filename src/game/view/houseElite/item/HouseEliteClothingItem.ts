@@ -1,4 +1,4 @@
-/** A piece of the elite's suit. */
+/** List entry for a garment that players get for their payments, in the club for paying players. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';

@@ -1,4 +1,4 @@
-/** The button of a tier of gifts. */
+/** Tab button for one of the large rewards in the club for paying players. Shows the payments that it requires. */
 import { Lang } from '../../../../core/text/Lang';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { HouseEliteHaoliItemUI } from '../../../../gen/ui/ui/houseElite/item/HouseEliteHaoliItemUI';
@@ -9,7 +9,7 @@ import { stateOf } from '../sub/HouseElitePage';
 export class HouseEliteHaoliItem extends HouseEliteHaoliItemUI {
   override $varName = 'HouseEliteHaoliItem';
 
-  /** Without a tier it is hidden. */
+  /** Hides this button if `task` is undefined. */
   setData(task: HouseEliteTaskRef | undefined, isSelected: boolean) {
     this.visible = !!task;
     if (!task) return;

@@ -1,4 +1,7 @@
-/** A gift of a tier: a tap shows it, or claims the whole tier once that is reached. */
+/**
+ * List entry for an item of a large reward in the club for paying players. A tap claims the whole reward, or shows the
+ * item if the player hasn't paid enough yet.
+ */
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { HouseEliteRewardItemUI } from '../../../../gen/ui/ui/houseElite/item/HouseEliteRewardItemUI';

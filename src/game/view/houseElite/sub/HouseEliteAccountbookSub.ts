@@ -1,4 +1,4 @@
-/** The account books: what is paid today, and what is paid in all. */
+/** Tab page in the club for paying players, with rewards for today's payments and for all payments. */
 import { eHouseElite } from '../../../../core/defs/eHouseElite';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** The elite's suit: its pieces come for what is paid in all. */
+/** Tab page in the club for paying players, with a suit. The more players have paid, the more pieces they get. */
 import { eHouseElite } from '../../../../core/defs/eHouseElite';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

@@ -1,4 +1,6 @@
-/** The elite's gifts: three tiers, each a set of its own. */
+/**
+ * Tab page in the club for paying players, with three large rewards for all payments. Each consists of several items.
+ */
 import { eHouseElite } from '../../../../core/defs/eHouseElite';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

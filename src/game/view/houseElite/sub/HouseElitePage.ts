@@ -1,4 +1,4 @@
-/** The base of the house elite's pages: each shows tasks that recharging fulfils. */
+/** Base class for the tab pages in the club for paying players (贵客雅集). Each page shows rewards for payments. */
 import { eGetWay } from '../../../../core/defs/eGetWay';
 import { type Button, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import { onAny, type Reactions } from '../../../../framework/Mediator';
@@ -11,10 +11,10 @@ import { TaskState } from '../../../../runtime/net/protocol/enums';
 export const stateOf = (refId: number): TaskState =>
   HouseEliteProxy.re.getInfo()?.stateOf(refId) ?? TaskState.UnAccepted;
 
-/** From hundredths. */
+/** Converts hundredths of a yuan into whole yuan. */
 export const wholeYuan = (progress = 0) => Math.floor(progress / 100);
 
-/** After these a page is drawn anew. */
+/** Notifications after which the tab pages are updated. */
 export const eliteNews = [CmdCode.HouseEliteInfo, CmdCode.HouseEliteReward, CmdCode.HouseEliteBc];
 
 export abstract class HouseElitePage<View extends Node & { btnGo: Button }> extends BaseMediator<View> {
