@@ -1,4 +1,4 @@
-/** Gives a member another post, or sends her away. */
+/** Dialog where guild leaders give a member another post, or remove them from the guild. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';

@@ -1,4 +1,4 @@
-/** Takes the chair of a president who has been away too long, for a price. */
+/** Dialog where a guild member pays to replace a president who has been offline for too long. */
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';

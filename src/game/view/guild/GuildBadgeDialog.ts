@@ -1,4 +1,4 @@
-/** The badges that the guild may wear. */
+/** Dialog where guild leaders choose the guild emblem. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGuildInfo } from '../../../core/defs/eGuildInfo';
 import { GameUtil } from '../../../core/util/GameUtil';

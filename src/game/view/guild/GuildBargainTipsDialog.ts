@@ -1,4 +1,4 @@
-/** Asks before the guild's pack is bought at the price that all have reached. */
+/** Dialog that asks whether the player wants to buy the pack of the guild discount (众人砍价) at its current price. */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';

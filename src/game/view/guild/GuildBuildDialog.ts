@@ -1,4 +1,4 @@
-/** Where members build up their guild: donations, hammers, and the day's boxes. */
+/** Dialog for guild donations (营造司): members donate, use hammers for guild experience, and open the day's chests. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

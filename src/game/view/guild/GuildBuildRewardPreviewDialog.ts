@@ -1,4 +1,4 @@
-/** What lies in one of the day's boxes, and what opens it. */
+/** Dialog with the rewards in a chest of the guild donations (营造司), and the guild experience that opens it. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import type { Reactions } from '../../../framework/Mediator';

@@ -1,4 +1,4 @@
-/** The vice-presidents who could take the chair. */
+/** Dialog where the guild's president hands over the post to a vice-president. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { onAny } from '../../../framework/Mediator';

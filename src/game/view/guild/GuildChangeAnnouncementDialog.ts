@@ -1,4 +1,4 @@
-/** What the guild's members shall know. */
+/** Dialog where guild leaders change the announcement that members read. */
 import { eGuildInfo } from '../../../core/defs/eGuildInfo';
 import { Lang } from '../../../core/text/Lang';
 import { GuildConst } from '../../../model/guild/GuildConst';

@@ -1,4 +1,4 @@
-/** What the guild says to those outside. */
+/** Dialog where guild leaders change the declaration that players outside the guild read. */
 import { eGuildInfo } from '../../../core/defs/eGuildInfo';
 import { Lang } from '../../../core/text/Lang';
 import { GuildConst } from '../../../model/guild/GuildConst';

@@ -1,4 +1,4 @@
-/** Gives the guild another name, for its price. */
+/** Dialog where guild leaders pay to rename the guild. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGuildInfo } from '../../../core/defs/eGuildInfo';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** Who has donated today, and whom the guild's leaders may remind. */
+/** Dialog with each member's donations to the guild. Leaders can remind those who haven't donated today. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
@@ -17,7 +17,7 @@ import { GuildConstructHistoryItem } from './item/GuildConstructHistoryItem';
 
 const { GuildConstructHistory, GuildConstructTips, GuildExit } = CmdCode;
 
-/** Her leaders may remind her. */
+/** Returns true if a member hasn't donated today and can still be reminded. */
 const isIdle = ({ playerId, daily, constructTips }: CmdGuildConstructHistoryVO) =>
   playerId !== GlobalData.player.playerId && daily <= 0 && constructTips < GuildConst.GUILD_TIPS_COUNT;
 

@@ -1,4 +1,4 @@
-/** Founds a guild. */
+/** Dialog where the player founds a guild. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -32,7 +32,7 @@ export class GuildCreateDialog extends BaseMediator<GuildCreateDialogUI> {
     if (!this.canPay) lbCount.color = '#b23a22';
     btnCreate.on(NodeEvent.Tap, this, this.create);
     btnCancel.on(NodeEvent.Tap, this, () => this.destroy());
-    // Before she thinks of a name.
+    // Tells players who can't found a guild now, before they think of a name.
     if (this.refusal) UIHelper.showTips(this.refusal);
   }
 
@@ -43,7 +43,7 @@ export class GuildCreateDialog extends BaseMediator<GuildCreateDialogUI> {
     return ItemUtils.getResItemNum(itemRefId) >= count;
   }
 
-  /** Why she can't found one now. */
+  /** Message that says why the player can't found a guild now. Empty if they can. */
   private get refusal() {
     const { nextCanCreateGuildTime, vipLevel } = GlobalData.player;
     if (nextCanCreateGuildTime > TimerUtils.serverTime) return Lang.Lang.l22;

@@ -1,4 +1,4 @@
-/** Another guild and its president. */
+/** Dialog with details of any guild and its president. Players without a guild can apply here. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -55,7 +55,7 @@ export class GuildDetailedInfoDialog extends BaseMediator<GuildDetailedInfoDialo
     [CmdCode.GuildDetailedInfo]: (detail) => {
       if (detail.guildId === this.opened[0]) this.show(detail);
     },
-    // She has joined: nobody asks any more.
+    // The player has joined a guild, so they don't need to apply any more.
     [CmdCode.GuildInfo]: () => {
       if (this.opened[2]) this.destroy();
     },
@@ -107,7 +107,7 @@ export class GuildDetailedInfoDialog extends BaseMediator<GuildDetailedInfoDialo
     if (!info || !guildId || info.memberCount >= this.memberLimit) return;
     const wait = longToNumber(info.nextCanApplyTime) - TimerUtils.serverTime;
     if (wait > 0) return UIHelper.showTips(StringUtil.format(GuildConst.GUILD_APPLY_CD_TIP, TimerUtils.leftTime(wait)));
-    // Refused, she may try again.
+    // If the request fails, the button stays enabled and the player can try again.
     await GuildProxy.re.sendGuildApplyReqMsg(guildId).then(
       () => !this._isClose && this.setApplied(true),
       () => {},

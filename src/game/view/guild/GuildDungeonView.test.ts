@@ -1,4 +1,4 @@
-/** The guild's trial: members wear down one boss after another, and each reward is taken once. */
+/** Tests the guild trial (试炼塔): each week, all members of a guild fight the same bosses, one after another. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { enter, type Guild, guildById, guildOf, leave } from '../../../../sandbox/game/guilds';
@@ -30,7 +30,7 @@ beforeEach(async () => {
   await player.open('GuildDungeonView');
 });
 
-it('is fought by all together, and swept only after a battle', async () => {
+it('adds up the damage of all members, and allows a quick clear only after a battle', async () => {
   await player.tap('btnSweep');
   const seen: unknown[] = [player.tip()];
   await guild.sendGuildBossBattleReqMsg();
@@ -47,8 +47,8 @@ it('is fought by all together, and swept only after a battle', async () => {
   expect(seen).toEqual(['本周无该关卡挑战记录，无法扫荡', true, true, 19, true, 18]);
 });
 
-it('gives each of its bosses’ rewards once, keeps its wounds for a week, and begins anew', async () => {
-  // The others have left the first one a last breath.
+it('gives the reward for a beaten boss once, and resets all bosses after a week', async () => {
+  // Other members have almost beaten the first boss.
   trials()[2].damage = Number.MAX_SAFE_INTEGER;
   await guild.sendGuildBossBattleReqMsg();
   await guild.sendGuildBossListReqMsg();
@@ -56,7 +56,7 @@ it('gives each of its bosses’ rewards once, keeps its wounds for a week, and b
   await guild.sendGuildBossKillReward(1);
   seen.push(guild.bossRewardIds);
   await expect(guild.sendGuildBossKillReward(1)).rejects.toThrow();
-  // From Thursday to Sunday, and into the next week.
+  // The test begins on a Thursday. The first wait ends on Sunday, the second one in the next week.
   await player.wait(3 * Day);
   await guild.sendGuildBossListReqMsg();
   seen.push(guild.guildTrialInfoData?.guildBossDeadIds.includes(1));
@@ -65,13 +65,13 @@ it('gives each of its bosses’ rewards once, keeps its wounds for a week, and b
   expect([...seen, guild.bossRewardIds, guild.bossMaxDamage]).toEqual([2, [1], true, [], 0]);
 });
 
-it('sends unclaimed rewards of dead bosses by mail once the week is over', async () => {
+it('sends unclaimed rewards for beaten bosses by mail when the week is over', async () => {
   const bosses = [...GuildBossRefMgr.it.bossRefList];
   Object.assign(trials()[2], { at: bosses.length - 1, dead: bosses.map(({ refId }) => refId) });
   const left = bosses.pop()!;
   for (const { refId } of bosses) await guild.sendGuildBossKillReward(refId);
   const mails = () => EmailProxy.re.getEmailList().filter(({ vo }) => vo.title === '试炼塔·击倒奖励');
-  // From Thursday to Sunday, and into the next week.
+  // The test begins on a Thursday. The first step ends on Sunday, the second one in the next week.
   server.ahead(3 * Day);
   await player.wait(1000);
   const early = mails().length;
@@ -80,7 +80,7 @@ it('sends unclaimed rewards of dead bosses by mail once the week is over', async
   expect([early, mails().map(({ vo }) => vo.attachment)]).toEqual([0, [left.reward]]);
 });
 
-it('gives nobody the same boss’s reward twice in a week, in whatever guild she is', async () => {
+it('gives a player the reward for a boss once a week, even if they change guilds', async () => {
   const won = { ...trials()[2], at: 1, dead: [1] };
   Object.assign(trials(), { 1: JSON.parse(JSON.stringify(won)), 2: won });
   await guild.sendGuildBossKillReward(1);
@@ -91,7 +91,7 @@ it('gives nobody the same boss’s reward twice in a week, in whatever guild she
   await expect(guild.sendGuildBossKillReward(1)).rejects.toThrow();
 });
 
-it('stays with the boss whom she looks at while others fight and coins come in', async () => {
+it('keeps the selected boss when other members fight and when the player gets coins', async () => {
   Object.assign(trials()[2], { at: 1, dead: [1] });
   await guild.sendGuildBossListReqMsg();
   const waiting = player.text('lblFBName');
@@ -105,7 +105,7 @@ it('stays with the boss whom she looks at while others fight and coins come in',
   expect([next === waiting, player.text('lblFBName')]).toEqual([false, next]);
 });
 
-it('keeps the token when a quick clear of a dead boss is tapped', async () => {
+it('spends no attempt if the player tries a quick clear of a beaten boss', async () => {
   Object.assign(trials()[2], { at: 1, dead: [1], blows: { [player.id]: { sum: 1, best: 1 } } });
   await guild.sendGuildBossListReqMsg();
   const tokens = player.owns(eItem.GUILD_TRIAL_CHALLENGE);

@@ -1,4 +1,4 @@
-/** The guild's trial: the bosses that its members wear down together in a week. */
+/** Screen of the guild trial (试炼塔): each week, all members of a guild fight the same bosses, one after another. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -44,7 +44,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
 
   private readonly bosses = GuildBossRefMgr.it.bossRefList;
   private _preIndex = 0;
-  /** The guild's boss when the screen led to one by itself. */
+  /** Id of the guild's current boss when the screen last selected a boss by itself. */
   private reached = 0;
 
   override onInitUI() {
@@ -78,14 +78,14 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     },
     ...onAny([RankInfo, GuildBossTips], () => this._updateRank()),
     ...onAny([CmdCode.GuildBossList, CmdCode.GuildBossKillReward], () => this._update()),
-    // Others fight and coins come in all the time: she stays with the boss whom she looks at.
+    // Other members fight often. Keeps the selected boss until the guild reaches the next one.
     [CmdCode.GuildBossUpdateBc]: () => (this.state?.refId === this.reached ? this.draw() : this._update()),
     ...onAny([CmdCode.ItemBc, CmdCode.VipBuyModuleChallengeCount, CmdCode.VipModuleChallengeCountList], () =>
       this.draw(),
     ),
   };
 
-  // ---- the chain
+  // ---- list of bosses
 
   private get state() {
     return GuildProxy.re.guildTrialInfoData;
@@ -99,7 +99,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     return this.isDead(boss) && !GuildProxy.re.bossRewardIds.includes(boss.refId);
   }
 
-  /** First what waits for her, else where the guild stands. */
+  /** Selects the first boss whose reward the player can claim. If there is none, selects the guild's current boss. */
   private _update() {
     const current = this.state?.refId ?? 0;
     const index = this.bosses.findIndex((boss) => this.waits(boss) || boss.refId === current);
@@ -138,7 +138,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     return ItemProxy.re.getCount(GUILD_TRIAL_CHALLENGE);
   }
 
-  // ---- the boss who is chosen
+  // ---- selected boss
 
   private _updateBoss() {
     const { view } = this;
@@ -159,7 +159,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     this.showButtons(boss);
   }
 
-  /** What is left of it, in percent. */
+  /** Returns the remaining health of a boss in percent. */
   private bloodOf({ refId }: GuildBossRef, hp: number) {
     const { refId: current = 0, addRate = 0, totalDamage } = this.state ?? {};
     if (refId !== current) return refId < current ? 0 : 100;
@@ -204,7 +204,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     GuildProxy.re.sendGuildBossKillReward(boss.refId);
   }
 
-  // ---- the week
+  // ---- leaderboard and new day
 
   private _updateRank() {
     const ranks = (RankProxy.re.getRanks(guildBossDamage) ?? []).filter((place) => place.getValue() > 0);
@@ -215,7 +215,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     GameUtil.setList(this.view.listRank, rows, GuildBossRankItem);
   }
 
-  /** With a new day come new challenges; the bosses and what can be bought are asked for anyway. */
+  /** Loads the new day's attempts and the leaderboard. The proxies reload everything else by themselves. */
   private beginDay() {
     ItemProxy.re.sendItemTarget(GUILD_TRIAL_CHALLENGE);
     this.askRanks();

@@ -1,4 +1,4 @@
-/** Where the guild is run: what is said of it, its members, and who wants to come in. */
+/** Dialog with tab pages for the guild's data, its members, and players who want to join. */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -44,7 +44,7 @@ export class GuildHallDialog extends BaseTabMediator<GuildHallDialogUI> {
     return GuildMainShowVO.current().getOpenFunction();
   }
 
-  /** Who no longer leads keeps the page that she sees. */
+  /** Lets only guild leaders open the list of applicants. Players who lose their post may stay on this tab. */
   override isTabOpen(index: number) {
     if (index !== APPLICATIONS || this.isLeader || this._selectedIndex === index) return true;
     UIHelper.showTips(GuildConst.GUILD_JURISDICTION_NOT_ENOUGH_TIP_1);

@@ -1,4 +1,4 @@
-/** Guilds to join, for who has none: by list, by search or by chance. */
+/** Dialog where players without a guild find one: in a list, by name or id, or at random. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -73,7 +73,7 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
     EmptyTip.checkTip(!rows.length, Lang.p57, this.view.listGuild);
   }
 
-  /** At the end of the list comes as much again. */
+  /** Doubles the number of listed guilds when the player reaches the end of the list. */
   private showMore() {
     if (this.pageSize > this.guilds.getListLength()) return;
     this.pageSize *= 2;

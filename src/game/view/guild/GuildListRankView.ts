@@ -1,4 +1,4 @@
-/** All guilds in their order. */
+/** Screen with the leaderboard of all guilds. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';

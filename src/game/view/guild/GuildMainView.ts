@@ -1,4 +1,4 @@
-/** The home of a guild: who it is, and the houses where its members build, learn and fight together. */
+/** Main screen of the player's guild (商会), with buildings that open the guild's features. */
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../../core/defs/eGameServerMsgRefId';
@@ -45,7 +45,7 @@ import { countDown } from '../common/countDown';
 
 declare global {
   interface ScreenArgs {
-    /** A reminder in the chat leads on to what it is about. */
+    /** `reminder` is the type of the chat message that the player has tapped. It decides which screen opens next. */
     GuildMainView: readonly [unused: unknown, reminder?: number] | undefined;
   }
 }
@@ -63,7 +63,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
   private guild = new GuildMainShowVO();
   private reminder = 0;
 
-  /** A reminder leads on each time. */
+  /** Makes the screen open anew for each reminder, even if the player taps the same one again. */
   override shows() {
     return false;
   }
@@ -125,7 +125,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     ];
   }
 
-  /** Whatever happened since is asked for anew; a refusal leaves what is known. */
+  /** Loads all data of the guild again. If a request fails, the screen shows the data that it already has. */
   private ask() {
     const { re } = GuildProxy;
     re.sendGuildInfoReqMsg();
@@ -136,7 +136,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     re.sendGuildMemberListReqMsg();
     GuildBargainProxy.re.sendGuildBargainInfoActivityReqMsg();
     GuildNoctivagantProxy.re.sendGuildNoctivagantInfo();
-    // Who has just come in hears of these for the first time.
+    // Players who have just joined the guild haven't loaded these yet.
     GuildFeastProxy.re.sendGuildFeastInfo();
     InvestProxy.re.sendInvestGuildInfo();
   }
@@ -155,7 +155,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     [GuildConstructInfo]: () => this.follow(eGameServerMsgRefId.guildConstructTips, 'GuildBuildDialog'),
   };
 
-  /** Where a reminder leads once the news of it is in. */
+  /** Opens the screen for a reminder as soon as its data has loaded. */
   private follow(reminder: number, screen: PlainScreen) {
     if (this.reminder !== reminder) return;
     this.reminder = 0;
@@ -167,7 +167,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     this.guild.clear();
   }
 
-  // ---- what it shows
+  // ---- guild data
 
   private refresh() {
     if (!GuildProxy.re.guildInfoData) return;
@@ -195,7 +195,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     this.view.boxNoctivagantOpen.visible = GuildNoctivagantProxy.re.isOpening();
   }
 
-  // ---- the war of the cities
+  // ---- guild war
 
   private showWar() {
     const { imgInvestTag, imgInvestTips } = this.view;
@@ -213,7 +213,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     else UIHelper.showTips(Lang.m195);
   }
 
-  // ---- sellers whose price all talk down
+  // ---- sellers of the guild discount
 
   private get sellers(): { box: Node; label: Label; activity?: CmdGuildBargainActivityVO }[] {
     const { boxGuildBargain1, lbBargain1, boxGuildBargain2, lbBargain2 } = this.view;
@@ -224,7 +224,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     ];
   }
 
-  /** Each is there until his time is up. */
+  /** Shows the sellers who are visiting the guild, with the time until they leave. */
   private showSellers() {
     const isOpen = OpenMgr.checkOpenId(eFnId.guildBargain);
     for (const { box, label, activity } of this.sellers) {
@@ -241,7 +241,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     ViewMgr.it.pushFrom(target, 'LocalGuildBargainView', [activity]);
   }
 
-  // ---- the houses
+  // ---- buildings
 
   private get skillLevel() {
     return GuildProxy.re.guildSkillIsOpen().openLevel;
@@ -257,7 +257,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     this.sendNotification(NotifyName.Open_GuildFeastMain);
   }
 
-  /** From a level of the guild on. */
+  /** Opens a screen if the guild has reached the required level. */
   private openFrom(level: number, screen: PlainScreen, event: PointerEvent) {
     if (this.guild.getLevel() < level) UIHelper.showTips(StringUtil.format(Lang.p477, level));
     else ViewMgr.it.pushFrom(event.target, screen);

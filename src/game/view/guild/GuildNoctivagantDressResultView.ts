@@ -1,4 +1,4 @@
-/** How tonight's look was judged: style by style, then the sum and its grade. */
+/** Screen with the score of the player's outfit on the night tour (夜游): first for each style, then in total. */
 import { ClothingStyleRefMgr } from '../../../core/config/ClothingStyleRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { longToNumber } from '../../../core/util/longToNumber';
@@ -25,7 +25,7 @@ const SUM = 'ani/dress/score/juqi2.ani';
 const STYLES = 6;
 const [POP_IN, APART, GO] = [200, 200, 500];
 const [SLIDE, FROM] = [300, 200];
-/** Of a card: the light is 20 points wider and higher. */
+/** Position of the glow on a score card. The glow is 20 layout pixels wider and higher than the card. */
 const MIDDLE = { x: -10, y: -10, adds: true };
 
 export class GuildNoctivagantDressResultView extends BaseMediator<GuildNoctivagantDressResultViewUI> {
@@ -36,7 +36,7 @@ export class GuildNoctivagantDressResultView extends BaseMediator<GuildNoctivaga
 
   protected override readonly reactions: Reactions = { [CmdCode.GuildExit]: () => this.destroy() };
 
-  /** Kept, for it is told bit by bit. */
+  /** The outfit, and its score for each style. */
   private result!: ScreenArgs['GuildNoctivagantDressResultView'][0];
 
   private part<T>(name: string, index: number) {
@@ -55,7 +55,7 @@ export class GuildNoctivagantDressResultView extends BaseMediator<GuildNoctivaga
     this.play();
   }
 
-  /** Without the effects' files it goes on all the same. */
+  /** Shows the scores one after another, with a glow on each. Leaves out the glow if its files can't be loaded. */
   private async play() {
     const hasEffects = await loader.soon(this.effects.fetch([GATHERING, SUM])).catch(() => false);
     if (this._isClose) return;

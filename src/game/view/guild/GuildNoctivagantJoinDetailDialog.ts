@@ -1,4 +1,4 @@
-/** Who walks tonight, who hasn't come yet, and whom the guild's leaders may remind. */
+/** Dialog that lists which guild members have joined the night tour (夜游). Leaders can remind the others. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';

@@ -1,4 +1,4 @@
-/** The night tour: a street that is lit for two hours, in which every member walks in the look that she chose. */
+/** Tests the night tour (夜游), on which guild members show their outfits in a street for two hours each evening. */
 import { expect, it } from 'vitest';
 import { Hour, Minute } from '../../../core/defs/Constants';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -9,7 +9,7 @@ import { GuildNoctivagantProxy } from '../../../model/guild/GuildNoctivagantProx
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { game } from '../../../testing/game';
 
-it('opens in the evening, fills with members, and thanks them by letter', async () => {
+it('opens in the evening, shows the members who join, and sends rewards by mail', async () => {
   const { player } = await game({ open: 'MainCityView', player: { level: 8 } });
   const { re } = GuildNoctivagantProxy;
   const badge = () => RPMgr.isShow(GuildConst.NOCTIVAGANT_RED_POINT_PATH);

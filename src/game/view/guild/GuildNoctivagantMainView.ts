@@ -1,4 +1,4 @@
-/** The guild's night tour: a lit street, three pages wide, in which the members walk in their best. */
+/** Screen of the night tour (夜游): guild members dress for the evening's theme and meet in a street. */
 import { Second } from '../../../core/defs/Constants';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -87,7 +87,7 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     GuildNoctivagantProxy.re.sendGuildNoctivagantExit();
   }
 
-  // ---- what holds now
+  // ---- current state
 
   private showCurrentState() {
     const { view } = this;
@@ -99,11 +99,11 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     view.btnDetail.visible = hasJoined || !isOpen;
     view.btnJoin.disabled = view.btnJoin.gray = view.btnDress.gray = !isOpen;
     view.boxOpenLeftTime.visible = !isOpen;
-    // After tonight's it is tomorrow's that she waits for.
+    // If tonight's tour is over, counts down to tomorrow's.
     const start = re.getStartTime() + (now > re.getEndTime() ? TimerUtils.oneDayMilliseconds : 0);
     const left = TimerUtils.leftTime((isOpen ? re.getEndTime() : start) - now);
     const untilOpen = StringUtil.format(Lang.kk27, left);
-    // Who hasn't joined reads it in the middle of the page.
+    // Players who haven't joined yet see the whole text in the middle of the screen. Here, they only see the time.
     view.lbTime.text = hasJoined && !isOpen ? untilOpen : left;
     view.lbOpenLeftTime.text = untilOpen;
     view.lbTime1.text = this.hours;
@@ -119,14 +119,14 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     return GuildNoctivagantRefMgr.it.getTitleRef(GuildNoctivagantProxy.re.titleRefId);
   }
 
-  /** Its first letter is written larger. */
+  /** Shows the evening's theme. Its first character is larger. */
   private showTitle() {
     const [first = '', ...rest] = this.theme?.title ?? '';
     this.view.lbTitle1.text = first;
     this.view.lbTitle2.text = rest.join('');
   }
 
-  // ---- the street
+  // ---- street
 
   private showPlayers() {
     const { view } = this;
@@ -158,7 +158,7 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     Tween.to(bgPanel, { x: -PAGE * index }, GLIDE, { update: () => this.street.showInSight() });
   }
 
-  /** Once along the whole street, with nothing in the way. */
+  /** Scrolls once through the whole street, and hides the buttons meanwhile. */
   private playLeftToRight() {
     const { boxContent, bgPanel } = this.view;
     boxContent.visible = false;
@@ -172,7 +172,7 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     });
   }
 
-  // ---- what she does
+  // ---- outfit
 
   private dress({ target }: PointerEvent) {
     const { theme } = this;

@@ -1,4 +1,4 @@
-/** What looks and company bring on the night tour. */
+/** Dialog with the rewards of the night tour (夜游): for good outfits, and for the number of members who join. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Handler } from '../../../engine';

@@ -1,4 +1,4 @@
-/** The guild's workshop: each member learns for her own contribution. */
+/** Dialog of the guild workshop (百工坊), where members learn skills with their guild contribution. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** Changes words that the guild shows: the base of the dialogs for its announcement and its declaration. */
+/** Base class of the dialogs where guild leaders change the guild's announcement or declaration. */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { eGuildInfo } from '../../../core/defs/eGuildInfo';
 import { NodeEvent, type PointerEvent } from '../../../engine';
@@ -14,9 +14,11 @@ import { allowedWords } from '../common/typedWords';
 interface Words {
   title: string;
   label: string;
-  /** As they stand now. */
+  /** Current text. */
   text: string;
+  /** Minimum length of the text. */
   min: number;
+  /** Maximum length of the text. */
   max: number;
   type: eGuildInfo;
 }

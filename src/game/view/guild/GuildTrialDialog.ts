@@ -1,4 +1,4 @@
-/** The week's damage on the guild's bosses, and what it brings. */
+/** Dialog with this week's leaderboard of the guild trial (试炼塔), and the rewards for each rank. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
 import { NodeEvent, type PointerEvent } from '../../../engine';

@@ -1,4 +1,4 @@
-/** A pack that all members make cheaper: each speaks once and buys once, at the price that holds then. */
+/** Tests the guild discount (众人砍价): members lower the price of a pack one by one, and each can buy it once. */
 import { create } from '@bufbuild/protobuf';
 import { expect, it } from 'vitest';
 import { Hour, Minute, Second } from '../../../core/defs/Constants';
@@ -16,7 +16,7 @@ import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 
-it('is talked down by two players, and bought for what is left', async () => {
+it('sells the pack at the price that two players have lowered', async () => {
   const { player, server } = await game({
     open: 'MainCityView',
     player: { level: 8, items: { [eItem.DIAMONDS]: 400 } },
@@ -46,17 +46,17 @@ it('is talked down by two players, and bought for what is left', async () => {
     '已购买',
     true,
   ]);
-  // The seller's line in the guild's chat leads there, too.
+  // The link in the seller's message in the guild chat opens the same screen.
   const data = JSON.stringify({ type: eGameServerMsgRefId.guildBargain, startTime });
   followLink(DATA_LINK, create(CmdChatVOSchema, { data }));
   await player.wait(200);
   expect([player.screen, player.text('lbBuy')]).toEqual(['LocalGuildBargainView', '已购买']);
-  // He leaves, and the dialog with him.
+  // The seller leaves, so the screen closes.
   await player.wait(8 * Hour);
   expect(player.screen).not.toBe('LocalGuildBargainView');
 });
 
-it('calls nobody to a seller who has moved on', async () => {
+it('hides the badge when the seller leaves', async () => {
   const { player, server } = await game({ open: 'MainCityView', player: { level: 8 } });
   await GuildProxy.re.sendGuildApplyReqMsg(2);
   await player.wait(200);

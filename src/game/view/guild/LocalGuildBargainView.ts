@@ -1,4 +1,4 @@
-/** The seller in the guild's yard: members talk down his price together, and may buy once. */
+/** Screen of the guild discount (众人砍价): guild members lower the price of a seller's pack one by one, then buy it. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,16 +1,16 @@
-/** The members on the night tour, each at her place in the lit street. Who is out of sight costs nothing. */
+/** Characters of guild members in the street of the night tour (夜游). Only those on the screen are rendered. */
 import type { Node } from '../../../engine';
 import type { CmdGuildNoctivagantPlayerVO } from '../../../gen/proto/guildNoctivagant_pb';
 import { GuildNoctivagantPlayerItem } from './item/GuildNoctivagantPlayerItem';
 import { nightPlaces } from './nightPlaces';
 
-/** What the screen shows of the street at once. */
+/** Width of the part of the street that is on the screen. */
 const PAGE = 750;
 
 export class NightStreet {
   private readonly figures = new Map<number, GuildNoctivagantPlayerItem>();
 
-  /** The street moves past the screen; the members stand on its ground. */
+  /** `street` is the node that scrolls. `ground` is the layer in it that contains the characters. */
   constructor(
     private readonly street: Node,
     private readonly ground: Node,
@@ -36,7 +36,7 @@ export class NightStreet {
     return figure;
   }
 
-  /** Only who is to be seen stands there at all. */
+  /** Adds the characters that are on the screen now, and removes all others. */
   showInSight() {
     const left = -this.street.x;
     for (const figure of this.figures.values()) {

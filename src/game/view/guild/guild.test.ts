@@ -1,4 +1,4 @@
-/** The road of a member: from the city's door through the hall to the workshop. */
+/** Tests guilds: joining and founding one, managing members, donating, and learning skills. */
 import { beforeEach, describe, expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -35,10 +35,10 @@ beforeEach(async () => {
   GuildConst.init();
 });
 
-describe('who has no guild', () => {
+describe('a player without a guild', () => {
   beforeEach(() => player.open('GuildListDialog'));
 
-  it('joins one by chance, and stands in its yard', async () => {
+  it('joins a random guild, and then sees the button for the guild feast in the city', async () => {
     await player.tap('btnRandomApplyGuild');
     await player.tap('btnConfirm');
     await player.wait(200);
@@ -47,12 +47,12 @@ describe('who has no guild', () => {
     expect(player.sees('viewGuildFeast')).toBe(true);
   });
 
-  it('sees more guilds at the end of the list, applies, and takes it back', async () => {
+  it('loads more guilds at the end of the list, applies to one, and cancels the application', async () => {
     const list = player.find<List>('listGuild');
     const seen = [list.array.length];
     list.event('reachend');
     seen.push(list.array.length);
-    // The first is full.
+    // The first guild is full.
     await player.tap('btnApply', { row: 1 });
     const label = () => GuildProxy.re.guildListInfoData?.appliedGuildIds.length;
     seen.push(label() ?? 0);
@@ -60,7 +60,7 @@ describe('who has no guild', () => {
     expect([...seen, label(), player.tip()]).toEqual([10, 15, 1, 0, '成功向该商会发出入会申请']);
   });
 
-  it('founds her own; a refused name can be changed', async () => {
+  it('founds a guild, after choosing another name because the first one is taken', async () => {
     const name = () => player.find<TextInput>('inputName');
     await player.tap('btnCreateGuild');
     name().text = '云来会';
@@ -85,7 +85,7 @@ describe('the president', () => {
     await player.wait(2 * Minute);
   });
 
-  it('admits, appoints and sends away', async () => {
+  it('accepts a new member, gives them a post, and removes them from the guild', async () => {
     const badge = () => RPMgr.isShow(GuildConst.HALL_APPLY_RED_POINT_PATH);
     const seen: unknown[] = [badge()];
     await player.open('GuildHallDialog', TabArgs.create({ tabIndex: 2 }));
@@ -105,7 +105,7 @@ describe('the president', () => {
     expect(seen).toEqual([true, 3, '申请人数：0', false, '职位设置成功', 1, 1]);
   });
 
-  it('is called to the rooms that her guild opens once it rises', async () => {
+  it('sees badges for the workshop and the guild trial when the guild reaches their level', async () => {
     const rooms = [GuildConst.TECHNOLOGY_RED_POINT_PATH, GuildConst.TRIAL_RED_POINT_PATH];
     const isCalled = () => rooms.map((path) => RPMgr.isShow(path));
     const before = isCalled();
@@ -117,7 +117,7 @@ describe('the president', () => {
     ]);
   });
 
-  it('keeps the tick where the server refuses', async () => {
+  it('sees the old setting in the checkbox if the server refuses to change it', async () => {
     await player.open('GuildHallDialog', TabArgs.create({ tabIndex: 2 }));
     server.answer(CmdCode.GuildChangeBaseInfo, error(2902));
     await player.tap('imgCheck');
@@ -125,7 +125,7 @@ describe('the president', () => {
     server.answer(CmdCode.GuildChangeBaseInfo, null);
     await player.tap('imgCheck');
     expect([refused, GuildProxy.re.guildInfoData?.baseInfo?.autoApply]).toEqual([false, true]);
-    // Another leader closes the door again.
+    // Another leader changes the setting, so that new members need approval again.
     server.push(player.id, CmdCode.GuildChangeBaseInfoBc, { guildOptInfo: { autoApply: false } });
     await player.wait(200);
     expect(player.find<CheckBox>('imgCheck').selected).toBe(false);
@@ -138,7 +138,7 @@ describe('a member', () => {
     await player.wait(200);
   });
 
-  it('donates as others did before she came, rests, and opens the boxes that all have filled', async () => {
+  it('donates, waits before the next donation, and opens a chest after others have donated', async () => {
     const donors = () => GuildProxy.re.guildInfoData?.constructPeopleNum ?? 0;
     const before = donors();
     await player.tap('imgBuild');
@@ -159,7 +159,7 @@ describe('a member', () => {
     ]);
   });
 
-  it('gets the rewards of unopened boxes by mail at midnight', async () => {
+  it('gets the rewards of unopened chests by mail at midnight', async () => {
     const boxes = [...GuildConstructionBoxRefMgr.it.getList()];
     const left = boxes.pop()!;
     raise(server, guildOf(server, player.record)!, left.targetDailyGuildExp);
@@ -170,7 +170,7 @@ describe('a member', () => {
     expect(mails.map(({ vo }) => vo.attachment)).toEqual([left.reward]);
   });
 
-  it('reads which card would free a donation, and with it is called there again once she has rested', async () => {
+  it('donates free of charge with a monthly card, and sees a badge when the next donation is possible', async () => {
     await player.tap('imgBuild');
     const offer = player.text('lbText', { row: 0 });
     SdkPlatform.instance = new SdkForTest();
@@ -182,7 +182,7 @@ describe('a member', () => {
     };
     await backTo('GuildBuildDialog');
     expect([offer, player.sees('lbText', { row: 0 })]).toEqual(['银月卡免费', false]);
-    // No box waits besides.
+    // Opens the chest, so that only the free donation can show the badge.
     await player.tap('box0');
     await backTo('GuildBuildDialog');
     const isCalled = () => RPMgr.isShow(GuildConst.BUILD_RED_POINT_PATH);
@@ -194,7 +194,7 @@ describe('a member', () => {
     expect([...seen, isCalled()]).toEqual([true, false, true]);
   });
 
-  it('learns what makes workers cheaper, up to what the guild allows', async () => {
+  it('learns the skill that makes workers cheaper, up to the level that the guild allows', async () => {
     await player.tap('imgTechnology');
     const factor = () => GuildProxy.re.getAdditionOfBuildingId(101);
     const before = factor();
@@ -202,7 +202,7 @@ describe('a member', () => {
     expect([before, factor(), player.owns(eItem.GUILD_CONTRIBUTION)]).toEqual([1, 0.94, 300 - 40 - 80 - 120]);
   });
 
-  it('gains from what a larger guild taught her only where this one allows it', async () => {
+  it("gets no bonus from a skill of an earlier guild until the new guild's level is high enough", async () => {
     const [SKILL, COUNTRY] = [34, 4];
     const gain = async () => {
       await GuildProxy.re.sendGuildInfoReqMsg();
@@ -215,7 +215,7 @@ describe('a member', () => {
     expect([here, await gain()]).toEqual([0, 150]);
   });
 
-  it('is shown out of every room of the guild at once when she is sent away', async () => {
+  it('returns to the city from any guild screen when a leader removes them from the guild', async () => {
     await player.tap('btnHall');
     const guild = guildOf(server, player.record);
     const president = guild?.members.find(({ type }) => type === CmdMemberType.PRESIDENT);

@@ -1,4 +1,4 @@
-/** The guild's badges: what a member can do, take or decide there now. */
+/** Badges of the guild's features. They show where the player can claim, learn or decide something. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -23,7 +23,7 @@ const up = { skinType: eRpSkinType.upType };
 
 const bargains = [GuildConst.GuildHaggleRPPathImgBuy1, GuildConst.GuildHaggleRPPathImgBuy2];
 
-/** Holds the paths; each badge has its own check. */
+/** Switches the badges on and off. The methods of `GuildCtrl` decide which of them are on. */
 class GuildFn extends RPBaseFn<GuildCtrl> {
   protected override onCheck() {
     return true;
@@ -86,13 +86,13 @@ class GuildCtrl extends RPBaseCtrl {
     this.showGuildNoctivagant();
   }
 
-  /** The street is lit, and she isn't there yet. */
+  /** Shows a badge while the night tour is open and the player hasn't joined it. */
   showGuildNoctivagant() {
     const { re } = GuildNoctivagantProxy;
     this.fn.toggle(re.isOpening() && !re.isJoinActivity(), GuildConst.NOCTIVAGANT_RED_POINT_PATH);
   }
 
-  /** A box to open, or a free donation. */
+  /** Shows a badge if the player can open a chest or donate free of charge. */
   showBuild() {
     const { guildInfoData: guild, guildBoxReceiveRefIds } = GuildProxy.re;
     const boxes = new GuildBuildBoxShowVO();
@@ -108,7 +108,7 @@ class GuildCtrl extends RPBaseCtrl {
     this.fn.toggle(GuildProxy.re.applyListCount > 0, GuildConst.HALL_APPLY_RED_POINT_PATH);
   }
 
-  /** For each of the two sellers whom she hasn't spoken to. */
+  /** Shows a badge for each seller whose price the player can still lower. */
   showBargain() {
     const { re } = GuildBargainProxy;
     for (const [index, path] of bargains.entries()) {
@@ -125,7 +125,7 @@ class GuildCtrl extends RPBaseCtrl {
     this.fn.toggle(isOpen && GuildBossRefMgr.it.isShowRp, GuildConst.TRIAL_RED_POINT_PATH);
   }
 
-  /** A skill that she can pay and the guild allows. */
+  /** Shows a badge if the player can learn a skill now. */
   showTechnology() {
     const { guildInfoData, guildTechnologyInfoData } = GuildProxy.re;
     const guildLevel = guildInfoData?.baseInfo?.level ?? 0;

@@ -1,4 +1,4 @@
-/** Where the members stand in the street on the night tour, in the order in which they come: the middle fills first. */
+/** Positions of characters in the street of the night tour (夜游). The first members who join get those in the middle. */
 export const nightPlaces: readonly (readonly [x: number, y: number])[] = [
   [1103, 1570],
   [1368, 1545],

@@ -1,4 +1,4 @@
-/** Changes the words that others read on the player's card. */
+/** Dialog where the player changes their motto, which others read on the player card. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** She has risen to another rank: what it changes, and what it brings. */
+/** Dialog that appears when the player reaches a new merchant rank (身份). It shows the better bonuses and the reward. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';

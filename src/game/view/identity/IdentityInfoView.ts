@@ -1,4 +1,4 @@
-/** The player's own card: how she looks and what she is, and below it her data, her titles and what she wears beside her name. */
+/** Screen of the player profile (个人信息): the player sees their data, and chooses a title, a portrait and more. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -66,7 +66,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
     this.setGuideUI(CGuideUid.uid86, this.view.btnRank);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.BuildingStarLevelUp]: () => this.showHeader(),
@@ -91,7 +91,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
     [CmdCode.ItemBc]: () => {
       const { viewPlayer, viewPersonality } = this.view;
       viewPlayer.showCounts();
-      // She may just have got the one that she looks at.
+      // The player may have just got the selected item.
       if (viewPersonality.visible) viewPersonality.refresh();
     },
     [CmdCode.GlobalAppendInfoSave]: () => this.view.viewPlayer.showHead(),
@@ -105,7 +105,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
     });
   }
 
-  // ---- who she is
+  // ---- merchant rank, title and tabs
 
   private showHeader() {
     const { lblRank, btnFame, lblFame, viewTitle, imgNoTitle } = this.view;
@@ -128,7 +128,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
     viewTitles.visible = kind === designation;
     viewPersonality.visible = !!kind && kind !== designation;
     if (!kind) return;
-    // Now she has seen what is new.
+    // Removes the tab's badge, because the player sees the new items now.
     PlayerProxy.re.requestClickNewPlayerPersonality(kind, 0);
     if (kind === designation) return;
     viewPersonality.flush(kind);

@@ -1,4 +1,4 @@
-/** Who did what to the player: tricks on one tab, flowers on the other. */
+/** Dialog that lists who has played pranks (恶作剧) on the player, and who has sent them flowers. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';

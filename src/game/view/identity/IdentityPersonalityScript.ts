@@ -1,4 +1,4 @@
-/** The portraits, frames or chat bubbles of the profile. */
+/** Tab page of the player profile where the player chooses a portrait, a portrait frame or a chat bubble. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
@@ -76,7 +76,7 @@ export class IdentityPersonalityScript extends IdentityPersonalityScriptUI {
   }
 }
 
-/** What she wears first, then what she has. */
+/** Sorts the item in use first, then the other items that the player owns. */
 function byUse(kind: CmdPlayerPersonalityType) {
   const rankOf = ({ id }: Decoration) => (PlayerProxy.re.isWearPersonality(kind, id) ? 0 : isOwned(id) ? 1 : 2);
   return (a: Decoration, b: Decoration) => rankOf(a) - rankOf(b) || a.sort - b.sort;

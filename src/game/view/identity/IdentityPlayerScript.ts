@@ -1,4 +1,4 @@
-/** The player's data, and the doors to what she can change of them. */
+/** Tab page of the player profile with the player's name, level, guild and motto. */
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -79,7 +79,7 @@ export class IdentityPlayerScript extends IdentityPlayerScriptUI {
   }
 }
 
-/** While a guild's members take one name, that is where to choose one. */
+/** Opens the dialog for a new name. While the guild prefix activity (商会同名) is open, offers that first. */
 function rename({ target }: PointerEvent) {
   const open = () => ViewMgr.it.pushFrom(target, 'ChangeNameView');
   if (!sharedPrefix()) return open();

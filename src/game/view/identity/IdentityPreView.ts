@@ -1,4 +1,4 @@
-/** The ranks of a merchant's career: what each gives, and the tasks that lead on. */
+/** Screen with the merchant ranks (身份): what each rank gives, and the tasks that lead to the next one. */
 import { type PlayerIdentityRef, PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -52,7 +52,7 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
     view.btnLast.on(NodeEvent.Tap, this, () => this.turn(-1));
     view.btnNext.on(NodeEvent.Tap, this, () => this.turn(1));
     view.btnUp.on(NodeEvent.Tap, this, this.rise);
-    // What is known shows at once, the answer refreshes it.
+    // Shows the known progress at once. The server's reply updates it.
     this.takeTasks();
     TaskProxy.re.requestIdentityTaskInfo();
   }
@@ -89,7 +89,7 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
     this.show();
   }
 
-  // ---- what it shows
+  // ---- selected merchant rank and its tasks
 
   private show() {
     const { view, index, ranks } = this;
@@ -147,7 +147,7 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
     this.setGuideUI(CGuideUid.uid207, () => this.nextStep);
   }
 
-  /** What brings her nearer to the next rank: a reward to claim, a task to do, or the rise itself. */
+  /** Button that the new-player guide points at: to claim a reward, to open a task, or to reach the next rank. */
   private get nextStep() {
     const { list, btnUp } = this.view;
     const cells = list.cells as IdentityTaskItem[];

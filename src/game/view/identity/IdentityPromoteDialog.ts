@@ -1,4 +1,4 @@
-/** She has risen to another level: the limits roll over to their new values, and what opens is named. */
+/** Dialog that appears when the player reaches a new level. It shows the new limits, and the features that open. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -26,7 +26,7 @@ const AUTO = 1000;
 
 type Row = Node & { lblName: Label };
 
-/** A limit whose old value rolls away under the new one. */
+/** Line with a limit, such as the number of workers. Its new value pushes the old one out. */
 interface Roller {
   box: Node;
   before: Label;
@@ -91,7 +91,7 @@ export class IdentityPromoteDialog extends BaseMediator<IdentityPromoteDialogUI>
     list.array = names;
   }
 
-  /** One after the other; a limit that stays the same doesn't roll. */
+  /** Moves the lines into the dialog one after another. Values that stay the same don't move. */
   private slideIn(index: number, duration: number) {
     const roller = this.rollers[index];
     if (!roller) return;

@@ -1,4 +1,4 @@
-/** What each player level allows, from the player's own on. */
+/** Dialog with the limits of each player level: the level of talents (staff members), and the number of workers. */
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -15,7 +15,7 @@ export class IdentitySeeDialog extends BaseMediator<IdentitySeeDialogUI> {
   override onInitUI() {
     const levels = PlayerLevelRefMgr.it.getPlayerLevelRefList().sort((a, b) => a.level - b.level);
     GameUtil.setList(this.view.list, levels, IdentitySeeItem);
-    // The one below hers comes first.
+    // The list begins one level below the player's own.
     this.view.list.scrollTo(Math.max(0, GlobalData.player.level - 2));
   }
 }

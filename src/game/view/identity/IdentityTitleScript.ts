@@ -1,4 +1,4 @@
-/** The titles of the profile: all there are, and what the chosen one asks and gives. */
+/** Tab page of the player profile with all titles (称号). The player chooses one to show beside their name. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
@@ -56,7 +56,7 @@ export class IdentityTitleScript extends IdentityTitleScriptUI {
     this.list.selectedIndex = Math.max(0, selectedIndex);
   }
 
-  /** The order stays as it is. */
+  /** Updates the list without sorting it again. */
   refresh() {
     this.list.refresh();
     this.showSelected();
@@ -96,7 +96,7 @@ export class IdentityTitleScript extends IdentityTitleScriptUI {
   }
 }
 
-/** Several copies have a dialog of their own. */
+/** Returns what the button does for a title. If the player has several copies of it, it opens a dialog with them. */
 function useOf(refId: number) {
   const title = PlayerProxy.re.getDesignationInfo(refId);
   if (!title) return Use.Seek;

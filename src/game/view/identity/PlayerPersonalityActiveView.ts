@@ -1,4 +1,4 @@
-/** The copies of one title: one may be active, the others wait for their turn. */
+/** Dialog with the copies of a title that the player owns. Only one copy can be active at a time. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { onAny } from '../../../framework/Mediator';
 import { PlayerPersonalityActiveViewUI } from '../../../gen/ui/ui/identity/PlayerPersonalityActiveViewUI';
@@ -69,7 +69,7 @@ export class PlayerPersonalityActiveView extends BaseMediator<PlayerPersonalityA
     list.selectedIndex = 0;
   }
 
-  /** Only the active copy, the first one, ends. */
+  /** Shows the details of the title. Only the first copy can be active, so the others have no end time. */
   private tell(index: number) {
     const [, row] = this.getArgs<'PlayerPersonalityActiveView'>();
     tellTitle(this.view, row);

@@ -1,4 +1,4 @@
-/** Frames around portraits. */
+/** Tab page where the player chooses a portrait frame. */
 import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
 import { PlayerPersonalityPage } from './PlayerPersonalityPage';
 

@@ -1,4 +1,4 @@
-/** Portraits. */
+/** Tab page where the player chooses a portrait. */
 import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
 import { PlayerPersonalityPage } from './PlayerPersonalityPage';
 

@@ -1,4 +1,4 @@
-/** Bubbles around what she says. */
+/** Tab page where the player chooses a chat bubble, which surrounds their messages. */
 import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
 import { PlayerPersonalityPage } from './PlayerPersonalityPage';
 

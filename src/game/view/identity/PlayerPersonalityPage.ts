@@ -1,4 +1,4 @@
-/** A page of things to wear: the chosen one large, all of them below. */
+/** Base class of the tab pages where the player chooses a portrait, a portrait frame or a chat bubble. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
@@ -22,7 +22,7 @@ export abstract class PlayerPersonalityPage extends PlayerPersonalityPageUI {
     this.btnUse.on(NodeEvent.Tap, this, this.use);
   }
 
-  /** The one to begin with. */
+  /** Sets the item that is selected when the page opens. */
   setArg(id: number) {
     this.wanted = id;
   }

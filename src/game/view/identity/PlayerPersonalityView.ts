@@ -1,4 +1,4 @@
-/** What others see beside her name in the chat: portrait, frame and bubble, each on a page. */
+/** Dialog where players change how they appear in the chat: portrait, portrait frame and chat bubble. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

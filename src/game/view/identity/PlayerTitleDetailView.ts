@@ -1,4 +1,4 @@
-/** One title, wherever it is met: what it gives, where it comes from, and whether it can be worn. */
+/** Dialog with one title (称号): its bonuses, how to get it, and a button to put it on. */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Label, type Node, NodeEvent } from '../../../engine';

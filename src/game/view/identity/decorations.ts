@@ -1,4 +1,4 @@
-/** Portraits, frames and chat bubbles as one kind of thing: what is worn beside a player's name. */
+/** Decorations of the player profile: portraits, portrait frames and chat bubbles. */
 import { AvatarFrameRefMgr } from '../../../core/config/AvatarFrameRefMgr';
 import { AvatarRefMgr } from '../../../core/config/AvatarRefMgr';
 import { ChatBubbleMgr } from '../../../core/config/ChatBubbleMgr';
@@ -13,11 +13,11 @@ import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
 import type { IdentityHeadItem } from './item/IdentityHeadItem';
 
 export interface Decoration {
-  /** An item's id. */
+  /** Item id. */
   id: number;
   name: string;
   desc: string;
-  /** 0 for ever. */
+  /** How many days the decoration can be used. 0 if there is no limit. */
   validDays: number;
   sort: number;
 }
@@ -44,7 +44,7 @@ export const isOwned = (id: number) => ItemUtils.getResItemNum(id) > 0;
 export const validityText = ({ validDays }: Decoration) =>
   validDays > 0 ? StringUtil.format(Lang.x191, validDays) : Lang.xf58;
 
-/** How she would look with it: the head with the frame that she wears, or the other way round. */
+/** Shows how the player's portrait or chat bubble would look with a decoration. */
 export function previewDecoration(
   { viewHead, imgBubble }: { viewHead: IdentityHeadItem; imgBubble: Image },
   kind: CmdPlayerPersonalityType,

@@ -1,4 +1,4 @@
-/** The player's card: names, titles and ranks. */
+/** Tests the player profile: names, titles, portrait frames and merchant ranks. */
 import { beforeEach, expect, it } from 'vitest';
 import { standing } from '../../../../sandbox/game/standing';
 import { keptOf } from '../../../../sandbox/game/tasks';
@@ -28,7 +28,7 @@ beforeEach(async () => {
   await play.player.tap('viewHead');
 });
 
-it('takes the price of a name from the third one on, and refuses a text that is none, and the present name', async () => {
+it('charges for the third new name, and refuses an invalid name and the current one', async () => {
   const { player } = play;
   const diamonds = () => player.owns(eItem.DIAMONDS);
   const paid = [];
@@ -49,7 +49,7 @@ it('takes the price of a name from the third one on, and refuses a text that is 
   ]);
 });
 
-it('pays once for a name that is confirmed twice', async () => {
+it('charges once if the player confirms a new name twice', async () => {
   const { player, server } = play;
   server.stateOf(play.player.record, 'renames', () => ({ count: 0 })).count = 2;
   const before = player.owns(eItem.DIAMONDS);
@@ -63,7 +63,7 @@ it('pays once for a name that is confirmed twice', async () => {
   expect([GlobalData.player.nickname, before - player.owns(eItem.DIAMONDS)]).toEqual(['甲乙丙', 200]);
 });
 
-it('wears only what is made to be worn there', async () => {
+it('accepts a portrait frame as the frame, but not as the portrait', async () => {
   const { player, server } = play;
   const friend = await server.join('friend');
   const wear = (type: number, refId: number) =>
@@ -71,13 +71,13 @@ it('wears only what is made to be worn there', async () => {
   const { avatar, avatarFrame } = CmdPlayerPersonalityType;
   await expect(wear(avatar, 1700001)).rejects.toBeTruthy();
   await expect(wear(avatarFrame, 1700001)).resolves.toBeTruthy();
-  // A new title shows at once that it waits.
+  // A new title shows a badge until the player activates it.
   server.give(play.player.record, `1_${TITLE}_1`);
   await player.wait(500);
   expect(RPMgr.isShow(RPPathMgr.p2(RPPathMgr.prePath(eFnId.player), RPPath.Change_Title))).toBe(true);
 });
 
-it('unlocks a frame while she looks at it, and counts her renown', async () => {
+it('updates the selected portrait frame and the renown when the player gets more', async () => {
   const { player, server } = play;
   await player.choose('listTab', 3);
   await player.choose('list', 1);
@@ -89,7 +89,7 @@ it('unlocks a frame while she looks at it, and counts her renown', async () => {
   expect(viewPlayer.lblRenown.text.split('/')[0]).toBe(String(player.owns(eItem.RENOWN)));
 });
 
-it('lets a frame end after its days, which a second copy lengthens', async () => {
+it('removes a portrait frame when it expires, and extends its time for a second copy', async () => {
   const { player, server } = play;
   const FRAME = 1700002;
   server.give(player.record, `1_${FRAME}_1`);
@@ -101,14 +101,14 @@ it('lets a frame end after its days, which a second copy lengthens', async () =>
   server.give(player.record, `1_${FRAME}_1`);
   days.push(left());
   const worn = GlobalData.player.avatarFrameId;
-  // Its days are over within the minute.
+  // The portrait frame expires in a minute.
   ends[FRAME] = server.now() + Minute;
   server.later(ends[FRAME], 'identity.wearableEnds', player.record, FRAME);
   await player.wait(2 * Minute);
   expect([days, worn, GlobalData.player.avatarFrameId, player.owns(FRAME)]).toEqual([[30, 60], FRAME, 0, 0]);
 });
 
-it('activates one copy of a title at a time, and wears it until its days are over', async () => {
+it('activates one copy of a title at a time, and takes it off when it expires', async () => {
   const { player, server } = play;
   server.give(play.player.record, `1_${TITLE}_2`);
   await player.wait(100);
@@ -123,9 +123,9 @@ it('activates one copy of a title at a time, and wears it until its days are ove
   ]);
   await player.tap('btnUse', { row: 1 });
   expect(PlayerProxy.re.getDesignationInfo(TITLE)?.count).toBe(1);
-  // The server counts what it lends to the staff as she does.
+  // Server and client compute the same power of the talents (staff members), including the title's bonus.
   expect(standing(server, play.player.record, 'power')).toBe(FightUtil.getTotalTalentPower());
-  // Its days are over within the minute.
+  // The title expires in a minute.
   const end = server.now() + Minute;
   server.stateOf(play.player.record, 'identity', () => ({ titles: [{ overTime: 0 }] })).titles[0].overTime = end;
   server.later(end, 'identity.titleEnds', play.player.record, TITLE);
@@ -133,9 +133,9 @@ it('activates one copy of a title at a time, and wears it until its days are ove
   expect([GlobalData.player.titleId, PlayerProxy.re.getDesignationInfo(TITLE)?.active]).toEqual([0, false]);
 });
 
-it('rises to the next rank once all tasks of hers are claimed', async () => {
+it('reaches the next merchant rank only after the rewards of all tasks are claimed', async () => {
   const { player, server } = play;
-  // Her rank, and how far the main task sees her.
+  // The player's merchant rank: as the client knows it, and as the server counts it for main tasks.
   const rank = () => [GlobalData.player.identityRefId, server.sum(play.player.record, 'identity')];
   await player.tap('btnRank');
   await player.tap('btnUp');

@@ -1,4 +1,4 @@
-/** The badge of the rank: something to claim, or a rise that waits. */
+/** Badge of the merchant rank (身份): the player can claim a task's reward, or move up to the next rank. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPPath } from '../../../core/defs/RPPath';
@@ -12,7 +12,7 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
 
 class IdentityFn extends RPBaseFn {
-  /** Also while the function is closed: then the badge goes out. */
+  /** Checks the badge even while the feature is closed, so that it can disappear. */
   override isUse() {
     return true;
   }

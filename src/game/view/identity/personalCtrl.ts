@@ -1,4 +1,4 @@
-/** The badges of the profile: titles to activate, and things to wear that nobody has looked at. */
+/** Badges of the player profile: for titles that can be activated, and for new portraits, frames and chat bubbles. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPPath } from '../../../core/defs/RPPath';
 import { eRpSkinType } from '../../../framework/RPFactory';

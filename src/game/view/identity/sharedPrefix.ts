@@ -1,4 +1,4 @@
-/** What the names of a guild's members begin with while they all take one. */
+/** Returns the prefix that guild members put before their names during an activity (商会同名). Empty if there is none. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GuildNameProxy } from '../../../model/guild/GuildNameProxy';

@@ -1,4 +1,4 @@
-/** What every screen tells of a title: how it is got, how long it lasts, and what it adds. */
+/** Shows the details of a title on any screen: how to get it, how long it lasts, and its bonuses. */
 import { Lang } from '../../../core/text/Lang';
 import type { Label, Node } from '../../../engine';
 import type { DesignationRef } from '../../../model/player/DesignationRefMgr';

@@ -1,4 +1,4 @@
-/** Somebody who wants to join the guild. */
+/** List entry with a player who wants to join the guild. Leaders accept or reject them. */
 import { NodeEvent } from '../../../../engine';
 import type { CmdGuildPlayerInfo } from '../../../../gen/proto/guild_pb';
 import { GuildApplyItemUI } from '../../../../gen/ui/ui/guild/item/GuildApplyItemUI';
@@ -23,7 +23,7 @@ export class GuildApplyItem extends GuildApplyItemUI {
     this.lbJob.text = `Lv.${info.level}`;
   }
 
-  /** Where another leader was faster, the list is asked for anew. */
+  /** Reloads the list if the request fails, because another leader may have decided already. */
   private async decide(action: CmdApplyAction) {
     const { re } = GuildProxy;
     await re.sendGuildProcessApplyReqMsg(action, this.info.playerId).catch(() => re.sendGuildApplyListReqMsg());

@@ -1,4 +1,4 @@
-/** A post to give, or the way out. */
+/** List entry with a post that leaders can give to a guild member. The last entry removes the member instead. */
 import { GuildAppointItemUI } from '../../../../gen/ui/ui/guild/item/GuildAppointItemUI';
 import type { GuildAppointShowVO } from '../../../../model/guild/GuildAppointShowVO';
 

@@ -1,4 +1,4 @@
-/** A badge to choose, or the level that unlocks it. */
+/** List entry with a guild emblem. Locked emblems show the guild level that they need. */
 import { GuildBadgeItemUI } from '../../../../gen/ui/ui/guild/item/GuildBadgeItemUI';
 import type { GuildBadgeShowVO } from '../../../../model/guild/GuildBadgeShowVO';
 

@@ -1,4 +1,4 @@
-/** Who has talked down the price, and by how much. */
+/** List entry with a guild member who has lowered the price of a seller's pack, and by how much. */
 import { GuildBargainerItemUI } from '../../../../gen/ui/ui/guild/item/GuildBargainerItemUI';
 
 export class GuildBargainerItem extends GuildBargainerItemUI {

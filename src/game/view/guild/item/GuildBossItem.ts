@@ -1,4 +1,4 @@
-/** A boss in the week's chain: locked, alive, or dead. */
+/** List entry with a boss of the guild trial (试炼塔), which is locked, current or beaten. */
 import { Lang } from '../../../../core/text/Lang';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { GuildBossItemUI } from '../../../../gen/ui/ui/guild/item/GuildBossItemUI';

@@ -1,11 +1,11 @@
-/** One of the three who have struck the boss hardest, or a free place. */
+/** List entry with one of the three best ranks in the guild trial (试炼塔), even if nobody has this rank yet. */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { GuildBossRankItemUI } from '../../../../gen/ui/ui/guild/item/GuildBossRankItemUI';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 
 const LAST = 3;
-/** Of the name: above the damage, or alone. */
+/** Height of the label with the name: with the damage below it, and without. */
 const HEIGHTS = { above: 28, alone: 52 };
 
 export class GuildBossRankItem extends GuildBossRankItemUI {

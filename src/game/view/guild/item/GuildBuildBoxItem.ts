@@ -1,4 +1,4 @@
-/** The day's boxes over a bar that the donations fill. */
+/** Progress bar of today's guild donations, with the chests that members open on the way. */
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { GuildBuildBoxItemUI } from '../../../../gen/ui/ui/guild/item/GuildBuildBoxItemUI';

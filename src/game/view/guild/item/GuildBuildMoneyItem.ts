@@ -1,4 +1,4 @@
-/** A way to donate: what it costs, brings, and how often it is left today. */
+/** List entry with a kind of guild donation: its price, its rewards, and how often it is still possible today. */
 import { Lang } from '../../../../core/text/Lang';
 import { meansToPay } from '../../../../core/util/meansToPay';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -37,7 +37,7 @@ export class GuildBuildMoneyItem extends GuildBuildMoneyItemUI {
     this.showRest(option);
   }
 
-  /** Used up for today, at rest, or ready. */
+  /** Shows the donate button, the time until the next donation, or a stamp if no donations are left today. */
   private showRest(option: GuildBuildMoneyShowVO) {
     const isLeft = option.getCount() > 0;
     this.imgUsed.visible = !isLeft;

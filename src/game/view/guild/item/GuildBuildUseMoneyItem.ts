@@ -1,4 +1,4 @@
-/** A hammer that builds without money. */
+/** List entry with a hammer. Members use hammers to give the guild experience and to get guild contribution. */
 import { eItem } from '../../../../core/defs/eItem';
 import { eUSE_DECOMPOSE } from '../../../../core/defs/eUSE_DECOMPOSE';
 import { Lang } from '../../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** A vice-president who could take the chair. */
+/** List entry with a vice-president who can become the guild's president. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { GuildChairmanTransferListItemUI } from '../../../../gen/ui/ui/guild/item/GuildChairmanTransferListItemUI';

@@ -1,4 +1,4 @@
-/** What a member has done for the guild today and in a week. */
+/** List entry with a guild member's donations of today and of the last seven days. */
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';

@@ -1,4 +1,4 @@
-/** A guild to join. */
+/** List entry with a guild that the player can apply to. */
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../../engine';

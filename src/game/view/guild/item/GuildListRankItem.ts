@@ -1,4 +1,4 @@
-/** A guild at its place among all. */
+/** List entry with a guild and its rank on the leaderboard. */
 import { GuildListRankItemUI } from '../../../../gen/ui/ui/guild/item/GuildListRankItemUI';
 import { opens } from '../../../../mg/view/common/opens';
 import type { GuildListItemShowVO } from '../../../../model/guild/GuildListItemShowVO';

@@ -1,4 +1,4 @@
-/** A line of the guild's log. */
+/** List entry with an event in the guild, such as a new member, and its time. */
 import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
 import { GuildLogItemUI } from '../../../../gen/ui/ui/guild/item/GuildLogItemUI';
 import type { GuildLogShowVO } from '../../../../model/guild/GuildLogShowVO';

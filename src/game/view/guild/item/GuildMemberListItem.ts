@@ -1,4 +1,4 @@
-/** A member of the guild, and what the one who looks may do with her. */
+/** List entry with a guild member, and buttons to change their post or to replace the president. */
 import { Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';

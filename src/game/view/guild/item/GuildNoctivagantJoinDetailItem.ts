@@ -1,4 +1,4 @@
-/** A member with her best look of tonight, or one who may be reminded. */
+/** List entry with a guild member's rank and best score on the night tour (夜游). Leaders can remind members to join. */
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { presence } from '../../../../core/util/presence';

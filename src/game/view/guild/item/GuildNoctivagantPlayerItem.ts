@@ -1,4 +1,4 @@
-/** A member in the lit street, in the look that she chose for tonight; what she says in the guild's channel stands over her. */
+/** Character of a guild member on the night tour (夜游), with name, rank, grade and latest chat message. */
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -46,7 +46,7 @@ export class GuildNoctivagantPlayerItem extends GuildNoctivagantPlayerItemUI {
     this.imgGrade.skin = grades.gradeSkin(grades.gradeOf(longToNumber(maxScore)));
     this.lbName.text = playerName;
     this.lbName.strokeColor = playerId === GlobalData.player.playerId ? OWN : OTHERS;
-    // Others' news come often; only another look dresses her anew.
+    // The data of members changes often. The character is only rendered again if the outfit has changed.
     if (this.look === clothingRefId.join()) return;
     this.look = clothingRefId.join();
     DressHelper.putModelWithClothes(this.boxFigure, clothingRefId, null, true);

@@ -1,4 +1,4 @@
-/** What a grade, or a number of members, brings. */
+/** List entry with a reward of the night tour (夜游), and the score or the number of members that it requires. */
 import { GuildNoctivagantRewardItemUI } from '../../../../gen/ui/ui/guild/item/GuildNoctivagantRewardItemUI';
 import {
   eNightReward,

@@ -1,4 +1,4 @@
-/** A skill to learn: what it does, its price, or what it still waits for. */
+/** List entry with a skill of the guild workshop (百工坊): its effect, its price, or what unlocks it. */
 import { Lang } from '../../../../core/text/Lang';
 import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
 import { NodeEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** What a member has done against the guild's bosses this week. */
+/** List entry with a guild member's rank and damage in the guild trial (试炼塔) this week. */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { presence } from '../../../../core/util/presence';
@@ -13,10 +13,12 @@ import { GuildProxy } from '../../../../model/guild/GuildProxy';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { hasMedal, showRank } from '../../common/showRank';
 
-/** What the board tells of a member beside her damage. */
+/** Data that the server sends with each rank on this leaderboard. */
 export interface TrialDetails {
   online: boolean;
+  /** When the member was last online, in milliseconds. */
   offline: number;
+  /** How often the member has been reminded to fight today. */
   guildBossTips: number;
 }
 

@@ -1,4 +1,4 @@
-/** Who hasn't donated today needs a place among the day's donors; tells so where there is none. */
+/** Returns true if the player may donate to the guild. The number of members who can donate each day is limited. */
 import { Lang } from '../../../../core/text/Lang';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { GuildLevelRefMgr } from '../../../../model/guild/config/GuildLevelRefMgr';

@@ -1,4 +1,4 @@
-/** What rows of members and applicants have in common: who it is, her rank's tag, and when she was there. */
+/** Shows a player in a list entry of the guild: portrait, name, power, merchant rank, and whether they are online. */
 import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
@@ -29,7 +29,7 @@ export function showPerson(row: PersonRow, info: CmdGuildPlayerInfo) {
   if (lbOnline) Object.assign(lbOnline, presence(info.online, longToNumber(info.offlineTime)));
 }
 
-/** A tap on the head opens the player's card. */
+/** Opens the player card when the portrait is tapped. */
 export function leadToCard(head: Node, playerId: () => number) {
   head.on(NodeEvent.Tap, head, ({ target }: PointerEvent) => FriendUtil.showPlayerDetailView(playerId(), target));
 }

@@ -1,4 +1,4 @@
-/** Draws what the rows of all lists of guilds have in common. */
+/** Shows the name, emblem, level and other data of a guild in a list entry. */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import type { Image, Label } from '../../../../engine';
 import type { GuildListItemShowVO } from '../../../../model/guild/GuildListItemShowVO';

@@ -1,4 +1,4 @@
-/** Who wants to come in: for the guild's leaders. */
+/** Tab page where guild leaders accept or reject players who want to join. */
 import { eGuildInfo } from '../../../../core/defs/eGuildInfo';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';
@@ -31,14 +31,13 @@ export class GuildApplyView extends BaseSubMediator<GuildApplyViewUI> {
     this.ask();
   }
 
-  /** A refusal is told once: who no longer leads must not ask for ever. */
   private ask() {
     GuildProxy.re.sendGuildApplyListReqMsg();
   }
 
   protected override readonly reactions: Reactions = {
     ...onAny([GuildChangeBaseInfo, GuildChangeBaseInfoBc], () => this.showCheck()),
-    // Somebody has come, or another leader has decided.
+    // Another player has applied, or another leader has decided.
     [GuildApplyBc]: () => GuildProxy.re.applyListCount !== GuildProxy.re.applyListData.length && this.ask(),
     ...onAny([GuildApplyList, GuildProcessApply], () => this.showRows()),
   };
@@ -55,7 +54,7 @@ export class GuildApplyView extends BaseSubMediator<GuildApplyViewUI> {
     this.view.imgCheck.selected = !!GuildProxy.re.guildInfoData?.baseInfo?.autoApply;
   }
 
-  /** Refused, the mark goes back to what holds. */
+  /** Turns the approval of new members on or off. If the request fails, the checkbox shows the old setting again. */
   private async switchCheck() {
     const isOn = this.view.imgCheck.selected;
     await GuildProxy.re

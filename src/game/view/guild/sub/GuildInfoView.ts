@@ -1,4 +1,4 @@
-/** What is said of the guild, by its leaders and by its log. */
+/** Tab page with the guild's data and recent events. Leaders change its name, emblem and texts here. */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { HtmlTextUtil } from '../../../../core/util/HtmlTextUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';

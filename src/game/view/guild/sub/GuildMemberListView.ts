@@ -1,4 +1,4 @@
-/** The guild's members, its leaders first. */
+/** Tab page with the members of the guild. Leaders can invite new members in the chat. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { Compare } from '../../../../core/util/Compare';
@@ -27,7 +27,7 @@ export class GuildMemberListView extends BaseSubMediator<GuildMemberListViewUI> 
   static override readonly NAME = 'GuildMemberListView';
   override readonly layout = GuildMemberListViewUI;
 
-  /** Nothing before the members are there. */
+  /** Undefined until the list of members has loaded. */
   private guild: GuildMainShowVO | undefined;
 
   override onInitUI() {
@@ -62,7 +62,7 @@ export class GuildMemberListView extends BaseSubMediator<GuildMemberListViewUI> 
     this.guild?.clear();
   }
 
-  /** Why she can't call for members now. */
+  /** Message that says why the player can't recruit members now. Empty if they can. */
   private get refusal() {
     if (!this.guild?.isCanRecruitMember()) return GuildConst.GUILD_JURISDICTION_NOT_ENOUGH_TIP;
     if (this.guild.isMemberFull()) return Lang.z17;

@@ -1,4 +1,4 @@
-/** Who has struck the guild's bosses this week, and whom its leaders may remind. */
+/** Tab page with this week's leaderboard of the guild trial (试炼塔). Leaders can remind members who haven't fought. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';

@@ -1,4 +1,4 @@
-/** What the places of this week bring on Monday. */
+/** Tab page with the rewards that members get on Monday for their ranks in the guild trial (试炼塔). */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { GuildTrialRankRewardViewUI } from '../../../../gen/ui/ui/guild/GuildTrialRankRewardViewUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';

@@ -1,4 +1,4 @@
-/** A player's head with her frame and VIP badge, wherever a player is shown. */
+/** Portrait of a player with its frame and VIP icon. Used wherever a player is shown. */
 import { IdentityHeadItemUI } from '../../../../gen/ui/ui/identity/item/IdentityHeadItemUI';
 import { CommonProxy } from '../../../../model/common/CommonProxy';
 import { GlobalData } from '../../../../model/player/GlobalData';
@@ -7,7 +7,7 @@ import { PlayerProxy } from '../../../../model/player/PlayerProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { CmdPlayerPersonalityType } from '../../../../runtime/net/protocol/enums';
 
-/** Around the heads of those who wear no other. */
+/** Frame for players who haven't chosen one. */
 const PLAIN_FRAME = 'ui/common/avatar_frame.png';
 
 export class IdentityHeadItem extends IdentityHeadItemUI {
@@ -23,7 +23,7 @@ export class IdentityHeadItem extends IdentityHeadItemUI {
     this.imgFrame.skin = PathUtil.getHeadFrameUrl(frameId) || PLAIN_FRAME;
   }
 
-  /** Some players hide theirs. */
+  /** Shows the player's VIP icon, unless they hide it. */
   setVip(level = GlobalData.player.vipLevel, playerId = GlobalData.player.playerId) {
     const isHidden = CommonProxy.re.getVipCustomerHeadPlayerId(playerId);
     this.imgVip.skin = isHidden ? '' : PathUtil.getHeadVip(level);

@@ -1,4 +1,4 @@
-/** What another player did, and the answer that fits. */
+/** List entry with a prank (恶作剧) or flowers from another player, and a button to send the same back. */
 import { InteractionOptionRefMgr } from '../../../../core/config/InteractionOptionRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';

@@ -1,4 +1,4 @@
-/** A title in a list; those that she lacks are grey. */
+/** List entry with a title. Titles that the player doesn't own are grey. */
 import { IdentityNewTitleItemUI } from '../../../../gen/ui/ui/identity/item/IdentityNewTitleItemUI';
 import type { DesignationRef } from '../../../../model/player/DesignationRefMgr';
 import { GlobalData } from '../../../../model/player/GlobalData';

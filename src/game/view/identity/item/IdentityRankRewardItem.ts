@@ -1,4 +1,4 @@
-/** A reward of a rank, stamped once it was given. */
+/** List entry with a reward for a merchant rank. It gets a stamp once the player has the reward. */
 import { IdentityRankRewardItemUI } from '../../../../gen/ui/ui/identity/item/IdentityRankRewardItemUI';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 

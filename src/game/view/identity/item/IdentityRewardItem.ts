@@ -1,4 +1,4 @@
-/** A small icon with its count. */
+/** List entry with the icon and the number of an item, which is the reward for a task. */
 import { IdentityRewardItemUI } from '../../../../gen/ui/ui/identity/item/IdentityRewardItemUI';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { showStack } from '../../common/component/showStack';

@@ -1,4 +1,4 @@
-/** What one player level allows. */
+/** List entry with the limits of one player level. */
 import type { PlayerLevelRef } from '../../../../core/config/PlayerLevelRefMgr';
 import { IdentitySeeItemUI } from '../../../../gen/ui/ui/identity/item/IdentitySeeItemUI';
 

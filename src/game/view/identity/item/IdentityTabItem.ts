@@ -1,4 +1,4 @@
-/** A tab of the profile, with the badge of what waits behind it. */
+/** Tab of the player profile, with a badge. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { RPPath } from '../../../../core/defs/RPPath';
 import { ERPIconType } from '../../../../framework/RPFactory';
@@ -9,8 +9,9 @@ import type { CmdPlayerPersonalityType } from '../../../../runtime/net/protocol/
 
 export interface IdentityTab {
   name: string;
-  /** None for the player's own card. */
+  /** Type of the decorations on the tab page. Undefined for the tab with the player's data. */
   kind?: CmdPlayerPersonalityType;
+  /** Last part of the badge's path. */
   badge: string;
 }
 

@@ -1,4 +1,4 @@
-/** A task of a rank: how far it is, and what can be done about it. */
+/** List entry with a task for the next merchant rank, its progress, and a button to do it or to claim its reward. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';

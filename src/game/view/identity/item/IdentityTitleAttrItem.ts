@@ -1,4 +1,4 @@
-/** One attribute that a title adds. */
+/** Label with one bonus of a title: the name of the attribute, and how much the title adds to it. */
 import { IdentityTitleAttrItemUI } from '../../../../gen/ui/ui/identity/item/IdentityTitleAttrItemUI';
 import type { AttrLine } from '../../../../model/player/titleBonuses';
 import { lineValue } from '../../common/attr/lineValue';

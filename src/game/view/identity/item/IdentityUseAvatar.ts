@@ -1,4 +1,4 @@
-/** A portrait without its frame. */
+/** List entry with a portrait, shown without a frame. */
 import { CmdPlayerPersonalityType } from '../../../../runtime/net/protocol/enums';
 import { IdentityUseItem } from './IdentityUseItem';
 

@@ -1,4 +1,4 @@
-/** A frame around nobody. */
+/** List entry with a portrait frame, shown without a portrait. */
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { CmdPlayerPersonalityType } from '../../../../runtime/net/protocol/enums';
 import { IdentityUseItem } from './IdentityUseItem';

@@ -1,4 +1,4 @@
-/** A bubble for what she says. */
+/** List entry with a chat bubble, which surrounds the player's messages. */
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { CmdPlayerPersonalityType } from '../../../../runtime/net/protocol/enums';
 import { IdentityUseItem } from './IdentityUseItem';

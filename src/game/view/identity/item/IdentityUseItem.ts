@@ -1,4 +1,4 @@
-/** Something to wear beside the name: locked, owned or worn. */
+/** Base class of the list entries for portraits, portrait frames and chat bubbles. */
 import { IdentityUseItemUI } from '../../../../gen/ui/ui/identity/item/IdentityUseItemUI';
 import { PlayerProxy } from '../../../../model/player/PlayerProxy';
 import type { CmdPlayerPersonalityType } from '../../../../runtime/net/protocol/enums';

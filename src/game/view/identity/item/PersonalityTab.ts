@@ -1,4 +1,4 @@
-/** A tab in a list, which is no more than its name. */
+/** Tab with the name of a decoration type, such as portraits. */
 import { CommonTagBtn2 } from '../../common/item/CommonTagBtn2';
 
 export class PersonalityTab extends CommonTagBtn2 {

@@ -1,4 +1,4 @@
-/** Something to wear, with its name. */
+/** List entry with a portrait, a portrait frame or a chat bubble, and its name. */
 import { PlayerPersonalityCellUI } from '../../../../gen/ui/ui/identity/item/PlayerPersonalityCellUI';
 import { PlayerProxy } from '../../../../model/player/PlayerProxy';
 import type { CmdPlayerPersonalityType } from '../../../../runtime/net/protocol/enums';

@@ -1,4 +1,4 @@
-/** One copy of a title, with what can be done with it. */
+/** List entry with one copy of a title, and a button to activate it, put it on or take it off. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { PlayerPersonalityItemUI } from '../../../../gen/ui/ui/identity/item/PlayerPersonalityItemUI';
@@ -71,7 +71,7 @@ export class PlayerPersonalityItem extends PlayerPersonalityItemUI {
       const { designation } = CmdPlayerPersonalityType;
       await titles.requestChangePlayerPersonality(designation, state === CopyState.Worn ? 0 : refId);
     } catch {
-      // Refused: the server's message says why.
+      // The server's error reply is already on the screen.
     }
   }
 }
