@@ -237,7 +237,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
 
   private openBargain(index: number, target: PointerEvent['target']) {
     const { activity } = this.sellers[index];
-    if (!activity) return bbLog.error(`_onGuildBargain act == null, index: ${index + 1}`);
+    if (!activity) return bbLog.error(`Seller ${index + 1} of the guild discount has no data`);
     ViewMgr.it.pushFrom(target, 'LocalGuildBargainView', [activity]);
   }
 
