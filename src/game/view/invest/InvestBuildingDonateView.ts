@@ -1,4 +1,4 @@
-/** How much of one thing she gives for a building. */
+/** Dialog where the player chooses how many pieces of an item to donate to a guild building in the guild war (商会争锋). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';

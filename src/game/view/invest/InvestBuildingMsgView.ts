@@ -1,4 +1,4 @@
-/** One of the guild's buildings: what it gives now and next, and what members can bring for it. */
+/** Dialog about a guild building in the guild war (商会争锋): its level, and the items that members can donate to it. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -29,7 +29,7 @@ export class InvestBuildingMsgView extends BaseMediator<InvestBuildingMsgViewUI>
     this.draw();
   }
 
-  /** Others show her score and her guild's, too. */
+  /** Loads the scores of the player and the guild again, because donations change them and other screens show them. */
   override onClose() {
     void InvestProxy.re.sendInvestRankInfo();
     void InvestProxy.re.sendInvestGuildRankInfo();

@@ -1,4 +1,4 @@
-/** The guild's buildings in the war, and what they and the player are worth. */
+/** Screen with the guild's buildings in the guild war (商会争锋). Donated items raise their levels and the scores. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** A city from within: all its points, and who holds them. */
+/** Screen that lists the locations in a city of the guild war (商会争锋), and the players who hold them. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Handler } from '../../../engine';
@@ -13,7 +13,7 @@ import { InvestPointItem } from './item/InvestPointItem';
 
 declare global {
   interface ScreenArgs {
-    /** The city. */
+    /** ID of the city. */
     InvestCityDetails: number;
   }
 }

@@ -1,4 +1,4 @@
-/** The map of the war, as long as the fight goes on. */
+/** Map screen of the guild war (商会争锋), where players send teams to locations in six cities. */
 import { Day } from '../../../core/defs/Constants';
 import { EInvestLogType } from '../../../core/defs/EInvestLogType';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -26,7 +26,7 @@ import { countDownBlessing, isBlessed } from './widget/blessedHours';
 import { WidgetMapScene } from './widget/WidgetMapScene';
 import { WidgetMyTeam } from './widget/WidgetMyTeam';
 
-/** Of a record: the team was challenged, or its production has ended. */
+/** Types of log entries: somebody has attacked a team, or a team has finished its work. */
 const [CHALLENGED, ENDED] = [2, 3];
 
 export class InvestCityMain extends BaseMediator<InvestCityMainUI> {
@@ -79,14 +79,14 @@ export class InvestCityMain extends BaseMediator<InvestCityMainUI> {
     ];
   }
 
-  /** What has happened to her teams meanwhile. */
+  /** Shows a dialog if the player's teams were attacked or have returned since the last visit. */
   private async tellNews() {
     const { investLog } = await InvestProxy.re.sendInvestLog(EInvestLogType.Invest);
     const news = investLog.filter(({ type, read }) => !read && (type === CHALLENGED || type === ENDED));
     if (news.length && !this.view?.destroyed) ViewMgr.it.pushByName('InvestTips', news);
   }
 
-  // ---- the phase
+  // ---- current phase
 
   protected override readonly reactions: Reactions = {
     [CmdCode.InvestCityStateBc]: () => this.showBlessing(),

@@ -1,4 +1,4 @@
-/** The logs of the war: all battles, her own, her enemies, and what became of her teams. Each is fetched once. */
+/** Logs of the guild war (商会争锋): all battles, the player's battles, their enemies, and the work of their teams. */
 import { EInvestLogType } from '../../../core/defs/EInvestLogType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -59,7 +59,7 @@ const tabs: readonly Tab[] = [
     async fetch() {
       const { investLog } = await InvestProxy.re.sendInvestLog(EInvestLogType.Invest);
       void InvestProxy.re.sendInvestRead();
-      // What she has held goes on.
+      // Leaves out attacks that the player's team has repelled, because it is still at its location.
       return newest(investLog.filter(({ type, win }) => type !== CHALLENGED || !win));
     },
   },
@@ -106,7 +106,7 @@ export class InvestLog extends BaseMediator<InvestLogUI> {
     this.lists[index].array = [];
     const rows = await tabs[index].fetch();
     if (this.view?.destroyed !== false) return;
-    // Enemies come in without a request.
+    // Doesn't keep the list of enemies, because the server pushes changes to it while this screen is open.
     if (index !== ENEMIES) this.known.set(index, rows);
     if (index === this.index) this.show(index, rows);
   }

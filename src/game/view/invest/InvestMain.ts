@@ -1,4 +1,4 @@
-/** The war of the cities from outside: its phase and week, who takes part, and the ways into all that belongs to it. */
+/** Main screen of the guild war (商会争锋): shows the current phase, the week and the servers that take part. */
 import { Day, Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -30,9 +30,9 @@ const WEEK = 7 * Day;
 interface Phase {
   picture: string;
   label: string;
-  /** When the next one is expected. */
+  /** When the next phase begins. */
   end: number;
-  /** The shown week, from this one. */
+  /** Which week the screen shows: 0 for this week, -1 for last week, 1 for next week. */
   weeks: number;
 }
 

@@ -1,4 +1,4 @@
-/** Where her teams are. */
+/** Dialog that lists the player's teams at locations of the guild war (商会争锋). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** Her teams for the war, as a dialog of their own. */
+/** Dialog where players change and disband their teams for the guild war (商会争锋). */
 import type { EInvestSelectTeamType } from '../../../core/defs/EInvestSelectTeamType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -12,7 +12,7 @@ import { teamNews } from './item/TeamChooser';
 
 declare global {
   interface ScreenArgs {
-    /** What for, and against which point. */
+    /** Why the dialog opens, and the location to which the chosen team will go, if any. */
     InvestMyTeamList: readonly [EInvestSelectTeamType, number | null];
   }
 }

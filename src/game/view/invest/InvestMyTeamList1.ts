@@ -1,4 +1,4 @@
-/** Her teams within the dialogs that send one out: `type` and `enemyPoint` say what for. */
+/** List of the player's teams inside the dialogs that send a team to a location in the guild war (商会争锋). */
 import { EInvestSelectTeamType } from '../../../core/defs/EInvestSelectTeamType';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { SMediator } from '../../../mg/view/common/SMediator';
@@ -7,7 +7,9 @@ import { TeamChooser, teamNews } from './item/TeamChooser';
 export class InvestMyTeamList1 extends SMediator {
   static override readonly NAME = 'InvestMyTeamList1';
 
+  /** Why the player chooses a team. */
   type = EInvestSelectTeamType.dispatch;
+  /** ID of the location to which the team will go. */
   enemyPoint = 0;
   private readonly chooser = new TeamChooser();
 

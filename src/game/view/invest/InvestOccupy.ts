@@ -1,4 +1,4 @@
-/** Sends a team to a free point. */
+/** Dialog where the player sends a team to a free location in the guild war (商会争锋). */
 import { Minute } from '../../../core/defs/Constants';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -56,7 +56,7 @@ export class InvestOccupy extends SendTeamDialog<InvestOccupyUI> {
     },
   };
 
-  /** Somebody else was faster: she may drive him out. */
+  /** If another player has occupied the location in the meantime, offers to attack them. */
   private lookAgain() {
     const point = InvestProxy.re.getPointInfoVO(this.point.refId);
     if (!point?.playerInfo || point.playerInfo.playerId === GlobalData.player.playerId) return;

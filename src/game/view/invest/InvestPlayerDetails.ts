@@ -1,4 +1,4 @@
-/** Somebody else in the war, with the points that he holds. */
+/** Dialog about another player in the guild war (商会争锋), with the locations that they hold. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** The boards of the war, of this week and the last, with whoever is selected in her clothes. */
+/** Leaderboards of the guild war (商会争锋): guilds and players, this week and last week. */
 import { Day } from '../../../core/defs/Constants';
 import { EInvestRankType } from '../../../core/defs/EInvestRankType';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -26,11 +26,12 @@ const { InvestRankInfo, InvestGuildRankInfo, InvestLastWeekRank, InvestLastWeekG
 const { InvestInfo, InvestStateBc } = CmdCode;
 
 const tabs = [{ type: InvestGuild }, { type: InvestPersonal }];
-/** This week and the last. */
+/** Names of this week's and last week's leaderboard. */
 const weekNames: Partial<Record<EInvestRankType, readonly string[]>> = {
   [InvestGuild]: [Lang.c108, Lang.c110],
   [InvestPersonal]: [Lang.c107, Lang.c109],
 };
+/** Difference between the types of last week's and this week's leaderboards in `EInvestRankType`. */
 const LAST = 2;
 const PAGE = 20;
 const WEEK_GAP = 98;
@@ -75,13 +76,13 @@ export class InvestRankDialog extends BaseMediator<InvestRankDialogUI> {
     this.chooseTab(isMember() ? InvestGuild : InvestPersonal);
   }
 
-  // ---- which board
+  // ---- choosing a leaderboard
 
   private get kind(): EInvestRankType {
     return this.type + LAST * this.week;
   }
 
-  /** Who has no guild stays with the players. */
+  /** Opens the leaderboard of guilds or players. Players without a guild can't see the one of guilds. */
   private chooseTab(type: EInvestRankType) {
     if (type === InvestGuild && !isMember()) return UIHelper.showTips(Lang.p176);
     this.type = type;
@@ -114,7 +115,7 @@ export class InvestRankDialog extends BaseMediator<InvestRankDialogUI> {
     this.view.lblSeason.html = `${Lang.fc01}<font color='#b23a22' size='28'>${days.join(' - ')}</font>`;
   }
 
-  // ---- the board
+  // ---- entries
 
   protected override readonly reactions = onAny(
     [InvestRankInfo, InvestGuildRankInfo, InvestLastWeekRank, InvestLastWeekGuildRank, InvestInfo, InvestStateBc],

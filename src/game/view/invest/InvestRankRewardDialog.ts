@@ -1,4 +1,7 @@
-/** What places in the war earn; on the day of settlement, last week's are paid here. */
+/**
+ * Dialog with the rewards for ranks in the guild war (商会争锋). Players claim them on the day after the last fight of a
+ * week.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Handler, NodeEvent } from '../../../engine';
@@ -42,7 +45,9 @@ export class InvestRankRewardDialog extends BaseMediator<InvestRankRewardDialogU
     return InvestProxy.re.getInvestInfoVO()?.state === InvestState.show;
   }
 
-  /** Those who would be paid now. */
+  /**
+   * Loads the ranks that the dialog shows: last week's on the day when rewards can be claimed, otherwise this week's.
+   */
   private ask() {
     const { re } = InvestProxy;
     void (this.isSettling ? re.sendInvestLastWeekRank() : re.sendInvestRankInfo());

@@ -1,4 +1,4 @@
-/** Challenges whoever holds a point. */
+/** Dialog where the player sends a team to attack another player's location in the guild war (商会争锋). */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -18,7 +18,7 @@ import { SendTeamDialog } from './SendTeamDialog';
 
 declare global {
   interface ScreenArgs {
-    /** The point that somebody holds. */
+    /** The location to attack. */
     InvestRepel: InvestPointInfoVO | null;
   }
 }
@@ -29,7 +29,7 @@ export class InvestRepel extends SendTeamDialog<InvestRepelUI> {
   override readonly opensAnew = true;
   protected readonly heights = [1060, 870] as const;
 
-  /** Who stood there before the battle. */
+  /** Name of the attacked player. It is saved before the battle, because a conquered location no longer contains it. */
   private enemyName = '';
   private point: InvestPointRef | null = null;
 
@@ -46,7 +46,7 @@ export class InvestRepel extends SendTeamDialog<InvestRepelUI> {
     this.begin(this.point);
   }
 
-  /** Somebody else may have taken the point meanwhile. */
+  /** Shows the player who holds the location now. This can change while the dialog is open. */
   private showEnemy() {
     const { view, record } = this;
     if (!record?.playerInfo) return;
@@ -88,7 +88,9 @@ export class InvestRepel extends SendTeamDialog<InvestRepelUI> {
     },
   };
 
-  /** A team that already stands somewhere fights with what it has there. */
+  /**
+   * Hides the choice of coins if the team already holds a location, because it fights with the coins that it has there.
+   */
   private showPost() {
     const { coins, lblNote } = this.view;
     const post = this.team && InvestProxy.re.getPointInfoVOById(this.team.id);

@@ -1,4 +1,4 @@
-/** After a won battle: the winners may stay on the point, or another team comes. */
+/** Dialog after a won battle in the guild war (商会争锋). The player chooses which team occupies the location. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -14,7 +14,7 @@ import { showMembers } from './item/InvestTeamItemCell';
 
 declare global {
   interface ScreenArgs {
-    /** The point, who was driven out, and by which team. */
+    /** The location, the name of the defeated player, and the player's team that has won. */
     InvestRepelOccupy: readonly [pointRefId: number, playerName: string, teamId: number];
   }
 }

@@ -1,4 +1,4 @@
-/** Forms one of her teams for the war. */
+/** Dialog where the player chooses the talents (staff members) of a team for the guild war (商会争锋). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -14,7 +14,7 @@ import { InvestSelectTalentItem } from './item/InvestSelectTalentItem';
 
 declare global {
   interface ScreenArgs {
-    /** The team, or none for a new one. */
+    /** The team to change, or null for a new team. */
     InvestSelectTalent: WarTeam | null;
   }
 }
@@ -31,7 +31,7 @@ export class InvestSelectTalent extends TeamPickerDialog<InvestSelectTalentUI, I
     power: ({ talentRefId }) => this.rested(talentRefId)?.operate ?? 0,
   };
 
-  /** Who leaves an empty team has broken it up. */
+  /** Returns the current talents and a callback that saves the new ones. Saving an empty team disbands it. */
   protected override get opening(): TeamPickerArgs {
     const team = this.getArgs<'InvestSelectTalent'>();
     const { re } = InvestProxy;
@@ -48,7 +48,7 @@ export class InvestSelectTalent extends TeamPickerDialog<InvestSelectTalentUI, I
     return InvestProxy.re.getInvestInfoVO()?.getTalentVO(talentRefId);
   }
 
-  /** Whoever is tired comes only if nobody else is left. */
+  /** Returns the talent only if they have attacks left. The automatic selection takes the others last. */
   private rested(talentRefId: number) {
     const talent = this.own(talentRefId);
     return talent && talent.atkCount > 0 ? talent : undefined;
@@ -59,7 +59,7 @@ export class InvestSelectTalent extends TeamPickerDialog<InvestSelectTalentUI, I
     return !teamId || teamId === this.getArgs<'InvestSelectTalent'>()?.id;
   }
 
-  /** The strongest first. */
+  /** Returns all talents, the strongest first. */
   protected candidates(): TalentInfoVO[] {
     const talents = InvestProxy.re.getInvestInfoVO()?.getTalentVOs() ?? [];
     return [...talents]
@@ -73,7 +73,7 @@ export class InvestSelectTalent extends TeamPickerDialog<InvestSelectTalentUI, I
     row.setSelected(this.team.includes(talentRefId));
   }
 
-  /** Whoever stands on a point stays with her team. */
+  /** Returns a message if the talent is at a location: then they can't join or leave a team. */
   protected refusal(talentRefId: number) {
     return this.own(talentRefId)?.pointId ? Lang.m197 : undefined;
   }

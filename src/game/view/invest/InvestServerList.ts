@@ -1,4 +1,4 @@
-/** The servers that play together: in the chat, an audition, the race for the spokesman, or the war of the guilds. */
+/** Dialog that lists the servers that play together in a feature, for example in the guild war (商会争锋) or the chat. */
 import type { Label, Node } from '../../../engine';
 import { InvestServerListUI } from '../../../gen/ui/ui/invest/InvestServerListUI';
 import { AccountManager } from '../../../login/account/AccountManager';
@@ -11,7 +11,7 @@ import { RemoteProxy } from '../../../runtime/net/RemoteProxy';
 
 declare global {
   interface ScreenArgs {
-    /** Who asks: a screen or a feature with servers of its own. Without a name it is the war. */
+    /** Name of the screen or feature whose servers are listed. Undefined for the guild war. */
     InvestServerList: string | undefined;
   }
 }
@@ -26,7 +26,7 @@ const groups: Record<string, () => Group | null | undefined> = {
   war: () => InvestProxy.re.getInvestInfoVO(),
 };
 
-/** A screen without a group of its own means the servers that chat together. */
+/** Returns the names of a feature's servers. If it has no list of its own, returns the servers that share the chat. */
 function serversOf(opener: string) {
   if (!groups[opener]) return RemoteProxy.re.getGroupServerNames(CmdRemoteFunction.KuaFuChat);
   return groups[opener]()?.getServerNames() ?? [];

@@ -1,4 +1,4 @@
-/** Packs of the war: one for nothing, some for diamonds or money. */
+/** Screen that sells packs for the guild war (商会争锋): one is free, the others cost diamonds or real money. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { TEMP_DATA_KEY } from '../../../core/defs/TEMP_DATA_KEY';
@@ -32,7 +32,7 @@ export class InvestShopView extends BaseMediator<InvestShopViewUI> {
     void this.noteVisit();
   }
 
-  /** Its badge comes again tomorrow. */
+  /** Saves that the player has seen the packs today. This hides the badge until tomorrow. */
   private async noteVisit() {
     await PlayerProxy.re.sendPlayerSaveTempData(TEMP_DATA_KEY.INVEST_GIFT, String(TimerUtils.serverTime));
     investCtrlFn.checkGift();

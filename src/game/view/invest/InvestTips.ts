@@ -1,4 +1,4 @@
-/** What has happened to her teams since she last looked at the map. */
+/** Dialog that tells the player what has happened to their teams in the guild war (商会争锋) since the last visit. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { CmdInvestLogVO } from '../../../gen/proto/invest_pb';
@@ -9,7 +9,7 @@ import { InvestTipsItem } from './item/InvestTipsItem';
 
 declare global {
   interface ScreenArgs {
-    /** Teams that were challenged or have come home. */
+    /** Log entries of teams that were attacked or have returned. */
     InvestTips: readonly CmdInvestLogVO[];
   }
 }

@@ -1,9 +1,12 @@
-/** Where the badges of the city war live: on its own screens, and once more on the guild's way there. */
+/**
+ * Paths of the badges for the guild war (商会争锋). Each badge exists twice: below the badge of the guild war itself, and
+ * below the badge of the guild.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GuildConst } from '../../../model/guild/GuildConst';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
-/** Of the two kinds of reward for last week's places. */
+/** Indexes of the weekly rewards: for the rank of the guild, and for the rank of the player. */
 export const [GUILD, PERSONAL] = [0, 1];
 
 const pathsBelow = (base: () => string) => {
@@ -16,11 +19,11 @@ const pathsBelow = (base: () => string) => {
     rankRewardTypePath: (kind: number) => RPPathMgr.p2(rankRewardPath(), kind),
     giftPath: () => RPPathMgr.p2(base(), 'btnGift'),
     investAction,
-    /** The fight has begun, and she hasn't gone there yet. */
+    /** Badge that is on when the fighting has begun and the player hasn't opened the map yet. */
     actionLeaf: () => RPPathMgr.p2(investAction(), RPPathMgr.Other),
     teamPath: () => RPPathMgr.p2(investAction(), 'MyTeam'),
     reportPath,
-    /** A tab of the logs. */
+    /** Badge on one tab of the logs. */
     reportTabPath: (index: number) => RPPathMgr.p2(reportPath(), index),
     buildingPath,
     buildingItemPath: (pointId: number) => RPPathMgr.p2(buildingPath(), `buildingItem_${pointId}`),

@@ -1,4 +1,7 @@
-/** What the dialogs that send a team to a point share: the choice of a team, and of the coins that it takes along. */
+/**
+ * Base class for dialogs that send a team to a location in the guild war (商会争锋). The player chooses a team, and how
+ * many coins it takes along.
+ */
 import { EInvestSelectTeamType } from '../../../core/defs/EInvestSelectTeamType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -33,7 +36,7 @@ export abstract class SendTeamDialog<View extends SendTeamView> extends BaseMedi
   static override readonly fnId = eFnId.Invest;
 
   protected team: WarTeam | null = null;
-  /** With all teams, and with the chosen one. */
+  /** Height of the dialog while the player chooses a team, and after that, in layout pixels. */
   protected abstract readonly heights: readonly [picking: number, sending: number];
 
   protected begin(point: InvestPointRef) {
@@ -47,7 +50,7 @@ export abstract class SendTeamDialog<View extends SendTeamView> extends BaseMedi
     this.pick(true);
   }
 
-  /** Shows her teams, or the one that she has chosen. */
+  /** Shows the list of teams if `isPicking` is true, otherwise the chosen team. */
   private pick(isPicking: boolean) {
     const { boxPicker, boxTeam, boxSend } = this.view;
     this.view.height = this.heights[isPicking ? 0 : 1];
@@ -68,7 +71,7 @@ export abstract class SendTeamDialog<View extends SendTeamView> extends BaseMedi
     coins.setRange(InvestUtils.teamMinCarryNum(refId), most, cityId);
   }
 
-  /** The chosen team; without a whole one she is told so. */
+  /** Returns the chosen team if it is complete. Otherwise shows a message and returns null. */
   protected wholeTeam() {
     const { team } = this;
     const { teamLimit } = InvestRefMgr.it.getConfig();

@@ -1,4 +1,4 @@
-/** The war of the cities as a newcomer to it plays it: a team, a point, a battle, a challenge, and the week around it. */
+/** Tests the guild war (商会争锋) with a new player, who forms a team, occupies a location and fights other players. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { campOf } from '../../../../sandbox/game/camps';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -36,10 +36,11 @@ let server: GameServer;
 const own = () => Object.values(warOf(server).posts).filter(({ playerId }) => playerId === player.id);
 const teamId = (number = 1) => BigInt(player.id * 1000 + number);
 const spent = () => server.sum(player.record, 'spend', eItem.DOLLAR);
+/** Returns the locations of the simplest type in the first city: the free ones or the occupied ones. */
 const plain = (isFree: boolean) =>
   refs.getPointRefByType(1, 1).filter(({ refId }) => !warOf(server).posts[refId] === isFree);
 
-/** A Thursday at noon: the fight goes on. */
+/** The tests begin on a Thursday at noon, when teams can fight. */
 beforeEach(async () => {
   const beginner = { level: 16, items: { [eItem.DOLLAR]: 1500 } };
   ({ player, server } = await game({ open: 'MainCityView', player: beginner }));
@@ -47,7 +48,7 @@ beforeEach(async () => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-it('calls to war whoever has a guild, from her joining it until she leaves', async () => {
+it('shows badges for the guild war only while the player has a guild', async () => {
   const isCalled = () => [RPInvestPath.investAction(), GuildConst.GuildInvestPath].some((path) => RPMgr.isShow(path));
   ({ player, server } = await game({ server, account: 'newcomer', open: 'MainCityView', player: { level: 16 } }));
   const seen: boolean[] = [];
@@ -60,7 +61,7 @@ it('calls to war whoever has a guild, from her joining it until she leaves', asy
   expect(seen).toEqual([false, true, false]);
 });
 
-it('calls her to a war that she has looked at no more, though she rises meanwhile', async () => {
+it("doesn't show the map's badge again at a level-up if the player has already opened the map", async () => {
   const isCalled = () => RPMgr.isShow(RPInvestPath.actionLeaf());
   ({ player, server } = await game({ server, account: 'tester', open: 'MainCityView' }));
   await player.wait(1000);
@@ -71,7 +72,7 @@ it('calls her to a war that she has looked at no more, though she rises meanwhil
   expect([...seen, isCalled()]).toEqual([true, false]);
 });
 
-it('leads who has no guild to the guilds, and leaves her with the board of players', async () => {
+it('opens the list of guilds for players without a guild, and shows them only the leaderboard of players', async () => {
   await GuildProxy.re.sendGuildExitReqMsg();
   await openMap();
   expect(player.screen).toBe('GuildListDialog');
@@ -96,7 +97,7 @@ async function formTeam() {
   await player.wait(500);
 }
 
-/** Without a look at the map. */
+/** Sends a team to a location without opening the map. */
 async function station(pointId: number) {
   const { talentInfos } = await SocketClient.it.send(CmdCode.InvestInfo);
   const talentId = talentInfos.slice(0, 3).map((talent) => talent.talentId);
@@ -106,7 +107,7 @@ async function station(pointId: number) {
 }
 
 describe('on the map', () => {
-  it('sends her first team to a free point, and somebody comes for it', async () => {
+  it("sends the player's first team to a free location, where a rival attacks it", async () => {
     await openMap();
     const guilds = refs
       .getCityRefs()
@@ -135,7 +136,7 @@ describe('on the map', () => {
     expect([player.screen, InvestProxy.re.getInvestInfoVO()?.getHostilityList().length]).toEqual(['InvestTips', 1]);
   });
 
-  it('drives a rival out and stays in his place', async () => {
+  it('drives a rival out and occupies the location', async () => {
     await openMap();
     await formTeam();
     const rival = plain(false).find(({ refId }) => warOf(server).posts[refId].guildId > 9000);
@@ -162,11 +163,11 @@ describe('on the map', () => {
   });
 });
 
-describe('a stationed team', () => {
-  it('costs and brings what the client reckons, until it comes home', async () => {
+describe('a team at a location', () => {
+  it('costs and earns what the client shows, until it is called back', async () => {
     await player.open('InvestMain');
     await InvestProxy.re.sendInvestCityPointInfo();
-    // Nobody comes or goes meanwhile.
+    // Stops simulated players from moving their teams in the meantime.
     warOf(server).seen = 0;
     const [{ refId }] = plain(true);
     const post = await station(refId);
@@ -183,7 +184,7 @@ describe('a stationed team', () => {
     ]);
   });
 
-  it('is driven out by another player', async () => {
+  it('can be driven out by another player', async () => {
     vi.spyOn(Math, 'random').mockReturnValue(0.001);
     await InvestProxy.re.sendInvestCityPointInfo();
     const { pointId } = await station(plain(true)[0].refId);
@@ -198,7 +199,7 @@ describe('a stationed team', () => {
     const [talent] = InvestProxy.re.getInvestInfoVO()?.getTalentVOs() ?? [];
     expect([battleLog?.win, own().length, talent.pointId]).toEqual([true, 0, 0]);
     expect(InvestProxy.re.getInvestInfoVO()?.getHostility(friend.id)?.atkCount).toBe(1);
-    // His time runs from now, not from when she stood there.
+    // The coins of the new team last from now on, not from when the player's team arrived.
     await player.wait(30 * Minute);
     await friend.ask(CmdCode.InvestOccupy, { pointId, teamId: theirs, coin: 160n });
     await player.wait(500);
@@ -209,7 +210,7 @@ describe('a stationed team', () => {
   it.each([
     ['holds its ground where it is strong', 1e6, 1],
     ['is driven out where it is weak', 1, 0],
-  ])('%s, whatever the luck of who comes for it', async (_, operate, left) => {
+  ])('%s, however lucky the attacker is', async (_, operate, left) => {
     await InvestProxy.re.sendInvestCityPointInfo();
     await station(plain(true)[0].refId);
     for (const troop of Object.values(campOf(server, player.record).troops)) troop.operate = operate;
@@ -217,8 +218,8 @@ describe('a stationed team', () => {
     expect([campOf(server, player.record).battles.length, own().length]).toEqual([1, left]);
   });
 
-  it('comes home by itself once its coins have run out, or at midnight', async () => {
-    // Whoever comes for it fails.
+  it('returns by itself when its coins run out, or at midnight', async () => {
+    // Makes all attackers too weak to win.
     vi.spyOn(Math, 'random').mockReturnValue(0.001);
     await InvestProxy.re.sendInvestCityPointInfo();
     await station(plain(true)[0].refId);
@@ -230,7 +231,7 @@ describe('a stationed team', () => {
   });
 });
 
-it('gives goods to the guild: buildings rise, and both scores', async () => {
+it("raises the guild's buildings and both scores with donated items", async () => {
   await InvestProxy.re.sendInvestGuildInfo();
   const level = () => InvestProxy.re.getGuildPointVO(1)?.level ?? 0;
   const before = level();
@@ -238,7 +239,7 @@ it('gives goods to the guild: buildings rise, and both scores', async () => {
     [SILK, 9_000],
     [SILK + 2, 9_000],
   ]);
-  // She reads what it brings her, also where a new level takes it away at once.
+  // The message shows the player's score even if a new level uses up the donated items at once.
   const tips = vi.spyOn(UIHelper, 'showTips');
   await InvestProxy.re.sendInvestDonate(1, SILK + 2, 5_000);
   await InvestProxy.re.sendInvestDonate(1, SILK, 5_000);
@@ -258,7 +259,7 @@ it('gives goods to the guild: buildings rise, and both scores', async () => {
   expect(player.tip()).toBe('暂无可捐献材料');
 });
 
-it('sells packs: one a week for nothing, others for money', async () => {
+it('sells packs: one is free each week, others cost real money', async () => {
   SdkPlatform.instance = new SdkForTest();
   await player.wait(500);
   const isLit = () => RPMgr.isShow(RPInvestPath.giftPath());
@@ -277,13 +278,13 @@ it('sells packs: one a week for nothing, others for money', async () => {
   await expect(SocketClient.it.send(CmdCode.InvestShopBuy, { refId: 1, count: 1 })).rejects.toBe(104);
 });
 
-it('goes through the week by the clock, and pays last week on Monday', async () => {
+it("changes its phase with the time of the week, and gives last week's rewards on Monday", async () => {
   await openMap();
   await station(plain(true)[0].refId);
   const state = () => InvestProxy.re.getInvestInfoVO()?.state;
-  // She was paid on the Monday before.
+  // The player has already claimed the reward on the Monday before.
   player.record.features.invest.hasGuildReward = true;
-  // To Sunday, an hour before midnight.
+  // Continues on Sunday, an hour before midnight.
   server.ahead(3 * Day + 11 * Hour);
   await player.wait(500);
   while (player.screen !== 'MainCityView') await player.close();
@@ -292,7 +293,7 @@ it('goes through the week by the clock, and pays last week on Monday', async () 
   const sunday = [state(), isOpen()];
   await player.wait(2 * Hour);
   expect([...sunday, state(), isOpen()]).toEqual([fight, true, show, false]);
-  // What her team brought home can be given again tomorrow.
+  // The player has items to donate, but no badge is on, because donations are closed on Mondays.
   expect([player.owns(SILK) > 0, RPMgr.isShow(RPInvestPath.investAction())]).toEqual([true, false]);
   await player.open('InvestRankRewardDialog');
   await player.wait(500);
@@ -303,7 +304,7 @@ it('goes through the week by the clock, and pays last week on Monday', async () 
   const isTaken = InvestProxy.re.getInvestInfoVO()?.guildRankReward;
   expect([place > 0, player.owns(eItem.DIAMONDS) > diamonds, isTaken]).toEqual([true, true, true]);
   await expect(SocketClient.it.send(CmdCode.InvestGuildRankReward)).rejects.toBe(1403);
-  // Who joins today wasn't there.
+  // Players who join a guild on Monday get no reward for last week.
   const newcomer = await server.join('newcomer', { level: 16 });
   await newcomer.ask(CmdCode.GuildApply);
   const { myInfo } = await newcomer.ask(CmdCode.InvestLastWeekGuildRank);
@@ -325,11 +326,11 @@ it.each([
       await InvestProxy.re.sendInvestBreakupTeam(Number(teamId()));
     },
   ],
-])('sends unclaimed prizes by mail to players %s', async (_, leave) => {
+])('sends unclaimed rewards by mail to players %s', async (_, leave) => {
   await openMap();
   await leave(await station(plain(true)[0].refId));
   const prizes: number[] = [];
-  // Monday, Tuesday, Wednesday.
+  // Checks the mail on Monday, Tuesday and Wednesday.
   for (const days of [4, 1, 1]) {
     server.ahead(days * Day);
     await player.wait(Second);
@@ -355,7 +356,7 @@ describe('the server refuses', () => {
     await SocketClient.it.send(CmdCode.InvestSaveTeam, { id: teamId(), talentId: (await talents()).slice(0, 3) });
   });
 
-  it('what is not hers, not there, or not enough, and takes nothing', async () => {
+  it('requests with a wrong location, team or item, and takes nothing for them', async () => {
     const before = [spent(), own().length];
     const mates = Object.values(warOf(server).posts).find(({ guildId }) => guildId === 2);
     const refused: [Promise<unknown>, number][] = [
@@ -375,12 +376,12 @@ describe('the server refuses', () => {
     ];
     for (const [asked, code] of refused) await expect(asked).rejects.toBe(code);
     expect([spent(), own().length]).toEqual(before);
-    // The same button works again.
+    // A correct request still works after the refused ones.
     await occupy({ pointId: free });
     expect(own()).toHaveLength(1);
   });
 
-  it('a tired team, until it has rested', async () => {
+  it('a team that has no attacks left, until it has rested', async () => {
     const info = () => InvestProxy.re.getInvestInfoVO();
     const [first] = await talents();
     for (const troop of Object.values<{ atkCount: number }>(player.record.features.invest.troops)) troop.atkCount = 1;
@@ -394,7 +395,7 @@ describe('the server refuses', () => {
     await occupy({ pointId: plain(true)[0].refId });
   });
 
-  it('who is too young for the war; but the boards are there for everybody', async () => {
+  it('players below the required level, but sends them the leaderboards', async () => {
     const friend = await server.join('friend', { level: 8 });
     await expect(friend.ask(CmdCode.InvestSaveTeam, { id: 1n, talentId: [1] })).rejects.toMatchObject({ code: 103 });
     const { playerInfo, myInfo } = await friend.ask(CmdCode.InvestLastWeekRank, { index: 2, pageSize: 20 });

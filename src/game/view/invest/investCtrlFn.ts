@@ -1,4 +1,4 @@
-/** The badges of the city war. */
+/** Badges of the guild war (商会争锋). */
 import { EnumRp } from '../../../core/defs/EnumRp';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eFUNCTION_TYPE } from '../../../core/defs/eFUNCTION_TYPE';
@@ -20,7 +20,7 @@ import { InvestState } from '../../../runtime/net/protocol/enums';
 import { GUILD, PERSONAL, RPInvestGuild, RPInvestPath } from './RPInvestPath';
 
 const { fight, show, truce } = InvestState;
-/** The player's own battles among the logs' tabs. */
+/** Index of the log's tab with the player's own battles. */
 const MY_BATTLES = 1;
 
 class InvestFn extends RPBaseFn<InvestCtrl> {
@@ -53,9 +53,12 @@ class InvestCtrl extends RPBaseCtrl {
     checkGift: ['InvestStateBc'],
   };
   private readonly fn = new InvestFn(this, eFnId.Invest);
-  /** Last week's places are asked for once; the answers have the badges checked again. */
+  /**
+   * Which of last week's ranks were requested: the guild's and the player's. Each is requested only once, because its
+   * reply starts another check.
+   */
   private hasAsked = [false, false];
-  /** She was called to war as a member. */
+  /** True if the player was in a guild at the last check. */
   private isCalled = false;
 
   override init() {
@@ -63,7 +66,7 @@ class InvestCtrl extends RPBaseCtrl {
     this.recheck();
   }
 
-  /** A war that she has looked at calls her no more. */
+  /** Checks all badges, but doesn't turn the map's badge on again if the player has already opened the map. */
   override recheck() {
     this.hasAsked = [false, false];
     this.throttle();
@@ -84,7 +87,9 @@ class InvestCtrl extends RPBaseCtrl {
     return this.isUse(eFnId.Invest) ? InvestProxy.re.getInvestInfoVO() : null;
   }
 
-  /** The guild's house leads only members there. */
+  /**
+   * Turns a badge of the guild war on or off. For guild members, does the same with its copy below the guild's badge.
+   */
   private both(isOn: boolean, pathOf: (paths: typeof RPInvestPath) => string) {
     this.toggle(isOn, pathOf(RPInvestPath));
     this.toggle(isOn && isMember(), pathOf(RPInvestGuild));
@@ -109,7 +114,7 @@ class InvestCtrl extends RPBaseCtrl {
     void ask();
   }
 
-  /** Until she has looked into the shop today. */
+  /** Shows the badge of the packs until the player has looked at them today. */
   checkGift() {
     const { info } = this;
     if (!info) return;
@@ -118,7 +123,7 @@ class InvestCtrl extends RPBaseCtrl {
     this.both(isOpen && !TimerUtils.isToday(seen), (paths) => paths.giftPath());
   }
 
-  /** The way to the buildings is closed while nobody fights. */
+  /** Shows badges for buildings to which the player can donate. Donations are only possible during the fight. */
   checkBuilding() {
     const { info } = this;
     if (!info) return;
@@ -132,7 +137,7 @@ class InvestCtrl extends RPBaseCtrl {
     this.toggle(all > 0 && RpRefMgr.it.greaterEqual(all, EnumRp.KfInvest), RPInvestGuild.buildingPath());
   }
 
-  /** Who has just come into a guild is called as at a login, who has left it no more. */
+  /** Updates the badges after the player has joined or left a guild. */
   followGuild() {
     if (!this.info || (this.isCalled && isMember())) return;
     this.isCalled = isMember();
@@ -140,12 +145,12 @@ class InvestCtrl extends RPBaseCtrl {
     if (!this.isCalled) this.throttleMyLog();
   }
 
-  /** Only guilds go to war. */
+  /** Shows the badge of the map during the fight. Only guild members can take part. */
   throttleLogin() {
     const { info } = this;
     if (!info) return;
     this.both(info.state === fight && isMember(), (paths) => paths.actionLeaf());
-    // The last battles of the day are read where nobody comes any more.
+    // Turns off the badge of the battle log, because players can't open the log after the fight.
     if (info.state !== fight) this.throttleMyLog();
   }
 

@@ -1,4 +1,4 @@
-/** The funds on offer, one on each tab: what its days pay, and today's reward or its price. */
+/** Dialog for the dividend funds (商股分红): players buy a fund with real money, and claim a reward every day. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { hearChoices } from '../../../core/util/listBinding';
@@ -38,7 +38,7 @@ export class InvestFundDialog extends BaseMediator<InvestFundDialogUI> {
     });
     btnConfirm.on(NodeEvent.Tap, this, this.onConfirm);
     this.draw();
-    // Without prices she couldn't buy.
+    // Loads the prices. Without them, the player can't buy a fund.
     void RechargeProxy.re.requestRechargeProducts();
   }
 
@@ -66,7 +66,7 @@ export class InvestFundDialog extends BaseMediator<InvestFundDialogUI> {
     return InvestFundProxy.re.getInvestFundVO(this.fund.refId);
   }
 
-  /** The last one that ends takes the dialog along. */
+  /** Shows the selected fund, or closes the dialog if there are no funds left. */
   private draw() {
     this.funds = InvestFundProxy.re.getCurInvestFundTypeRefs();
     if (!this.funds.length) return this.destroy();

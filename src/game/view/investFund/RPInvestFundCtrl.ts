@@ -1,4 +1,4 @@
-/** The badges of the funds: today's reward of one waits. */
+/** Badges of the dividend funds (商股分红). They are on while a daily reward can be claimed. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { InvestFundProxy } from '../../../model/investFund/InvestFundProxy';
 import type { Follows } from '../../../redpoint/follows';
@@ -12,7 +12,7 @@ export function isDue(refId: number) {
 }
 
 class InvestFundFn extends RPBaseFn<InvestFundCtrl> {
-  /** A finished fund isn't among them any more, and goes dark. */
+  /** IDs of the funds whose badge is on. With them, the badges of finished funds are turned off. */
   private lit: number[] = [];
 
   protected override onCheck() {

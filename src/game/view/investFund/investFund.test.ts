@@ -1,4 +1,4 @@
-/** Funds: one is bought, pays a reward a day, and makes way for the next. */
+/** Tests the dividend funds (商股分红): players buy a fund with real money, and claim a reward every day. */
 import { expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -15,7 +15,7 @@ import { game } from '../../../testing/game';
 
 const SCREEN = 'InvestFundDialog';
 
-it('pays a reward each day, and then the next fund is on offer', async () => {
+it('pays a reward each day, and then offers the next fund', async () => {
   const { player } = await game({
     player: { level: 10, items: { [eItem.DIAMONDS]: 0 } },
     open: 'MainCityView',
@@ -46,7 +46,7 @@ it('pays a reward each day, and then the next fund is on offer', async () => {
     while (player.screen !== 'MainCityView' && player.screen !== SCREEN) await player.close();
     if (player.screen !== SCREEN) await player.open(SCREEN);
   }
-  // Four days later.
+  // Marks all rewards except the last one as claimed.
   Object.assign(player.record.features.investFunds[1], { day: 6 });
   await InvestFundProxy.re.sendInvestFundReward(1);
   await player.wait(500);

@@ -1,4 +1,4 @@
-/** A talent in the replay of a battle: whoever's turn it is stands out, and who has had hers is grey. */
+/** Card of a talent (staff member) in the replay of a guild war battle (商会争锋). */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { InvestFightCardUI } from '../../../../gen/ui/ui/invest/fight/InvestFightCardUI';
 import type { WarTalent } from '../../../../model/invest/warRecords';
@@ -17,7 +17,7 @@ export class InvestFightCard extends InvestFightCardUI {
     this.lblOperate.text = MathUtil.brief(operate);
   }
 
-  /** Which pair faces each other, and whether it is the attackers' card. */
+  /** Highlights the card if its talent fights in this turn, and greys it out if the talent has already fought. */
   setState(turn: number, isAtk: boolean) {
     this.imgSelect.visible = this.index === turn;
     this.gray = this.index < turn;

@@ -1,4 +1,6 @@
-/** What a side has left, as a bar that shrinks towards its own edge of the screen. */
+/**
+ * Bar that shows how many coins one side has left in a guild war battle (商会争锋). The bar of the right side is mirrored.
+ */
 import { InvestFightHpUI } from '../../../../gen/ui/ui/invest/fight/InvestFightHpUI';
 
 export class InvestFightHp extends InvestFightHpUI {

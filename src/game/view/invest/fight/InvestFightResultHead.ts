@@ -1,10 +1,10 @@
-/** One side after a battle for a point. */
+/** One player in the result of a guild war battle (商会争锋), with the coins before and after it. */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { InvestFightResultHeadUI } from '../../../../gen/ui/ui/invest/fight/InvestFightResultHeadUI';
 import type { FightSide } from './InvestFightUtils';
 
-/** The bar's own colour is for the battlefield. */
+/** Text colour for the light background of this screen. */
 const ON_PAPER = '#5a3a22';
 
 export class InvestFightResultHead extends InvestFightResultHeadUI {

@@ -1,4 +1,4 @@
-/** How a battle for a point ended. With it the replay closes. */
+/** Screen with the result of a guild war battle (商会争锋). Closing it also closes the replay. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../../engine';
 import { InvestFightResultViewUI } from '../../../../gen/ui/ui/invest/fight/InvestFightResultViewUI';
@@ -9,6 +9,7 @@ import type { FightSide } from './InvestFightUtils';
 
 declare global {
   interface NewsBodies {
+    /** True if the player has won. */
     [NotifyName.InvestFightEnd]: boolean;
   }
 }

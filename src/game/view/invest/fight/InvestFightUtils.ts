@@ -1,10 +1,10 @@
-/** Turns the server's word of a battle for a point into its replay. */
+/** Prepares the replay of a guild war battle (商会争锋) from the server's reply. */
 import type { CmdInvestBattleLogVO, CmdInvestPlayerVO, CmdInvestRepelRspMsg } from '../../../../gen/proto/invest_pb';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { InvestUtils } from '../../../../model/invest/InvestUtils';
 import { teamOf, type WarTalent } from '../../../../model/invest/warRecords';
 
-/** What it has counts as its strength: coins before and after. */
+/** One side of a battle. It fights with its coins as health: `hpBefore` and `hpAfter` are numbers of coins. */
 export interface FightSide {
   playInfo: CmdInvestPlayerVO;
   hpBefore: number;
@@ -20,7 +20,7 @@ export class InvestFightUtils {
     if (args) ViewMgr.it.pushByName('InvestFightView', args);
   }
 
-  /** What the replay takes. */
+  /** Returns the arguments of the replay screen, or null if the reply contains no battle. */
   static sidesOf({ battleLog, atkTeam, defTeam }: CmdInvestRepelRspMsg): ScreenArgs['InvestFightView'] | null {
     if (!battleLog?.atkInfo || !battleLog.defInfo) return null;
     const { win, atkInfo, defInfo, atkCoin, atkLossCoin, defCoin, defLossCoin } = battleLog;
@@ -34,7 +34,7 @@ export class InvestFightUtils {
     return [win, battleLog, attacker, defender];
   }
 
-  /** What each side loses turn by turn: one for each pair of talents. */
+  /** Returns how many coins each side loses in each turn. In a turn, one talent of each side fights. */
   static genHpResultByBattleLog(
     { turns }: CmdInvestBattleLogVO,
     atkTalents: readonly WarTalent[],

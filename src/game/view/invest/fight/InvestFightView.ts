@@ -1,4 +1,6 @@
-/** Replays a battle for a point: pair by pair the talents fly at the other side, and its coins fall. */
+/**
+ * Replay of a guild war battle (商会争锋). In each turn, one talent (staff member) of each side attacks and takes coins.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -18,20 +20,22 @@ declare global {
   }
 }
 
+/** Distance between two cards in layout pixels, then durations in milliseconds. */
 const [CARD, SLIDE, WAIT, FLIGHT] = [138, 300, 1000, 500];
+/** How far a hit pushes a character, in layout pixels, and how long that takes, in milliseconds. */
 const [JOLT, JOLTS] = [20, 100];
 const RESULT = 'InvestFightResultView';
 
-/** One side with all that shows how it fares. */
+/** One side of the battle, with the controls that show its state. */
 interface Party {
   side: FightSide;
-  /** The other's losses come with its cards. */
+  /** Coins that this side loses in each turn. */
   losses: readonly number[];
   left: number;
   bar: InvestFightHp;
   figure: Node;
   hurt: Label;
-  /** To the left or to the right. */
+  /** Direction in which a hit pushes the character: -1 for left, 1 for right. */
   outward: number;
 }
 
@@ -77,7 +81,7 @@ export class InvestFightView extends BaseMediator<InvestFightViewUI> {
     view.btnSkip.on(NodeEvent.Tap, this, this.end);
     this.dress();
     this.deal(view.boxAtk, attacker, (index) => index * CARD);
-    // Their first stands at the right end: the rows pass each other.
+    // The first defender is at the right end, because the two rows of cards slide in opposite directions.
     this.deal(view.boxDef, defender, (index) => view.boxDef.width - (index + 1) * CARD);
     if (attacker.talents.length && defender.talents.length) this.play();
     else this.end();
@@ -140,7 +144,7 @@ export class InvestFightView extends BaseMediator<InvestFightViewUI> {
     });
   }
 
-  /** The turn's card flies over, hits, and comes back. */
+  /** Moves this turn's card to the other side, shows the hit there, and moves the card back. */
   private strike(box: Node, name: string, to: { x: number; y: number }, hit: Party, done: () => void) {
     const card = box.getChildByName(name + this.turn);
     if (!card || this.isSkipped) return;

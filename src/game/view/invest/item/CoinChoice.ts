@@ -1,4 +1,4 @@
-/** How many coins a team takes along: from the least that the point asks for to the most that it can carry. */
+/** Slider with which the player chooses how many coins a team takes to a location in the guild war (商会争锋). */
 import { EOutputEffectTpisType } from '../../../../core/defs/EOutputEffectTpisType';
 import { eItem } from '../../../../core/defs/eItem';
 import { MathUtil } from '../../../../core/util/MathUtil';
@@ -8,12 +8,13 @@ import { ItemProxy } from '../../../../model/item/ItemProxy';
 import { WidgetTeamEffect } from '../widget/WidgetTeamEffect';
 import { ENOUGH, TOO_FEW } from './TeamChooser';
 
+/** Greatest value of the slider. */
 const ALL = 100;
 
 export class CoinChoice extends CoinChoiceUI {
   override $varName = 'CoinChoice';
   coins = 0;
-  /** Runs at every change. */
+  /** Called whenever the number of coins changes. */
   changed: (coins: number) => unknown = () => {};
   private least = 0;
   private most = 0;

@@ -1,4 +1,4 @@
-/** A building of the guild: its level, and what it takes to raise it. */
+/** List entry for a guild building in the guild war (商会争锋), with its level and the items that it needs. */
 import { Image } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { InvestBuildingItemUI } from '../../../../gen/ui/ui/invest/item/InvestBuildingItemUI';

@@ -1,4 +1,4 @@
-/** A city on the map: its sky, how full it is, and whether she has a team there. */
+/** City on the map of the guild war (商会争锋), with its weather, its number of teams, and a mark for the player's own. */
 import { InvestCityItemUI } from '../../../../gen/ui/ui/invest/item/InvestCityItemUI';
 import { InvestProxy } from '../../../../model/invest/InvestProxy';
 import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';

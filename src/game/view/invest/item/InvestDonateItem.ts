@@ -1,4 +1,7 @@
-/** What a building takes: how much has come in, and the button to bring more, or to go where it is made. */
+/**
+ * List entry for an item that a guild building needs in the guild war (商会争锋).
+ * Its button opens the donation dialog, or the city that produces the item if the player has none.
+ */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -13,6 +16,7 @@ import { dressButton } from '../../common/dressButton';
 
 declare global {
   interface NewsBodies {
+    /** ID of the city whose details open on the map. */
     [NotifyName.InvestCityLocationOpen]: number;
   }
 }

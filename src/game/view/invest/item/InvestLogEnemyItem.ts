@@ -1,4 +1,4 @@
-/** Somebody who comes for her points again and again. */
+/** List entry for a player who has attacked the player's teams in the guild war (商会争锋). */
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { InvestLogEnemyItemUI } from '../../../../gen/ui/ui/invest/item/InvestLogEnemyItemUI';
 import { AccountManager } from '../../../../login/account/AccountManager';

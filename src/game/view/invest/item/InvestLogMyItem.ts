@@ -1,4 +1,4 @@
-/** A battle of her own teams. */
+/** List entry for a battle of the player's own teams in the guild war (商会争锋). */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
@@ -32,7 +32,7 @@ export class InvestLogMyItem extends InvestLogMyItemUI {
     this.lblResult.text = hasWon ? '胜' : '败';
     this.lblNum1.text = isAttacker ? attack : defence;
     this.lblNum2.text = isAttacker ? defence : attack;
-    // Whoever has driven her out.
+    // The button shows the attacker, and is only there if the attacker has driven out the player's team.
     this.btnSee.visible = !isAttacker && win;
   }
 }

@@ -1,4 +1,4 @@
-/** What became of a team that she sent out. */
+/** List entry for an event of one of the player's teams in the guild war (商会争锋). */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
@@ -10,6 +10,7 @@ import { tellPlace } from './logRow';
 import { showGain } from './showProduct';
 
 const SENT = 1;
+/** Texts by type of event: the team was sent out, was driven out, has finished, or was called back. */
 const texts: Record<number, string> = { 1: Lang.m176, 2: Lang.m177, 3: Lang.m178, 4: Lang.m179 };
 
 export class InvestLogRecordItem extends InvestLogRecordItemUI {

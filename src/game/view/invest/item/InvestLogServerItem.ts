@@ -1,4 +1,4 @@
-/** A battle of the war, as everybody hears of it. */
+/** List entry for a battle in the log that all players of the guild war (商会争锋) see. */
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../../engine';

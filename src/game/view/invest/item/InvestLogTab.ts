@@ -1,4 +1,4 @@
-/** A tab of the war's logs. */
+/** Tab in the logs of the guild war (商会争锋). */
 import { InvestLogTabUI } from '../../../../gen/ui/ui/invest/item/InvestLogTabUI';
 
 export class InvestLogTab extends InvestLogTabUI {

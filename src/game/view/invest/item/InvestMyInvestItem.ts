@@ -1,4 +1,7 @@
-/** One of her stationed teams: what it has made, and the way to it or home. */
+/**
+ * List entry for a team that the player has sent to a location in the guild war (商会争锋).
+ * Its buttons show the team's city on the map, or call the team back.
+ */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

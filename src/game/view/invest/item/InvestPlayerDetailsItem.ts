@@ -1,4 +1,4 @@
-/** A team that another player has stationed, and the way to challenge it. */
+/** List entry for another player's team in the guild war (商会争锋), with a button to attack it. */
 import { Lang } from '../../../../core/text/Lang';
 import { InvestPlayerDetailsItemUI } from '../../../../gen/ui/ui/invest/item/InvestPlayerDetailsItemUI';
 import { opens } from '../../../../mg/view/common/opens';

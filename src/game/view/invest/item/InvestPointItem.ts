@@ -1,4 +1,4 @@
-/** A point of a city: free to take, held by somebody, or her own. */
+/** List entry for a location in a city of the guild war (商会争锋), with a button to occupy or attack it. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -14,6 +14,7 @@ import { showOutput } from './perMinute';
 
 declare global {
   interface NewsBodies {
+    /** ID of the city to which the map scrolls. */
     [NotifyName.InvestCityLocation]: number;
   }
 }

@@ -1,4 +1,4 @@
-/** What guilds on these places get: the leader, and each member. */
+/** List entry for a range of guild ranks in the guild war (商会争锋), with the rewards for the leader and the members. */
 import { EInvestRankType } from '../../../../core/defs/EInvestRankType';
 import { InvestRankGRewardItemUI } from '../../../../gen/ui/ui/invest/item/InvestRankGRewardItemUI';
 import type { InvestGuildRankRef } from '../../../../model/invest/InvestTables';

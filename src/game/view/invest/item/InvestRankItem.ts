@@ -1,4 +1,4 @@
-/** A place on one of the war's boards. */
+/** List entry for a guild or a player on a leaderboard of the guild war (商会争锋). */
 import { type Callback, NodeEvent, type PointerEvent, runCallback } from '../../../../engine';
 import { InvestRankItemUI } from '../../../../gen/ui/ui/invest/item/InvestRankItemUI';
 import type { InvestRankVO } from '../../../../model/invest/InvestRankVO';
@@ -6,7 +6,7 @@ import { hasMedal, showRank } from '../../common/showRank';
 
 export class InvestRankItem extends InvestRankItemUI {
   override $varName = 'InvestRankItem';
-  /** Runs with the place when its head is tapped. */
+  /** Called with this entry's data when its portrait is tapped. */
   callBack: Callback | null = null;
   private place: InvestRankVO | null = null;
 

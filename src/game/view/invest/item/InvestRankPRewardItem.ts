@@ -1,4 +1,6 @@
-/** What merchants on these places get; the first a title, too. */
+/**
+ * List entry for a range of player ranks in the guild war (商会争锋), with the rewards. The best player also gets a title.
+ */
 import { EInvestRankType } from '../../../../core/defs/EInvestRankType';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { InvestRankPRewardItemUI } from '../../../../gen/ui/ui/invest/item/InvestRankPRewardItemUI';

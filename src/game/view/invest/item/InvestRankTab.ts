@@ -1,4 +1,4 @@
-/** A tab of the war's boards: those of guilds, or of merchants. */
+/** Tab that opens the leaderboard of guilds or of players in the guild war (商会争锋). */
 import { EInvestRankType } from '../../../../core/defs/EInvestRankType';
 import { Lang } from '../../../../core/text/Lang';
 import { InvestRankTabUI } from '../../../../gen/ui/ui/invest/item/InvestRankTabUI';

@@ -1,4 +1,6 @@
-/** A talent as she would go to war: her strength of this morning, and how often she can still be sent. */
+/**
+ * List entry for a talent (staff member) who can join a team for the guild war (商会争锋), with their remaining attacks.
+ */
 import { TalentLevelOrderColor } from '../../../../core/defs/Colors';
 import { Minute } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';

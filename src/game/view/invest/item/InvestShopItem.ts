@@ -1,4 +1,4 @@
-/** A pack of the war: to take, for items, or for money. */
+/** List entry for a pack that is sold for the guild war (商会争锋). */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent, Tween } from '../../../../engine';
 import { ShopPackageItemUI } from '../../../../gen/ui/ui/shop/item/ShopPackageItemUI';
@@ -14,7 +14,9 @@ import { orderProduct } from '../../recharge/moneyPrice';
 import { ShopPackageItemUtils } from '../../shop/ShopPackageItemUtils';
 
 const COUNTER = 'CommonBuyConfirmDialog2';
+/** Duration of an entry's animation, and its delay after the entry above, in milliseconds. */
 const [COMES_IN, EACH_LATER] = [200, 30];
+/** How many packs can be bought at once if their number isn't limited. */
 const MOST = 99;
 
 export class InvestShopItem extends ShopPackageItemUI {
@@ -46,7 +48,7 @@ export class InvestShopItem extends ShopPackageItemUI {
     if (!left) this.lbFree.visible = this.boxCost.visible = false;
   }
 
-  /** Once; the later in the list, the later. */
+  /** Slides the pack into the list when it is shown for the first time. Lower entries start later. */
   showAnimation(index: number) {
     if (this.hasComeIn) return;
     this.hasComeIn = true;

@@ -1,4 +1,4 @@
-/** One of her teams in the lists to choose from, or the place for a new one. */
+/** List entry for one of the player's teams for the guild war (商会争锋), or for a new team. */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -11,6 +11,7 @@ import { InvestUtils } from '../../../../model/invest/InvestUtils';
 import type { WarTeam } from '../../../../model/invest/warRecords';
 import { showMembers } from './InvestTeamItemCell';
 
+/** Text colours for a team at a location, a free team, and a new team. */
 const [TAKEN, FREE, ASIDE] = ['#b23a22', '#2f7d3b', '#8a6a4a'];
 
 export class InvestTeamItem extends InvestTeamItemUI {

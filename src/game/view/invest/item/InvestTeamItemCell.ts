@@ -1,4 +1,4 @@
-/** Somebody of a team, or a place that is still free. */
+/** Slot in a team for the guild war (商会争锋). It shows a talent (staff member) or is free. */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import type { List } from '../../../../engine';
 import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';
@@ -15,7 +15,7 @@ export class InvestTeamItemCell extends ItemBox {
   }
 }
 
-/** A team with its free places. */
+/** Shows the talents of a team in a list, followed by its free slots. */
 export function showMembers(list: List, talents: readonly Pick<WarTalent, 'talentId'>[] = []) {
   const { teamLimit } = InvestRefMgr.it.getConfig();
   const members = talents.map(({ talentId }) => new ItemVO(talentId, 0));

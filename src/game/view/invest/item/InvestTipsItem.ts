@@ -1,4 +1,4 @@
-/** News of a team: somebody has challenged it, or its production has ended. */
+/** List entry that tells the player that a team in the guild war (商会争锋) was attacked or has finished its work. */
 import { ItemColor } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';

@@ -1,4 +1,4 @@
-/** One of her teams in the strip on the map: where it is and for how long, or a place to form one. */
+/** List entry beside the map of the guild war (商会争锋): one of the player's teams, or a button that forms a new one. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -43,7 +43,7 @@ export class MyTeamItem extends MyTeamItemUI {
     else this.lblTime.text = Lang.m131;
   }
 
-  /** The rows take turns in being darker. */
+  /** Gives every second entry a darker background. */
   setBg(index: number) {
     this.bg.visible = index % 2 > 0;
   }

@@ -1,4 +1,4 @@
-/** The point that a dialog is about: where it is, what it makes and costs. */
+/** Top of the dialogs about a location in the guild war (商会争锋): shows its name, its costs and what it produces. */
 import { PointHeadUI } from '../../../../gen/ui/ui/invest/item/PointHeadUI';
 import type { InvestPointRef } from '../../../../model/invest/InvestTables';
 import { InvestUtils } from '../../../../model/invest/InvestUtils';

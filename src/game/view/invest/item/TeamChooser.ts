@@ -1,4 +1,4 @@
-/** Her teams to look over and break up, or to choose one that is sent out; more attacks for all are sold here. */
+/** List of the player's teams for the guild war (商会争锋). Players choose or disband a team here, and buy more attacks. */
 import { EInvestSelectTeamType } from '../../../../core/defs/EInvestSelectTeamType';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
@@ -24,11 +24,11 @@ declare global {
 }
 
 const { Formation, Please } = EInvestSelectTeamType;
-/** Of what something costs. */
+/** Text colours for prices that the player can pay, and for those that they can't. */
 export const [ENOUGH, TOO_FEW] = ['#2f7d3b', '#b23a22'];
 const LAST = 999;
 
-/** What changes the list, and what only its numbers. */
+/** Notifications after which dialogs load the list of teams again (`teams`), or only update its entries (`attacks`). */
 export const teamNews = {
   teams: [CmdCode.InvestBreakupTeam, CmdCode.InvestSaveTeam],
   attacks: [CmdCode.InvestBuyAtkCount, NotifyName.InvestAtkCountRecoveryFinish, CmdCode.ItemBc],
@@ -37,7 +37,7 @@ export const teamNews = {
 export class TeamChooser extends TeamChooserUI {
   override $varName = 'TeamChooser';
   private type = Formation;
-  /** Where the team shall go. */
+  /** ID of the location to which the team will go. */
   private enemyPoint = 0;
   private teams: (WarTeam | null)[] = [];
   private selectedId = 0;
@@ -49,7 +49,7 @@ export class TeamChooser extends TeamChooserUI {
     this.btnSelect.on(NodeEvent.Tap, this, this.choose);
   }
 
-  /** With `takesFirst`, the first team is chosen already. */
+  /** Fills the list. If `takesFirst` is true, the first team is selected. */
   begin(type: EInvestSelectTeamType, enemyPoint = 0, takesFirst = false) {
     this.type = type;
     this.enemyPoint = enemyPoint;
@@ -84,12 +84,12 @@ export class TeamChooser extends TeamChooserUI {
     this.list.refresh();
   }
 
-  /** None if nothing is selected, null for a free place. */
+  /** The selected team: null for the entry of a new team, undefined if nothing is selected. */
   private get selected() {
     return this.teams.find((team) => idOf(team) === this.selectedId);
   }
 
-  // ---- attacks
+  // ---- buying attacks
 
   private get price() {
     const bought = InvestProxy.re.getInvestInfoVO()?.atkBuyCount ?? 0;
@@ -117,7 +117,7 @@ export class TeamChooser extends TeamChooserUI {
     });
   }
 
-  // ---- teams
+  // ---- choosing and disbanding teams
 
   private breakUp() {
     const team = this.selected;
@@ -150,7 +150,9 @@ const idOf = (team: WarTeam | null) => team?.id ?? InvestProxy.re.getInvestInfoV
 const pointOf = (team: WarTeam | null) =>
   (team && InvestProxy.re.getInvestInfoVO()?.getTalentVO(team.talents[0]?.talentId)?.pointId) || 0;
 
-/** Idle teams first, then those nearby that stand on a point, then the free place. */
+/**
+ * Returns the teams that can go to a location: free teams, then teams in the same city, then the entry of a new team.
+ */
 function forPoint(teams: readonly (WarTeam | null)[], enemyPoint: number) {
   const rankOf = (team: WarTeam | null) => (team ? (pointOf(team) ? 1 : 0) : 2);
   const numberOf = (team: WarTeam | null) => (team ? InvestUtils.getTeamIndex(team.id) : LAST);

@@ -1,4 +1,4 @@
-/** What the rows of all logs share: heads, names and places in markup, and the card of somebody who is named there. */
+/** Functions for list entries in the logs of the guild war (商会争锋): they show players, and texts about battles. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { escapeMarkup, type Image, type PointerEvent } from '../../../../engine';
@@ -23,7 +23,7 @@ export function showHead(row: { viewHead: IdentityHeadItem; imgVip: Image }, pla
 
 export const serverOf = ({ serverId }: Shown) => StringUtil.format(Lang.m170, serverName(serverId));
 
-/** The given markup is made for dark ground. */
+/** Makes highlighted names darker, because their colour is meant for a dark background. */
 const onPaper = (text: string) => text.replaceAll('#fd6969', '#b23a22');
 
 export const tell = (text: string, player: CmdInvestPlayerVO | undefined, pointId: number) =>

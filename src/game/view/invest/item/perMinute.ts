@@ -1,4 +1,4 @@
-/** What a point makes and costs, as all of its rows say it. */
+/** Shows what a location in the guild war (商会争锋) produces and costs per minute. */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import type { Image, Label } from '../../../../engine';
@@ -6,7 +6,7 @@ import type { InvestPointRef } from '../../../../model/invest/InvestTables';
 import { InvestUtils } from '../../../../model/invest/InvestUtils';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 
-/** With a count of 0. */
+/** Returns the item that a location produces, with a count of 0. */
 export function productOf({ output }: InvestPointRef) {
   const [product] = ItemUtils.design2itemList(output);
   product.count = 0;

@@ -1,10 +1,11 @@
-/** What a point has brought, which may be nothing yet. */
+/** Shows the items that a team has earned at a location in the guild war (商会争锋). */
 import type { Image, Label } from '../../../../engine';
 import type { CmdItemVO } from '../../../../gen/proto/item_pb';
 import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { productOf } from './perMinute';
 
+/** Returns the earned items. If there are none yet, returns the location's product with a count of 0. */
 function gainedAt(pointId: number, output: readonly CmdItemVO[] = []) {
   const [gained] = ItemUtils.server2itemList(output);
   if (gained) return gained;

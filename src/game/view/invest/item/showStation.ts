@@ -1,4 +1,4 @@
-/** What all rows of stationed teams show. */
+/** Fills the controls that all list entries for teams at a location in the guild war (商会争锋) have. */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import type { Image, Label, List } from '../../../../engine';
 import type { InvestPointInfoVO } from '../../../../model/invest/InvestPointInfoVO';

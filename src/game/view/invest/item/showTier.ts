@@ -1,4 +1,4 @@
-/** What the rows of rewards share: the places that a tier is for, and who has the one of the first three. */
+/** Fills the controls that all list entries for rank rewards in the guild war (商会争锋) have. */
 import type { EInvestRankType } from '../../../../core/defs/EInvestRankType';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -17,13 +17,17 @@ interface TierRow extends Node {
   boxReward: Node;
 }
 
+/** How many ranks, from the best one, are shown with their guild or player. */
 const FIRST = 3;
-/** Of the rewards, below somebody's name and without one. */
+/** Vertical position of the rewards in layout pixels: below a name, and without a name. */
 const [BELOW, ALONE] = [150, 72];
-/** Last week's kinds of board. */
+/** Difference between the types of last week's and this week's leaderboards in `EInvestRankType`. */
 const LAST = 2;
 
-/** The holder; none for tiers of more than one place. */
+/**
+ * Shows for which ranks a reward is given. For each of the first ranks, also shows and returns the guild or player
+ * there.
+ */
 export function showTier(row: TierRow, tier: { refId: number; min: number; max: number }, board: EInvestRankType) {
   const { refId, min, max } = tier;
   row.lblRank.text = StringUtil.format(Lang.p508, min === max ? min : `${min}-${max} `);

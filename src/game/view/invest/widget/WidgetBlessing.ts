@@ -1,4 +1,4 @@
-/** What the cities' blessing is, and when it comes. */
+/** Pop-up about the blessing (赐福) in the guild war (商会争锋): at certain hours, all cities produce more. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { WidgetBlessingUI } from '../../../../gen/ui/ui/invest/widget/WidgetBlessingUI';

@@ -1,4 +1,6 @@
-/** What pops up beside a city on the map. */
+/**
+ * Pop-up beside a city on the map of the guild war (商会争锋), with its product, its costs and the number of teams there.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { WidgetCityInfoUI } from '../../../../gen/ui/ui/invest/widget/WidgetCityInfoUI';
 import { opens } from '../../../../mg/view/common/opens';
@@ -6,6 +8,7 @@ import { InvestProxy } from '../../../../model/invest/InvestProxy';
 import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';
 import { costText, productOf } from '../item/perMinute';
 
+/** Type of the locations that produce the most, and cost the most. */
 const RICH = 3;
 
 export class WidgetCityInfo extends WidgetCityInfoUI {

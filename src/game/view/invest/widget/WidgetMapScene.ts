@@ -1,4 +1,4 @@
-/** The map of the war: its cities, and what pops up beside the one that was tapped. */
+/** Map of the guild war (商会争锋) with its cities. Tapping a city opens a pop-up beside it. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { glow, type Node, NodeEvent, type Panel, type PointerEvent, type ScrollBar, Tween } from '../../../../engine';
 import { onAny, type Reactions } from '../../../../framework/Mediator';
@@ -9,6 +9,7 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { InvestCityItem } from '../item/InvestCityItem';
 import { WidgetCityInfo } from './WidgetCityInfo';
 
+/** Milliseconds that the map takes to scroll to a location. */
 const GLIDE = 400;
 const LIGHT = { color: '#ffdd53', width: 20 };
 const pairOf = (text: string) => text.split('#').map(Number) as [x: number, y: number];
@@ -21,7 +22,7 @@ export class WidgetMapScene extends SMediator<Panel> {
 
   override onRegister() {
     this.view.on(NodeEvent.Up, this, (event: PointerEvent) => {
-      // Its own button still has to hear the tap.
+      // Taps inside the pop-up don't close it, because they are meant for its button.
       if (!isWithin(event.target, this.info)) this.closeInfo();
     });
   }
@@ -61,7 +62,7 @@ export class WidgetMapScene extends SMediator<Panel> {
     if (this.info?.visible) this.info.update();
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [NotifyName.InvestCityLocationOpen]: (cityId) => this.openInfo(cityId),
@@ -81,7 +82,7 @@ export class WidgetMapScene extends SMediator<Panel> {
     ),
   };
 
-  // ---- places
+  // ---- scrolling and pop-up
 
   private glideTo(x: number, y: number) {
     const { view } = this;

@@ -1,4 +1,4 @@
-/** Her teams at the edge of the map; the strip folds away. */
+/** List of the player's teams at the edge of the guild war's map (商会争锋). It can be folded away. */
 import { EInvestSelectTeamType } from '../../../../core/defs/EInvestSelectTeamType';
 import { NodeEvent, Tween } from '../../../../engine';
 import { onAny } from '../../../../framework/Mediator';
@@ -11,6 +11,7 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { MyTeamItem } from '../item/MyTeamItem';
 import { RPInvestPath } from '../RPInvestPath';
 
+/** Horizontal position of the folded list in layout pixels, and how many milliseconds folding takes. */
 const [FOLDED, SLIDE] = [-230, 300];
 
 export class WidgetMyTeam extends SMediator {

@@ -1,10 +1,10 @@
-/** What makes a city dearer or richer just now. */
+/** Pop-up that lists what changes the costs and the production in a city of the guild war (商会争锋), such as weather. */
 import type { EOutputEffectTpisType } from '../../../../core/defs/EOutputEffectTpisType';
 import { WidgetTeamEffectUI } from '../../../../gen/ui/ui/invest/widget/WidgetTeamEffectUI';
 import { InvestProxy } from '../../../../model/invest/InvestProxy';
 import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';
 
-/** All effects are in ten-thousandths. */
+/** Formats an effect as a percentage. Data tables contain effects in ten-thousandths. */
 const percent = (effect = 0) => `${effect < 0 ? '' : '+'}${effect / 100}%`;
 
 export class WidgetTeamEffect extends WidgetTeamEffectUI {
