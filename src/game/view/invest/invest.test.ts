@@ -208,8 +208,8 @@ describe('a team at a location', () => {
   });
 
   it.each([
-    ['holds its ground where it is strong', 1e6, 1],
-    ['is driven out where it is weak', 1, 0],
+    ['keeps its location if it is strong', 1e6, 1],
+    ['loses its location if it is weak', 1, 0],
   ])('%s, however lucky the attacker is', async (_, operate, left) => {
     await InvestProxy.re.sendInvestCityPointInfo();
     await station(plain(true)[0].refId);
