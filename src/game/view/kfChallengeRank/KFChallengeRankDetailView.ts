@@ -1,4 +1,7 @@
-/** A contest across servers: who leads it, what its players say, and the ways to its boards, rewards and packs. */
+/**
+ * Screen of a cross-server contest (跨服冲榜) between players: shows the best players and their chat, and opens ranks,
+ * rewards and packs.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -54,9 +57,12 @@ export class KFChallengeRankDetailView extends ContestDetailView {
     this.build(re.getActivityRef(activity)?.name ?? '');
   }
 
-  // ---- the board
+  // ---- leaderboard
 
-  /** What it ranks; whose rewards and packs are in use another of its rows may say. */
+  /**
+   * Data row whose `refId` is the id of the contest's leaderboard. Rewards and packs may be chosen by another row: see
+   * `getConfigRef()`.
+   */
   private get config() {
     return this.activity.rows('kfRankActivityConfigRef')[0];
   }
@@ -103,7 +109,7 @@ export class KFChallengeRankDetailView extends ContestDetailView {
     };
   }
 
-  // ---- taps
+  // ---- buttons
 
   private bindButtons() {
     const { view, activity, config } = this;

@@ -1,4 +1,7 @@
-/** What the places of a contest of guilds bring: to the guilds, and to the members of each. */
+/**
+ * Screen with the rewards of a cross-server contest (跨服冲榜) between guilds: one tab for the ranks of guilds, one for the
+ * ranks of their members.
+ */
 import { Lang } from '../../../core/text/Lang';
 import type { PointerEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';

@@ -1,4 +1,7 @@
-/** What the places of a contest across servers bring, to players and to their cities, and the button to claim that. */
+/**
+ * Screen with the rewards of a cross-server contest (跨服冲榜): one tab for the ranks of players, one for the ranks of
+ * servers.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
@@ -50,7 +53,7 @@ export class KFChallengeRankGiftView extends KFChallengeRankPage<DyRankActivityR
     view.btnClaim.on(NodeEvent.Tap, this, this.claim);
     this.buildTabs();
     this.select(this.getArgs<'KFChallengeRankGiftView'>()[2] ?? 0);
-    // Who comes from a draw has seen no board yet.
+    // Other features, such as prize draws, open this screen directly. The ranks may not have loaded yet.
     this.fetch();
   }
 
@@ -86,7 +89,7 @@ export class KFChallengeRankGiftView extends KFChallengeRankPage<DyRankActivityR
     if (this.activity) this.show();
   }
 
-  // ---- tiers
+  // ---- rewards by rank
 
   protected show() {
     const { view } = this;
@@ -117,7 +120,7 @@ export class KFChallengeRankGiftView extends KFChallengeRankPage<DyRankActivityR
     this.sendClaim();
   }
 
-  // ---- what a contest of players and cities tells
+  // ---- data of a contest between players
 
   private get config() {
     return this.getArgs<'KFChallengeRankGiftView'>()[1];
@@ -188,7 +191,7 @@ export class KFChallengeRankGiftView extends KFChallengeRankPage<DyRankActivityR
   }
 }
 
-/** As the rows of tiers read it. */
+/** Converts a data row with the reward for a range of ranks into the form that `RankTierItem` shows. */
 export function rowOf(tier: KfRankActivityServerRewardRef) {
   const [rank1, rank2] = placesOfTier(tier);
   return { refId: tier.refId, rank1, rank2, reward: tier.reward };

@@ -1,4 +1,6 @@
-/** A contest of guilds across servers: which guild leads it, and the ways to its boards, rewards and packs. */
+/**
+ * Screen of a cross-server contest (跨服冲榜) between guilds: shows the best guilds, and opens ranks, rewards and packs.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -52,7 +54,7 @@ export class KFChallengeRankGuildDetailView extends ContestDetailView {
     this.build(re.getActivityRef(activity)?.name ?? '');
   }
 
-  // ---- the board
+  // ---- leaderboard
 
   protected fetch() {
     void KFChallengeGuildRankProxy.re.sendCmdKfGuildRankListReq(this.getActivityId());
@@ -102,7 +104,7 @@ export class KFChallengeRankGuildDetailView extends ContestDetailView {
     };
   }
 
-  // ---- taps
+  // ---- buttons
 
   private bindButtons() {
     const { view, activity } = this;

@@ -1,4 +1,4 @@
-/** The shop of a contest of guilds. */
+/** Screen that sells the packs of a cross-server contest (跨服冲榜) between guilds. */
 import type { Reactions } from '../../../framework/Mediator';
 import { KFChallengeGuildRankProxy } from '../../../model/kfRankActivity/KFChallengeGuildRankProxy';
 import type { KfGuildRankActivityConfigRef } from '../../../model/kfRankActivity/kfRankActivityTables';
@@ -24,7 +24,7 @@ export class KFChallengeRankGuildShopView extends KFChallengeRankShopView {
   protected override readonly reactions: Reactions = {
     [CmdCode.KfGuildRankActivityGiftList]: () => this.updateListLabel(),
     [CmdCode.KfGuildRankActivityGiftBuy]: () => this.update(),
-    // What was paid for counts on the server only.
+    // The client doesn't count packs that were bought with real money, so it asks the server for the numbers.
     [CmdCode.KfRankActivityGiftChargeBc]: () => this.sendData(),
   };
 

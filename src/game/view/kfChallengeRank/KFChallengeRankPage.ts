@@ -1,4 +1,7 @@
-/** The base of the boards and prizes of a contest across servers: they belong to a round, count down to its end, and close with it. */
+/**
+ * Base class of screens with the ranks and rewards of a cross-server contest (跨服冲榜). They show the time left, and close
+ * when the contest does.
+ */
 import { Second } from '../../../core/defs/Constants';
 import { DynamicActivityState } from '../../../core/defs/DynamicActivityState';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -44,10 +47,10 @@ export abstract class KFChallengeRankPage<View extends PageUI> extends BaseActiv
     this.count();
   }
 
-  /** Runs once the round is known. */
+  /** Fills the screen. Called once, when the contest's data has been found. */
   protected abstract fill(): void;
 
-  /** Runs each second. */
+  /** Shows how much time is left. Called every second. */
   protected abstract showLeft(text: string): void;
 
   private count() {

@@ -1,4 +1,7 @@
-/** The whole boards of a contest of guilds: the guilds, and the members of her own. */
+/**
+ * Screen with all ranks of a cross-server contest (跨服冲榜) between guilds: one tab for guilds, one for members of the
+ * player's guild.
+ */
 import { Lang } from '../../../core/text/Lang';
 import type { PointerEvent } from '../../../engine';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -10,7 +13,7 @@ import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { KFChallengeRankGuildListItem } from './item/KFChallengeRankGuildListItem';
 import { KFChallengeRankRankView } from './KFChallengeRankRankView';
 
-/** As on the other boards. */
+/** Shown when the leaderboard is empty. */
 const NOBODY = '榜上还空着，等您来占个座';
 
 declare global {

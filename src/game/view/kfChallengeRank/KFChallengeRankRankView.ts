@@ -1,4 +1,4 @@
-/** The whole boards of a contest across servers: its players, and the servers that they play for. */
+/** Screen with all ranks of a cross-server contest (跨服冲榜): one tab for players, one for servers. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
@@ -28,7 +28,7 @@ export class KFChallengeRankRankView extends KFChallengeRankPage<KFChallengeRank
   static override readonly NAME: string = 'KFChallengeRankRankView';
   override readonly layout = KFChallengeRankRankViewUI;
 
-  /** From 1, as the kinds of rank count. */
+  /** Number of the selected tab, starting at 1. It is also the type of the ranks, such as `KFTypePerson`. */
   protected tab = KFTypePerson;
   protected readonly labels: readonly string[] = [Lang.y114, Lang.y115];
 
@@ -54,7 +54,7 @@ export class KFChallengeRankRankView extends KFChallengeRankPage<KFChallengeRank
     this.showTab();
   }
 
-  // ---- what a board of players and servers shows
+  // ---- ranks of players and servers
 
   protected get scoreName() {
     return scoreName(KFChallengeRankProxy.re.getActivityRef(this.activity));

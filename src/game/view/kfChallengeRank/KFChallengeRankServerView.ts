@@ -1,4 +1,4 @@
-/** Who stands in a contest for one of its servers. */
+/** Screen with the players of one server in a cross-server contest (跨服冲榜). */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';

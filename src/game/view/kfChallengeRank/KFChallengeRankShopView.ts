@@ -1,4 +1,4 @@
-/** The shop of a contest across servers: its packs, by their kinds. */
+/** Screen that sells the packs of a cross-server contest (跨服冲榜), with a tab for each type of pack. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
@@ -36,7 +36,7 @@ export class KFChallengeRankShopView extends BaseActivityMediator<KFChallengeRan
   override readonly opensAnew = true;
 
   protected vo!: DynamicActivityVO;
-  /** The tabs: kinds of packs with their names. */
+  /** Names of the tabs, by the type of the packs on them. */
   protected readonly _giftTypeNameMap = new Map<number, string>();
   protected readonly cellClass: new () => KFChallengeRankShopItem = KFChallengeRankShopItem;
 
@@ -75,7 +75,7 @@ export class KFChallengeRankShopView extends BaseActivityMediator<KFChallengeRan
     countDown(this.view.lbTime, () => vo.endTime, ended, textOf);
   }
 
-  /** After a list of what she has bought. */
+  /** Updates the names of the tabs, then the packs. Keeps the selected tab. */
   protected updateListLabel() {
     const { tab } = this.view;
     this.refreshTypeNameMap();
@@ -100,7 +100,7 @@ export class KFChallengeRankShopView extends BaseActivityMediator<KFChallengeRan
     return this.gifts.filter((gift) => gift.type === type).sort((a, b) => a.refId - b.refId);
   }
 
-  // ---- what a contest of players tells
+  // ---- data of a contest between players
 
   protected override readonly reactions: Reactions = {
     [CmdCode.KfRankActivityGiftList]: () => this.updateListLabel(),

@@ -1,7 +1,7 @@
-/** How contests across servers word what they rank. */
+/** Name of the score in cross-server contests (跨服冲榜). */
 import { Lang } from '../../../core/text/Lang';
 import { CmdKfRankType } from '../../../runtime/net/protocol/enums';
 
-/** As it stands before every score. */
+/** Returns the text that screens show before each score, such as 势力增长 (growth of power). */
 export const scoreName = (row: { title: string; type?: number } | null | undefined) =>
   row?.type === CmdKfRankType.kfActivityCharm ? Lang.x197 : (row?.title ?? '');

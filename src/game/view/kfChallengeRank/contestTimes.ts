@@ -1,4 +1,4 @@
-/** When a contest ends, and how long its phase goes on, as its screens say it. */
+/** Texts for the end of a cross-server contest (跨服冲榜), and for the time left in its current phase. */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';

@@ -1,4 +1,7 @@
-/** Whether a contest across servers has a free pack for her: packs are sold while it goes on. */
+/**
+ * Returns true if the player can take a free pack in a cross-server contest (跨服冲榜). Packs are only available until the
+ * contest ends.
+ */
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { KfRankActivityGiftRef } from '../../../model/kfRankActivity/kfRankActivityTables';
 

@@ -1,4 +1,4 @@
-/** Contests across servers as they are played: from the card in the hub to the rewards of a place, a city and a guild. */
+/** Cross-server contests (跨服冲榜) between players and between guilds: ranks, milestones, packs, chat and rewards. */
 import { beforeEach, expect, it } from 'vitest';
 import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -38,13 +38,13 @@ async function gain(power: number) {
   await player.wait(1_000);
 }
 
-/** Past the rewards that come up. */
+/** Closes dialogs, such as those with rewards, until the given screen is on top. */
 async function backTo(screen: string) {
   for (let count = 0; player.screen !== screen && count < 5; count++) await player.close();
   expect(player.screen).toBe(screen);
 }
 
-it('leads from the card over milestones and packs to the rewards of her place and her city', async () => {
+it('sells packs, and rewards milestones, the rank of the player and the rank of their server', async () => {
   await player.wait(10 * Minute);
   await player.open(HUB);
   tapNode(player.find<Panel>('panel').content.children[1]);
@@ -99,13 +99,13 @@ it('leads from the card over milestones and packs to the rewards of her place an
   await player.tap('btnBuy', { row: 1, list: 'list' });
   expect(player.tip()).toBe(Lang.p510);
 
-  // Nothing is left to do there once it closes.
+  // The contest's screen closes together with the contest.
   await backTo(DETAIL);
   await player.wait(5 * Hour);
   expect(player.screen).toBe(HUB);
 });
 
-it('shows no badge for packs on the screen of a contest that has just ended', async () => {
+it('hides the badge for packs as soon as the contest has ended', async () => {
   await player.open(DETAIL, KFChallengeRankProxy.re.getDynamicActivityRank(CmdKfRankType.kfActivityPower)!);
   await player.wait(500);
   expect(player.hasBadge('btnGift')).toBe(true);
@@ -113,7 +113,7 @@ it('shows no badge for packs on the screen of a contest that has just ended', as
   expect([player.screen, player.hasBadge('btnGift')]).toEqual([DETAIL, false]);
 });
 
-it('writes about what is left to claim only to who took part', async () => {
+it('sends unclaimed rewards by mail only to players who took part', async () => {
   const letters = () => EmailProxy.re.getEmailList().filter(({ vo }) => vo.content.includes('三城势力榜')).length;
   server.ahead(2 * Day);
   await player.wait(3_000);
@@ -124,7 +124,7 @@ it('writes about what is left to claim only to who took part', async () => {
   expect(letters()).toBe(1);
 });
 
-it('lets players of three cities talk about one contest', async () => {
+it('shows only those chat messages that belong to the contest', async () => {
   const contest = KFChallengeRankProxy.re.getDynamicActivityRank(CmdKfRankType.kfActivityPower)!;
   await player.open(DETAIL, contest);
   const friend = await server.join('friend');
@@ -136,7 +136,7 @@ it('lets players of three cities talk about one contest', async () => {
   expect(KFChallengeRankProxy.re.getChatMsg(contest.activityId)).toHaveLength(1);
 });
 
-it('ranks guilds by what their members bring, and shows the board to who has none', async () => {
+it('ranks guilds by the income of their members, and shows the ranks to players without a guild', async () => {
   const [contest] = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.kfGuildRankActivity);
   await player.wait(60 * Minute);
   await player.open('KFChallengeRankGuildDetailView', contest);
@@ -164,7 +164,7 @@ it('ranks guilds by what their members bring, and shows the board to who has non
   expect(player.hasBadge('btnGift')).toBe(false);
 });
 
-it('tells who has no guild why nothing is hers there', async () => {
+it("tells players without a guild that they can't claim a reward", async () => {
   server.ahead(32 * Hour);
   await player.wait(40_000);
   await player.open('KFChallengeRankGiftGuildView', ['guildsIncome_0', undefined, 1]);
@@ -172,7 +172,7 @@ it('tells who has no guild why nothing is hers there', async () => {
   expect(player.tip()).toBe(Lang.p176);
 });
 
-it('pays guilds and members as they stood when its time was over', async () => {
+it('rewards guilds and members by their ranks at the end, whoever leaves or joins later', async () => {
   const activityId = 'guildsIncome_0';
   const { guildId } = await SocketClient.it.send(CmdCode.GuildApply, {});
   const friend = await server.join('friend', { level: 12 });
@@ -196,12 +196,12 @@ it('pays guilds and members as they stood when its time was over', async () => {
   const claim = { activityId, isSelfGuild: true };
   expect((await friend.ask(CmdCode.KfGuildRankActivityRankReward, claim)).reward.length).toBeGreaterThan(0);
   await expect(late.ask(CmdCode.KfGuildRankActivityRankReward, claim)).rejects.toMatchObject({ code: 2901 });
-  // So no badge sends her there.
+  // The reward counts as claimed for players who joined late, so that they see no badge.
   const { rewardInfo } = await late.ask(CmdCode.KfGuildRankActivityInfo, { activityId });
   expect(rewardInfo[0].memberRankReward).toBe(true);
 });
 
-it('pays for what it ranks, whichever row of its settings is in use', async () => {
+it('rewards the right leaderboard if the first row of the settings is switched off', async () => {
   const round = roundsOf(server, CmdEnumActivityType.kfRankActivity).find(({ activityId }) =>
     activityId.startsWith('serversPower'),
   )!;

@@ -1,4 +1,7 @@
-/** The badges of contests across servers: a place's reward or a milestone waits, hers or her guild's. */
+/**
+ * Badges of cross-server contests (跨服冲榜): the player can claim a reward for a milestone, or for a rank of their own,
+ * their server or their guild.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
@@ -23,7 +26,7 @@ const listed = (kind: CmdEnumActivityType) => DynamicActivityProxy.re.getActivit
 const rankedIn = (activity: DynamicActivityVO) => activity.rows('kfRankActivityConfigRef')[0]?.refId ?? 0;
 
 class ContestFn extends RPBaseFn<KfChallengeRankCtrl> {
-  /** Contests whose board and claimed milestones are on their way. */
+  /** Ids of contests whose ranks and claimed milestones are being loaded. */
   private readonly asked = new Set<string>();
 
   protected override onCheck() {
@@ -44,13 +47,15 @@ class ContestFn extends RPBaseFn<KfChallengeRankCtrl> {
     return true;
   }
 
-  /** Without milestones, or before its board is here, a contest is passed over. */
+  /**
+   * Updates the badge for milestones that can be claimed. Does nothing if the contest has none, or if data is missing.
+   */
   private checkStages(activity: DynamicActivityVO, paths: Paths, score: number | null, fetch: () => Promise<unknown>) {
     const { activityId } = activity;
     const stages = paths.getRankStageRef(activity);
     if (!stages) return;
     const claimed = RankStageRewardProxy.re.getIds(activityId);
-    // Its answers bring the next check.
+    // The replies start the next check.
     if (!claimed) return void this.fetch(activityId, fetch);
     if (score === null) return;
     const isOn = stages.some(({ refId, process }) => !claimed.includes(refId) && process <= score);
@@ -65,7 +70,7 @@ class ContestFn extends RPBaseFn<KfChallengeRankCtrl> {
       await fetchBoard();
       await RankStageRewardProxy.re.sendRankStageInfo(activityId);
     } catch {
-      // The next check asks again.
+      // The next check sends the requests again.
     } finally {
       this.asked.delete(activityId);
     }

@@ -1,4 +1,7 @@
-/** A consumption rank across servers; its points are a number that the server keeps. */
+/**
+ * Data and actions of a cross-server item contest (三城品茗) for its screens. Its points are a number on the server. In
+ * the contest of a single server, they are an item.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { TEMP_DATA_KEY } from '../../../core/defs/TEMP_DATA_KEY';
@@ -15,6 +18,7 @@ import { hasMedal } from '../common/showRank';
 import { askForCount, type ConsumeClaim, type ConsumeLine, ConsumeRank } from '../limitTimeConsume/ConsumeRank';
 import type { Tier } from '../rankActivity/item/RankTierItem';
 
+/** Highest number of items in one purchase. */
 const MOST = 999;
 
 export class KfConsumeRank extends ConsumeRank {
@@ -33,12 +37,12 @@ export class KfConsumeRank extends ConsumeRank {
     return kinds.find(({ refId }) => refId === this.info?.type) ?? kinds[0];
   }
 
-  /** The servers that take part, as far as one line holds them. */
+  /** Ids of the servers that take part. */
   get servers() {
     return this.info?.serverId ?? [];
   }
 
-  // ---- what scores
+  // ---- items that score
 
   get shop() {
     return KfLimitRankProxy.re.getShopList(this.activityId).map((row) => this.lineOf(row));
@@ -57,7 +61,7 @@ export class KfConsumeRank extends ConsumeRank {
         button: isOpen ? Lang.BtnText.Receive : Lang.BtnText.Goto,
         hasBadge: isOpen,
         aside: StringUtil.format(Lang.y154, recharged, row.vipExp),
-        // All of it at once.
+        // The free items are taken all at once.
         act: () =>
           isOpen ? this.buy(row.refId, row.amount) : UIHelper.showRechargeDiamondView(eFnId.diamondsRecharge),
       };
@@ -122,7 +126,7 @@ export class KfConsumeRank extends ConsumeRank {
     });
   }
 
-  // ---- places
+  // ---- ranks and their rewards
 
   fetch() {
     const { info } = this;

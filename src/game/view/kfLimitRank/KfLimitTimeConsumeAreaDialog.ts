@@ -1,4 +1,4 @@
-/** The servers of a consumption rank, with what each has scored. A tap closes it. */
+/** Dialog with the servers in a cross-server item contest (三城品茗) and their scores. A tap closes it. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import { KfLimitTimeConsumeListDialogUI } from '../../../gen/ui/ui/kfLimitRank/KfLimitTimeConsumeListDialogUI';

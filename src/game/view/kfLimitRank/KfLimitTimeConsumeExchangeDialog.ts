@@ -1,4 +1,4 @@
-/** What the points of a consumption rank across servers are exchanged for. */
+/** Dialog where players exchange the points of a cross-server item contest (三城品茗) for rewards. */
 import { ConsumeExchangeDialog } from '../limitTimeConsume/ConsumeExchangeDialog';
 import { KfConsumeRank } from './KfConsumeRank';
 

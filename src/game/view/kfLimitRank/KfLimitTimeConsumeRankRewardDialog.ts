@@ -1,4 +1,4 @@
-/** What the places of a consumption rank across servers bring, to players and to their cities. */
+/** Dialog with the rewards for the ranks of players and servers in a cross-server item contest (三城品茗). */
 import { ConsumeRewardView } from '../limitTimeConsume/ConsumeRewardView';
 import { KfConsumeRank } from './KfConsumeRank';
 

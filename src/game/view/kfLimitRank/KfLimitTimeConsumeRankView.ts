@@ -1,4 +1,4 @@
-/** A consumption rank across servers: the players of all, and the servers that they score for. */
+/** Screen of a cross-server item contest (三城品茗): players use items to score for themselves and their server. */
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
@@ -17,7 +17,7 @@ declare global {
   }
 }
 
-/** Of the servers' names. */
+/** How many characters of the servers' names are shown. */
 const SHOWN = 14;
 
 export class KfLimitTimeConsumeRankView extends ConsumeRankView {

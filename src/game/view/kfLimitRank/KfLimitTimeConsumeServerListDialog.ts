@@ -1,4 +1,4 @@
-/** Who scores for one of the servers of a consumption rank. */
+/** Dialog with the players of one server in a cross-server item contest (三城品茗). */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { KfLimitTimeConsumeListDialogUI } from '../../../gen/ui/ui/kfLimitRank/KfLimitTimeConsumeListDialogUI';

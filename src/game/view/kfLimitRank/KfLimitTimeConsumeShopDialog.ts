@@ -1,4 +1,4 @@
-/** What scores in a consumption rank across servers. */
+/** Dialog where players buy and choose the items that score in a cross-server item contest (三城品茗). */
 import type { Chosen } from '../limitTimeConsume/ConsumeRankView';
 import { ConsumeShopDialog } from '../limitTimeConsume/ConsumeShopDialog';
 import { KfConsumeRank } from './KfConsumeRank';

@@ -1,4 +1,7 @@
-/** The badges of the consumption ranks across servers: something to take from the shop, or the reward of a place. */
+/**
+ * Badges of cross-server item contests (三城品茗): the player can take a free item, buy one with coins, or claim a reward
+ * for a rank.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
@@ -37,7 +40,10 @@ class KfLimitRankCtrl extends RPBaseCtrl {
       this.updateActivityRed(activity);
   }
 
-  /** What she left lying in one that has closed comes by letter: only those that still run call her. */
+  /**
+   * Hides the badges when a contest closes, because unclaimed rewards are then sent by mail. Contests that are still
+   * open get theirs back.
+   */
   putOut() {
     for (const fnId of serversRanks) this.toggle(false, RPPathMgr.prePath(fnId));
     this.checUpdateRed();

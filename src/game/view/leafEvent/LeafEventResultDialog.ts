@@ -1,4 +1,4 @@
-/** How a visit ended, and what it brought. */
+/** Dialog that tells how the player's help for a visitor of the council hall (议事堂) ended, and shows the rewards. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { CmdItemVO } from '../../../gen/proto/item_pb';
 import { LeafEventResultDialogUI } from '../../../gen/ui/ui/leafEvent/LeafEventResultDialogUI';

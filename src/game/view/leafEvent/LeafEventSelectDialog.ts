@@ -1,4 +1,4 @@
-/** A visitor of the council hall asks for help, and there are two ways to give it. */
+/** Dialog where the player chooses one of two ways to help a visitor of the council hall (议事堂). */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Node, PointerEvent } from '../../../engine';

@@ -1,4 +1,4 @@
-/** The council hall: who waits for her there, one after another. */
+/** Screen of the council hall (议事堂), where the player helps visitors, one after another. */
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
@@ -64,7 +64,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     super.onClose();
   }
 
-  // ---- taps
+  // ---- buttons
 
   private receive() {
     if (this.view.imgAuto.visible) BuildingProxy.re.sendBuildingRandomEventOneKey();
@@ -76,7 +76,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     const { imgAuto } = this.view;
     imgAuto.visible = !imgAuto.visible;
     this.unlockTip.hide(TIP);
-    // Refused, the mark goes back to what holds.
+    // If the request fails, the tick shows the saved setting again.
     BuildingProxy.re.sendBuildingRandomEventSetOneKey(imgAuto.visible).catch(() => this.refresh());
   }
 
@@ -86,7 +86,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     } else UIHelper.showItemGetWay(new ItemVO(eItem.LeafEventCard, 1));
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.PlayerBc]: () => this.showNext(),
@@ -100,7 +100,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     [CmdCode.FuncOpenBc]: () => this.showUnlockTip(),
   };
 
-  // ---- what it shows
+  // ---- content
 
   private refresh() {
     const { view } = this;
@@ -119,7 +119,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     this.showNext();
   }
 
-  /** How many visitors can wait. */
+  /** How many visitors can wait at the same time. */
   private get most() {
     return PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.count ?? 0;
   }
@@ -137,14 +137,14 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     const { boxNext, lbNext } = this.view;
     const ended = () => Object.assign(boxNext, { visible: false });
     boxNext.visible = true;
-    // While the hall is full, the time is that of somebody in the street.
+    // If the hall is full, `nextFixedTime` is the time when a visitor comes to one of the player's shops instead.
     const isFull = BuildingProxy.re.getEventLength() >= this.most;
     countDown(lbNext, isFull ? 0 : GlobalData.player.nextFixedTime, ended, (left) =>
       TimerUtils.leftTimer(left, 'hh:mm:ss'),
     );
   }
 
-  // ---- gifts fly to their counters
+  // ---- rewards that fly to their counters
 
   private flyItems(changes: readonly { itemId: number; value: number }[]) {
     if (ViewMgr.it.getTop() !== this) return;
@@ -156,7 +156,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     );
   }
 
-  /** Plain things go into the bag. */
+  /** Returns where the icon of a reward flies: to its counter on this screen, or to the bag on the city screen. */
   private targetOf(itemId: number): Point | null {
     const { viewCard, viewMoney, viewMarketing } = this.view;
     const counters: Record<number, Node> = {
@@ -167,13 +167,13 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     const isPlain = ItemRefMgr.it.getItemRef(itemId)?.type === eITEM_TYPE.item;
     const city = isPlain ? ViewMgr.it.getMediator<MainCityView>('MainCityView') : null;
     const node = counters[itemId] ?? city?.getBagItem();
-    // Ahead of the gauge's way in.
+    // The position has to be read before `showGauge()` moves the counter.
     const target = node ? GameUtil.localToGlobal(node, node.width / 2, node.height / 2) : null;
     if (itemId === eItem.MARKETING_POINT) this.showGauge();
     return target;
   }
 
-  /** Marketing points show their gauge for a moment. */
+  /** Shows the counter for celebration points (庆典值) for a moment. */
   private showGauge() {
     const { viewMarketing: gauge } = this.view;
     const { x } = gauge;

@@ -1,4 +1,7 @@
-/** A visitor asks for one of the staff, who may have to be from somewhere, and good at something. */
+/**
+ * Dialog where the player sends a talent (staff member) to help a visitor of the council hall (议事堂). The visitor may
+ * ask for a certain country, gender or skill.
+ */
 import { ATTR_STR_MAP, Country, Gender } from '../../../core/defs/Labels';
 import { Lang } from '../../../core/text/Lang';
 import { HtmlUtil } from '../../../core/util/HtmlUtil';

@@ -1,4 +1,4 @@
-/** A visitor says thank you, and leaves a gift. */
+/** Dialog where a visitor of the council hall (议事堂) thanks the player and gives them a present. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import { ThankDialogUI } from '../../../gen/ui/ui/leafEvent/ThankDialogUI';

@@ -1,4 +1,4 @@
-/** The badge of the council hall: enough visitors wait there. */
+/** Badge of the council hall (议事堂), shown when enough visitors are waiting. */
 import { EnumRp } from '../../../core/defs/EnumRp';
 import { eFnId } from '../../../core/defs/eFnId';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';

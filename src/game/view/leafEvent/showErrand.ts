@@ -1,4 +1,7 @@
-/** How an errand ended: in words, with a stamp, and what it brought. */
+/**
+ * Fills the dialog that tells whether a talent or the player could help somebody. Used by the council hall and the silk
+ * road.
+ */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { CmdItemVO } from '../../../gen/proto/item_pb';
@@ -15,7 +18,7 @@ export function showErrand(
 ) {
   view.lbResult.text = text;
   const rewards = ItemUtils.server2itemList(reward);
-  // The experience of managers is not a thing to hold.
+  // Manager experience isn't an item that players own, so it isn't shown.
   const experience = rewards.findIndex(({ itemRefId }) => itemRefId === eItem.MANAGER_EXP);
   if (experience >= 0) rewards.splice(experience, 1);
   listGoods(view.listReward, rewards);

@@ -1,4 +1,4 @@
-/** Limited benefits: tags at the left, and the packs of the chosen one. */
+/** Screen that sells benefit packs (限时福利): tabs on the left, and the packs of the selected tab. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
@@ -66,7 +66,7 @@ export class LimitBeneView extends BaseActivityMediator<LimitBeneViewUI> {
     }),
   };
 
-  // ---- the two lists
+  // ---- tabs and packs
 
   private get state() {
     return LimitBeneProxy.re.getLimitBeneVO();
@@ -77,7 +77,7 @@ export class LimitBeneView extends BaseActivityMediator<LimitBeneViewUI> {
     return tags.map(({ refId, name }) => ({ name, hasNews: this.state.hasRp(refId) }));
   }
 
-  /** Begins with the first tag. */
+  /** Fills the tabs, and selects the first one. */
   private build() {
     GameUtil.setSelectableList(
       this.view.listTab,

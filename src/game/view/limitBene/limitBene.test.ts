@@ -1,4 +1,4 @@
-/** Limited benefits: a tag's packs in their order, locks that the server minds too, and what is bought. */
+/** Benefit packs (限时福利): their order, their limits, and packs that are locked until others are bought. */
 import { expect, it } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -15,7 +15,7 @@ import { game } from '../../../testing/game';
 
 const VIEW = 'LimitBeneView';
 
-it('sells what is free first, then for items and for money, and opens what was locked', async () => {
+it('lists packs that are sold out last, and unlocks a pack when the ones before it are bought', async () => {
   const { player } = await game({ player: { level: 10, items: { [eItem.DIAMONDS]: 1_000 } }, open: 'MainCityView' });
   SdkPlatform.instance = new SdkForTest();
   await player.open(VIEW);

@@ -1,4 +1,4 @@
-/** The recharge screen's page of packs with limits. */
+/** Page of the top-up screen that sells limited packs (限购礼包). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -13,7 +13,7 @@ import { GiftTabs, giftNews } from './GiftTabs';
 
 const MONTHLY_TAB = 1;
 
-/** The heading of each tab; one has a picture behind it. */
+/** Name of the title picture of each tab. */
 const titles = ['cz_txt_xg1', 'monthlyLb', 'cz_txt_zsxg', 'weeklyLb1'];
 
 export class DyLimitBuyGiftView extends PackPage<DyLimitBuyGiftViewUI, DyLimitBuyGiftVO> {
@@ -27,7 +27,7 @@ export class DyLimitBuyGiftView extends PackPage<DyLimitBuyGiftViewUI, DyLimitBu
     return CmdEnumActivityType.LimitBuyGiftActivity;
   }
 
-  /** Its rows come with the first answer. */
+  /** The packs aren't shown yet: `refresh()` shows them when the server has replied. */
   protected override build(state: DyLimitBuyGiftVO) {
     this.showTitle();
     return new GiftTabs(this.view, state, this.tab, (tab) => {
@@ -48,7 +48,7 @@ export class DyLimitBuyGiftView extends PackPage<DyLimitBuyGiftViewUI, DyLimitBu
   protected override readonly reactions = onAny(giftNews, () => this.refresh());
 }
 
-/** The midnight that begins it in the server's zone. */
+/** Returns the time when the next month begins in the server's time zone. */
 function nextMonth() {
   const [year, month] = TimerUtils.timeFormat(TimerUtils.serverTime, 'yyyy-MM').split('-').map(Number);
   const [nextYear, next] = month === 12 ? [year + 1, 1] : [year, month + 1];

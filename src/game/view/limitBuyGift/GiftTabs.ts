@@ -1,4 +1,4 @@
-/** The tabs of a limit-buy gift activity with their packs, which the recharge screen's page and the dialog share. */
+/** Tabs and list of limited packs (限购礼包). Used by the page of the top-up screen and by the dialog. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
 import type { List } from '../../../engine';
@@ -8,6 +8,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CommonTagBtn2 } from '../common/item/CommonTagBtn2';
 import { DyLimitBuyGiftItem } from './item/DyLimitBuyGiftItem';
 
+/** Notifications after which the packs have to be shown again. */
 export const giftNews: readonly NewsName[] = [
   CmdCode.LimitBuyGiftActivityInfo,
   CmdCode.ProductInfo,
@@ -32,7 +33,6 @@ export class GiftTabs {
       button.setData(labels[index], index === this.tab, this.state.hasRPByTab(index));
     hearChoices(listTab, (index) => this.choose(index));
     listTab.array = [...labels];
-    // A single tab tells nothing.
     listTab.visible = labels.length > 1;
     if (!listTab.visible) list.top = listTab.top;
     this.list();

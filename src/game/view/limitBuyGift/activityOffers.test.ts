@@ -1,4 +1,4 @@
-/** Packs of timed offers: taken, bought and fetched day by day, from the icon in the city on. */
+/** Limited packs, small daily packs and payment rewards: purchases, daily rewards, and badges. */
 import { beforeEach, expect, it } from 'vitest';
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { Day } from '../../../core/defs/Constants';
@@ -34,7 +34,7 @@ async function pay(productId: number, payType: CmdPayType) {
   while (player.screen) await player.close();
 }
 
-it('brings a reward each day for a week, late ones too, and is on sale again after the last', async () => {
+it('gives a reward for each of seven days, even if claimed late, and then sells the pack again', async () => {
   const { re } = DyLimitBuyGiftProxy;
   const state = re.findFirstOpenActivity()!;
   await pay(2702, CmdPayType.LimitBuyGiftActivityType);
@@ -50,7 +50,7 @@ it('brings a reward each day for a week, late ones too, and is on sale again aft
   expect([player.owns(eItem.DIAMONDS) - before, state.getBuyCount(2), state.getDayCount(gift)]).toEqual([210, 0, 0]);
 });
 
-it('unlocks packs behind others, up to their limit', async () => {
+it('unlocks a pack when another was bought often enough, and refuses purchases above the limit', async () => {
   const { re } = DyLimitBuyGiftProxy;
   const state = re.findFirstOpenActivity()!;
   const listed = () => state.getGifts(2).map(({ refId }) => refId);
@@ -64,11 +64,11 @@ it('unlocks packs behind others, up to their limit', async () => {
   expect(player.owns(eItem.DIAMONDS)).toBe(750);
 });
 
-it('shows one one-yuan offer after the other, and sells all packs or single ones, never both', async () => {
+it('opens one activity with small daily packs at a time, and sells all packs only if none is bought', async () => {
   const { re } = DyOneYuanBuyProxy;
   expect([eFnId.DyOneYuanBuy70, eFnId.DyOneYuanBuy71].map(hasIcon)).toEqual([true, false]);
   const morning = re.getActivityDyOneYuanBuyVO(eFnId.DyOneYuanBuy70);
-  // A single pack needs no second button that buys it.
+  // An activity with only one pack has no button that buys all packs.
   const ids = [re.findFirstOpenActivity()?.activityId, morning?.activityId];
   const sellsAll: boolean[] = [];
   for (const id of ids) {
@@ -79,7 +79,7 @@ it('shows one one-yuan offer after the other, and sells all packs or single ones
   expect(sellsAll).toEqual([true, false]);
   await pay(2521, CmdPayType.DynamicOneYuanBuy);
   expect([eFnId.DyOneYuanBuy70, eFnId.DyOneYuanBuy71].map(hasIcon)).toEqual([false, true]);
-  // Nothing free is left behind the icon that has gone.
+  // The activity's button has disappeared from the city screen, so there must be no badge for it.
   expect(morning?.hasRedPoint()).toBe(false);
   const state = re.findFirstOpenActivity()!;
   await pay(2511, CmdPayType.DynamicOneYuanBuy);
@@ -93,7 +93,7 @@ it('shows one one-yuan offer after the other, and sells all packs or single ones
   expect(state.isBuyAll()).toBe(true);
 });
 
-it('marks an offer’s own icon, not the recharge screen, while a free pack waits there', async () => {
+it("shows badges for free packs on the activity's own button or on the top-up screen", async () => {
   const [{ re: gifts }, { re: packs }] = [DyLimitBuyGiftProxy, DyOneYuanBuyProxy];
   const holiday = gifts.getActivityDyDyLimitBuyGiftVO(eFnId.dyLimitBuyGift3680)!;
   const icon = RPPathMgr.p2(RPPathMgr.prePath(eFnId.dyLimitBuyGift3680), holiday.activityId);
@@ -116,7 +116,7 @@ it('marks an offer’s own icon, not the recharge screen, while a free pack wait
   ]);
 });
 
-it('rewards what was recharged today, and days with a recharge', async () => {
+it("gives rewards for today's payments and for days with payments", async () => {
   const { re } = DyRechargeActivityProxy;
   const [daily, signIn] = re.getActivitySorted();
   expect([daily.hasRedPoint(), signIn.hasRedPoint()]).toEqual([false, false]);

@@ -1,4 +1,4 @@
-/** A badge for each limit-buy gift activity: a pack or a daily reward can be taken for nothing. */
+/** Badges of limited packs (限购礼包), one for each activity: the player can take a free pack or claim a daily reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DyLimitBuyGiftProxy } from '../../../model/limitBuyGift/DyLimitBuyGiftProxy';
 import { ActivityOfferCtrl } from '../common/redpoint/ActivityOfferCtrl';

@@ -1,4 +1,7 @@
-/** Shows the limited gifts of one kind, one at a time: what it holds, what it costs, and how long it stays. */
+/**
+ * Base class of dialogs that sell triggered packs (机缘礼包). These packs are offered for a short time, for example after a
+ * lost battle.
+ */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -23,18 +26,21 @@ import { countDown } from '../common/countDown';
 import { listGoods } from '../item/item/listGoods';
 import { LimitGiftItem } from './item/LimitGiftItem';
 
+/** Radius of the wheel on which the player selects a pack, in layout pixels. */
 const WHEEL = 514;
-/** Where its goods lie: their panel's middle, and how wide it is. */
+/** Centre and width of the list of items, in layout pixels. */
 const GOODS = { x: 365, y: 486, width: 614 };
 const CELL = 128;
-/** So many lie there in their full size. */
+/** Up to this number, items are shown in their full size. */
 const LARGE = 4;
 
 export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
   override readonly layout = LimitGiftDialogUI;
+  /** The dialog offers the packs whose data row has this number as `showView`. */
   protected abstract readonly showView: number;
-  /** So many of its goods find room, and so many in a row. */
+  /** How many items of a pack the dialog shows at most. */
   protected readonly most: number = 5;
+  /** How many items fit into one row. */
   protected readonly perRow: number = 3;
   private gifts: LimitGiftVO[] = [];
   private shown: LimitGiftVO | undefined;
@@ -50,7 +56,7 @@ export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
     this.refresh(this.getArgs<readonly [index?: number] | undefined>()?.[0] ?? 0);
   }
 
-  /** Whatever comes or goes, the shown one stays as long as it is there. */
+  /** Updates the list of packs. The selected pack stays selected while it is still offered. */
   protected override readonly reactions = drawsAt(
     [CmdCode.LimitGiftBc, CmdCode.LimitGiftBuy, CmdCode.ProductInfo, NotifyName.LIMIT_GIFT_REMOVE],
     () => this.refresh(),

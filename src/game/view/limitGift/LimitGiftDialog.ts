@@ -1,4 +1,4 @@
-/** The limited gifts behind the icon that counts down. */
+/** Dialog that sells triggered packs (机缘礼包). Opens from the button on the city screen that shows the time left. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { LimitGiftBase } from './LimitGiftBase';
 

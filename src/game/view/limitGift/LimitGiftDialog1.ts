@@ -1,4 +1,4 @@
-/** The limited gifts that follow one another; they come up by themselves. */
+/** Dialog that sells triggered packs (机缘礼包) with `showView` 1. Shows more items of a pack than `LimitGiftDialog`. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { LimitGiftBase } from './LimitGiftBase';
 

@@ -1,4 +1,4 @@
-/** Limited gifts: they come after something went wrong, each once a day, and go with their time. */
+/** Triggered packs (机缘礼包): events that trigger them, purchases, and the end of the offer. */
 import { beforeEach, expect, it } from 'vitest';
 import { Hour } from '../../../core/defs/Constants';
 import { ELimitCustom } from '../../../core/defs/ELimitCustom';
@@ -25,7 +25,7 @@ beforeEach(async () => {
   await RechargeProxy.re.requestRechargeProducts();
 });
 
-it('a lack of cards brings some for diamonds, once a day', async () => {
+it('offers a pack for diamonds once a day when the player lacks an item', async () => {
   const lack = async () => {
     AppFacade.it.sendNotification(NotifyName.ITEM_NOT_ENOUGH, eItem.POSTCARD);
     await player.wait(500);
@@ -40,7 +40,7 @@ it('a lack of cards brings some for diamonds, once a day', async () => {
   expect(gifts()).toEqual([]);
 });
 
-it('a lost fight brings one for money, which is gone once it is paid', async () => {
+it('offers a pack for real money after a lost battle, and removes it after the payment', async () => {
   const order = () => SocketClient.it.send(CmdCode.GetGameOrderId, { payType: CmdPayType.LimitGift, productId: 1401 });
   await expect(order()).rejects.toBeTruthy();
   LimitGiftProxy.re.activationGift(ELimitCustom.Custom20);
@@ -52,7 +52,7 @@ it('a lost fight brings one for money, which is gone once it is paid', async () 
   expect([gifts(), player.owns(eItem.ZhaoMuQuan) - before]).toEqual([[], 1]);
 });
 
-it('a chained one comes up once', async () => {
+it('opens the dialog only once for a pack that leads to a next one', async () => {
   const row = LimitGiftRefMgr.it.getLimitGiftRefById(4)!;
   row.nextRefId = 5;
   await LimitGiftProxy.re.sendLimitGiftCheck([4]);
@@ -63,7 +63,7 @@ it('a chained one comes up once', async () => {
   expect([gifts(1), player.screen]).toEqual([[4], 'MainCityView']);
 });
 
-it('leaves when its time is over, with the dialog open, too', async () => {
+it('removes a pack and closes its dialog when the time is over', async () => {
   LimitGiftProxy.re.activationGift(ELimitCustom.Custom22);
   await player.wait(500);
   expect(player.screen).toBe('LimitGiftDialog');

@@ -1,4 +1,4 @@
-/** What the pearls of the limited lottery are exchanged for, until it closes. */
+/** Dialog where players exchange pearls from the magpie tree (鹊桥许愿) for rewards. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';

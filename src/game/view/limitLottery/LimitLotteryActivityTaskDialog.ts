@@ -1,4 +1,4 @@
-/** Where rings for the limited lottery come from: its tasks, and packs that are free, for items or for money. */
+/** Dialog where players get rings for the magpie tree (鹊桥许愿): one tab with tasks, one with packs. */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Handler } from '../../../engine';
@@ -31,7 +31,7 @@ export class LimitLotteryActivityTaskDialog extends BaseMediator<LimitLotteryAct
     const activityId = LimitLotteryProxy.re.getLimitLotteryVO().getDynamicVO()?.activityId;
     if (!activityId) return;
     closeWithActivity(this, activityId);
-    // A jump leads here without the lottery's own screen.
+    // Links can open this dialog before the activity's data has loaded.
     void LimitLotteryProxy.re.sendLimitLotteryInfo(activityId);
   }
 

@@ -1,4 +1,4 @@
-/** The base of the ring lottery's screens, that of the rewards and that of the tree. */
+/** Base class of the two screens of the magpie tree (鹊桥许愿): the tree itself, and the list of prizes. */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { Node } from '../../../engine';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';

@@ -1,4 +1,4 @@
-/** The limited lottery's tree: she throws rings into it, one or ten, and it drops what hung there. */
+/** Screen of the magpie tree (鹊桥许愿): the player throws one or ten rings into the tree to win clothes. */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -55,7 +55,7 @@ export class LimitLotteryTreeView extends LimitLotteryScreen<LimitLotteryTreeVie
     void LimitLotteryProxy.re.sendLimitLotteryInfo(activity.activityId);
   }
 
-  // ---- what a draw costs
+  // ---- prices and badges
 
   protected override readonly reactions = drawsAt(
     [
@@ -82,13 +82,13 @@ export class LimitLotteryTreeView extends LimitLotteryScreen<LimitLotteryTreeVie
     RPMgr.setIcon(limitLotteryCtrl.checkRed(), btnTask);
   }
 
-  // ---- throwing
+  // ---- throwing rings
 
   private wish(times: DynamicLotteryTimes, event: PointerEvent) {
     if (!this.isThrowing) drawRings(times, event, (then) => this.throwRings(times, then));
   }
 
-  /** Each flies from below into the branches. */
+  /** Lets the rings fly from below into the branches, then calls `then`. */
   private throwRings(count: number, then: () => void) {
     const { boxRings } = this.view;
     this.isThrowing = true;

@@ -1,4 +1,7 @@
-/** What the limited lottery is about: its suit, worn, all that hangs in the tree, and the ways to have it for sure. */
+/**
+ * Screen with the prizes of the magpie tree (鹊桥许愿): a model in the main suit, the list of prizes, and links to tasks
+ * and to the exchange of pearls.
+ */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
@@ -49,7 +52,7 @@ export class LimitLotteryView extends LimitLotteryScreen<LimitLotteryViewUI> {
     this.showBadges();
   }
 
-  /** Mostly she has come from there. */
+  /** Returns to the tree's screen. Opens it if the player didn't come from there. */
   private toTree() {
     const isBelow = !!ViewMgr.it.getMediator(TREE);
     this.destroy();

@@ -1,4 +1,4 @@
-/** Drawing in the limited lottery: what it costs her now, and the question before that is spent. */
+/** Prize draws at the magpie tree (鹊桥许愿): when they are free, what they cost, and the request to the server. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -18,14 +18,14 @@ import { DynamicLotteryTimes } from '../../../runtime/net/protocol/enums';
 const { ONE_TIMES } = DynamicLotteryTimes;
 const state = () => LimitLotteryProxy.re.getLimitLotteryVO();
 
-/** Returns true until the event ends: on its last day, pearls can be exchanged, but nobody can draw any more. */
+/** Returns true while players can throw rings. On the activity's last day, they can only exchange pearls. */
 export const canDraw = () => !!state().getDynamicVO()?.isUse;
 
-/** Ten at once are never free. */
+/** Returns true if the draw is free. Ten draws at once are never free. */
 export const isFree = (times: DynamicLotteryTimes) =>
   times === ONE_TIMES && canDraw() && state().getDailyFreeTimes() < FREE;
 
-/** One or two stacks: the price for what her rings don't cover, and the rings. */
+/** Returns the player's rings that will be spent and, if there are too few, the diamonds for the missing ones. */
 export function getCost(times: DynamicLotteryTimes): ItemVO[] {
   const settings = state().getLimitLotteryConfigRef();
   if (!settings) return [];
@@ -33,7 +33,10 @@ export function getCost(times: DynamicLotteryTimes): ItemVO[] {
   return stacks.map(([refId, count]) => new ItemVO(refId, count));
 }
 
-/** `throwRings` runs before the request goes out, and may keep it for a moment. */
+/**
+ * Asks the player to accept the price, then sends the request. `throwRings` can show an animation first: it has to call
+ * `then` at its end.
+ */
 export function drawRings(times: DynamicLotteryTimes, event: PointerEvent, throwRings = (then: () => void) => then()) {
   const activity = state().getDynamicVO();
   if (!activity?.isUse) return UIHelper.showTips(Lang.p510);

@@ -1,4 +1,4 @@
-/** The limited lottery: rings in, clothes out, at the price that she was asked for. */
+/** Magpie tree (鹊桥许愿): draws, tasks, packs, and the exchange of pearls. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { magpieTables } from '../../../../sandbox/tables/support/magpieRound';
@@ -25,7 +25,7 @@ let server: GameServer;
 
 const state = () => LimitLotteryProxy.re.getLimitLotteryVO();
 const id = () => state().getDynamicVO()?.activityId ?? '';
-/** Until she stands before what the draw has brought. */
+/** Closes dialogs until the one with all prizes of the draw is on top. */
 const toResult = async () => {
   await player.wait(1500);
   while (player.screen !== 'LimitLotteryDressDetailDialog') await player.close();
@@ -42,7 +42,7 @@ beforeEach(async () => {
   await player.wait(100);
 });
 
-it('draws once free, then for rings, and asks before anything is spent', async () => {
+it('gives one free draw, then takes rings, and asks before anything is spent', async () => {
   await player.tap('btnOnce');
   await toResult();
   expect([player.owns(RING), player.owns(PEARL), state().getDailyFreeTimes()]).toEqual([3, 1, 1]);
@@ -57,7 +57,7 @@ it('draws once free, then for rings, and asks before anything is spent', async (
   expect(player.screen).toBe('WishTreeTenAlertDialog');
   await player.tap('btnConfirm');
   await toResult();
-  // Eight of ten weren't covered by rings.
+  // The player had two rings, so eight of the ten draws cost diamonds.
   expect([player.owns(RING), player.owns(PEARL), player.owns(DIAMONDS) <= diamonds - 800]).toEqual([0, 12, true]);
   await expect(LimitLotteryProxy.re.sendLimitLottery(id(), 7 as never)).rejects.toBeTruthy();
   await back();
@@ -67,7 +67,7 @@ it('draws once free, then for rings, and asks before anything is spent', async (
   expect([wasFree, player.sees('lbFree')]).toEqual([false, true]);
 });
 
-it('gives rings for tasks and packs, and trades pearls up to each limit', async () => {
+it('gives rings for tasks and packs, and limits how often pearls can be exchanged', async () => {
   await RPProxy.re.sendRedPointList();
   await player.wait(500);
   const isLit = RPMgr.isShow(RPPathMgr.prePath(eFnId.LimitLottery));
@@ -91,7 +91,7 @@ it('gives rings for tasks and packs, and trades pearls up to each limit', async 
   expect([player.owns(PEARL), state().getExchangInfo(1)]).toEqual([40, 1]);
 });
 
-it('draws for what she did, as the letter at the close would, once nobody throws any more', async () => {
+it("gives a prize instead of a ring for a task when rings can't be thrown any more", async () => {
   await player.wait(6 * Day);
   await back();
   expect([player.sees('lbFree'), player.find('btnOnce').gray]).toEqual([false, true]);
@@ -107,7 +107,7 @@ it('draws for what she did, as the letter at the close would, once nobody throws
   expect([player.owns(prize) - before, player.owns(RING), limitLotteryCtrl.checkTypeRed(1)]).toEqual([1, 3, false]);
 });
 
-it('shows its prizes, and leads back to the tree', async () => {
+it('opens the exchange from the screen with the prizes, and returns to the tree', async () => {
   await player.tap('btnMain');
   await player.tap('btnExchange');
   expect(player.screen).toBe('LimitLotteryActivityExchangeDialog');

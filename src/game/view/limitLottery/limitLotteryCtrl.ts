@@ -1,4 +1,7 @@
-/** The badge of the limited lottery: the server tells the city's, its screens look for themselves. */
+/**
+ * Badges of the magpie tree (鹊桥许愿). The server controls the one on the city screen; the tree's screens check theirs
+ * with `checkTypeRed()`.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { CmdRedPointVO } from '../../../gen/proto/redPoint_pb';
 import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
@@ -8,7 +11,7 @@ import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { CmdRedPointType, TaskState } from '../../../runtime/net/protocol/enums';
 
-/** Its one badge comes from the server. */
+/** Checks nothing, because the server controls the badge on the city screen. */
 class LotteryFn extends RPBaseFn {
   protected override onCheck() {
     return true;
@@ -25,14 +28,14 @@ class LimitLotteryCtrl extends RPFnCtrl {
     this.toggle(show, this.fn.prePath());
   }
 
-  /** 0: a task's reward waits; 1: a pack that costs nothing. */
+  /** Returns true if the player can claim the reward of a task (kind 0) or take a free pack (kind 1). */
   checkTypeRed(kind: number) {
     const state = LimitLotteryProxy.re.getLimitLotteryVO();
     if (!kind)
       return state.getLimitLotteryTaskRefs().some(({ refId }) => state.getTaskState(refId) === TaskState.Achieved);
     const isFree = ({ giftId, productId, cost, vipExp, buyLimit }: LimitLotteryGiftRef) =>
       productId <= 0 && !cost && vipExp <= state.getVipExp() && state.getBuyCountDaily(giftId) < buyLimit;
-    // Rings are worth nothing once nobody throws any more.
+    // Free packs contain rings, which are useless when they can't be thrown any more.
     return !!state.getDynamicVO()?.isUse && state.getLimitLotteryGiftRefs().some(isFree);
   }
 

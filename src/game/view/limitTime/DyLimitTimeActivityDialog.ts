@@ -1,4 +1,4 @@
-/** The limited-time rewards: a tab for each value that is measured, and rewards for its targets. */
+/** Screen with limited-time goals (限时活动): one tab for each activity, with its goals and their rewards. */
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -22,6 +22,7 @@ import { countDown } from '../common/countDown';
 import { DyLimitTimeActivityRewardItem } from './item/DyLimitTimeActivityRewardItem';
 import { DyLimitTimeActivityTypeItem } from './item/DyLimitTimeActivityTypeItem';
 
+/** Sorts activities of an unknown type last. */
 const LAST = 99;
 
 export class DyLimitTimeActivityDialog extends BaseMediator<DyLimitTimeActivityDialogUI> {
@@ -42,7 +43,7 @@ export class DyLimitTimeActivityDialog extends BaseMediator<DyLimitTimeActivityD
     this.update();
   }
 
-  /** The welfare pages close with it; opened alone, it closes itself. */
+  /** Closes this screen. If it was opened as a page of the rewards screen, that closes, too. */
   private leave() {
     ViewMgr.it.popByName('WelfareDialog');
     this.destroy();
@@ -89,7 +90,7 @@ export class DyLimitTimeActivityDialog extends BaseMediator<DyLimitTimeActivityD
     return this.chosen ? DyLimitTimeActivityProxy.re.getLimitTimeActivityRewardVO(this.chosen.activityId) : [];
   }
 
-  // ---- taps
+  // ---- buttons
 
   private claimAll() {
     if (!this.chosen) return UIHelper.showTips(Lang.p510);
@@ -103,7 +104,7 @@ export class DyLimitTimeActivityDialog extends BaseMediator<DyLimitTimeActivityD
     ViewMgr.it.pushByName('DyLimitTimeActivityRankDialog', [chosen.rankType, chosen]);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...onAny(

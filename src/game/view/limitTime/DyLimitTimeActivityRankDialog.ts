@@ -1,4 +1,4 @@
-/** The board of a limited-time reward activity. */
+/** Dialog with the leaderboard of an activity with limited-time goals (限时活动). */
 import { DynamicActivityState } from '../../../core/defs/DynamicActivityState';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -23,7 +23,7 @@ declare global {
   }
 }
 
-/** By the kind of activity. */
+/** Tells whether the dialog compares the player's power or income, by the type of the activity. */
 const compared: Record<number, ComparedFigure> = { 7: 'power', 14: 'income' };
 
 export class DyLimitTimeActivityRankDialog extends BaseMediator<DyLimitTimeActivityRankDialogUI> {

@@ -1,4 +1,7 @@
-/** Where only what goes beyond the most she ever had counts, its board shows both side by side. */
+/**
+ * Shows the player's current power or income beside their highest one so far. In some activities, only growth above the
+ * highest value counts.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import type { DyLimitTimeActivityRankDialogUI } from '../../../gen/ui/ui/limitTime/DyLimitTimeActivityRankDialogUI';

@@ -1,4 +1,4 @@
-/** The badge of the limited-time rewards: one can be claimed. */
+/** Badge of the limited-time goals (限时活动): the player can claim a reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DyLimitTimeActivityProxy } from '../../../model/limitTime/DyLimitTimeActivityProxy';
 import { LimitRewardState } from '../../../model/limitTime/DyLimitTimeRewardVO';
@@ -12,7 +12,7 @@ class LimitActivityFn extends RPBaseFn {
   protected override onCheck() {
     const rewards = DyLimitTimeActivityProxy.re.getDyLimitTimeActivityVO().flatMap((state) => state.getRewards());
     const isOn = rewards.some((reward) => reward.getState() === LimitRewardState.Claimable);
-    // Its icon in the city, and its tab among the welfare pages.
+    // The badge is on the city screen, and on a tab of the rewards screen.
     this.toggle(isOn, this.prePath());
     return this.toggle(isOn, RPPathMgr.fnId2(welfare, limitActivity));
   }

@@ -1,4 +1,4 @@
-/** The limited-time rewards, from what she spends to what she claims. */
+/** Limited-time goals (限时活动): progress, rewards and leaderboard. */
 import { expect, it } from 'vitest';
 import { eItem } from '../../../core/defs/eItem';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -7,7 +7,7 @@ import { game } from '../../../testing/game';
 
 const SCREEN = 'DyLimitTimeActivityDialog';
 
-it('counts what is spent, gives each target once, ranks her, and closes with the activity', async () => {
+it('counts spent coins, gives each reward once, opens the leaderboard, and closes with the activity', async () => {
   const { player, server } = await game({ player: { level: 8, items: { [eItem.DOLLAR]: 50_000 } }, open: SCREEN });
   const her = player.record;
   expect([player.text('lbVip', { row: 0, list: 'list' }), player.find('btnAll').gray]).toEqual(['0/2000', true]);

@@ -1,4 +1,4 @@
-/** A place in a contest of guilds: a guild with its president and server, or a member of the own one. */
+/** List entry for a guild in a cross-server contest (跨服冲榜), or for a member of the player's guild. */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { KFChallengeRankListItemUI } from '../../../../gen/ui/ui/kfChallengeRank/item/KFChallengeRankListItemUI';

@@ -1,4 +1,4 @@
-/** A pack of a contest of guilds; they go one at a time. */
+/** List entry for a pack in a cross-server contest (跨服冲榜) between guilds. Players can only buy one at a time. */
 import { KFChallengeGuildRankProxy } from '../../../../model/kfRankActivity/KFChallengeGuildRankProxy';
 import { KFChallengeRankShopItem } from './KFChallengeRankShopItem';
 

@@ -1,4 +1,4 @@
-/** The servers whose guilds take part in a contest, by the first of them. */
+/** Label that names the first server in a cross-server contest (跨服冲榜) between guilds. A tap on it shows all servers. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent } from '../../../../engine';

@@ -1,4 +1,7 @@
-/** The card of a contest across servers: who leads it, where she or her guild stands, and how long it goes on. */
+/**
+ * List entry for a cross-server contest (跨服冲榜): shows the leader, the rank of the player or their guild, and the time
+ * left.
+ */
 import { Second } from '../../../../core/defs/Constants';
 import { DynamicActivityState } from '../../../../core/defs/DynamicActivityState';
 import { NotifyName } from '../../../../core/defs/NotifyName';

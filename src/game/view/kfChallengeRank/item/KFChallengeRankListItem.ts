@@ -1,4 +1,7 @@
-/** A place in a contest across servers: a player's, or a server's, whose name leads to its players. */
+/**
+ * List entry for a player or a server in a cross-server contest (跨服冲榜). A tap on a server's name opens the list of its
+ * players.
+ */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';

@@ -1,4 +1,7 @@
-/** Her own line below a contest's board: hers, her city's, or her guild's. */
+/**
+ * Line below the leaderboard of a cross-server contest (跨服冲榜), with the rank of the player, their server or their
+ * guild.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { KFChallengeRankSelfViewUI } from '../../../../gen/ui/ui/kfChallengeRank/item/KFChallengeRankSelfViewUI';
@@ -13,14 +16,14 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { placeText } from '../../common/showRank';
 import { scoreName } from '../contestScore';
 
-/** Of the name, beside the head or in its place. */
+/** Left edge of the name: beside the player's portrait, or without a portrait. */
 const NAME = { beside: 252, alone: 150 };
+/** Top edge of the score: above the player's highest value, or without that value. */
 const SCORE = { above: 38, alone: 58 };
 
 export class KFChallengeRankSelfView extends KFChallengeRankSelfViewUI {
   override $varName = 'KFChallengeRankSelfView';
 
-  /** Nothing is known yet. */
   constructor() {
     super();
     this.head.visible = this.lbPlaceNum.visible = false;
@@ -38,7 +41,7 @@ export class KFChallengeRankSelfView extends KFChallengeRankSelfViewUI {
     this.showName(GlobalData.player.nickname, !!own);
   }
 
-  /** Nothing changes without a place. */
+  /** Does nothing if the player's server isn't on the leaderboard. */
   setServerInfo(refId: number, activity: DynamicActivityVO, own: KFChallengeRankListServerVO | null) {
     if (!own) return;
     this.showName('');

@@ -1,4 +1,4 @@
-/** A pack of a contest across servers. */
+/** List entry for a pack in a cross-server contest (跨服冲榜). */
 import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivityProxy';
 import { KFChallengeRankProxy } from '../../../../model/kfRankActivity/KFChallengeRankProxy';
 import type { KfRankActivityGiftRef } from '../../../../model/kfRankActivity/kfRankActivityTables';
@@ -10,7 +10,7 @@ export class KFChallengeRankShopItem extends ContestGiftItem {
   protected readonly payType = CmdPayType.kfRankActivityType;
   protected activityId = '';
   protected gift!: KfRankActivityGiftRef;
-  /** What the contest ranks. */
+  /** Id of the contest's leaderboard. The numbers of bought packs are stored by this id. */
   protected refId = 0;
 
   setData(activityId: string, gift: KfRankActivityGiftRef, index: number, refId: number) {

@@ -1,4 +1,7 @@
-/** A pack of the limited benefits: free, for items or for money, and perhaps locked behind others. */
+/**
+ * List entry for a benefit pack (限时福利). Packs are free, or cost items or real money. Some are locked until others are
+ * bought.
+ */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

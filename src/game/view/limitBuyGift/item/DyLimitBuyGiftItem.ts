@@ -1,4 +1,4 @@
-/** A pack of a limit-buy gift activity: what it holds, what it takes, and how long it goes on. */
+/** List entry for a limited pack (限购礼包). Some packs give their reward again every day for some days. */
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -41,6 +41,7 @@ export class DyLimitBuyGiftItem extends DyLimitBuyGiftItemUI {
     for (const button of [this.btnTake, this.btnGo]) button.on(NodeEvent.Tap, this, this.onClick);
   }
 
+  /** How many daily rewards the player can still claim after buying the pack. */
   private get days() {
     return this.state.getDayCount(this.gift);
   }
@@ -122,13 +123,13 @@ export class DyLimitBuyGiftItem extends DyLimitBuyGiftItemUI {
     return this.stock > 0 && rewardDay > 0 ? StringUtil.format(Lang.zz89, rewardDay) : '';
   }
 
-  /** The buttons only say why they don't work now. */
+  /** Greys out the buttons, and shows on them why the pack isn't available now. */
   private close(reason: string) {
     this.boxPrice.visible = this.imgAd.visible = false;
     for (const button of [this.btnTake, this.btnGo] as Button[]) Object.assign(button, { label: reason, gray: true });
   }
 
-  // ---- taps
+  // ---- buttons
 
   private onClick() {
     const { state, gift } = this;

@@ -1,4 +1,4 @@
-/** The city's icon of the limited gifts: counts down to the end of the first one. */
+/** Button on the city screen for triggered packs (机缘礼包). Shows how long the first pack is still offered. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { LimitGiftIconItemUI } from '../../../../gen/ui/ui/limitGift/item/LimitGiftIconItemUI';
@@ -37,9 +37,9 @@ export class LimitGiftIconScript extends SMediator<LimitGiftIconItem> {
   protected override readonly reactions: Reactions = {
     [CmdCode.LimitGiftBc]: (refId) => {
       this.flush();
-      // She may be in the middle of something, and hears of one thing at a time.
+      // `pushOffer()` waits until the player is back on the city screen, so that the dialog doesn't interrupt them.
       if (this.view.visible) DialogViewManager.ins().pushOffer(DIALOG);
-      // A chained one comes up by itself, wherever she is.
+      // If the pack leads to a next one, `LimitGiftProxy` has already opened the dialog.
       const isChained = !!LimitGiftRefMgr.it.getLimitGiftRefById(refId)?.nextRefId;
       if (!isChained && LimitGiftProxy.re.getGifts(1).length) DialogViewManager.ins().pushOffer(SECOND_DIALOG);
     },
@@ -47,6 +47,7 @@ export class LimitGiftIconScript extends SMediator<LimitGiftIconItem> {
     [NotifyName.ITEM_NOT_ENOUGH]: (itemId) => this.askFor(itemId),
   };
 
+  /** Tells the server that the player lacks an item. The server may then offer a pack. */
   private askFor(itemRefId: number) {
     if (LimitGiftRefMgr.it.notEnoughItemRefId.includes(itemRefId))
       LimitGiftProxy.re.sendLimitGiftCheckItemEnoughGiftReq(itemRefId);

@@ -1,4 +1,4 @@
-/** A limited gift on the wheel, with the time that it has left. */
+/** Entry for a triggered pack (机缘礼包) on the wheel where the player selects one, with the time left. */
 import type { LimitGiftVO } from '../../../../model/limitGift/LimitGiftVO';
 import { StyleStarterItem } from '../../bigGift/item/StyleStarterItem';
 import { countDown } from '../../common/countDown';

@@ -1,4 +1,4 @@
-/** Something that the limited lottery's pearls are exchanged for. */
+/** List entry for a reward that players get for pearls from the magpie tree (鹊桥许愿). */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';

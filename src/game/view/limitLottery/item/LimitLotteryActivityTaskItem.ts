@@ -1,4 +1,7 @@
-/** A task of the limited lottery, or a pack: free, for items or for money, some only for who has paid enough. */
+/**
+ * List entry for a task or a pack of the magpie tree (鹊桥许愿). Some packs are only for players who have paid enough real
+ * money.
+ */
 import { eGetWay } from '../../../../core/defs/eGetWay';
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
@@ -36,14 +39,13 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     );
   }
 
-  /** Either of the two. */
   setData(row: LimitLotteryTaskRef | LimitLotteryGiftRef) {
     this.task = this.gift = null;
     if ('giftId' in row) this.setData1(row);
     else this.showTask(row);
   }
 
-  // ---- a task
+  // ---- task
 
   private showTask(task: LimitLotteryTaskRef) {
     this.task = task;
@@ -53,7 +55,7 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     const title = `${typeDesc}(${state().getTaskGuage(refId)}/${targetOf(finishCondition)})`;
     showReward(this, title, reward);
     const canGo = Number(targetLocation) > 0 && isOn;
-    // Once nobody throws rings any more, they are thrown as she claims them.
+    // When rings can't be thrown any more, the server draws a prize for each ring that the task would give.
     showState(this, state().getTaskState(refId), canGo, { claim: isOn ? Lang.p793 : '抽取', waits: Lang.p905 });
   }
 
@@ -61,18 +63,18 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     void LimitLotteryProxy.re.sendLimitLotteryTaskReward(activityId(), refId);
   }
 
-  // ---- a pack
+  // ---- pack
 
   private get stock() {
     return this.gift ? this.gift.buyLimit - state().getBuyCountDaily(this.gift.giftId) : 0;
   }
 
-  /** She hasn't paid enough for it. */
+  /** True if the player hasn't paid enough real money for this pack. */
   private get isAhead() {
     return !!this.gift?.vipExp && this.gift.vipExp > state().getVipExp();
   }
 
-  /** Once the round is over, nobody throws rings any more. */
+  /** True if rings can't be thrown any more. Packs are no longer available then, because they contain rings. */
   private get isMissed() {
     return !stillCounts(activityId());
   }

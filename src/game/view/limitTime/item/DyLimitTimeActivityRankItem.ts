@@ -1,4 +1,4 @@
-/** A place on an activity's board: its number, who has it, and her value. */
+/** List entry on the leaderboard of an activity, with rank, name and score. */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { DyLimitTimeActivityRankItemUI } from '../../../../gen/ui/ui/limitTime/item/DyLimitTimeActivityRankItemUI';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';

@@ -1,4 +1,4 @@
-/** A target with its reward: how far she is, and the button to claim it. */
+/** List entry for a limited-time goal (限时活动), with the player's progress and the reward. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { DyLimitTimeActivityRewardItemUI } from '../../../../gen/ui/ui/limitTime/item/DyLimitTimeActivityRewardItemUI';

@@ -1,4 +1,4 @@
-/** The tab of one limited-time reward activity. */
+/** Tab for one activity with limited-time goals (限时活动). */
 import { RPMgr } from '../../../../framework/RPMgr';
 import type { DyLimitTimeActivityVO } from '../../../../model/limitTime/DyLimitTimeActivityVO';
 import { LimitRewardState } from '../../../../model/limitTime/DyLimitTimeRewardVO';
