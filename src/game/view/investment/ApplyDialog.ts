@@ -1,4 +1,4 @@
-/** Who would like to list a product together with one of hers. */
+/** Dialog that lists invitations from other players to sell one of the player's products together with theirs. */
 import { Second } from '../../../core/defs/Constants';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -33,7 +33,7 @@ export class ApplyDialog extends BaseMediator<ApplyDialogUI> {
     [CmdCode.InvestmentListingTogether]: () => timer.once(Second, this, this.ask),
   };
 
-  /** The best first, and of these who has waited longest. */
+  /** Sorts invitations by the quality of the product, best first, then by age, oldest first. */
   private draw(invitations: readonly InvestmentWorldInfoVO[]) {
     const { list, lblCount, btn } = this.view;
     const sorted = [...invitations].sort(

@@ -1,4 +1,4 @@
-/** Finds a partner for a product: somebody's that is on offer, or whoever answers her own call. */
+/** Dialog where the player finds a partner for a product that they have developed, so that it can be sold. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -24,7 +24,7 @@ import { bonusText } from './item/showPartner';
 
 declare global {
   interface ScreenArgs {
-    /** One of her finished products. */
+    /** Finished product that needs a partner. */
     CombineDialog: readonly [InvestmentInfoVO];
   }
 }
@@ -83,7 +83,7 @@ export class CombineDialog extends BaseMediator<CombineDialogUI> {
         CmdCode.InvestmentInfoBc,
       ],
       () => {
-        // Somebody may have joined it meanwhile.
+        // Another player may have become the partner meanwhile.
         if (this.product && !InvestmentUtils.isFree(this.product)) this.destroy();
         else this.choose(this.index);
       },
@@ -94,7 +94,7 @@ export class CombineDialog extends BaseMediator<CombineDialogUI> {
     return InvestmentProxy.re.getInvestmentInfoVO(this.productId);
   }
 
-  // ---- whom she can ask
+  // ---- possible partners
 
   private choose(index: number) {
     const { view } = this;
@@ -133,7 +133,7 @@ export class CombineDialog extends BaseMediator<CombineDialogUI> {
     if (left <= 0) timer.clear(this, this.showRefresh);
   }
 
-  // ---- her own call
+  // ---- offering the product to others
 
   private async publish(type: elistType) {
     const { product } = this;
@@ -147,7 +147,7 @@ export class CombineDialog extends BaseMediator<CombineDialogUI> {
     return UIHelper.showTips(Lang.p17);
   }
 
-  /** All whose invitation doesn't stand already. */
+  /** Invites all friends, except those who already have a valid invitation to this product. */
   private async inviteAll() {
     const { product } = this;
     if (!product) return;

@@ -1,4 +1,4 @@
-/** A new product is ready. */
+/** Dialog that shows a newly developed product. Its button opens the search for a partner to sell the product with. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Second } from '../../../core/defs/Constants';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -22,7 +22,7 @@ export class CompleteDialog extends BaseMediator<CompleteDialogUI> {
 
   override init() {
     super.init();
-    // Nobody taps it away while still tapping money in.
+    // In the first second, taps outside the dialog don't close it. The player may still be tapping the pay button.
     this.toDialog(true, false);
   }
 

@@ -1,4 +1,4 @@
-/** How a quick run chooses its projects, its partners, and whom it tells of what is left. */
+/** Settings for quick development (一键研制): which products to develop, and how to find partners for their sale. */
 import { eItem } from '../../../core/defs/eItem';
 import { elistType } from '../../../core/defs/elistType';
 import { type CheckBox, NodeEvent, type PointerEvent } from '../../../engine';
@@ -51,7 +51,7 @@ export class InvestmentAutoSetting extends BaseMediator<InvestmentAutoSettingUI>
     return [release1, release2, release3];
   }
 
-  /** One of the two is always ticked. */
+  /** Selects one of two options for the case that no project is good enough: develop one anyway, or stop. */
   private takesAny(isAny: boolean) {
     this.view.check2.selected = isAny;
     this.view.check3.selected = !isAny;

@@ -1,4 +1,4 @@
-/** Develops one product after the other by her settings, until something is missing or she has had enough. */
+/** Dialog for quick development: develops products until something is missing or the player stops it. */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
@@ -20,8 +20,9 @@ import { showCards } from './showCards';
 
 const { Quick_Result_Type_Success, Quick_Result_Type_Success_Coop, Quick_Result_Type_Not_Project } =
   CmdInvestmentQuickResultType;
-/** After these the run goes on. */
+/** Results after which quick development continues. */
 const goesOn = [Quick_Result_Type_Success, Quick_Result_Type_Success_Coop, Quick_Result_Type_Not_Project];
+/** Milliseconds between two requests. */
 const PAUSE = 800;
 const SCROLL = 300;
 const [SLIDE, SLIDE_AFTER] = [300, 100];
@@ -32,7 +33,7 @@ export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
 
   private isRunning = true;
   private results: CmdInvestmentQuickResult[] = [];
-  /** The last row that slid in. */
+  /** How many results there were when an entry last slid in, so that each entry slides in only once. */
   private shown = 0;
 
   override onInitUI() {
@@ -52,7 +53,7 @@ export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
     void this.run();
   }
 
-  /** Asks first while it runs. */
+  /** Asks for confirmation if quick development is still running. */
   override onBtnClose(event?: PointerEvent) {
     this.leave(Lang.m230, () => super.onBtnClose(event));
   }
@@ -81,7 +82,7 @@ export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
     ViewMgr.it.pushByName('InvestmentAutoSetting');
   }
 
-  // ---- the run
+  // ---- quick development
 
   private setRunning(isRunning: boolean) {
     this.isRunning = isRunning;
@@ -96,7 +97,7 @@ export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
     return this.run();
   }
 
-  /** A refusal ends it; she has read why. */
+  /** Develops the next product. If the request fails, the player sees an error message, and quick development stops. */
   private async run() {
     if (!this.isRunning) return;
     try {
@@ -109,7 +110,7 @@ export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
   private take(results: readonly CmdInvestmentQuickResult[]) {
     if (!results.length) return this.setRunning(false);
     this.results.push(...results);
-    // Says what is missing, whether or not this pass was stopped by it.
+    // Also tells the player if something is missing for the next product.
     const isReady = InvestmentUtils.investmentJudge();
     if (!isReady || !goesOn.includes(results[results.length - 1].resultType)) this.setRunning(false);
     const { list } = this.view;
@@ -123,7 +124,7 @@ export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
     if (this.shown === this.results.length) return;
     this.shown = this.results.length;
     Tween.clearAll(cell);
-    // Its way begins beyond the dialog, where nothing should be seen.
+    // The entry starts beyond the edge of the list, so it has to be invisible at first.
     Object.assign(cell, { x: this.view.list.width, alpha: 0 });
     Tween.to(cell, { x: 0, alpha: 1 }, SLIDE, { delay: SLIDE_AFTER });
   }

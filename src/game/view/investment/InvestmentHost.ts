@@ -1,4 +1,4 @@
-/** What the two screens of investments share: counters, rules, more research counts, and the feast after a sale. */
+/** Base class of the two screens for product development: counters, rules, and the dialog after a sale. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -18,7 +18,7 @@ import type { Sale } from './SuccessDialog';
 const FEAST = 'SuccessDialog';
 const PRODUCTS = 1;
 
-/** After these a sale may be celebrated. */
+/** Replies after which the dialog about a sale opens. */
 export const sales = [CmdCode.InvestmentReward, CmdCode.InvestmentListingTogether];
 
 export abstract class InvestmentHost extends BaseTabMediator<InvestmentMainViewUI> {
@@ -43,7 +43,7 @@ export abstract class InvestmentHost extends BaseTabMediator<InvestmentMainViewU
     else RPMgr.release(tab);
   }
 
-  /** An invitation that was declined brings nothing to show. */
+  /** Opens the dialog about a sale. There is no sale if the player has declined an invitation. */
   protected celebrate(sale: Sale | undefined) {
     if (!sale) return;
     if (sale.operationId) BeMgr.it.bindView(FEAST, BeTransVO.createById(sale.operationId));

@@ -1,4 +1,4 @@
-/** All kinds of product: how often she has developed each, or what unlocks it. */
+/** Dialog that lists all types of product: how often the player has developed each, or what unlocks it. */
 import type { Reactions } from '../../../framework/Mediator';
 import { InvestmentListOverviewDialogUI } from '../../../gen/ui/ui/investment/InvestmentListOverviewDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

@@ -1,4 +1,4 @@
-/** The workshop for new products: what could be developed, and what has been. */
+/** Screen for product development (研制坊), with two tabs: projects that the player can begin, and finished products. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import type { Node } from '../../../engine';
@@ -26,7 +26,7 @@ export class InvestmentMainView extends InvestmentHost {
     this.setGuideUI(CGuideUid.uid66, () => this.getSubMediator<SubList>(0)?.view.view2.btn ?? null);
   }
 
-  /** A control of the project page, by its name. */
+  /** Returns a control of the tab page with projects, by its name. */
   getGuideInvestmentSub(name: string) {
     const page = this.getSubMediator<SubList>(0)?.view as Record<string, Node> | undefined;
     return page?.[name] ?? null;
@@ -35,7 +35,7 @@ export class InvestmentMainView extends InvestmentHost {
   protected override readonly reactions: Reactions = {
     ...onAny(sales, (sale) => this.celebrate(sale)),
     [CmdCode.InvestmentBegin]: () => {
-      // Money flows on a screen of its own.
+      // A project that has begun has a screen of its own.
       this.destroy();
       GetWayMgr.it.pushMediatorOfId(eGetWay.investor);
     },

@@ -1,4 +1,4 @@
-/** A project that takes money: its story on one tab, the finished products on the other. */
+/** Screen for developing a product. On one tab the player pays for it, the other tab lists finished products. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
@@ -12,7 +12,7 @@ import { InvestmentHost, sales } from './InvestmentHost';
 import { SubProduct1 } from './sub/SubProduct1';
 import { SubStep } from './sub/SubStep';
 
-/** What flies to the counter starts so far above the middle. */
+/** Layout pixels between the middle of the screen and the point above it where flying silver starts. */
 const ABOVE = 30;
 
 export class InvestmentStepMainMediator extends InvestmentHost {

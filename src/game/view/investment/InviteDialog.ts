@@ -1,4 +1,4 @@
-/** Invites somebody into the player's finished products. */
+/** Dialog where the player invites another player to be the partner for one of the player's finished products. */
 import { eState } from '../../../core/defs/eState';
 import { NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
@@ -19,7 +19,7 @@ type Card = Pick<
 
 declare global {
   interface ScreenArgs {
-    /** Her card. */
+    /** Player to invite. */
     InviteDialog: Card;
   }
 }

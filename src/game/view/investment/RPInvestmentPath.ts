@@ -1,14 +1,14 @@
-/** Where the badges of investments live. */
+/** Paths of the badges for product development. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 export class RPInvestmentPath {
-  /** She can begin projects. */
+  /** Badge that appears when the player has attempts left to begin projects. */
   static countPath() {
     return RPPathMgr.p2(RPPathMgr.prePath(eFnId.investor), 'count');
   }
 
-  /** A product has sold, or somebody invites her. */
+  /** Badge that appears when a product is sold, or when another player has invited the player. */
   static rewardBasePath() {
     return RPPathMgr.p2(RPPathMgr.prePath(eFnId.investor), 'reward');
   }

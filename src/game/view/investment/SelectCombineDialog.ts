@@ -1,4 +1,4 @@
-/** Chooses which of her products goes on sale with the one that she was offered. */
+/** Dialog where the player chooses one of their products to sell together with another player's product. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eState } from '../../../core/defs/eState';
 import { Lang } from '../../../core/text/Lang';
@@ -18,7 +18,7 @@ import { SelectCombineItem } from './item/SelectCombineItem';
 
 declare global {
   interface ScreenArgs {
-    /** The product that is offered. */
+    /** Id of the other player's product. */
     SelectCombineDialog: number;
   }
 }
@@ -45,7 +45,7 @@ export class SelectCombineDialog extends BaseMediator<SelectCombineDialogUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    // While it fades away, it hears that the accepted invitation is gone.
+    // After the sale the invitation is gone. Without this check, the closing dialog would show a message about that.
     [CmdCode.InvestmentPersonalInvited]: () => !this.isListed && this.draw(),
     [CmdCode.InvestmentListingTogether]: () => {
       this.isListed = true;

@@ -1,4 +1,4 @@
-/** Two products went on sale together: whose they were, and what the player gets for it. */
+/** Dialog after two products were sold together: shows the products, the partner, and the player's rewards. */
 import { InvestmentItemColor } from '../../../core/defs/Colors';
 import { eFnId } from '../../../core/defs/eFnId';
 import { type Image, type Label, type Node, NodeEvent } from '../../../engine';
@@ -34,7 +34,6 @@ export class SuccessDialog extends BaseMediator<SuccessDialogUI> {
   override onInitUI() {
     const { imgQuality, imgQuality1, boxPartner, lblName, btnSee, lbTimes } = this.view;
     const { myInvestment, targetInfo } = this.getArgs<'SuccessDialog'>();
-    // A tap anywhere closes it.
     this.view.on(NodeEvent.Tap, this, () => this.destroy());
     this.show(imgQuality, targetInfo?.baseInfo);
     this.show(imgQuality1, myInvestment);
@@ -74,7 +73,7 @@ export class SuccessDialog extends BaseMediator<SuccessDialogUI> {
     listReward.array = items;
     const cell = listReward.cells[0]?.width ?? 0;
     listReward.width = items.length * (cell + listReward.spaceX) - listReward.spaceX;
-    // A friend's share is the sixth.
+    // Shrinks the list if it is too wide. A sale with a friend has an additional reward.
     listReward.scaleX = listReward.scaleY = Math.min(1, WIDEST / listReward.width);
   }
 

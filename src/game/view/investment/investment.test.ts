@@ -1,4 +1,4 @@
-/** New products: she taps one through its story, lists it with somebody's, and is paid; the town calls and answers, too. */
+/** Tests of product development: paying for a project, selling the product with a partner, and quick development. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { circleOf } from '../../../../sandbox/game/friendship';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -24,7 +24,7 @@ const { INJECTION_NUM, PROJECT_CARD, DOLLAR, GOLD } = eItem;
 
 let player: TestPlayer;
 let server: GameServer;
-/** Coins, which come in all the time. */
+/** Coins that the player has spent. Their number in the bag can't be compared, because shops earn all the time. */
 const spent = () => server.sum(player.record, 'spend', DOLLAR);
 const projects = (state: eState) => InvestmentProxy.re.getTypeInvestmentInfoVOs1(state);
 const idOf = (state: eState) => projects(state)[0].baseInfo.uniqueId;
@@ -44,7 +44,7 @@ async function develop() {
   return id;
 }
 
-/** A friend's product, which she would like to list together with one of the player's. */
+/** Lets a friend develop a product and invite the player to sell it together. Returns the product's id. */
 async function invites(friend: Awaited<ReturnType<GameServer['join']>>) {
   const [own] = (await friend.ask(CmdCode.InvestmentList, { state: [notAccepted] })).info;
   const uniqueId = own.baseInfo?.uniqueId;
@@ -60,7 +60,7 @@ async function invites(friend: Awaited<ReturnType<GameServer['join']>>) {
   return uniqueId;
 }
 
-it('a dozen taps make the first product, and a partner pays for it', async () => {
+it('develops the first product with twelve payments, and sells it with a partner', async () => {
   GetWayMgr.it.pushMediatorOfId(eGetWay.investor);
   await player.wait(Second);
   expect([player.screen, projects(notAccepted).length]).toEqual(['InvestmentMainView', 3]);
@@ -73,7 +73,7 @@ it('a dozen taps make the first product, and a partner pays for it', async () =>
   await player.tap('btnInvest');
   expect([spent(), player.owns(GOLD) > silver, player.text('lbBar')]).toEqual([100, true, '8%']);
   for (let click = 1; click < 12; click++) await player.tap('btnInvest');
-  // The last picture ends it, or one more tap.
+  // The project ends after its last animation, or with one more tap.
   if (player.screen === 'InvestmentStepMainMediator') await player.tap('btnInvest');
   await player.wait(2 * Second);
   expect([player.screen, spent()]).toEqual(['CompleteDialog', 1_200]);
@@ -91,7 +91,7 @@ it('a dozen taps make the first product, and a partner pays for it', async () =>
   ]);
 });
 
-it('brings other projects for a card before her first product, too', async () => {
+it('replaces the offered projects for a card, even before the first product', async () => {
   await player.open('InvestmentMainView');
   await player.wait(Second);
   const orders = () => projects(notAccepted).map(({ baseInfo }) => baseInfo.investmentOrder);
@@ -102,7 +102,7 @@ it('brings other projects for a card before her first product, too', async () =>
   expect([before, orders(), player.owns(PROJECT_CARD)]).toEqual([[1, 3, 2], [5, 5, 5], 2]);
 });
 
-it('what she publishes is joined while she is away, and waits with a badge', async () => {
+it('finds a partner while the player is offline, and shows a badge for the reward', async () => {
   await develop();
   await InvestmentProxy.re.send1658(elistType.server, idOf(endOfProject));
   await expect(InvestmentProxy.re.send1658(elistType.server, idOf(endOfProject))).rejects.toBe(1676);
@@ -116,7 +116,7 @@ it('what she publishes is joined while she is away, and waits with a badge', asy
   expect([projects(listing).length, player.owns(DOLLAR) > before]).toEqual([0, true]);
 });
 
-it('invitations come, are accepted, and lapse', async () => {
+it('accepts an invitation, and removes another one when it expires', async () => {
   await develop();
   await player.wait(2 * Minute);
   const [invitation] = InvestmentProxy.re.getInvitedsInfoVOs();
@@ -136,7 +136,7 @@ it('invitations come, are accepted, and lapse', async () => {
   expect(InvestmentProxy.re.getInvitedsInfoVOs().filter(({ playerId }) => playerId === 101)).toEqual([]);
 });
 
-it('two players find each other', async () => {
+it('lets two real players sell their products together', async () => {
   const friend = await server.join('friend', { level: 10 });
   const id = await develop();
   await InvestmentProxy.re.send1658(elistType.server, id);
@@ -157,7 +157,7 @@ it('two players find each other', async () => {
   const deal = { myUniqueId: uniqueId, targetPlayerId: player.id, targetUniqueId: BigInt(id), cooperation: true };
   await friend.ask(CmdCode.InvestmentListingTogether, deal);
   await player.wait(Second);
-  // What she offered the player is sold now, too.
+  // The friend's invitation and the player's product are gone after the sale.
   expect([before, invited(), offered, offers()]).toEqual([1, 0, 1, 0]);
   await InvestmentProxy.re.send1661(idOf(listing));
   expect(InvestmentProxy.re.getCount(friend.id)).toBe(0);
@@ -165,7 +165,7 @@ it('two players find each other', async () => {
   expect(InvestmentProxy.re.getCount(friend.id)).toBe(1);
 });
 
-it('a friend’s invitation is accepted without a word of regret', async () => {
+it('accepts a friend’s invitation without showing an error message', async () => {
   await develop();
   await invites(await server.join('friend', { level: 10 }));
   await player.open('InvestmentMainView');
@@ -175,7 +175,7 @@ it('a friend’s invitation is accepted without a word of regret', async () => {
   expect([player.screen, player.tip() === Lang.w73]).toEqual(['SuccessDialog', false]);
 });
 
-it('a quick run costs what tapping costs, and stops with the reason', async () => {
+it('charges as much for quick development as for single payments, and shows why it stops', async () => {
   const { re } = InvestmentProxy;
   await re.send1670();
   const config = { autoChooseOrder: 1, autoRefresh: false, autoNotFit: false, publishOrder: 1 };
@@ -187,7 +187,7 @@ it('a quick run costs what tapping costs, and stops with the reason', async () =
   const passes = projects(endOfProject).length;
   expect(passes).toBeGreaterThan(0);
   expect([counts - player.owns(INJECTION_NUM), spent()]).toEqual([passes, 1_200 + 2_000 * (passes - 1)]);
-  // Only the very first product goes by faster, whoever made it.
+  // Only the very first product needs fewer payments. Quick development has made that one already.
   await develop();
   expect(projects(endOfProject).length).toBe(passes + 1);
 
@@ -198,13 +198,13 @@ it('a quick run costs what tapping costs, and stops with the reason', async () =
   await player.close();
   await player.open('InvestmentAutoSettle');
   await player.wait(Second);
-  // Where to get cards lies over the run.
+  // A dialog that shows where to get cards is open above the quick development.
   expect(player.screen).toBe('ItemInfoDialog');
   await player.close();
   expect(player.text('btnAction')).toBe(Lang.m228);
 });
 
-it('refuses without a trace', async () => {
+it('refuses invalid requests without changing anything', async () => {
   const { re } = InvestmentProxy;
   const id = idOf(notAccepted);
   await expect(re.send1655(id)).rejects.toBe(1671);

@@ -1,4 +1,4 @@
-/** The badges of investments: projects that can be begun, sales to claim, and invitations. */
+/** Badges for product development: attempts to begin projects, rewards of sales, and invitations. */
 import { EnumRp } from '../../../core/defs/EnumRp';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

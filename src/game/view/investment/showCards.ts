@@ -1,4 +1,4 @@
-/** Beside what has projects drawn anew: how many cards she has for it. */
+/** Shows how many refresh cards (刷新券) the player has. One card replaces the products that the player can develop. */
 import { eItem } from '../../../core/defs/eItem';
 import type { Image, Label } from '../../../engine';
 import { ItemVO } from '../../../model/item/ItemVO';

@@ -1,4 +1,4 @@
-/** A gift that carries a code: turned over to reveal it, then copied for wherever it counts. */
+/** Dialog for a gift code in the player's bag. It reveals the code, and copies it so that the player can enter it. */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -18,7 +18,7 @@ declare global {
   }
 }
 
-/** Half a turn of the card, and the code's fading in. */
+/** Milliseconds in which the card turns halfway, and in which the code fades in. */
 const [TURN, FADE] = [300, 500];
 
 export class CdkDialog extends BaseMediator<CdkDialogUI> {
@@ -65,7 +65,7 @@ export class CdkDialog extends BaseMediator<CdkDialogUI> {
     CdkProxy.re.requestCDKeyGiftOpen(item.cdkInfo.uuid);
   }
 
-  /** The card turns twice and fades, then what was on its back appears. */
+  /** Turns the card and fades it out, then fades in the code. */
   private turnOver() {
     const { btnOpen, boxOpened } = this.view;
     btnOpen.mouseEnabled = false;

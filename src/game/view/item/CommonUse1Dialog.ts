@@ -1,4 +1,4 @@
-/** Uses an item that fills up what a feature counts, such as walks with companions. */
+/** Dialog where the player uses items that restore the stamina or the attempts of a feature. */
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { CommonUse1DialogUI } from '../../../gen/ui/ui/common/CommonUse1DialogUI';
@@ -6,7 +6,7 @@ import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { ItemNumChangeBase } from './ItemNumChangeBase';
 
-/** The item, the feature's function, and whose counts stand beside it. */
+/** Item to use, feature that needs it (`eFnId`), and up to two items whose numbers are shown at the top. */
 type Args = readonly [itemRefId: number, fnId: number, shown?: readonly number[]];
 
 declare global {
@@ -15,6 +15,7 @@ declare global {
   }
 }
 
+/** Layout pixels between the content and the lower edge of the dialog. */
 const BELOW = 40;
 
 export class CommonUse1Dialog extends ItemNumChangeBase<CommonUse1DialogUI> {

@@ -1,4 +1,4 @@
-/** Opens chests that hold several gifts of which the player takes one. */
+/** Dialog where the player opens chests and chooses one of the gifts in them. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ItemChooseGiftDialogUI } from '../../../gen/ui/ui/item/ItemChooseGiftDialogUI';
@@ -14,9 +14,11 @@ declare global {
   }
 }
 
+/** Height of a gift in the list, in layout pixels. */
 const ROW = 142;
+/** If there are more gifts, half of one is visible at the bottom, so that players notice that the list scrolls. */
 const MOST_ROWS = 4.5;
-/** The count and the button below the gifts. */
+/** Height of the number field and the button below the list, in layout pixels. */
 const BELOW = 300;
 
 export class ItemChooseGiftDialog extends ItemNumChangeBase<ItemChooseGiftDialogUI> {
@@ -55,7 +57,7 @@ export class ItemChooseGiftDialog extends ItemNumChangeBase<ItemChooseGiftDialog
   }
 
   protected override btnUse() {
-    // A refusal has been told, and the chest is still there.
+    // If the request fails, the player sees an error message, and the dialog stays open.
     ItemProxy.re
       .sendItemUse(this.useItemVO.itemRefId, this.changeNum, `{id:${this.chosen}}`)
       .then(() => this.destroy());

@@ -1,4 +1,4 @@
-/** Asks how many of an item to take apart, and shows what that gives. */
+/** Dialog where the player chooses how many copies of an item to take apart, and sees what they get for them. */
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { ItemUseDialog } from './ItemUseDialog';

@@ -1,4 +1,4 @@
-/** What the flowers brought that the player has given. */
+/** Dialog that opens after the player has given flowers to another player: shows the effects of the flowers. */
 import { ItemFlowerGiveDialogUI } from '../../../gen/ui/ui/item/ItemFlowerGiveDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { type FlowerArgs, showFlowers } from './flowerResult';

@@ -1,4 +1,4 @@
-/** Somebody gave the player flowers: she can give some back. */
+/** Dialog that opens when another player has given flowers to the player. A button gives flowers in return. */
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { ItemFlowerReceiveDialogUI } from '../../../gen/ui/ui/item/ItemFlowerReceiveDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -20,7 +20,7 @@ export class ItemFlowerReceiveDialog extends BaseMediator<ItemFlowerReceiveDialo
     this.view.btnReturn.on(NodeEvent.Tap, this, this.onReturn);
   }
 
-  /** The next flowers may be somebody else's: so is what she gives back. */
+  /** Shows flowers that arrive while the dialog is open. They may be from another player. */
   override onReopen() {
     showFlowers(this.view, this.getArgs<'ItemFlowerReceiveDialog'>());
   }

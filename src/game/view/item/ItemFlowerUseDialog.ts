@@ -1,4 +1,4 @@
-/** Gives flowers to another player. */
+/** Dialog where the player gives flowers to another player. */
 import { type ItemRef, ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { eItem } from '../../../core/defs/eItem';
@@ -21,7 +21,7 @@ import { dressButton } from '../common/dressButton';
 import { showFlowerGains } from './flowerGains';
 import { ItemChooseItem } from './item/ItemChooseItem';
 
-/** Without a server she is on the player's own. */
+/** `serverId` may be missing if the other player is on the player's own server. */
 type Args = [playerId: number, nickname?: string, serverId?: number];
 
 declare global {
@@ -30,7 +30,9 @@ declare global {
   }
 }
 
+/** Height of a flower in the list, in layout pixels. */
 const ROW = 142;
+/** If there are more flowers, half of one is visible at the bottom, so that players notice that the list scrolls. */
 const MOST_ROWS = 3.5;
 const GAP = 20;
 const BELOW = 40;
@@ -42,7 +44,7 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI> {
   private flowers: ItemRef[] = [];
   private _selectIndex = 0;
   private _selectRewardRefId = 0;
-  /** The selected row was tapped before: the next tap shows its flower. */
+  /** True if the selected flower was tapped already. The next tap on it opens its details. */
   private isArmed = false;
   private counter!: CountField;
 
@@ -105,7 +107,7 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI> {
     this.draw();
   }
 
-  /** After its row has heard the tap. */
+  /** Called after `onSelect`, because the list entry handles the tap first. */
   private onTapped(index: number, click: PointerEvent) {
     if (this.isArmed) ItemUtils.showCustomItemDetailWithLog(new ItemVO(this.flowers[index].refId), click);
     this.isArmed = true;
@@ -117,7 +119,7 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI> {
     const flowers = new ItemVO(this._selectRewardRefId, count);
     if (!ItemUtils.checkAndShowConsumeEnough([flowers], 1, 1, click)) return;
     const [playerId, , serverId = AccountManager.ins().getLoginServer()?.id] = this.getArgs<'ItemFlowerUseDialog'>();
-    // A refusal has been told, and the flowers are still there.
+    // If the request fails, the player sees an error message, and keeps the flowers.
     ItemProxy.re.sendItemUse(flowers.itemRefId, count, `{id:${playerId},serverId:${serverId}}`);
   }
 }

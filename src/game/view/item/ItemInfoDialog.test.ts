@@ -1,4 +1,4 @@
-/** What a player does with her things: each is used, sold, taken apart or composed from its own dialog. */
+/** Tests of the dialog about an item, where players use items, sell them, take them apart and combine them. */
 import { beforeEach, expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -12,7 +12,7 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
 const [CHEST, CHOICE, VASE, SHIRT, MAP] = [200901, 200902, 200904, 200905, 200906];
-/** Leads to what opens later. */
+/** Item whose only source is a feature that opens later. */
 const CARD = 800001;
 let player: TestPlayer;
 let server: GameServer;
@@ -30,7 +30,7 @@ function type(text: string) {
   return input.text;
 }
 
-it('uses as many as she says, and closes once the last one is gone', async () => {
+it('uses the chosen number of items, and closes when the last one is gone', async () => {
   await open(eItem.SILVER_SURFACE);
   const typed = ['0', '12', '3'].map(type);
   const coins = player.owns(eItem.DOLLAR);
@@ -47,7 +47,7 @@ it('uses as many as she says, and closes once the last one is gone', async () =>
   expect([player.owns(CHEST), player.screen]).toEqual([0, 'ItemRewardDialog']);
 });
 
-it('keeps everything, and lets her try again, when the server refuses', async () => {
+it('keeps the item when the server refuses the request, so that the player can try again', async () => {
   server.answer(CmdCode.ItemUse, error(103));
   await open(CHEST);
   await player.tap('btnUse');
@@ -61,7 +61,7 @@ it.each([
   ['sold', VASE, 'btnDecompose', 'ItemUseDialog', 'btnUse', eItem.DOLLAR, 15 * 10, 0],
   ['taken apart', SHIRT, 'btnDecompose', 'ItemCloseBranchDialog', 'btnUse', eItem.NEEDLEWORK, 2 * 3, 0],
   ['composed', MAP, 'btnCompose', 'ItemComposeDialog', 'btnCompose', CHEST, 1, 0],
-])('things are %s', async (_, refId, button, dialog, confirm, gain, gained, left) => {
+])('items can be %s', async (_, refId, button, dialog, confirm, gain, gained, left) => {
   await open(refId);
   await player.tap(button);
   expect(player.screen).toBe(dialog);
@@ -69,11 +69,11 @@ it.each([
   const before = player.owns(gain);
   await player.tap(confirm);
   const got = player.owns(gain) - before;
-  // Her shops earn meanwhile.
+  // The player's shops earn coins meanwhile.
   expect([got >= gained && got < gained + 10, player.owns(refId)]).toEqual([true, left]);
 });
 
-it('lets her choose one of several gifts', async () => {
+it('gives the player the chosen one of several gifts', async () => {
   await open(CHOICE);
   await player.tap('btnUse');
   await player.choose('listGifts', 1);
@@ -81,7 +81,7 @@ it('lets her choose one of several gifts', async () => {
   expect([player.owns(eItem.OLD_CITY_ITEM2), player.owns(CHOICE), player.screen]).toEqual([20, 0, 'ItemRewardDialog']);
 });
 
-it('leads to its sources, and stays where the way is shut', async () => {
+it('opens a source of the item, but stays open if the source is locked', async () => {
   await open(eItem.SILVER_SURFACE);
   await player.tap('btnGO', { row: 0 });
   const reached = player.screen;
@@ -93,7 +93,7 @@ it('leads to its sources, and stays where the way is shut', async () => {
   expect(player.find<List>('listChannel').array).toEqual([eGetWay.SoulmateMeetCard]);
 });
 
-it('shows no buttons and no sources where it only tells what something is', async () => {
+it('shows no buttons and no sources if it only describes the item', async () => {
   await open(CHEST, false, false);
   expect(['btnUse', 'boxChannel', 'imgNum'].map((name) => player.sees(name))).toEqual([false, false, false]);
 });

@@ -1,4 +1,4 @@
-/** One item: what it is, how many the player has, what she can do with it, and where there is more. */
+/** Dialog about an item: what it is for, how many the player has, buttons to use or sell it, and where to get more. */
 import type { ItemRef } from '../../../core/config/ItemRefMgr';
 import { eEFFECT_TYPE } from '../../../core/defs/eEFFECT_TYPE';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -36,16 +36,17 @@ import { sell, useItem } from './itemActions';
 
 declare global {
   interface ScreenArgs {
-    /** Buttons to use or sell it show only with both of the flags. */
+    /** The buttons to use or sell the item appear only if both `operates` and `showsSources` are true. */
     ItemInfoDialog: [item: ItemVO, operates?: boolean, showsSources?: boolean, source?: unknown];
   }
 }
 
+/** Height of a source in the list, in layout pixels. */
 const ROW = 70;
-/** More of them scroll. */
+/** How many sources are visible without scrolling. */
 const MOST_ROWS = 5;
 
-/** Used in numbers. */
+/** Effects of items that can be used several at once. The dialog has a number field for these items. */
 const countedEffects: readonly eEFFECT_TYPE[] = [
   eEFFECT_TYPE.hourMake,
   eEFFECT_TYPE.treasure,
@@ -54,6 +55,7 @@ const countedEffects: readonly eEFFECT_TYPE[] = [
   eEFFECT_TYPE.PayCard,
   eEFFECT_TYPE.PayCard1,
 ];
+/** How many minutes of shop income an item is worth. */
 const minutesOf: Record<number, number> = {
   [eItem.SILVER_SURFACE]: ItemConstant.ITEM_RATIO_200011,
   [eItem.GOLD_SURFACE]: ItemConstant.ITEM_RATIO_200012,
@@ -83,13 +85,13 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI> {
     void this.show();
   }
 
-  /** Another item may come while it is open. */
+  /** Shows another item that the player opens while the dialog is open. */
   override onReopen() {
     this.owned = ItemUtils.getResItemNum(this.item.itemRefId);
     void this.show();
   }
 
-  /** The last one is gone: there is nothing left to do here. */
+  /** Closes the dialog when the last one of the items is gone. */
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: () => {
       const before = this.owned;
@@ -102,7 +104,7 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI> {
   private async show(count = 1) {
     const { item } = this;
     const sources = await sourcesOf(item);
-    // Closed meanwhile, or showing something else.
+    // The dialog may be closed by now, or show another item.
     if (this._isClose || this.item !== item) return;
     this.sources = sources;
     this.draw(count);
@@ -169,25 +171,25 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI> {
   }
 }
 
-/** Where it is to be had: contests of companions for what these drop, else the ways that the table has. */
+/** Returns where the player can get an item: outfit contests of soulmates, or if none gives it, links to features. */
 async function sourcesOf(item: ItemVO): Promise<readonly (Source | StageSource)[]> {
   const drop = SoulmateItemStageRefMgr.it.getSoulmateItemStageRef(item.itemRefId);
   if (!drop) return SdkUtils.hideRecharge ? [] : knownWays(item);
   try {
     await SoulmateProxy.re.sendSoulmateStageItemStage(item.itemRefId);
   } catch {
-    // The player has been told; the rest of the item still shows.
+    // The player has seen an error message. The dialog still shows the rest.
     return [];
   }
   const ids = drop.stageRefIds[0] === 0 ? SoulmateStageRefMgr.it.getRefIds() : drop.stageRefIds;
   return SoulmateProxy.re.getSoulmateInfoStageItemIdInfos(ids);
 }
 
-/** Ways that the table doesn't know are left out. */
+/** Returns the links from the item's data row, without those that the data table of links doesn't have. */
 const knownWays = (item: ItemVO) =>
   (item.getItemConfig()?.obtainMethod ?? []).filter((source) => readSource(source).row);
 
-/** A fragment that its talent has no more use for: there is a recipe for these alone. */
+/** Returns true for a fragment that the player no longer needs for its talent, if there is a recipe that uses it. */
 function isSpare({ refId, itemComposeRefId }: ItemRef) {
   const talent = itemComposeRefId ? TalentRefMgr.it.getCostTalentRef(refId) : null;
   return (

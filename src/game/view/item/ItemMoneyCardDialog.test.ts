@@ -1,4 +1,4 @@
-/** The way out when money is missing. */
+/** Tests of the dialog with money cards, which opens when the player has too few coins. */
 import { expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import { eItem } from '../../../core/defs/eItem';
@@ -12,7 +12,7 @@ import { game } from '../../../testing/game';
 
 const withCards = { items: { [eItem.DOLLAR]: 20_000, [eItem.GOLD_SURFACE]: 2 } };
 
-it('opens where money is missing, and turns a card into an hour of income', async () => {
+it('opens when coins are missing, and exchanges a card for an hour of income', async () => {
   const { player } = await game({ player: withCards });
   expect(ItemUtils.checkAndShowConsumeEnough('1_100001_21000')).toBe(false);
   await player.wait(400);
@@ -27,7 +27,7 @@ it('opens where money is missing, and turns a card into an hour of income', asyn
   expect(ItemUtils.checkAndShowConsumeEnough('1_100001_21000')).toBe(true);
 });
 
-it('keeps the card when the server refuses', async () => {
+it('keeps the card when the server refuses the request', async () => {
   const { player, server } = await game({ open: 'ItemMoneyCardDialog', player: withCards });
   server.answer(CmdCode.ItemUse, error(102, '道具不足'));
   await player.tap('btnUse');
@@ -38,7 +38,7 @@ it('keeps the card when the server refuses', async () => {
   ]);
 });
 
-it('leads a player without coins to a shop that sells them a card', async () => {
+it('leads a player without coins to a shop that sells money cards', async () => {
   const { player } = await game({ open: 'MainCityView', player: { level: 3 } });
   ItemUtils.moneyNotEnough();
   await player.wait(400);

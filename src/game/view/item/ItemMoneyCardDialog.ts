@@ -1,4 +1,4 @@
-/** Turns the player's money cards into money; it opens where money is missing. */
+/** Dialog that opens when the player has too few coins. It exchanges money cards for coins. */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Reactions } from '../../../framework/Mediator';

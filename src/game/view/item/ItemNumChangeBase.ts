@@ -1,4 +1,4 @@
-/** The base of the dialogs that ask how many of an item to spend. */
+/** Base class of dialogs where the player chooses how many copies of an item to use, sell or take apart. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Lang } from '../../../core/text/Lang';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
@@ -16,7 +16,7 @@ export abstract class ItemNumChangeBase<
   protected _maxNum = 0;
   private counter!: CountField;
 
-  /** What the dialog does with the chosen count; the player has that many. */
+  /** Called when the player confirms the chosen number. The player is sure to have that many. */
   protected abstract btnUse(event: PointerEvent): void;
 
   protected get changeNum() {
@@ -36,7 +36,7 @@ export abstract class ItemNumChangeBase<
     this.setGuideUI(CGuideUid.uid96, this.view.btnUse);
   }
 
-  /** Sets the most that can be spent, and the count to begin with. */
+  /** Sets the largest number that can be chosen, and the number that is chosen at first. */
   protected updateBaseData() {
     this._maxNum = ItemUtils.getResItemNum(this.useItemVO.itemRefId);
     this.updateUI(Math.min(1, this._maxNum));
@@ -46,7 +46,7 @@ export abstract class ItemNumChangeBase<
     this.counter.show(count);
   }
 
-  /** Draws what follows from the count. */
+  /** Called with each chosen number, so that the dialog can show what depends on it. */
   protected onCount(_count: number) {}
 
   private onClickUse(event: PointerEvent) {

@@ -1,4 +1,4 @@
-/** Asks once more before things are given up for good, and shows what they bring. */
+/** Dialog that asks for confirmation before pets or vehicles are sold, and shows what the player gets for them. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Callback, type List, NodeEvent } from '../../../engine';
 import { ItemRecoveryDialogUI } from '../../../gen/ui/ui/item/ItemRecoveryDialogUI';
@@ -8,7 +8,7 @@ import type { ItemVO } from '../../../model/item/ItemVO';
 import { growWith } from '../common/component/growWith';
 import { listGoods } from './item/listGoods';
 
-/** The caption stands over what they bring. */
+/** `button` is also the title of the dialog. `caption` is the text above the items that the player gets. */
 type Args = [items: readonly ItemVO[], confirm: Callback | null, button: string, message: string, caption: string];
 
 declare global {
@@ -17,6 +17,7 @@ declare global {
   }
 }
 
+/** How many items are in a row. */
 const A_ROW = 4;
 const CELL = 128;
 
@@ -47,7 +48,7 @@ export class ItemRecoveryDialog extends BaseMediator<ItemRecoveryDialogUI> {
   }
 }
 
-/** Two rows show, and half a third where there are more. */
+/** Fills a list. It shows two rows, and half of the third if there are more, so that players notice that it scrolls. */
 function fill(list: List, items: readonly ItemVO[]) {
   const rows = Math.ceil(items.length / A_ROW);
   list.height = Math.min(rows, 2.5) * (CELL + list.spaceY) - list.spaceY;

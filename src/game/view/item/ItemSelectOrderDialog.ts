@@ -1,10 +1,10 @@
-/** Asks which qualities of idle pets or vehicles to sell. */
+/** Dialog where the player chooses which qualities of unused pets or vehicles to sell. */
 import { Lang } from '../../../core/text/Lang';
 import { type Callback, type CheckBox, type Label, NodeEvent, runCallback } from '../../../engine';
 import { ItemSelectOrderDialogUI } from '../../../gen/ui/ui/item/ItemSelectOrderDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 
-/** How many the player has of each quality from 1 on; the callback gets the chosen ones in their order. */
+/** `ownedNums` says how many the player has of each quality, from 1 on. `callback` gets the chosen qualities. */
 type Args = [ownedNums: readonly number[], callback: Callback | null];
 
 declare global {
@@ -17,7 +17,7 @@ export class ItemSelectOrderDialog extends BaseMediator<ItemSelectOrderDialogUI>
   static override readonly NAME = 'ItemSelectOrderDialog';
   override readonly layout = ItemSelectOrderDialogUI;
 
-  /** Places of boxes, from 0. */
+  /** Indexes of the selected boxes. The box with index 0 is for quality 1. */
   private selectedIndex: number[] = [];
 
   private get boxes() {

@@ -1,10 +1,11 @@
-/** Asks how many training items a talent gets: no more than it can still gain from. */
+/** Dialog where the player chooses how many training items to use on a talent (staff member). */
 import { Lang } from '../../../core/text/Lang';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { ItemUseDialog } from './ItemUseDialog';
 
+/** `gap` is how many points the talent can still gain. It limits the number of items. */
 type Args = [item: ItemVO, talentId: number, gap: number];
 
 declare global {

@@ -1,4 +1,4 @@
-/** Asks how many of an item to use, or to sell. */
+/** Dialog where the player chooses how many copies of an item to use or to sell. */
 import { eUSE_DECOMPOSE } from '../../../core/defs/eUSE_DECOMPOSE';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -21,14 +21,14 @@ export class ItemUseDialog extends ItemNumChangeBase<ItemUseDialogUI> {
   static override readonly NAME: string = 'ItemUseDialog';
   override readonly layout = ItemUseDialogUI;
 
-  // ---- what other dialogs of this look do otherwise
+  // ---- overridden by similar dialogs
 
-  /** Title, caption of the count, button. */
+  /** Returns the title, the label of the number field, and the text on the button. */
   protected get texts(): string[] {
     return this.givesGoods ? [Lang.p502, Lang.p503, Lang.p493] : [Lang.p499, Lang.p500, Lang.p501];
   }
 
-  /** Whether the item's price shows as what the player gets for it. */
+  /** True if the dialog shows the item's price, because the player gets it for the item. */
   protected get givesGoods() {
     return this.getArgs<'ItemUseDialog'>()[1] === eUSE_DECOMPOSE.decompose;
   }
@@ -68,7 +68,7 @@ export class ItemUseDialog extends ItemNumChangeBase<ItemUseDialogUI> {
   }
 
   protected override btnUse() {
-    // A refusal has been told, and has changed nothing.
+    // If the request fails, the player sees an error message, and keeps the items.
     this.send(this.useItemVO.itemRefId, this.changeNum);
     this.destroy();
   }

@@ -1,4 +1,4 @@
-/** What flowers bring: both friends are closer, and both have more charm. */
+/** Effects of flowers that one player gives to another: a closer friendship, and charm for both players. */
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import type { Label } from '../../../engine';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -9,7 +9,7 @@ export interface GainLabels {
   lbOwnCharm: Label;
 }
 
-/** A flower's row has it as "10#1_100070_2": the friendship, and the charm of each. */
+/** Reads the effects from the flower's data row: "10#1_100070_2" means 10 points of friendship and 2 of charm. */
 export function flowerWorth(flowerId: number, count: number) {
   const [closer = '0', charm] = (ItemRefMgr.it.getItemRef(flowerId)?.effectValue ?? '').split('#');
   const each = ItemUtils.design2itemList(charm)[0]?.count ?? 0;

@@ -1,4 +1,4 @@
-/** What the two dialogs share that tell of given flowers. */
+/** Shared by the two dialogs that open after one player has given flowers to another. */
 import type { Image, Label } from '../../../engine';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ItemVO } from '../../../model/item/ItemVO';
@@ -8,7 +8,7 @@ import { CmdRankType } from '../../../runtime/net/protocol/enums';
 import type { IdentityHeadItem } from '../identity/item/IdentityHeadItem';
 import { type GainLabels, showFlowerGains } from './flowerGains';
 
-/** The other player. */
+/** The other player, who has given the flowers or received them. */
 export interface Partner {
   playerId: number;
   nickname: string;
@@ -32,6 +32,6 @@ export function showFlowers(view: ResultView, [partner, flowerId, count]: Flower
   view.imgFlower.skin = new ItemVO(flowerId, count).getItemIcon();
   view.lbCount.text = `×${count}`;
   showFlowerGains(view, flowerId, count);
-  // An open board shows the new charm.
+  // Updates the charm leaderboard if it is open.
   if (ViewMgr.it.getMediator('RankMain')) RankProxy.re.send2203(CmdRankType.charmRank);
 }

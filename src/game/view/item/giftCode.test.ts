@@ -1,4 +1,4 @@
-/** Gifts that carry a code: revealed once, good for one player, gone after their time. */
+/** Tests of gift codes in the bag. The player reveals a code, and one player can redeem it before it expires. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Minute } from '../../../core/defs/Constants';
@@ -22,7 +22,7 @@ beforeEach(async () => {
   await player.wait(100);
 });
 
-it('reveals its code, which is redeemed by one player only', async () => {
+it('reveals a code, which only one player can redeem', async () => {
   CdkProxy.re.openCdkView(gift());
   await player.wait(500);
   expect([player.sees('boxOpened'), player.text('lblCode')]).toEqual([false, '']);
@@ -36,14 +36,14 @@ it('reveals its code, which is redeemed by one player only', async () => {
   expect(reward).toHaveLength(2);
   await expect(PlayerProxy.re.sendUserCDKey(code)).rejects.toBeTruthy();
 
-  // She finds it in her bag at the next login, with its code.
+  // After the next login, the bag still has the gift with its revealed code.
   await player.leave();
   await player.enter('tester');
   expect(BagProxy.re.getCdkItemVOs().map(({ cdkInfo }) => cdkInfo?.cdkey)).toEqual([code]);
 });
 
-it('stays shut once it has expired', async () => {
-  // A month would bring all that happens in the town meanwhile.
+it('keeps the code hidden once it has expired', async () => {
+  // The code would be valid for a month. Simulating that much time would change too much else in the sandbox.
   const [kept] = server.stateOf<{ expiration: number }[]>(player.record, 'cdKeyGifts', () => []);
   kept.expiration = server.now() + Minute;
   await player.leave();

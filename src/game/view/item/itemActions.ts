@@ -1,4 +1,4 @@
-/** What the buttons of an item's dialog do: each kind of item is used in its own way. */
+/** Actions of the buttons in the dialog about an item. The effect of an item decides what happens when it is used. */
 import { eEFFECT_TYPE } from '../../../core/defs/eEFFECT_TYPE';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eITEM_SHOW_SALE_TYPE } from '../../../core/defs/eITEM_SHOW_SALE_TYPE';
@@ -16,11 +16,11 @@ import type { ItemVO } from '../../../model/item/ItemVO';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 
-/** True when nothing is left to do in the item's dialog. */
+/** Uses an item. Returns true if the dialog about the item should close. */
 type Action = (item: ItemVO, count: number, click: PointerEvent) => boolean;
 
 function use({ itemRefId }: ItemVO, count: number) {
-  // A refusal has been told, and the item is still there.
+  // If the request fails, the player sees an error message, and keeps the item.
   ItemProxy.re.sendItemUse(itemRefId, count);
   return false;
 }
@@ -51,7 +51,7 @@ const actions: Partial<Record<eEFFECT_TYPE, Action>> = {
   },
 };
 
-/** All others are used where they belong. */
+/** Opens the feature where the item is used. Items with all other effects do this. */
 const jump: Action = (item, _, click) => {
   const way = item.getItemConfig()?.effect;
   if (way) GetWayMgr.it.pushMediatorOfId(way, 'ItemInfoDialog', click, item.itemRefId);
@@ -65,7 +65,7 @@ export function useItem(item: ItemVO, count: number, click: PointerEvent): boole
   return (actions[row.effectType as eEFFECT_TYPE] ?? jump)(item, count, click);
 }
 
-/** For money at once, or taken apart after a look at what that gives. */
+/** Opens the dialog where the player sells the item or takes it apart. */
 export function sell(item: ItemVO, click: PointerEvent) {
   if (item.getItemConfig()?.saleType === eITEM_SHOW_SALE_TYPE.direct)
     ViewMgr.it.pushFrom(click.target, 'ItemUseDialog', [item, eUSE_DECOMPOSE.decompose]);
@@ -73,7 +73,7 @@ export function sell(item: ItemVO, click: PointerEvent) {
     ViewMgr.it.pushFrom(click.target, 'ItemCloseBranchDialog', [item, 0]);
 }
 
-/** Why nothing can be given to the guild now. */
+/** Returns a message if the player can't donate to the guild now, otherwise an empty text. */
 function guildRefusal() {
   if (!(GlobalData.player.guildId > 0)) return Lang.p496;
   const guild = GuildProxy.re.guildInfoData;

@@ -1,4 +1,4 @@
-/** An invitation: whose product, and how long it stands. */
+/** List entry for an invitation: shows the other player's product, and the time until the invitation expires. */
 import { Second } from '../../../../core/defs/Constants';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** Somebody's product that can be joined at once. */
+/** List entry for another player's product. A button sells it together with the player's own product. */
 import { NodeEvent } from '../../../../engine';
 import { CombineItemUI } from '../../../../gen/ui/ui/investment/item/CombineItemUI';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
@@ -25,7 +25,7 @@ export class CombineItem extends CombineItemUI {
     return this.dataSource;
   }
 
-  /** With the product of hers that would go on sale with it. */
+  /** `ownId` is the id of the player's own product. */
   update(ownId: number) {
     this.ownId = ownId;
     const { baseInfo } = this.offer;

@@ -1,4 +1,4 @@
-/** A friend whom she may invite into a product. */
+/** List entry for a friend, with a button that invites the friend to be the partner for a product. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { InvestmenFriendItemUI } from '../../../../gen/ui/ui/investment/item/InvestmenFriendItemUI';

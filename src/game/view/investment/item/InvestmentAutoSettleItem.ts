@@ -1,4 +1,4 @@
-/** What became of one pass of a quick run. */
+/** List entry for the result of one round of quick development. */
 import { InvestmentItemColor } from '../../../../core/defs/Colors';
 import { elistType } from '../../../../core/defs/elistType';
 import { InvestmentName } from '../../../../core/defs/Labels';
@@ -14,7 +14,7 @@ import { CmdInvestmentQuickResultType as Result } from '../../../../runtime/net/
 import { listGoods } from '../../item/item/listGoods';
 import { picturesOf } from './ProductCard';
 
-/** Why there was no product; some are about the quality that she asks for. */
+/** Texts that say why no product was developed. If `isOfQuality` is true, the requested quality is shown, too. */
 const reasons: Partial<Record<Result, { text: string; isOfQuality?: true }>> = {
   [Result.Quick_Result_Type_Not_Project]: { text: '', isOfQuality: true },
   [Result.Quick_Result_Type_Not_Enough_Refresh]: { text: Lang.m233, isOfQuality: true },

@@ -1,4 +1,4 @@
-/** A kind of product, or the way to it. */
+/** List entry for a type of product: how often the player has developed it, or the progress towards unlocking it. */
 import { ITEM_QUALITY } from '../../../../core/defs/ITEM_QUALITY';
 import { InvestmentListOverviewItemUI } from '../../../../gen/ui/ui/investment/item/InvestmentListOverviewItemUI';
 import type { InvestmentHistoryInfoVO } from '../../../../model/investment/InvestmentHistoryInfoVO';

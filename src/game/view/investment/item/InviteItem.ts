@@ -1,4 +1,4 @@
-/** One of her products, into which she may invite somebody. */
+/** List entry for one of the player's products, with a button that invites another player to be the partner for it. */
 import { NodeEvent } from '../../../../engine';
 import { InviteItemUI } from '../../../../gen/ui/ui/investment/item/InviteItemUI';
 import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentInfoVO';

@@ -1,4 +1,4 @@
-/** A project on offer: what each injection brings, and what the product will. */
+/** List entry for a product that the player can develop: rewards for each payment, and for the finished product. */
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { ListItemUI } from '../../../../gen/ui/ui/investment/item/ListItemUI';
 import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentInfoVO';

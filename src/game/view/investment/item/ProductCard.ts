@@ -1,4 +1,4 @@
-/** A product as every screen of investments shows it: picture, quality and name. */
+/** Picture, quality and name of a product, for all screens of product development. */
 import { InvestmentItemColor } from '../../../../core/defs/Colors';
 import { InvestmentItemQuality } from '../../../../core/defs/Images';
 import { ProductCardUI } from '../../../../gen/ui/ui/investment/item/ProductCardUI';

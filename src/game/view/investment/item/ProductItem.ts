@@ -1,4 +1,4 @@
-/** One of her finished products: it looks for a partner, or has found one. */
+/** List entry for a product that the player has developed. Buttons find a partner for the sale, or claim its reward. */
 import { eState } from '../../../../core/defs/eState';
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';

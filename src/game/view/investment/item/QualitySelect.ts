@@ -1,4 +1,4 @@
-/** Chooses a quality, from plain to finest. */
+/** Control where the player chooses a quality with two arrow buttons. */
 import { InvestmentItemColor } from '../../../../core/defs/Colors';
 import { InvestmentName } from '../../../../core/defs/Labels';
 import { NodeEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** One of her products that could go on sale with somebody's. */
+/** List entry for one of the player's products. A button sells it together with another player's product. */
 import { NodeEvent } from '../../../../engine';
 import { SelectCombineItemUI } from '../../../../gen/ui/ui/investment/item/SelectCombineItemUI';
 import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentInfoVO';

@@ -1,4 +1,4 @@
-/** A picture of the story that a project goes through, with what moves in it. */
+/** Animated picture from the comic that shows how a product is made. */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { Handler, NodeEvent, type Skeleton } from '../../../../engine';
 import { StepItemUI } from '../../../../gen/ui/ui/investment/item/StepItemUI';
@@ -8,26 +8,28 @@ import { KeLog } from '../../../../runtime/log/loggers';
 
 const SPEED = 5;
 
-/** The files that a step's skeletons are in. */
+/** Returns the paths of all animations in a picture. */
 export const skeletonsOf = ({ id, progressEffectName, effect }: InvestmentStepRef) =>
   [progressEffectName, ...effect.split(',')].filter(Boolean).map((name) => `effect/investment/${id}/${name}.sk`);
 
 export class StepItem extends StepItemUI {
   override $varName = 'StepItem';
-  /** The kind of product. */
+  /** Type of product, an id of the data table `InvestmentRef`. */
   type = 0;
+  /** Part of the comic, one of `eComicTag`. */
   comic = 0;
   private skeleton: Skeleton | null = null;
   private extras: Skeleton[] = [];
   private played = '';
   private completed: (() => unknown) | null = null;
 
-  /** The picture alone; 0 shows none. */
+  /** Shows a picture without starting its animations. 0 hides it. */
   show(process: number) {
     this.boxAni.visible = process !== 0;
     this.imgBg.skin = process ? `ui/investmentBg/${this.type}/${this.comic}_${process}.jpg` : '';
   }
 
+  /** Plays the animation of a picture. Calls `completed` at its end, or at once if the picture has no animation. */
   play(process: number, loop: boolean, completed: (() => unknown) | null) {
     this.completed = completed;
     const row = InvestmentRefMgr.it.getStepRefByArgs(this.type, this.comic, process);
@@ -43,7 +45,7 @@ export class StepItem extends StepItemUI {
     else this.load(row, key, motion, loop);
   }
 
-  /** One that comes too late is dropped. */
+  /** Loads the animations of a picture. Drops them if another picture is shown by then. */
   private load(row: InvestmentStepRef, key: string, motion: string | number, loop: boolean) {
     const [main, ...others] = skeletonsOf(row);
     this.played = key;
@@ -59,7 +61,7 @@ export class StepItem extends StepItemUI {
       this.show(row.process);
     };
     const failed = () => {
-      // The next injection tries again.
+      // Lets the next payment load the animation again.
       if (!isLate()) this.played = '';
     };
     GameUtil.getSkeletonByPath(main, Handler.build(this, ready), false, Handler.build(this, failed));

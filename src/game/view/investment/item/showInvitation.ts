@@ -1,4 +1,4 @@
-/** A friend's invitation into a product: it can be sent, or it stands for a while and can be withdrawn. */
+/** Shows a button to invite a player as partner for a product, or the time until the sent invitation expires. */
 import { elistType } from '../../../../core/defs/elistType';
 import { Lang } from '../../../../core/text/Lang';
 import type { Label, Node } from '../../../../engine';
@@ -10,7 +10,7 @@ interface InvitationControls {
   btnInvitation: Node;
   btnCancel: Node;
   lblTime: Label;
-  /** What shows only while the invitation stands. */
+  /** Visible only while the invitation is valid. */
   box?: Node;
 }
 
@@ -33,7 +33,7 @@ export function showInvitation(view: InvitationControls, projectId: number, play
   else free();
 }
 
-/** Says so once the server has passed it on. */
+/** Invites a player as partner for a product, and shows a message when the server has sent the invitation. */
 export async function sendInvitation(projectId: number, playerId: number) {
   await InvestmentProxy.re.send1658(elistType.Friend, projectId, playerId);
   UIHelper.showTips(Lang.p17);

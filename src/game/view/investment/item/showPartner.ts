@@ -1,4 +1,4 @@
-/** Whose product it is, and what her relation to the player adds to a sale. */
+/** Shows who owns a product, and the bonus for selling it with a friend or a member of the player's guild. */
 import { Lang } from '../../../../core/text/Lang';
 import type { Image, Label, Node } from '../../../../engine';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';

@@ -1,4 +1,4 @@
-/** The projects on offer: three to choose from, and others for a card. */
+/** Tab page with three products that the player can develop. A card replaces them with others. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { eState } from '../../../../core/defs/eState';
@@ -22,11 +22,11 @@ import { showCards } from '../showCards';
 const QUICK_TIP = 'UnlockTip-InvestmentQuick';
 const HISTORY = 'InvestmentListOverviewDialog';
 const SETTINGS = 'InvestmentAutoSetting';
-/** Cards slide in one after the other. */
+/** Milliseconds in which a project slides in, and milliseconds from one project to the next. */
 const [SLIDE, STAGGER] = [300, 40];
-/** A product is celebrated once the page stands. */
+/** Milliseconds after the page opens before the dialog about a finished product opens. */
 const SHOW_AFTER = 500;
-/** Where the guide finds a slot. */
+/** Horizontal position of a project when the new-player guide points at it. */
 const GUIDED_X = 13;
 
 export class SubList extends BaseSubMediator<SubListUI> {
@@ -66,14 +66,14 @@ export class SubList extends BaseSubMediator<SubListUI> {
     [CmdCode.FuncOpenBc]: () => this.showQuick(),
   };
 
-  // ---- the projects
+  // ---- projects
 
   private get slots() {
     const { view1, view2, view3 } = this.view;
     return [view1, view2, view3];
   }
 
-  /** For the guide. */
+  /** Returns the control of a project for the new-player guide, and moves it to its final position at once. */
   getItemByIndex(index: number) {
     const slot = this.slots[index];
     Tween.clearAll(slot);
@@ -106,7 +106,7 @@ export class SubList extends BaseSubMediator<SubListUI> {
     if (InvestmentProxy.re.vo) timer.once(SHOW_AFTER, this, this.showProduct);
   }
 
-  /** What has just been finished is shown once; left before that, it waits for the next visit. */
+  /** Opens the dialog about a newly finished product. If the player leaves before that, it opens at the next visit. */
   private showProduct() {
     const { re } = InvestmentProxy;
     const { vo } = re;
@@ -114,7 +114,7 @@ export class SubList extends BaseSubMediator<SubListUI> {
     if (vo) ViewMgr.it.pushByName('CompleteDialog', [vo]);
   }
 
-  // ---- quick runs
+  // ---- quick development
 
   private showQuick() {
     const { imgAuto } = this.view;

@@ -1,4 +1,4 @@
-/** Her finished products, those that have sold first. */
+/** Tab page with products that the player has developed. Sold ones come first, because their rewards can be claimed. */
 import { eState } from '../../../../core/defs/eState';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
@@ -14,7 +14,7 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ProductItem } from '../item/ProductItem';
 
 const APPLICATIONS = 'ApplyDialog';
-/** More than these don't fit. */
+/** How many products are visible without scrolling. */
 const IN_SIGHT = 3;
 
 export class SubProduct extends BaseSubMediator<SubProductUI> {

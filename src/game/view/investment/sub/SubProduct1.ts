@@ -1,4 +1,4 @@
-/** The finished products beside a project that takes money. */
+/** Tab page with finished products, on the screen where the player develops another one. */
 import { SubProduct } from './SubProduct';
 
 export class SubProduct1 extends SubProduct {

@@ -1,4 +1,4 @@
-/** Money flows into a project, tap by tap, and its story goes on with each. */
+/** Tab page where the player pays coins to develop a product, tap by tap. A comic shows how the product is made. */
 import { InvestmentColor } from '../../../../core/defs/Colors';
 import { eComicTag } from '../../../../core/defs/eComicTag';
 import { eFnId } from '../../../../core/defs/eFnId';
@@ -28,7 +28,7 @@ import { StepItem, skeletonsOf } from '../item/StepItem';
 
 const AUTO_TIP = 'UnlockTip-InvestmentAuto';
 const HISTORY = 'InvestmentListOverviewDialog';
-/** Between the links of the automatic chain. */
+/** Milliseconds between two automatic payments. */
 const PAUSE = 100;
 const BAR_TIME = 200;
 
@@ -40,7 +40,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
   private clicks = 0;
   private isFirst = false;
   private isAuto = false;
-  /** An injection, or the project's end, is on its way. */
+  /** True while a request to pay is running. */
   private isAsking = false;
   private hasEnded = false;
   private panel: StepItem | null = null;
@@ -71,7 +71,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     return this.view.btnInvest;
   }
 
-  /** The picture of the story, for the guide. */
+  /** Returns the picture of the comic, for the new-player guide. */
   getFirstGrid() {
     return this.view.boxComic.children[0] ?? null;
   }
@@ -82,7 +82,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     [CmdCode.FuncOpenBc]: () => this.showTip(),
   };
 
-  // ---- the project
+  // ---- project
 
   private get kind() {
     return this.project?.baseInfo.investmentRefId ?? 0;
@@ -162,7 +162,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     this.panel = null;
   }
 
-  // ---- injections
+  // ---- payments
 
   private get cost() {
     return ItemUtils.design2itemList(this.project?.baseInfo.investmentRewardRef?.onceCost);
@@ -185,7 +185,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     void this.inject();
   }
 
-  /** One, and with the tick set all that follow. */
+  /** Pays once. If automatic payments are on, the next payment follows. */
   private async inject() {
     if (this.isAsking || this.clicks >= this.total || !this.checkTipsMoney()) return;
     this.isAsking = true;
@@ -214,26 +214,26 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     this.panel.play(row.process, false, countOf(row, this.isFirst) <= 1 ? ended : null);
   }
 
-  /** By a tap or by the last picture, but once. */
+  /** Finishes the project. Both a tap and the end of the last animation can call this; only the first call counts. */
   private async end() {
     if (this.hasEnded) return;
     this.hasEnded = true;
     try {
       await InvestmentProxy.re.send1656(this.uniqueId);
     } catch {
-      // She has read why, and can try again.
+      // The player has seen an error message, and can try again.
       this.hasEnded = false;
     }
   }
 
-  // ---- the automatic chain
+  // ---- automatic payments
 
   private setAuto(isAuto: boolean) {
     this.isAuto = isAuto;
     this.view.btnAuto.selected = isAuto;
   }
 
-  /** All that moves is fetched first, so that the story doesn't stumble. */
+  /** Turns automatic payments on or off. Loads all animations first, so that the comic plays without pauses. */
   private async onAuto(event: PointerEvent) {
     const { project } = this;
     if (!project || !OpenMgr.checkTipsOpen(eFnId.autoInvestor, event)) return;
@@ -246,7 +246,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
       this.setAuto(!before);
       await InvestmentProxy.re.send1660(project.baseInfo.uniqueId, !before);
     } catch {
-      // Without its pictures, or refused, everything stays as it was.
+      // If the animations can't be loaded or the request fails, the setting stays as it was.
       if (!this.view.destroyed) this.setAuto(before);
     } finally {
       ResLoading.it.hide();

@@ -1,4 +1,4 @@
-/** A cell that dims what the player doesn't own yet. */
+/** Cell for an item in a preview of rewards. The cell is dimmed if the player doesn't own the item yet. */
 import { CommonRewardItemBoxUI } from '../../../../gen/ui/ui/item/item/CommonRewardItemBoxUI';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 

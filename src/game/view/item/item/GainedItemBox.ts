@@ -1,4 +1,4 @@
-/** A cell for what has just been won: a tap shows the item without the ways to get more. */
+/** Cell for an item that the player has just won. A tap opens the item's dialog without links to its sources. */
 import { ItemBox } from './ItemBox';
 
 export class GainedItemBox extends ItemBox {

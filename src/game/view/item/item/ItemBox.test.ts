@@ -1,4 +1,4 @@
-/** Item cells: whatever a cell showed before, it shows just what it was given last. */
+/** Tests of cells for items. Lists reuse their cells, so nothing of an earlier item may stay visible. */
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { skeletonOf } from '../../../../../sandbox/art/skeletons';
 import { DesignationRef } from '../../../../../sandbox/tables/DesignationRef';
@@ -21,7 +21,7 @@ import { ItemBoxNew } from './ItemBoxNew';
 const row = (refId: number, type: eITEM_TYPE, order: number, star = 0) =>
   ({ refId, type, order, star, name: `${refId}`, icon: `${refId}` }) as ItemRef;
 const [COIN, SUIT, CARRIAGE, PLAIN_CARRIAGE, PART, PEARL] = [1, 2, 3, 4, 5, 6];
-/** One that players can wear. */
+/** Id of a title that players can wear. */
 const TITLE = DesignationRef[0].designationRefId;
 const rows = [
   row(COIN, eITEM_TYPE.item, 2),
@@ -41,7 +41,7 @@ beforeAll(async () => {
   const { fetchFile } = loader;
   loader.fetchFile = async (path, ...more) =>
     path.endsWith('.sk') ? skeletonOf(path).skeleton : fetchFile(path, ...more);
-  // Painted for the first time, the glow takes its while.
+  // Loads the glow animation before the tests, because the first time takes long.
   await GlobalRes.it.getAniComplete('itemAni');
 });
 beforeEach(() => {
@@ -54,7 +54,7 @@ beforeEach(() => {
 
 const glow = () => (cell.boxEffect.children as Skeleton[]).map(({ playing }) => playing);
 
-/** What a player can make out, in words. */
+/** Returns a text that lists what the cell shows. */
 function look() {
   const { imgItemQuality, imgItem, imgTitle, imgStar, imgFragment, labNum } = cell;
   const seen = {
@@ -70,7 +70,7 @@ function look() {
   return [...words.map(([name, value]) => (value === true ? name : `${name} ${value}`)), ...glow()].join(', ');
 }
 
-it('shows one kind after another', async () => {
+it('shows different kinds of items one after another', async () => {
   const items = [CARRIAGE, COIN, SUIT, PART, PLAIN_CARRIAGE, TITLE, PEARL, -1, COIN, null];
   const looks: string[] = [];
   for (const refId of items) {
@@ -92,13 +92,13 @@ it('shows one kind after another', async () => {
   ]);
 });
 
-it('glows once, for what it shows when the glow arrives', async () => {
+it('adds the glow once, for the item that the cell shows when the animation has loaded', async () => {
   for (const refId of [CARRIAGE, PART, COIN, PART]) cell.setData(new ItemVO(refId));
   await player.wait(20);
   expect(glow()).toEqual(['zi_1']);
 });
 
-it('leaves an empty cell of received rewards empty', () => {
+it('shows nothing in an empty cell for received rewards', () => {
   cell.destroy();
   cell = new ItemBoxNew();
   cell.setData(new ItemVO(COIN, 5));
@@ -106,7 +106,7 @@ it('leaves an empty cell of received rewards empty', () => {
   expect(look()).toBe('');
 });
 
-describe('counts', () => {
+describe('the number in a cell', () => {
   const { direct, bagNum, consume } = eITEM_SHOW_COUNT_TYPE;
   it.each([
     ['what was given', direct, 123_456, '12.3万', '#ffffff'],
@@ -116,7 +116,7 @@ describe('counts', () => {
     ['enough', consume, 5, '5/5', '#00a11b'],
   ])('%s', (_, type, count, text, color) => {
     vi.spyOn(ItemProxy.re, 'getCount').mockReturnValue(5);
-    // A cell that was used before.
+    // Lists reuse their cells, so this cell has shown another number before.
     cell.showCountType = consume;
     cell.setData(new ItemVO(COIN, 999));
     cell.showCountType = type;
@@ -124,7 +124,7 @@ describe('counts', () => {
     expect([cell.labNum.text, cell.labNum.color]).toEqual([text, color]);
   });
 
-  it('show a 0 or a text of its own where they are asked to', () => {
+  it('can be 0 or another text if the caller wants that', () => {
     cell.setData(new ItemVO(COIN));
     cell.setShowCount(true);
     cell.showCount();

@@ -1,4 +1,4 @@
-/** The square cell that shows one stack of an item wherever items appear; a tap opens the item's own screen. */
+/** Square cell that shows an item and a number, used on most screens. A tap opens the dialog about the item. */
 import type { ItemRef } from '../../../../core/config/ItemRefMgr';
 import { BeVoF4Type } from '../../../../core/defs/BeVoF4Type';
 import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TYPE';
@@ -20,23 +20,23 @@ import { ItemPoolSign } from '../../common/item/ItemPoolSign';
 import { ItemPoolUtils } from '../../common/item/ItemPoolUtils';
 import { ItemBoxAddBg } from './ItemBoxAddBg';
 
-/** The id of a stack that stands for a slot without an item. */
+/** Item id that stands for an empty slot. */
 const EMPTY_SLOT = -1;
 const PLACEHOLDER = 'imgAddBg';
 const PRIVILEGE = 'ui/privilege/tq_img_04.png';
 const ENOUGH = '#00a11b';
 const TOO_FEW = '#eb2f2f';
-/** Around the two, which are lost on a dark edge. */
+/** Outline of the green and red numbers, which are hard to read on a dark background. */
 const LIGHT = '#fffaf0';
 
 const fragments: readonly number[] = [eITEM_TYPE.talentFragment, eITEM_TYPE.vehicleFragment, eITEM_TYPE.petFragment];
 
-/** Amounts in tiny cells would hide the item. */
+/** Limit for enlarging the number in small cells. A larger number would hide the item. */
 const LARGEST_COUNT = 1.7;
-/** Smaller than that is only what is just popping up. */
+/** Smaller scales only occur while something opens with an animation, so they are ignored. */
 const SMALLEST_CELL = 0.4;
 
-/** By quality, the motions that play around what is precious. */
+/** Names of the glow animations around valuable items, by quality. */
 const glows: Record<number, readonly string[]> = {
   3: ['zi_1'],
   4: ['huang_2', 'huang_1'],
@@ -44,7 +44,7 @@ const glows: Record<number, readonly string[]> = {
 };
 const noGlow: readonly string[] = [];
 
-/** How many stars an item is worth; most have none. */
+/** Returns how many stars an item has, by type of item. Items of other types have none. */
 const starsOf: Record<number, (row: ItemRef) => number> = {
   [eITEM_TYPE.suit]: ({ order }) => order,
   [eITEM_TYPE.clothes]: ({ order }) => order,
@@ -58,14 +58,14 @@ export class ItemBox extends ItemBoxUI {
   readonly extUIName = 'ui/item/item/ItemBoxExt';
   declare imgGive?: Image;
 
-  /** False: a tap is left to what the cell stands on. */
+  /** If false, the cell doesn't handle taps, so that its parent can. */
   showTipsEnable = true;
   showItemDialogType = eITEM_SHOW_DIALOG_TYPE.curr;
-  /** The item's dialog has buttons to use or sell it. */
+  /** True if the item's dialog has buttons to use or sell the item. */
   showOperation = false;
-  /** False: a tap shows the item alone, without its sources. */
+  /** If false, the item's dialog doesn't show where to get the item. */
   showObtainChannel = true;
-  /** A tap shows what the cities along the road pay for it. */
+  /** True if a tap shows the item's prices in the cities of the silk road. */
   isSilkRoadItem = false;
 
   private item: ItemVO | null = null;
@@ -80,7 +80,7 @@ export class ItemBox extends ItemBoxUI {
     this.on(NodeEvent.Tap, this, this.onClick);
   }
 
-  /** Small cells show their amounts as large as others. */
+  /** Enlarges the number in small cells, so that it is as large on the screen as in other cells. */
   protected override onStaged(on: boolean) {
     super.onStaged(on);
     if (on) this.labNum.scaleX = this.labNum.scaleY = Math.min(LARGEST_COUNT, 1 / sizeOnScreen(this));
@@ -90,7 +90,7 @@ export class ItemBox extends ItemBoxUI {
     return this.item;
   }
 
-  /** Shows a stack; without one, or with the id -1, an empty slot. */
+  /** Shows an item. If there is no item, or its id is -1, the cell shows an empty slot. */
   setData(item: ItemVO | null | undefined) {
     this.item = item ?? null;
     const shown = item && item.itemRefId !== EMPTY_SLOT ? item : null;
@@ -109,12 +109,12 @@ export class ItemBox extends ItemBoxUI {
 
   // ---- pictures
 
-  /** The frame of another quality than the item's own. */
+  /** Sets the quality that the frame shows. It may differ from the item's own quality. */
   setItemQuality(order: number) {
     this.imgItemQuality.skin = PathUtil.getItemQualityBg(order);
   }
 
-  /** Titles are wide and have a place of their own. */
+  /** Titles are wide, so they have their own image control. */
   private showPicture(path: string, isTitle: boolean) {
     const pictures: [Image, string][] = [
       [this.imgItem, isTitle ? '' : path],
@@ -131,12 +131,12 @@ export class ItemBox extends ItemBoxUI {
     this.imgStar.skin = count > 0 ? `ui/common/newStar_v_0${count}.png` : '';
   }
 
-  /** A picture in the corner; an empty path takes it away. */
+  /** Shows a picture in a corner of the cell. An empty path removes it. */
   showTag(skin: string) {
     this.imgTag.skin = skin;
   }
 
-  /** Marks what comes on top as a gift. */
+  /** Shows or hides a mark for items that the player gets as a free addition. */
   showGive(shown: boolean): this {
     ViewTipsHelper.dealExtUI(this, 'imgGive', shown);
     return this;
@@ -154,7 +154,7 @@ export class ItemBox extends ItemBoxUI {
     this.boxEffect.destroyChildren();
     if (!motions.length) return;
     const template = await GlobalRes.it.getAniComplete('itemAni');
-    // The cell may show something else by now, or the same again.
+    // Meanwhile the cell may show another item, or another call may have added the glow.
     if (!template || this.destroyed || this.glow !== motions || this.boxEffect.children.length) return;
     for (const motion of motions) {
       const figure = this.boxEffect.addChild(new Skeleton(template));
@@ -163,20 +163,20 @@ export class ItemBox extends ItemBoxUI {
     }
   }
 
-  // ---- count
+  // ---- number
 
   set showCountType(type: eITEM_SHOW_COUNT_TYPE) {
     this.countType = type;
     this.showCount();
   }
 
-  /** A text of the caller's own, from the next `showCount` on. */
+  /** Sets a text that the cell shows instead of the number, beginning with the next call of `showCount`. */
   setCustomCountStr(text: string) {
     this.countType = eITEM_SHOW_COUNT_TYPE.custom;
     this.customCountStr = text;
   }
 
-  /** Whether a count of 0 shows. */
+  /** Sets whether the cell shows the number if it is 0. */
   setShowCount(shown: boolean) {
     this.showsZero = shown;
   }
@@ -218,14 +218,14 @@ export class ItemBox extends ItemBoxUI {
     if (this.isSilkRoadItem) return void ViewMgr.it.pushByName('PriceDialog', { itemId: item.itemRefId });
     if (item.itemRefId <= 0) return;
     event.stopPropagation();
-    // A gift with a code keeps its secret until it is opened in the bag.
+    // The code stays hidden until the player reveals it in the bag.
     if (item.itemType === CmdItemType.cdkeyGift) return;
     const { showItemDialogType, showOperation, showObtainChannel } = this;
     ItemUtils.showCustomItemDetail(item, showItemDialogType, showOperation, showObtainChannel, item.fromPage, event);
   }
 }
 
-/** Next to its own size; the screen's opening doesn't count. */
+/** Returns how much a cell is enlarged or shrunk by its parents. The scale of the whole screen doesn't count. */
 function sizeOnScreen(cell: Node): number {
   let size = 1;
   for (let at: Node | null = cell; at?.parent && !(at.parent instanceof Layer); at = at.parent)

@@ -1,4 +1,4 @@
-/** Stands in an empty cell and invites to fill it. */
+/** Placeholder in an empty cell: a pulsing picture that invites the player to add an item. */
 import { Tween } from '../../../../engine';
 import { ItemBoxAddBgUI } from '../../../../gen/ui/ui/item/item/ItemBoxAddBgUI';
 
@@ -12,7 +12,7 @@ export class ItemBoxAddBg extends ItemBoxAddBgUI {
     Tween.to(imgAdd, { scaleX: 0.84, scaleY: 0.84 }, BEAT, { ease: 'sineInOut', repeat: true, yoyo: true });
   }
 
-  /** In the pool it rests. */
+  /** Stops the animation while the placeholder is in the pool, where it waits until another cell needs it. */
   protected override onStaged(staged: boolean) {
     if (staged) this.play();
     else Tween.clearAll(this.imgAdd);

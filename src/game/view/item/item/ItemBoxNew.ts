@@ -1,4 +1,4 @@
-/** The cell of rewards just received: like any other, but an empty one stays empty. */
+/** Cell for a reward that the player has just received. If it is empty, it shows no placeholder. */
 import { ItemBox } from './ItemBox';
 
 export class ItemBoxNew extends ItemBox {

@@ -1,4 +1,4 @@
-/** One of several things to choose from: a gift of a chest, or a flower to give. A tap tells its id to whoever listens for `ITEM_SELECT`. */
+/** List entry that the player can choose: a gift from a chest, or a flower to give. A tap sends `ITEM_SELECT`. */
 import { type ItemRef, ItemRefMgr } from '../../../../core/config/ItemRefMgr';
 import { ItemColor } from '../../../../core/defs/Colors';
 import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TYPE';
@@ -17,9 +17,9 @@ import { TalentProxy } from '../../../../model/talent/TalentProxy';
 
 export interface RewardChoice {
   id: number;
-  /** An item. */
+  /** Id of the item that the player gets. */
   rewardId: number;
-  /** How many of it the choice gives. */
+  /** How many of the items the player gets. */
   max: number;
 }
 
@@ -34,7 +34,7 @@ export class ItemChooseItem extends ItemChooseItemUI {
     this.on(NodeEvent.Tap, this, this.onChoose);
   }
 
-  /** A gift; with the last flag, fragments of talents whom the player lacks can't be chosen. */
+  /** Shows a gift. If `asksForTalent` is true, fragments of talents that the player doesn't have can't be chosen. */
   setData({ id, rewardId, max }: RewardChoice, isSelected = false, asksForTalent = false) {
     const row = ItemRefMgr.it.getItemRef(rewardId);
     const talentId = row?.type === eITEM_TYPE.talentFragment ? Number.parseInt(row.icon, 10) : rewardId;
@@ -50,7 +50,7 @@ export class ItemChooseItem extends ItemChooseItemUI {
     this.txtCount.text = `${talent ? Lang.y126 : `${Lang.t44}:`}${MathUtil.brief(ItemUtils.getResItemNum(counted))}`;
   }
 
-  /** An item of which the player may have some. */
+  /** Shows an item, and how many the player has. */
   setItem(row: ItemRef, isSelected = false) {
     const owned = ItemUtils.getResItemNum(row.refId);
     this.show(row.refId, row, isSelected);

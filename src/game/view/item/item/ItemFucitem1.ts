@@ -1,4 +1,4 @@
-/** A place where an item is to be had: a feature to jump to, or a contest of a companion that drops it. */
+/** List entry for a source of an item: a link to a feature, or an outfit contest of a soulmate that gives the item. */
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { ItemFucitem1UI } from '../../../../gen/ui/ui/item/item/ItemFucitem1UI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -6,7 +6,7 @@ import type { ItemVO } from '../../../../model/item/ItemVO';
 import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';
 import { closeBehind, go, isShut, readSource, type Source } from './sourceRow';
 
-/** A contest as the companions' feature tells of it. */
+/** Outfit contest of a soulmate that gives the item. */
 export interface StageSource {
   stageRefId: number;
   soulmateRefId: number;
@@ -17,7 +17,7 @@ export interface StageSource {
 
 export class ItemFucitem1 extends ItemFucitem1UI {
   override $varName = 'ItemFucitem1';
-  /** Whose source it is; the jump hears its id. */
+  /** Item that the player wants to get. The linked screen receives its id. */
   itemVO: ItemVO | null = null;
   fightType: unknown;
   private source: Source | StageSource = 0;
@@ -28,10 +28,10 @@ export class ItemFucitem1 extends ItemFucitem1UI {
     this.btnGO.on(NodeEvent.Tap, this, this.onGo);
   }
 
-  /** The target is the screen that makes room once the player has left for the source. */
+  /** `target` is the name of a screen that closes when the player follows the link. */
   setData(source: Source | StageSource, target?: string | readonly unknown[], fightType?: unknown) {
     this.source = source;
-    // Lists hand their extra values down together.
+    // Lists may pass an array with other values here.
     this.target = typeof target === 'string' ? target : '';
     this.fightType = fightType;
     if (typeof source === 'object') {
@@ -60,7 +60,7 @@ async function openContest({ soulmateRefId, chapterRefId, stageRefId }: StageSou
   try {
     await SoulmateProxy.re.sendSoulmateInfoStageList(soulmateRefId, chapterRefId);
   } catch {
-    // The player has been told.
+    // The player has seen an error message.
     return;
   }
   const stage = SoulmateProxy.re.getSoulmateInfoStageList(stageRefId);

@@ -1,4 +1,4 @@
-/** A way to grow stronger, as a lost battle lists it. */
+/** List entry for a way to get stronger, for players who have lost a battle. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { ItemFucitem3UI } from '../../../../gen/ui/ui/item/item/ItemFucitem3UI';
@@ -25,7 +25,7 @@ export class ItemFucitem3 extends ItemFucitem3UI {
     this.gray = isShut(row);
   }
 
-  /** The battle's screen makes room wherever the player gets to, unless the way is shut. */
+  /** Follows the link. Unless the linked feature is locked, also closes the screen that shows this entry. */
   private onGo(click: PointerEvent) {
     if (go(readSource(this.source).row, click) !== undefined) closeBehind(this.target);
   }

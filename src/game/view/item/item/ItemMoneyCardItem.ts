@@ -1,4 +1,4 @@
-/** A kind of money card: how many the player has, what one is worth now, and the ways to use them. */
+/** List entry for a type of money card: how many the player has, what one is worth, and buttons to use them. */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent } from '../../../../engine';
 import { ItemMoneyCardItemUI } from '../../../../gen/ui/ui/item/item/ItemMoneyCardItemUI';
@@ -9,7 +9,7 @@ import { incomePerMinute } from '../../../../model/player/incomePerMinute';
 
 export interface MoneyCard {
   itemRefId: number;
-  /** Of the shops' income. */
+  /** How many minutes of shop income a card is worth. */
   minutes: number;
 }
 
@@ -30,7 +30,7 @@ export class ItemMoneyCardItem extends ItemMoneyCardItemUI {
     this.btnUse.gray = this.btnUseAll.gray = !this.card.count;
   }
 
-  /** Without one, the player sees where to get it. */
+  /** Uses some cards. If the player has none, shows where to get them. */
   private use(count: number) {
     if (this.card.count) ItemProxy.re.sendItemUse(this.card.itemRefId, count);
     else UIHelper.showItemGetWay(this.card);

@@ -1,4 +1,4 @@
-/** A place for a talent: a shop's seat with what opens it, or one of a team that is sent out. */
+/** Slot for a talent (staff member) in one of the player's shops, or in a team. */
 import { eEVENT_ITEM_TALENT_TYPE } from '../../../../core/defs/eEVENT_ITEM_TALENT_TYPE';
 import { eUP_AND_DOWN } from '../../../../core/defs/eUP_AND_DOWN';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -35,18 +35,18 @@ export class ItemTalentBox extends ItemTalentBoxUI {
     this.imgAdd.visible = seat.unlock && !talent;
     this.boxLock.visible = !seat.unlock;
     this.lbLock.text = seat.notUnlockString;
-    // Within the picker a tap on the seat has nothing to open.
+    // In the dialog for choosing talents, a tap on an empty slot does nothing.
     this.mouseEnabled = kind === eEVENT_ITEM_TALENT_TYPE.building || !!talent;
   }
 
-  /** In the list of all shops, where it is too small for words. */
+  /** Shows a slot in the list of all shops, where slots are too small for text. */
   setMakeMoney(seat: Seat) {
     this.setData(seat);
     this.lbName.text = this.lbLock.text = '';
     this.imgLock.top = 29;
   }
 
-  /** One of her team, or a place that is still free. */
+  /** Shows a talent of the player's own team, or a plus sign if the slot is empty. */
   setMyTalentInfo(talentRefId: number) {
     this.setSuperFactory(talentRefId);
     this.imgAdd.visible = talentRefId <= 0;
@@ -56,7 +56,7 @@ export class ItemTalentBox extends ItemTalentBoxUI {
     this.setSuperFactory(talentRefId);
   }
 
-  /** Somebody of another player's team. */
+  /** Shows a talent of another player's team. */
   setSuperFactory(talentRefId: number) {
     this.seat = undefined;
     this.show(talentRefId > 0 ? TalentRefMgr.it.getTalentRefById(talentRefId) : null);
@@ -78,7 +78,7 @@ export class ItemTalentBox extends ItemTalentBoxUI {
   }
 
   private open({ target }: PointerEvent) {
-    // The screen that shows a team opens what belongs to it.
+    // A slot without a seat belongs to a team. The screen that shows the team handles the tap.
     if (!this.seat) return;
     if (!this.seat.unlock) return UIHelper.showTips(this.seat.notUnlockString);
     ViewMgr.it.pushFrom(target, PICKER, [this.industryRefId, this.index, this.seat]);

@@ -1,4 +1,4 @@
-/** A stack of an item on a round ground of its quality's colour; a tap opens the item's own screen. */
+/** Round picture of an item, in the colour of its quality. A tap opens the dialog about the item. */
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RoundItemUI } from '../../../../gen/ui/ui/item/item/RoundItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
@@ -16,7 +16,7 @@ export class RoundItem extends RoundItemUI {
     });
   }
 
-  /** Without one it is hidden. */
+  /** Hides the picture if there is no item. */
   setData(item: ItemVO | undefined) {
     this.item = item;
     this.visible = !!item;

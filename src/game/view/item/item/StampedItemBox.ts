@@ -1,10 +1,10 @@
-/** An item that comes once, with a stamp over it as soon as it was claimed. */
+/** Cell for a reward that can be claimed once. After that, a stamp covers it. */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { Image, type List } from '../../../../engine';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemBox } from './ItemBox';
 
-/** It leaves the count free. */
+/** Size of the stamp, and its distance from the middle of the cell, so that it doesn't cover the number. */
 const [STAMP, RAISED] = [86, -12];
 
 export class StampedItemBox extends ItemBox {
@@ -23,7 +23,7 @@ export class StampedItemBox extends ItemBox {
   }
 }
 
-/** The goods of an item string. */
+/** Fills a list with the items of an item string, and stamps them if the player has claimed them. */
 export function showStampedItems(list: List, goods: string, isClaimed: boolean) {
   GameUtil.setList(list, ItemUtils.design2itemList(goods), StampedItemBox);
   const draw = (cell: StampedItemBox, index: number) => {

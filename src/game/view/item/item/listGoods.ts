@@ -1,4 +1,4 @@
-/** Fills a list with items: those of a table's text, or stacks. Without any it isn't seen. */
+/** Fills a list with items, given as an item string or as objects. Hides the list if there are no items. */
 import { setList } from '../../../../core/util/listBinding';
 import type { List } from '../../../../engine';
 import { ItemUtils } from '../../../../model/item/ItemUtils';

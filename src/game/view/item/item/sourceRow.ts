@@ -1,4 +1,4 @@
-/** What the rows share that lead to where something is to be had. */
+/** Shared by list entries that link to a source of an item or to another feature. */
 import { type GetAwayRef, GetAwayRefMgr } from '../../../../core/config/GetAwayRefMgr';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import type { PointerEvent } from '../../../../engine';
@@ -14,7 +14,7 @@ declare global {
   }
 }
 
-/** A jump id; as the text "id_1" a recommended one. */
+/** Id of a link. The text "id_1" stands for a recommended link. */
 export type Source = number | string;
 
 export function readSource(source: Source) {
@@ -24,7 +24,7 @@ export function readSource(source: Source) {
 
 export const isShut = (row: GetAwayRef | null) => !!row?.jumpClass && !OpenMgr.checkOpenId(row.jumpClass);
 
-/** Goes there, or tells what opens the way. Nothing where it is shut. */
+/** Opens a link. If its feature is locked, shows what unlocks it, and returns undefined. */
 export function go(row: GetAwayRef | null, click: PointerEvent, itemRefId?: number): boolean | undefined {
   if (!row) return undefined;
   if (!isShut(row)) return GetWayMgr.it.pushMediatorOfIdWithoutArgs(row.id, click, itemRefId);
@@ -32,7 +32,7 @@ export function go(row: GetAwayRef | null, click: PointerEvent, itemRefId?: numb
   return undefined;
 }
 
-/** The screens on the way make room: the item's dialog, and the one that the row was told of. */
+/** Closes the dialog about an item, and the screen with the name `target`. */
 export function closeBehind(target?: string) {
   ViewMgr.it.popByName('ItemInfoDialog');
   if (target) EventCenter.eventAll(NotifyName.CLOSE_TARGET, target);
