@@ -60,7 +60,7 @@ it('keeps the item when the server refuses the request, so that the player can t
 it.each([
   ['sold', VASE, 'btnDecompose', 'ItemUseDialog', 'btnUse', eItem.DOLLAR, 15 * 10, 0],
   ['taken apart', SHIRT, 'btnDecompose', 'ItemCloseBranchDialog', 'btnUse', eItem.NEEDLEWORK, 2 * 3, 0],
-  ['composed', MAP, 'btnCompose', 'ItemComposeDialog', 'btnCompose', CHEST, 1, 0],
+  ['combined', MAP, 'btnCompose', 'ItemComposeDialog', 'btnCompose', CHEST, 1, 0],
 ])('items can be %s', async (_, refId, button, dialog, confirm, gain, gained, left) => {
   await open(refId);
   await player.tap(button);

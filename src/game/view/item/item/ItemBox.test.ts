@@ -109,11 +109,11 @@ it('shows nothing in an empty cell for received rewards', () => {
 describe('the number in a cell', () => {
   const { direct, bagNum, consume } = eITEM_SHOW_COUNT_TYPE;
   it.each([
-    ['what was given', direct, 123_456, '12.3万', '#ffffff'],
-    ['no 0', direct, 0, '', '#ffffff'],
-    ['what is owned', bagNum, 10, '5', '#ffffff'],
-    ['too few', consume, 10, '5/10', '#eb2f2f'],
-    ['enough', consume, 5, '5/5', '#00a11b'],
+    ['says how many items were given', direct, 123_456, '12.3万', '#ffffff'],
+    ['is hidden if it is 0', direct, 0, '', '#ffffff'],
+    ['says how many the player has', bagNum, 10, '5', '#ffffff'],
+    ['is red if the player has too few', consume, 10, '5/10', '#eb2f2f'],
+    ['is green if the player has enough', consume, 5, '5/5', '#00a11b'],
   ])('%s', (_, type, count, text, color) => {
     vi.spyOn(ItemProxy.re, 'getCount').mockReturnValue(5);
     // Lists reuse their cells, so this cell has shown another number before.
@@ -137,10 +137,10 @@ describe('the number in a cell', () => {
 
 describe('a tap', () => {
   it.each([
-    ['opens the item', {}, {}, 1, 0],
-    ['is left to the row where the cell is told so', { showTipsEnable: false }, {}, 0, 1],
-    ['keeps the secret of a gift code', {}, { itemType: CmdItemType.cdkeyGift }, 0, 0],
-    ['on an empty slot is left to the row', {}, { itemRefId: -1 }, 0, 1],
+    ['opens the dialog about the item', {}, {}, 1, 0],
+    ['reaches the list entry if `showTipsEnable` is false', { showTipsEnable: false }, {}, 0, 1],
+    ['does nothing on a gift code', {}, { itemType: CmdItemType.cdkeyGift }, 0, 0],
+    ['on an empty slot reaches the list entry', {}, { itemRefId: -1 }, 0, 1],
   ])('%s', (_, settings, changes, opened, bubbled) => {
     const open = vi.spyOn(ItemUtils, 'showCustomItemDetail').mockImplementation(() => {});
     const onRow = vi.fn();
