@@ -1,4 +1,4 @@
-/** What the points of a consumption rank are exchanged for. */
+/** Base of the dialog where players exchange the points of an item contest for items. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { onAny } from '../../../framework/Mediator';

@@ -1,4 +1,7 @@
-/** A consumption rank as its screens read it: that of one server and that across servers tell the same things in their own ways. */
+/**
+ * Base of the data that the screens of an item contest show. Players use special items to reach a better rank.
+ * One subclass is for contests on one server, the other for cross-server contests.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -8,12 +11,14 @@ import type { KFChallengeRankListPersonVO } from '../../../model/kfRankActivity/
 import type { KFChallengeRankListServerVO } from '../../../model/kfRankActivity/KFChallengeRankListServerVO';
 import type { Tier } from '../rankActivity/item/RankTierItem';
 
-/** Something to buy or to exchange. */
+/** Data of a list entry: an item that the player can buy, exchange or choose. */
 export interface ConsumeLine {
   goods: ItemVO;
+  /** Short text below the item's name. */
   aside: string;
   price?: { icon: string; count: string | number };
   button: string;
+  /** True if the player can't buy this item any more. */
   isDone: boolean;
   hasBadge?: boolean;
   act(): unknown;
@@ -21,13 +26,13 @@ export interface ConsumeLine {
 
 export interface ConsumePlace {
   name: string;
-  /** 0 or below without one. */
+  /** 0 or less if there is no rank yet. */
   rank: number;
   score: number;
 }
 
 export interface ConsumeClaim {
-  /** As her place is told. */
+  /** Rank as text. Empty if there is no rank yet. */
   place: string;
   isVisible: boolean;
   isOpen: boolean;
@@ -40,7 +45,7 @@ const { p45: MONTH, p46: DAY_OF_MONTH, p71: DAYS } = Lang;
 const ONE_DAY = TimerUtils.oneDayMilliseconds;
 
 export abstract class ConsumeRank {
-  /** Under which name her choice of ten at once is kept. */
+  /** Key under which the server keeps whether the player uses ten items at once. */
   abstract readonly tenKey: string;
 
   constructor(readonly activityId: string) {}
@@ -53,10 +58,11 @@ export abstract class ConsumeRank {
     return (this.activity?.endTime ?? 0) < TimerUtils.serverTime;
   }
 
-  // ---- what scores
+  // ---- special items that add to the score
 
   abstract get look(): { bg: string; desc: string; title: string } | undefined;
   abstract get shop(): ConsumeLine[];
+  /** Special items in the player's bag. */
   abstract get owned(): readonly ItemVO[];
   abstract get hasShopBadge(): boolean;
   abstract use(refId: number, count: number): unknown;
@@ -65,10 +71,10 @@ export abstract class ConsumeRank {
 
   abstract get points(): string;
   abstract get exchanges(): ConsumeLine[];
-  /** Until when they can be exchanged. */
+  /** Time until which points can be exchanged. */
   abstract get exchangeEnd(): number;
 
-  // ---- places: hers, or with 1 that of her city
+  // ---- ranks: tab 0 is for players, tab 1 for servers
 
   abstract fetch(): unknown;
   abstract places(tab: number): readonly ConsumeRow[];
@@ -79,17 +85,20 @@ export abstract class ConsumeRank {
 }
 
 const dateText = (time: number) => TimerUtils.timeFormat(time, `MM${MONTH}dd${DAY_OF_MONTH} hh:mm:ss`);
-/** From when to when. */
 export const periodText = ({ startTime, endTime }: { startTime: number; endTime: number }) =>
   `${dateText(startTime)} - ${dateText(endTime)}`;
 
+/** Formats the time left as days, hours, minutes and seconds. `left` is in milliseconds. */
 export const leftText = (left: number) => TimerUtils.leftTime(left, `dd${DAYS} hh:mm:ss`);
 
-/** What is left of a day is told without it. */
+/** Formats the time left, without the number of days if less than one day is left. */
 export const shortLeftText = (left: number) =>
   left > ONE_DAY ? leftText(left) : TimerUtils.leftTime(left, 'hh:mm:ss');
 
-/** Asks how many she wants. `points` is what she holds where the price is no item. */
+/**
+ * Opens the dialog where the player chooses how many items to buy. Set `points` for exchanges: it is what the player
+ * has.
+ */
 export function askForCount(
   goods: ItemVO,
   price: ItemVO,

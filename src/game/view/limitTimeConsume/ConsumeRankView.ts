@@ -1,4 +1,4 @@
-/** A consumption rank: what she uses scores, one or ten at a time, and the board shows how far that takes her. */
+/** Base of an item contest's main screen. Players use special items, one or ten at a time, and see the leaderboard. */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -28,7 +28,7 @@ import { type ConsumeRank, leftText, periodText } from './ConsumeRank';
 
 const USES_AT_ONCE = 10;
 
-/** What the shop hands back when something is chosen there. */
+/** Result of the shop dialog: the item that the player has chosen to use. */
 export interface Chosen {
   vo: ItemVO;
 }
@@ -42,7 +42,7 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
   private chosen: ItemVO | null = null;
 
   protected abstract makeRank(): ConsumeRank | null;
-  /** Opens the shop on a tab: 0 sells, 1 shows what she has. */
+  /** Opens the shop dialog. Tab 0 sells special items, tab 1 lists those that the player has. */
   protected abstract openShop(tab: number, choose: (chosen: Chosen) => void): void;
   protected abstract readonly screens: { shop: ScreenName; exchange: ScreenFor<string>; reward: ScreenFor<string> };
 
@@ -74,7 +74,7 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
     rank.fetch();
   }
 
-  /** The one that she came for. */
+  /** Item that is chosen when the screen opens. If it is null, the player's item of the highest quality is chosen. */
   protected preferred(): ItemVO | null {
     return null;
   }
@@ -92,7 +92,7 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
     countDown(lbTime, end, ended, (left) => `${periodText(activity)}  ${leftText(left)}`);
   }
 
-  // ---- the board
+  // ---- leaderboard
 
   protected select(tab: number) {
     this.tab = tab;
@@ -121,7 +121,7 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
     );
   }
 
-  // ---- what she uses
+  // ---- chosen item
 
   private choose(item: ItemVO | null) {
     const { cell, lbCell, btnUse } = this.view;
@@ -131,7 +131,7 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
     btnUse.gray = !item;
   }
 
-  /** Her bag has changed. */
+  /** Called when the player's bag has changed. If the chosen item is used up, chooses another one. */
   private refreshItem() {
     const { chosen } = this;
     const held = chosen && ItemProxy.re.getItemVO(chosen.itemRefId);
@@ -143,7 +143,7 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
     if (this.rank) super.handleNotification(notification);
   }
 
-  /** Of both kinds of ranks. */
+  /** Reacts to the commands of both kinds of item contest: those on one server, and cross-server contests. */
   protected override readonly reactions: Reactions = {
     [CmdCode.PlayerGetTempData]: (kept) => {
       if (kept?.dataName === this.rank.tenKey) this.view.checkTen.selected = !!kept.data;
@@ -162,7 +162,7 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
     ),
   };
 
-  // ---- taps
+  // ---- buttons
 
   private bindButtons() {
     const { btnUse, btnShop, btnExchange, btnRank, cell, boxTen } = this.view;
@@ -175,6 +175,7 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
     boxTen.on(NodeEvent.Tap, this, this.toggleTen);
   }
 
+  /** Runs `act` unless the contest has ended. */
   private whileOn(act: () => void) {
     if (this.rank.hasEnded) UIHelper.showTips(Lang.p510);
     else act();

@@ -1,4 +1,6 @@
-/** What the places of a consumption rank bring, and the button to claim that once it is over. */
+/**
+ * Base of the dialog that lists an item contest's rewards by rank. Players claim their reward here after the contest.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { Handler, NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
@@ -12,13 +14,14 @@ import { RankTierItem } from '../rankActivity/item/RankTierItem';
 import { type ConsumeRank, shortLeftText } from './ConsumeRank';
 
 const GAP = 12;
+/** Layout pixels by which the list moves up if there are no tabs above it. */
 const WITHOUT_TABS = 52;
 
 export abstract class ConsumeRewardView extends BaseMediator<LimitTimeConsumeRankRewardDialogUI> {
   override readonly layout = LimitTimeConsumeRankRewardDialogUI;
   override readonly opensAnew = true;
   protected abstract get rank(): ConsumeRank;
-  /** Cities are ranked as well. */
+  /** True if there is also a leaderboard of servers. Each leaderboard then has its own tab. */
   protected abstract readonly hasTabs: boolean;
   private tab = 0;
 
@@ -41,7 +44,7 @@ export abstract class ConsumeRewardView extends BaseMediator<LimitTimeConsumeRan
     this.rank.fetch();
   }
 
-  /** Until it is over, then until all is claimed. */
+  /** Counts down to the end of the contest, and then to the end of the time in which rewards can be claimed. */
   private showTime() {
     const { rank } = this;
     const end = () => (rank.hasEnded ? rank.activity?.closeTime : rank.activity?.endTime) ?? 0;

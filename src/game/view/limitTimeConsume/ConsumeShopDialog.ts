@@ -1,4 +1,4 @@
-/** What scores in a consumption rank: to buy, and what she has, of which she chooses. */
+/** Base of the dialog where players buy the special items of an item contest, or choose one of theirs to use. */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Handler } from '../../../engine';
@@ -23,7 +23,7 @@ export interface ConsumeShopArgs {
 export abstract class ConsumeShopDialog extends BaseMediator<LimitTimeConsumeShopDialogUI> {
   override readonly layout = LimitTimeConsumeShopDialogUI;
   override readonly opensAnew = true;
-  /** From the dialog's own arguments. */
+  /** Arguments with which the dialog was opened. */
   protected abstract get shop(): ConsumeShopArgs;
 
   override onInitUI() {

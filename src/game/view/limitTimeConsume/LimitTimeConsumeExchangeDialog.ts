@@ -1,4 +1,4 @@
-/** What the points of a consumption rank of one server are exchanged for. */
+/** Dialog where players exchange the points of an item contest on one server for items. */
 import { ConsumeExchangeDialog } from './ConsumeExchangeDialog';
 import { LocalConsumeRank } from './LocalConsumeRank';
 

@@ -1,4 +1,4 @@
-/** What the places of a consumption rank of one server bring. */
+/** Dialog that lists the rewards of an item contest on one server, by rank. */
 import { ConsumeRewardView } from './ConsumeRewardView';
 import { LocalConsumeRank } from './LocalConsumeRank';
 

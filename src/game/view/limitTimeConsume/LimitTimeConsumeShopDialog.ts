@@ -1,4 +1,4 @@
-/** What scores in a consumption rank of one server. */
+/** Dialog where players buy the special items of an item contest on one server, or choose one of theirs to use. */
 import type { Chosen } from './ConsumeRankView';
 import { ConsumeShopDialog } from './ConsumeShopDialog';
 import { LocalConsumeRank } from './LocalConsumeRank';

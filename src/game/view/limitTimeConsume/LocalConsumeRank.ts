@@ -1,4 +1,4 @@
-/** A consumption rank of one server; its points are an item. */
+/** Data of an item contest on one server. The player's points are an item in the bag. */
 import { eItem } from '../../../core/defs/eItem';
 import { TEMP_DATA_KEY } from '../../../core/defs/TEMP_DATA_KEY';
 import { Lang } from '../../../core/text/Lang';
@@ -24,7 +24,7 @@ export class LocalConsumeRank extends ConsumeRank {
     return LimitTimeConsumeProxy.re.getTypeRef(this.activityId);
   }
 
-  // ---- what scores
+  // ---- special items that add to the score
 
   get shop() {
     const { re } = LimitTimeConsumeProxy;
@@ -98,7 +98,7 @@ export class LocalConsumeRank extends ConsumeRank {
     });
   }
 
-  // ---- places
+  // ---- ranks
 
   fetch() {
     return LimitTimeConsumeProxy.re.sendLimitRankActivityRankInfo(this.activityId);
@@ -122,7 +122,7 @@ export class LocalConsumeRank extends ConsumeRank {
     }));
   }
 
-  /** The button shows once it is over, to who has a place that earns something. */
+  /** The button appears after the contest, and only if there is a reward for the player's rank. */
   claimOf(tab: number): ConsumeClaim {
     const { re } = LimitTimeConsumeProxy;
     const { rank } = this.own();

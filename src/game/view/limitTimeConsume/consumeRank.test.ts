@@ -1,4 +1,4 @@
-/** The consumption ranks as they are played: buying, using, rising, exchanging, and the reward of a place. */
+/** Tests the item contests: players buy and use special items, exchange points, and claim the reward for their rank. */
 import { expect, it } from 'vitest';
 import { Hour } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -25,7 +25,7 @@ async function enter(items = {}) {
   return { player, server, backTo };
 }
 
-it('scores with what she uses, one or ten at a time, and pays her place once', async () => {
+it('raises the score with each used item, and gives the reward for a rank only once', async () => {
   const { player, backTo } = await enter();
   const { re } = LimitTimeConsumeProxy;
   GetWayMgr.it.pushMediatorOfId(eGetWay.LIMIT_TIME_CONSUME_1, '', null, re.getActivityId(ICON));
@@ -65,7 +65,7 @@ it('scores with what she uses, one or ten at a time, and pays her place once', a
   await backTo('LimitTimeConsumeRankRewardDialog');
   expect([player.owns(eItem.DIAMONDS) - before, player.text('btnClaim')]).toEqual([300, Lang.a32]);
 
-  // The next one begins without what was left of this one.
+  // The next contest begins without score, points and special items.
   await player.leave();
   await player.wait(28 * Hour);
   await player.enter('tester');
@@ -76,7 +76,7 @@ it('scores with what she uses, one or ten at a time, and pays her place once', a
   ]);
 });
 
-it('scores for her and her city across servers, and takes points for goods', async () => {
+it('raises the scores of player and server in a cross-server contest, and exchanges points for items', async () => {
   const { player, backTo } = await enter({ [TEA]: 600 });
   const { re } = KfLimitRankProxy;
   const { activityId, endTime } = re.getActivityVO(1)!;
@@ -97,7 +97,7 @@ it('scores for her and her city across servers, and takes points for goods', asy
   expect(player.tip()).toBe(Lang.p850);
   await player.close();
 
-  // The shop's last row waits for what she recharges today.
+  // The last item in the shop is free, but only after a payment on the same day.
   await player.tap('btnShop');
   await player.tap('btnAct', { row: 2, list: 'list' });
   expect(player.screen).not.toBe('KfLimitTimeConsumeShopDialog');
@@ -114,7 +114,7 @@ it('scores for her and her city across servers, and takes points for goods', asy
   expect([player.owns(eItem.DIAMONDS) - before, player.tip()]).toEqual([400, Lang.p196]);
 });
 
-it('calls her to the reward of her place until it has closed', async () => {
+it('shows a badge for the unclaimed reward until the contest closes', async () => {
   const { player } = await enter({ [TEA]: 500 });
   const { activityId, endTime } = KfLimitRankProxy.re.getActivityVO(1)!;
   await KfLimitRankProxy.re.sendKfLimitRankUse(activityId, TEA, 500);

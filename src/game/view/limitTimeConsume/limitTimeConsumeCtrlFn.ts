@@ -1,4 +1,7 @@
-/** The badges of the consumption ranks of one server: the server tells them for the four icons, the screens look for themselves. */
+/**
+ * Badges of the item contests on one server. They are on four buttons on the city screen, and on buttons in the
+ * contest.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -12,12 +15,14 @@ import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdRedPointType } from '../../../runtime/net/protocol/enums';
 
+/** Numbers of the contests' buttons on the city screen. */
 const ICONS = [1, 2, 3, 4];
 type Button = Node | null;
 
 const pathOf = (icon: number) =>
   RPPathMgr.p2(RPPathMgr.fnId(eFnId.limitTimeConsume), RPPathMgr.fnId(eFnId.limitTimeConsume1 + icon - 1));
 
+/** Shows or hides the badge of a button, if a button is given. Always returns `isOn`. */
 function showDot(button: Button, isOn: boolean) {
   const dot = button?.getChildByName('imgRedPoint');
   if (dot) dot.visible = isOn;
@@ -35,7 +40,7 @@ class LimitTimeConsumeCtrlFn extends RPBaseCtrl {
       'LimitRankActivityRankInfo',
     ],
   };
-  /** As the server last told them, by the icon's number. */
+  /** Badges that the server has sent, by the number of the button on the city screen. */
   private readonly flags = new Map<string, boolean>();
 
   setFromServer({ extInfo }: Pick<CmdRedPointVO, 'extInfo'>) {
@@ -49,7 +54,7 @@ class LimitTimeConsumeCtrlFn extends RPBaseCtrl {
     for (const icon of ICONS) this.toggle(this.flags.get(String(icon)) ?? false, pathOf(icon));
   }
 
-  // ---- the reward of her place
+  // ---- reward for the player's rank
 
   checkLimitTimeConsumeReward(button: Button, activityId: string) {
     if (!LimitTimeConsumeProxy.re.getInfo(activityId)) return false;
@@ -71,9 +76,12 @@ class LimitTimeConsumeCtrlFn extends RPBaseCtrl {
     return showDot(button, isIn && isOver && !re.getMyRankExtraInfo(activityId).alreadyReceived);
   }
 
-  // ---- what costs only coins
+  // ---- special items that cost coins
 
-  /** Only the first such row counts. */
+  /**
+   * Returns true if the first item that is sold for coins can still be bought. Also shows that as a badge on
+   * `button`, if one is given.
+   */
   checkLimitTimeConsumeCoinConsume(button: Button, activityId: string) {
     const { re } = LimitTimeConsumeProxy;
     if (!re.getInfo(activityId)) return false;
@@ -97,7 +105,7 @@ class LimitTimeConsumeCtrlFn extends RPBaseCtrl {
     return isGoing && amount > (re.getShopInfo(activityId, refId)?.buyCount ?? 0);
   }
 
-  /** Sets the badge of its icon. */
+  /** Sets the badge of the contest's button on the city screen. */
   checkTotal(activityId: string) {
     const icon = LimitTimeConsumeProxy.re.getTypeRef(activityId)?.refId ?? 0;
     if (!ICONS.includes(icon)) return;

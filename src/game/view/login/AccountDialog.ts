@@ -1,4 +1,4 @@
-/** The account form of pages that name no channel: players create an account, or log in with theirs. */
+/** Screen where players create an account or log in, on web pages that don't belong to a platform. */
 import { md5 } from 'js-md5';
 import { Global } from '../../../core/defs/Global';
 import { Lang } from '../../../core/text/Lang';
@@ -23,7 +23,7 @@ declare global {
 
 interface AccountAnswer {
   code?: number;
-  /** Why it was refused. */
+  /** Reason why the request was refused, for the player. */
   desc?: string;
 }
 
@@ -36,12 +36,12 @@ export class AccountDialog extends BaseMediator<AccountDialogUI> {
   override readonly layout = AccountDialogUI;
   override readonly fillsScreen = true;
 
-  /** The cover is its background. */
+  /** The layout has its own background picture. */
   override addDefaultBg() {}
 
   override onInitUI() {
     const { view } = this;
-    // The mask of whatever was waited for would lie over the form.
+    // Otherwise the loading animation would cover the form.
     ResLoading.it.hide();
     ViewMgr.it.clearLoading();
     this.fitItemsBottomHeight = [view.boxVersion];
@@ -83,7 +83,11 @@ export class AccountDialog extends BaseMediator<AccountDialogUI> {
     callback({ sign: Lang.p514, loginCheckTime: 0, userType, openId: userName, result: LOGGED_IN });
   }
 
-  /** Sends the form to the account service, once at a time; the player hears why it fails. */
+  /**
+   * Sends the form to the account server, and disables the buttons until it answers. Returns true if the server accepts
+   * it.
+   * If the server can't be reached, a dialog asks the player to try again, and then calls `again`.
+   */
   private async ask(path = '', again: () => unknown, more: object = {}): Promise<boolean> {
     const { btnLogin, labReg } = this.view;
     const { bridgeUrl = '', userType = '' } = GameConfig.gameConfig();
@@ -100,7 +104,7 @@ export class AccountDialog extends BaseMediator<AccountDialogUI> {
   }
 }
 
-/** Of this page's address: each keeps its own last name. */
+/** Key under which the last user name is stored on the device. Each web address has its own. */
 function userNameKey() {
   return `${md5(globalThis.location?.href ?? '')}_username`;
 }

@@ -1,4 +1,4 @@
-/** Asks for consent to the agreements before anything else happens; what then goes on hears whether it was given. */
+/** Dialog that asks the player to accept the agreements. Then calls its callback: with true if they were accepted. */
 import { PreDescRefMgr } from '../../../core/config/PreDescRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -20,6 +20,7 @@ declare global {
   }
 }
 
+/** Minimum height of the text, in layout pixels. */
 const LOWEST = 160;
 
 export class AgreeStatementDialog extends BaseMediator<AgreeStatementDialogUI> {
@@ -40,7 +41,7 @@ export class AgreeStatementDialog extends BaseMediator<AgreeStatementDialogUI> {
     this.showText(summary.desc);
   }
 
-  /** An edition without agreements asks for nothing. */
+  /** Continues without asking, because this edition of the game has no agreements. */
   private skip() {
     const goOn = this.getArgs<'AgreeStatementDialog'>() ?? GameProcedure.sdkInit;
     this.destroy();
@@ -72,7 +73,7 @@ export class AgreeStatementDialog extends BaseMediator<AgreeStatementDialogUI> {
     runCallback(goOn, true);
   }
 
-  /** She may think again; the dialog stays until the channel leaves the game. */
+  /** Asks whether the player is sure. If so, the platform closes the game; otherwise this dialog stays open. */
   private onRefuse() {
     UIHelper.showGameTipsDialog({
       title: Lang.p307,

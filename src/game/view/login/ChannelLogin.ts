@@ -1,4 +1,7 @@
-/** Asks the channel again to start, or to let the player in: by a button in some editions, elsewhere by a tap on the cover. */
+/**
+ * Lets the player start the platform's login again if it has failed. Some editions of the game have a button for this,
+ * and in the others the player taps the background.
+ */
 import { eWebsiteType } from '../../../core/defs/eWebsiteType';
 import { Global } from '../../../core/defs/Global';
 import { PlatformType } from '../../../core/defs/PlatformType';
@@ -13,14 +16,18 @@ import { LoginLog } from '../../../runtime/log/loggers';
 import { maskSecrets } from '../../../runtime/log/maskSecrets';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 
-/** A second tap must not ask twice. */
+/** Milliseconds after a tap on the background in which further taps are ignored. */
 const PAUSE = 1000;
+/** Milliseconds after a tap on the login button in which further taps are ignored. */
 const BUTTON_PAUSE = 1500;
-/** Some channels say nothing when they let nobody in: after so long the player reads that she may try again. */
+/**
+ * Milliseconds to wait for the platform's answer. Some platforms don't report a failed login, so the player may then
+ * try again.
+ */
 const PATIENCE = 10_000;
 
 const { external_test_pvhk, release_pvhk, external_test_pvcn, release_pvcn } = eWebsiteType;
-/** Editions with a button, by system. */
+/** Editions of the game that have a login button, by operating system. */
 const withButton: Record<string, readonly eWebsiteType[]> = {
   [PlatformType.IOS]: [external_test_pvhk, release_pvhk, external_test_pvcn, release_pvcn],
   [PlatformType.ANDROID]: [eWebsiteType.external_test_kr, eWebsiteType.release_kr],
@@ -48,25 +55,26 @@ export class ChannelLogin {
 
   private onSilence() {
     if (Global.isSdkLogin) return;
-    // Whatever lies over the cover has its own way on.
+    // If another screen is open above the login screen, the player has to deal with that one first.
     const isWaiting = GameConfig.isGetConfig() && ViewMgr.it.getTop()?.getMediatorName() === 'LoginView';
     if (isWaiting) this.onAnswer(true);
     else this.expectAnswer();
   }
 
+  /** Called when the platform has answered. If it has refused the login, the player may try again. */
   onAnswer(isRefused: boolean) {
     timer.clear(this, this.onSilence);
     this.showButton(isRefused);
     this.view.lbTap.visible = isRefused && !this.hasButton;
   }
 
-  // ---- the button
+  // ---- login button
 
   private get hasButton() {
     return !!withButton[Global.platformName]?.includes(GameConfig.websiteType);
   }
 
-  /** It stands in the place of the server box. */
+  /** Shows either the login button or the server box, which share the same space. */
   showButton(isShown: boolean) {
     const { btnViewLogin } = this.view;
     btnViewLogin.visible = isShown && this.hasButton;
@@ -91,7 +99,7 @@ export class ChannelLogin {
     SdkPlatform.instance.login({}, LoginProcedure.ins().login2Sdk);
   }
 
-  // ---- the cover
+  // ---- background picture
 
   private onTapCover() {
     const { isSdkInit, isSdkLogin } = Global;

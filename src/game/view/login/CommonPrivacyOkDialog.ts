@@ -1,4 +1,4 @@
-/** Sets the agreement tick that the login screen asks for before Start. */
+/** Dialog where the player accepts or declines the agreements. Sets the checkbox that the login screen requires. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';

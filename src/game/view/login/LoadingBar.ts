@@ -1,13 +1,13 @@
-/** The login screen's loading bar: runs after the stages of the load, at the pace that each gives. */
+/** Loading bar of the login screen. It moves to the end of each loading stage, at the speed that the stage sets. */
 import { Tween, timer } from '../../../engine';
 import type { LoginViewUI } from '../../../gen/ui/ui/login/LoginViewUI';
 import type { LoadProgress } from '../../../runtime/assets/LoadManager';
 
-/** A stage that begins before the bar is through with the last lets it catch up first. */
+/** Milliseconds in which the bar completes the previous stage if the next one begins early. */
 const CATCH_UP = 300;
 
 export class LoadingBar {
-  /** What is shown, from 0 to 1; only tweens move it. */
+  /** Progress that the bar shows, from 0 to 1. */
   value = 0;
   private target = 0;
   private readonly length: number;

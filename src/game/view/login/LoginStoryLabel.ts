@@ -1,4 +1,4 @@
-/** What a newcomer reads while the game loads: a merchant's sayings, one after another. */
+/** Text on the login screen while the game loads: sayings of merchants, one after another. */
 import { type Label, Tween, timer } from '../../../engine';
 
 const SAYINGS = [

@@ -1,4 +1,4 @@
-/** From the cover into the game: who may start, what the others are told, and how the bar gets there. */
+/** Tests the login screen: who may start the game, what the other players read, and the loading bar. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { channelDocument } from '../../../../sandbox/backend/samples';
 import { error } from '../../../../sandbox/game/GameError';
@@ -32,10 +32,10 @@ const { WaitOpen, Repair, Good, Full, Test } = EServerState;
 
 let player: TestPlayer;
 let server: GameServer;
-/** Moves the load on, as its stages do. */
+/** Reports a new loading stage to the login screen. */
 let load: (stage: Partial<LoadProgress>) => void;
 
-/** Who has logged in with the channel stands before the cover. */
+/** Opens the login screen for a new player who has logged in with the platform. */
 beforeEach(async () => {
   vi.restoreAllMocks();
   Global.enableGuide = true;
@@ -69,7 +69,7 @@ function closedLine() {
 
 const opening = new Date(2026, 2, 7, 9, 30).getTime();
 
-describe('Start', () => {
+describe('start button', () => {
   it.each([
     ['no server', null, [], Lang.b35],
     ['a full server', { state: Full }, [], Lang.p521],
@@ -78,13 +78,13 @@ describe('Start', () => {
     ['one that opens later', { state: WaitOpen, openTime: opening }, [], '2026年3月07日 09:30 开服'],
     ['a full server with a role there', { state: Full }, [{}], undefined],
     ['a tester', { state: Test, testAccount: true }, [], undefined],
-  ])('%s', async (_, entry, roles, tip) => {
+  ])('starts the game or shows the reason why not: %s', async (_, entry, roles, tip) => {
     choose(entry, roles);
     await player.tap('btnLogin');
     expect([player.tip(), player.sees('boxLoading'), player.sees('btnLogin')]).toEqual([tip, !tip, !!tip]);
   });
 
-  it('asks for the agreements first, where the edition has any', async () => {
+  it('requires that the player accepts the agreements, if the login screen shows them', async () => {
     choose({});
     await player.tap('check');
     await player.tap('btnLogin');
@@ -94,13 +94,13 @@ describe('Start', () => {
     expect(player.sees('boxLoading')).toBe(true);
   });
 
-  it('tells the banned why', async () => {
+  it('shows banned players the reason for their ban', async () => {
     choose({}, [{ status: 2, abnormalReason: '扰乱行市' }]);
     await player.tap('btnLogin');
     expect(player.text('htmlContent')).toBe('扰乱行市');
   });
 
-  it('goes on once the roles can be had', async () => {
+  it('loads a missing list of roles again, then starts the game', async () => {
     choose({});
     AccountManager.ins().setPlayerNameUrlResult({ succeed: false });
     const refresh = vi.spyOn(LoginProcedure.ins(), 'refreshRoles').mockResolvedValueOnce(false);
@@ -118,7 +118,7 @@ describe('Start', () => {
     expect(player.text('textDis')).toBe('云梦泽');
   });
 
-  it('waits for the roles before it hears another tap', async () => {
+  it('is disabled while the list of roles loads', async () => {
     choose({});
     AccountManager.ins().setPlayerNameUrlResult({ succeed: false });
     const refresh = vi.spyOn(LoginProcedure.ins(), 'refreshRoles').mockReturnValue(never);
@@ -128,14 +128,14 @@ describe('Start', () => {
   });
 });
 
-describe('the load', () => {
-  /** Everything that the game needs is in. */
+describe('loading', () => {
+  /** Reports the last loading stage. */
   const finish = () => {
     Object.assign(LoadManager.ins(), { _isLoaded: true });
     load({ value: 1, duration: 500, finish: true });
   };
 
-  it('lets a newcomer in, with a role of her own', async () => {
+  it('creates a role for a new player, and opens the main city', async () => {
     Global.enableGuide = false;
     choose({});
     await player.tap('btnLogin');
@@ -147,7 +147,7 @@ describe('the load', () => {
     expect([player.screen, server.world.byOpenId('newcomer')?.level]).toEqual(['MainCityView', 1]);
   });
 
-  it('moves the bar to the last stage before it goes on to the next', async () => {
+  it('moves the bar to the end of a stage before the next stage begins', async () => {
     choose({});
     await player.tap('btnLogin');
     const full = player.find('pbLoading2').width;
@@ -174,7 +174,7 @@ describe('the load', () => {
       Lang.p1011,
     ],
     ['files are missing', () => AppFacade.it.sendNotification(NotifyName.LOAD_FAIL), Lang.p1011],
-  ])('leads back to the login when %s', async (_, prepare, text) => {
+  ])('returns to the login if %s', async (_, prepare, text) => {
     const exit = vi.spyOn(GameMgr.it, 'forceExitGame').mockImplementation(() => {});
     choose({});
     await player.tap('btnLogin');
@@ -190,7 +190,7 @@ describe('the load', () => {
 it.each([
   ['comes', () => {}],
   ['fails', () => Promise.reject(new Error('no script'))],
-])('starts nothing of itself once she has left, however late the script of the features %s', async (_, end) => {
+])('ignores the features script if it %s after the player has left the login', async (_, end) => {
   const { features } = GameMgr;
   let arrive = () => {};
   GameMgr.features = () => new Promise<void>((done) => (arrive = done)).then(end);
@@ -216,7 +216,7 @@ it.each([
   ],
   ['stays while no page can be had', false, () => Promise.reject(new Error('no line')), ['login']],
   ['begins the login anew on a mini-game', true, async () => new Response(), ['login']],
-])('%s where the script of the features is gone', async (_, isMiniGame, page, expected) => {
+])('%s if the features script is missing', async (_, isMiniGame, page, expected) => {
   const loaded: string[] = [];
   const { features } = GameMgr;
   GameMgr.features = () => Promise.reject(new Error('404'));
@@ -242,7 +242,7 @@ it.each([
   expect(loaded).toEqual(expected);
 });
 
-describe('on a mini-game', () => {
+describe('in a mini-game', () => {
   beforeEach(() => {
     Object.assign(Global, { OPEN_FLAG: 1 });
     host.isMiniGame = true;
@@ -262,7 +262,7 @@ describe('on a mini-game', () => {
     expect(player.sees('boxLoading')).toBe(enters);
   });
 
-  it('a newcomer whom the server refused is not sent there again', async () => {
+  it("doesn't start the game by itself again after it has failed to start", async () => {
     vi.spyOn(GameMgr.it, 'forceExitGame').mockImplementation(() => {});
     AppFacade.it.sendNotification(NotifyName.LOAD_FAIL);
     await player.wait(500);
@@ -273,7 +273,7 @@ describe('on a mini-game', () => {
   });
 });
 
-it("shows the operator's licence and leads to it", async () => {
+it("shows the operator's licence number, and opens its web page after a tap", async () => {
   const { gameConfig } = channelDocument('test');
   const licence = { icpText: '示例备2026000000号', icpUrl: ' https://records.example.org' };
   GameConfig.parseConfig({
@@ -285,7 +285,7 @@ it("shows the operator's licence and leads to it", async () => {
   expect([player.text('lbSl'), open.mock.lastCall]).toEqual([licence.icpText, [{ url: licence.icpUrl.trim() }]]);
 });
 
-it('asks the channel anew after a logout, and hears a refusal', async () => {
+it('lets the player try again if the platform refuses the login after a logout', async () => {
   const logIn = vi.spyOn(SdkPlatform.instance, 'login');
   Object.assign(Global, { isSdkInit: true, isSdkLogin: true });
   GameMgr.it.forceExitGame();
@@ -299,7 +299,7 @@ it('asks the channel anew after a logout, and hears a refusal', async () => {
 it.each([
   ['it refused the login', () => AppFacade.it.sendNotification(NotifyName.LOGIN_VIEW_BTN_VISIBLE, true)],
   ['it has said nothing for long', () => player.wait(11_000)],
-])('asks the channel again at a tap on the cover, once %s', async (_, pass) => {
+])("starts the platform's login again after a tap on the background if the platform %s", async (_, pass) => {
   Object.assign(Global, { isSdkInit: true, isSdkLogin: false });
   const logIn = vi.spyOn(SdkPlatform.instance, 'login');
   await pass();

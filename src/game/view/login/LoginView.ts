@@ -1,4 +1,4 @@
-/** The game's cover: the player chooses a server and starts; then the bar runs until the main city opens. */
+/** Login screen. The player chooses a server and starts the game, then a loading bar runs until the main city opens. */
 import { SponsorshipRefMgr } from '../../../core/config/SponsorshipRefMgr';
 import { UrlReg } from '../../../core/defs/Constants';
 import { eNOTICE_TYPE } from '../../../core/defs/eNOTICE_TYPE';
@@ -46,7 +46,7 @@ import { showVersions } from './showVersions';
 import { startRefusal } from './startRefusal';
 import { stateIcon } from './stateIcon';
 
-/** Why the server box shows or hides, as the analytics number it. */
+/** Reasons for showing or hiding the server box, for the analytics logs. */
 enum Mark {
   Reopen = 1,
   ActiveQuit,
@@ -59,14 +59,19 @@ enum Mark {
 
 const MUSIC_DELAY = 50_000;
 const SERVER_CHECK = 1000;
-/** A game server that takes longer to let a player in, or to give her data, won't. */
+/**
+ * Milliseconds to wait for the game server: first until the player is logged in, then until it has sent the player's
+ * data.
+ */
 const SERVER_PATIENCE = 60_000;
 const PREVIEW_CHECK = 50;
 const PAGE_PATIENCE = 10_000;
-/** Where a title's animation has its middle. */
+/** Position of the animation around the name of a server that the operator highlights. */
 const TITLE_PLACE = [305, -20] as const;
 
-/** Editions that finish a switch of user here. */
+/**
+ * Editions of the game that switch to another platform account on this screen. The others do so on the settings screen.
+ */
 const switchingHere: readonly eWebsiteType[] = [
   eWebsiteType.external_test_nlhk,
   eWebsiteType.release_nlhk,
@@ -100,7 +105,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     [NotifyName.PrivacyOk]: () => this.showTick(),
   };
 
-  /** The cover is its background. */
+  /** The layout has its own background picture. */
   override addDefaultBg() {}
 
   // ---- opening and closing
@@ -181,7 +186,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     SdkPlatform.instance.switchUser({}, () => {});
   }
 
-  // ---- the server
+  // ---- chosen server
 
   private showServerBox(isShown: boolean, mark: Mark) {
     this.view.boxInfo.visible = isShown;
@@ -211,7 +216,9 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     this.enterByItself();
   }
 
-  /** Newcomers of a mini-game play at once. Whoever may have a role somewhere chooses. */
+  /**
+   * Starts the game at once for new players of a mini-game. Players who may already have a role choose a server first.
+   */
   private enterByItself() {
     const accounts = AccountManager.ins();
     if (Global.OPEN_FLAG !== 1 || !host.isMiniGame || !accounts.knowsRoles || accounts.isHaveRole()) return;
@@ -255,7 +262,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     ViewMgr.it.pushFrom(currentTarget as never, 'ServerListView');
   }
 
-  // ---- Start
+  // ---- start button
 
   private onTapLoginHandler() {
     for (const name of ['ServerListView', 'NoticeLoginView']) ViewMgr.it.popByName(name);
@@ -283,7 +290,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     UIHelper.showGameTipsDialog({ content, isSingleBtn: true, confirmCallback: () => this.askForRoles() });
   }
 
-  /** The player wanted to start: with the roles at hand she does, once. */
+  /** Loads the player's roles again. Then starts the game, because the player has already tapped the start button. */
   private async askForRoles() {
     const { btnLogin } = this.view;
     if (!btnLogin.mouseEnabled) return;
@@ -299,7 +306,9 @@ export class LoginView extends BaseMediator<LoginViewUI> {
 
   // ---- loading
 
-  /** Of itself the client enters the recommended server, else the chosen one. */
+  /**
+   * Loads the game and connects to a server: to the recommended one if `isAuto` is true, otherwise to the chosen one.
+   */
   private startLoad(isAuto: boolean) {
     const { imgLogo, btnLogin, boxLoading } = this.view;
     btnLogin.mouseEnabled = false;
@@ -362,7 +371,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     this.onLoaded();
   }
 
-  /** The main city opens once the bar is full and the player's data is in, whichever comes last. */
+  /** Opens the main city, but only once the loading bar is full and the player's data has arrived. */
   private onLoaded() {
     if (this.bar.value < 1 || !LoadManager.ins().isRequestEnd) return;
     this.showServerBox(false, Mark.Loaded);
@@ -371,20 +380,20 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     GameMgr.it.openGameView();
   }
 
-  /** Tells what went wrong; its button, and nothing else, begins the login anew. */
+  /** Shows an error message. Its only button calls `begin`, which starts the login again. */
   private offerLogin(content: string, begin = beginLogin) {
     timer.clear(this, this.offerLogin);
-    // What still waits for the server would lie over the question.
+    // Otherwise the loading animation would cover the message.
     ResLoading.it.hide();
     ViewMgr.it.clearLoading();
     UIHelper.showWayOn({ content }, () => {
-      // Otherwise a mini-game would try the same server again, whatever that has to say.
+      // Otherwise a mini-game would start by itself again, and fail on the same server.
       Global.OPEN_FLAG = 4;
       begin();
     });
   }
 
-  // ---- notices and what the law asks for
+  // ---- notices, agreements and licence
 
   private showTick() {
     this.view.check.selected = UserLocalStore.getAgreeStatementCheck();
@@ -401,7 +410,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     EventCenter.eventAll(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
   }
 
-  /** The back office's editors look at a notice before it is published. */
+  /** Shows a notice to the operator's staff before they publish it. */
   private showPreview() {
     const page = globalThis as { noticePreviewData?: unknown };
     if (!page.noticePreviewData) return;
@@ -424,7 +433,11 @@ function beginLogin() {
   GameMgr.it.forceExitGame();
 }
 
-/** An update takes old scripts away, and a browser keeps a broken one for as long as the page lives. A page that can't be had would leave her with none. */
+/**
+ * Loads the web page again, because a script is missing: an update has removed it, or the browser has kept a broken
+ * copy.
+ * First checks that the page can be fetched. Otherwise the player would be left with an empty window.
+ */
 function loadPage() {
   if (host.isMiniGame) return beginLogin();
   ResLoading.it.show();

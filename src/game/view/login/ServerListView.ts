@@ -1,4 +1,7 @@
-/** Where the player chooses a game server: groups on the left, the servers of one on the right. */
+/**
+ * Screen where the player chooses a game server: groups of servers are on the left, the servers of a group on the
+ * right.
+ */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { escapeMarkup, Handler } from '../../../engine';
@@ -11,6 +14,7 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ServerGroupItem } from './item/ServerGroupItem';
 import { ServerItem } from './item/ServerItem';
 
+/** Index of the group with the recommended servers. */
 const RECOMMENDED = 1;
 
 export class ServerListView extends BaseMediator<ServerListViewUI> {
@@ -45,7 +49,7 @@ export class ServerListView extends BaseMediator<ServerListViewUI> {
     const server: ServerVO | undefined = this.view.listServer.array[index];
     if (!server) return;
     if (!AccountManager.ins().isServerEnable(server)) {
-      // The next tap on it tells the same.
+      // Otherwise another tap on the same server wouldn't show the message again.
       this.view.listServer.selectedIndex = -1;
       return UIHelper.showTips(escapeMarkup(server.warning) || Lang.p511);
     }

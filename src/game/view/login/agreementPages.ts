@@ -1,4 +1,4 @@
-/** Opens the agreements: on the channel's own pages where it has some, else from the texts that come before the login. */
+/** Opens the agreements: on the platform's own pages if there are any, otherwise in a dialog. */
 import { PreDescRefMgr } from '../../../core/config/PreDescRefMgr';
 import { Localization } from '../../../login/localization/Localization';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -22,14 +22,16 @@ export function openAgreement(which: Agreement) {
   else showPreDesc(textId());
 }
 
-/** The same, but an address that the channel configures comes first. */
+/**
+ * Opens an agreement at the web address that is configured for the platform. Without an address, calls `openAgreement`.
+ */
 export function openAgreementAddress(which: Agreement) {
   const url = GameConfig.gameConfig().channelJsonConfigs?.[agreements[which].address];
   if (url) SdkPlatform.instance.openBrowser({ url });
   else openAgreement(which);
 }
 
-/** Shows one of the texts under its own title; one that isn't there shows nothing. */
+/** Shows a text from the data table `PreDescRef` in a dialog. Does nothing if the text doesn't exist. */
 export function showPreDesc(id: number, keepUnderscores = false) {
   const row = PreDescRefMgr.it.getDescRefById(id);
   if (row) UIHelper.showPreDescView(id, '', row.name, keepUnderscores);

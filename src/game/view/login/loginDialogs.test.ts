@@ -1,4 +1,4 @@
-/** What stands on the way to the cover: the account form, the agreements, the list of servers. */
+/** Tests the screens around the login: the account form, the agreements and the server list. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { channelDocument, serverList } from '../../../../sandbox/backend/samples';
 import { preTables } from '../../../../sandbox/tables';
@@ -29,7 +29,7 @@ beforeEach(async () => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-describe('the account form', () => {
+describe('account form', () => {
   let back: ReturnType<typeof openBackOffice>;
   const answers: any[] = [];
 
@@ -40,13 +40,13 @@ describe('the account form', () => {
   });
 
   const fill = (userName: string, password: string) => {
-    // Whoever logged in last is remembered.
+    // The form already contains the user name of the last login.
     player.find<TextInput>('inputUsername').text = '';
     type(player.find<TextInput>('inputUsername'), userName);
     type(player.find<TextInput>('inputPassword'), password);
   };
 
-  it('creates an account, lets it in, and remembers its name but never the password', async () => {
+  it('creates an account, logs in, and stores the user name but not the password', async () => {
     const keep = vi.spyOn(localStore, 'set');
     fill('ning', 'plum');
     await player.tap('labReg');
@@ -58,7 +58,7 @@ describe('the account form', () => {
     expect(['inputUsername', 'inputPassword'].map((name) => player.text(name))).toEqual(['ning', '']);
   });
 
-  it('stays open when it is refused, and says why', async () => {
+  it('stays open and shows the reason if the login is refused', async () => {
     fill('nobody', '');
     await player.tap('labReg');
     expect([player.tip(), back.count('register')]).toEqual([Lang.p513, 0]);
@@ -66,7 +66,7 @@ describe('the account form', () => {
     expect([player.tip(), player.screen, answers]).toEqual(['账号或密码错误', 'AccountDialog', []]);
   });
 
-  it('tries again when nobody answered', async () => {
+  it('lets the player try again if the server does not answer', async () => {
     back.office.accounts.register('ning', 'plum');
     back.office.setMood('login', 'down');
     fill('ning', 'plum');
@@ -78,7 +78,7 @@ describe('the account form', () => {
   });
 });
 
-describe('the agreements', () => {
+describe('agreements', () => {
   const goOn = vi.fn();
 
   beforeEach(() => {
@@ -86,7 +86,7 @@ describe('the agreements', () => {
     localStore.remove('0_AgreeStatementFlag');
   });
 
-  it('are accepted once, and a refusal may be thought over', async () => {
+  it('stay open until the player accepts them, and ask again before the game closes', async () => {
     const logout = vi.spyOn(SdkPlatform.instance, 'logout');
     await player.open('AgreeStatementDialog', goOn);
     await player.tap('btnCancel');
@@ -100,7 +100,7 @@ describe('the agreements', () => {
     expect([goOn.mock.calls.length, UserLocalStore.getAgreeStatement()]).toEqual([1, true]);
   });
 
-  it('are passed over in editions without any', async () => {
+  it('are skipped in editions of the game that have none', async () => {
     vi.spyOn(Localization, 'getAgreeStatement0').mockReturnValue(1);
     const startChannel = vi.spyOn(GameProcedure, 'sdkInit').mockReturnValue();
     UserLocalStore.setAgreeStatementCheck(false);
@@ -114,7 +114,7 @@ describe('the agreements', () => {
     ['btnConfirm', true],
     ['btnCancel', false],
     ['beside', true],
-  ])('%s leaves the tick at %s', async (control, isTicked) => {
+  ])('a tap on %s sets the checkbox of the login screen to %s', async (control, isTicked) => {
     UserLocalStore.setAgreeStatementCheck(control !== 'btnConfirm');
     const told = vi.fn();
     EventCenter.ED.once(NotifyName.PrivacyOk, told, told);
@@ -129,7 +129,7 @@ describe('the agreements', () => {
   });
 });
 
-describe('the server list', () => {
+describe('server list', () => {
   const names = () => player.find<List>('listServer').array.map(({ name }) => name);
 
   beforeEach(async () => {
@@ -140,13 +140,13 @@ describe('the server list', () => {
     await player.open('ServerListView');
   });
 
-  it('begins with the recommended, and says where the player has none', async () => {
+  it('shows the recommended servers first, and a message if the player has no role yet', async () => {
     expect([names(), player.sees('imageTips')]).toEqual([['临江城'], false]);
     await player.choose('listServerItem', 0);
     expect([names(), player.sees('imageTips'), player.text('lableTips')]).toEqual([[], true, Lang.xf65]);
   });
 
-  it('lets the player choose what is open', async () => {
+  it('lets the player choose a server only if it is open', async () => {
     await player.choose('listServerItem', 3);
     expect(names()).toEqual(['长风渡', '听雨楼']);
     await player.choose('listServer', 0);

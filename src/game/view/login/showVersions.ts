@@ -1,4 +1,4 @@
-/** Tells which app and which resources the player has: what support asks for first. */
+/** Shows the versions of the app and of its resources, because customer service asks players for them. */
 import type { Label } from '../../../engine';
 import { host } from '../../../framework/host';
 import { GameConfig } from '../../../runtime/boot/GameConfig';

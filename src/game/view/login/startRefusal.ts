@@ -1,4 +1,4 @@
-/** Why a player can't enter the chosen server now. */
+/** Checks whether the player can enter the chosen server now. */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -8,7 +8,10 @@ import { EServerState } from '../../../login/account/EServerState';
 import type { ServerVO } from '../../../login/account/ServerVO';
 
 interface Refusal {
-  /** The roles must be asked for again, the role is banned, or the server lets nobody (else) in. */
+  /**
+   * `roles`: the player's roles aren't known yet. `waiting`: the server opens later. `closed`: it is under repair, or
+   * only testers can enter it. `full`: it takes no new players.
+   */
   kind: 'roles' | 'banned' | 'waiting' | 'closed' | 'full';
   text: string;
 }
@@ -16,7 +19,7 @@ interface Refusal {
 const BANNED = 2;
 const { WaitOpen, Full, Good } = EServerState;
 
-/** Null when the way is free. */
+/** Returns the reason why the player can't enter the server, or null if they can. */
 export function startRefusal(server: ServerVO): Refusal | null {
   const accounts = AccountManager.ins();
   if (!accounts.knowsRoles) return { kind: 'roles', text: Lang.p516 };
@@ -32,7 +35,7 @@ export function startRefusal(server: ServerVO): Refusal | null {
   return { kind: 'closed', text: escapeMarkup(server.warning) || Lang.p520 };
 }
 
-/** On the device's calendar: the server's zone is known only in the game. */
+/** Uses the time zone of the device, because the server's time zone isn't known before the login. */
 function openingText(time: number) {
   const pattern = `yyyy${Lang.p182}M${Lang.p45}dd${Lang.p46} hh:mm`;
   return StringUtil.format(Lang.p519p, TimerUtils.timeFormat(time, pattern, false));

@@ -1,4 +1,4 @@
-/** The sign that tells how a game server is doing. */
+/** Icon for the state of a game server, such as full or under repair. */
 import { EServerState } from '../../../login/account/EServerState';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 
@@ -10,7 +10,7 @@ const icons: Partial<Record<EServerState, string>> = {
   [EServerState.Close]: 'dl_zt_04',
 };
 
-/** Empty for a server that is being tested. */
+/** Returns the path of the icon. Servers that are being tested have none, so their path is empty. */
 export function stateIcon(state = EServerState.Good): string {
   const name = icons[state];
   return name ? PathUtil.getPreLoadIcon(name) : '';

@@ -1,4 +1,4 @@
-/** The bells that lie about in a shop's room: a tap picks one up. */
+/** Bells on the floor of a player's shop. Players tap them to collect them for the shop's lucky cat. */
 import { Component, Image, type Node, NodeEvent, Tween } from '../../../engine';
 import { LuckyCatRefMgr } from '../../../model/building/config/LuckyCatRefMgr';
 import { LuckyCatProxy } from '../../../model/building/LuckyCatProxy';
@@ -7,7 +7,7 @@ import { ItemVO } from '../../../model/item/ItemVO';
 type Data = readonly [buildingRefId: number, places: readonly number[]];
 
 const SIZE = 60;
-/** Spreads the places over the room, far from each other. */
+/** Calculates a bell's location from its number, as a fraction of the room's width or height. Bells lie far apart. */
 const spread = (place: number, step: number) => 0.15 + 0.7 * ((place * step) % 1);
 
 export class IndustryBellScript extends Component {
@@ -34,7 +34,7 @@ export class IndustryBellScript extends Component {
     bell.size(SIZE, SIZE);
     bell.pos(owner.width * spread(place, 0.618), owner.height * spread(place, 0.755));
     bell.on(NodeEvent.Tap, this, () => {
-      // It goes once the server has given it; refused, it can be tapped again.
+      // The bell disappears when the server confirms the request. If the request fails, the bell can be tapped again.
       LuckyCatProxy.re.sendBuildingBellReward(buildingRefId, place);
     });
     Tween.from(bell, { alpha: 0, y: bell.y - 40 }, 400);

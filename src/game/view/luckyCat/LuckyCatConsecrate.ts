@@ -1,4 +1,4 @@
-/** The shop's lucky cat: bells raise it, and once a day it gives its luck. */
+/** Screen of a shop's lucky cat (招财猫). Players raise its level with bells, and get a reward from it once a day. */
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';

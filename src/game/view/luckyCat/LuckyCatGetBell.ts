@@ -1,4 +1,7 @@
-/** A bell was picked up in the shop: a small sign says so and goes by itself, while she looks for the next one. */
+/**
+ * Message that the player has collected a bell. It disappears by itself, so that the player can tap the next bell at
+ * once.
+ */
 import { Tween } from '../../../engine';
 import type { CmdBuildingBellRewardRspMsg } from '../../../gen/proto/building_pb';
 import { LuckyCatGetBellUI } from '../../../gen/ui/ui/luckyCat/LuckyCatGetBellUI';

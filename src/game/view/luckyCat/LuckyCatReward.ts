@@ -1,4 +1,4 @@
-/** What each level of the lucky cat brings. */
+/** Dialog that lists the levels of a lucky cat, with the rewards for reaching them. */
 import { LuckyCatRewardUI } from '../../../gen/ui/ui/luckyCat/LuckyCatRewardUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { LuckyCatRefMgr } from '../../../model/building/config/LuckyCatRefMgr';
@@ -25,7 +25,7 @@ export class LuckyCatReward extends BaseMediator<LuckyCatRewardUI> {
       cell.update(buildingRefId, index === rows.length - 1);
     };
     list.array = rows;
-    // To the level that comes next.
+    // Scrolls to the level that the cat reaches next.
     list.scrollTo(Math.min(rows.length - 1, LuckyCatProxy.re.getLuckyCatVO(buildingRefId)?.catLevel ?? 0));
   }
 }

@@ -1,4 +1,6 @@
-/** Buying a shop's lucky cat: what comes with it, and how far the bells at hand will raise it. */
+/**
+ * Dialog where the player buys a lucky cat for a shop. It also shows what the cat gives if all bells are spent on it.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent } from '../../../engine';
@@ -64,7 +66,7 @@ export class LuckyCatUnlock extends BaseMediator<LuckyCatUnlockUI> {
   }
 }
 
-/** What the cat brings at once, as the bells at hand raise it right away. */
+/** Returns the rewards and the income of a new cat after the player has spent this number of bells on it. */
 function withBells(bells: number) {
   const [first, ...further] = LuckyCatRefMgr.it.getCatLevelRefs();
   const items = ItemUtils.design2itemList(first.reward);

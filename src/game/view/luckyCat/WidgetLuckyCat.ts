@@ -1,4 +1,4 @@
-/** The lucky cat in a shop's room: it waves, or sleeps under its price until it is bought. */
+/** Lucky cat in a player's shop. Until the player buys it, it sleeps, and a speech bubble shows its price. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Component, type Image, type Label, type Node, NodeEvent, Tween } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
@@ -7,7 +7,7 @@ import { SdkUtils } from '../../../sdk/SdkUtils';
 
 type Data = readonly [buildingRefId: number, isBought: boolean, isOwn: boolean];
 
-/** Between these heights the hint bobs. */
+/** Highest and lowest position of the speech bubble, which moves up and down. */
 const [HIGH, LOW] = [50, 60];
 const BOB = 500;
 

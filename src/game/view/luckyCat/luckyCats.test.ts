@@ -1,4 +1,4 @@
-/** Lucky cats: bells raise them, each gives its luck once a day, and further ones are bought. */
+/** Tests lucky cats: players raise them with bells, get a reward from each once a day, and buy more cats. */
 import { expect, test } from 'vitest';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -20,7 +20,7 @@ async function openCat(player: TestPlayer, shop: number) {
 
 const places = () => LuckyCatProxy.re.getLuckyCatVO(1)?.posRefId;
 
-test('bells picked up in the shop raise its cat, and the cat earns what the server pays', async () => {
+test("raises a cat with bells from the shop, which increases the shop's income", async () => {
   const { player, server } = await game({ open: 'MainCityView' });
   const income = incomePerMinute();
   await openCat(player, 1);
@@ -28,7 +28,7 @@ test('bells picked up in the shop raise its cat, and the cat earns what the serv
   expect([player.text('lblCost'), player.tip()]).toEqual(['0/3', '偷偷告诉你，铃铛可以在店铺里面捡到喵~']);
   for (const place of [1, 2, 3]) {
     await LuckyCatProxy.re.sendBuildingBellReward(1, place);
-    // The next one can be picked up at once.
+    // The message about the bell is not a screen, so the next bell can be tapped at once.
     expect(player.screen).toBe('LuckyCatConsecrate');
   }
   await expect(LuckyCatProxy.re.sendBuildingBellReward(1, 3)).rejects.toThrow();
@@ -40,15 +40,15 @@ test('bells picked up in the shop raise its cat, and the cat earns what the serv
     income + 2,
     income + 2,
   ]);
-  // New ones turn up, until as many lie there as before.
+  // New bells appear until there are as many as before.
   await player.wait(3_600_000);
   expect(places()).toEqual([4, 5, 6, 7, 8]);
 });
 
-test('a cat gives its luck once a day', async () => {
+test('gives the reward of a cat once a day', async () => {
   const { player } = await game({ open: 'MainCityView' });
   await openCat(player, 1);
-  // Its bubble invites her.
+  // A tap on the cat's speech bubble claims the reward.
   await player.tap('imgTips');
   await player.close();
   expect((player.find('imgTips') as Node).visible).toBe(false);
@@ -58,7 +58,7 @@ test('a cat gives its luck once a day', async () => {
   expect((player.find('imgTips') as Node).visible).toBe(true);
 });
 
-test('the next shop brings the offer of another cat, which money wakes', async () => {
+test('sells a cat for the next shop, but only once the player has that shop', async () => {
   const { player } = await game({ open: 'MainCityView', player: { items: { [eItem.DOLLAR]: 1000 } } });
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();

@@ -1,4 +1,4 @@
-/** Shows items in one row that is as wide as they are. */
+/** Shows items in a single row, and makes the list as wide as that row. */
 import type { List } from '../../../engine';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import type { ItemVO } from '../../../model/item/ItemVO';

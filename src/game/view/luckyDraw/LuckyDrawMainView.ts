@@ -1,4 +1,4 @@
-/** The lucky draw: its great prizes, the draws, and tasks that bring tickets. */
+/** Screen of the lucky draw (鸿运大抽奖). Players do tasks for tickets, and draw rewards with them. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { TimerUtils } from '../../../core/util/TimerUtils';

@@ -1,4 +1,4 @@
-/** All that the lucky draw may bring. */
+/** Dialog that lists all rewards that players can win in the lucky draw. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { LuckyDrawRewardPreviewDialogUI } from '../../../gen/ui/ui/luckyDraw/LuckyDrawRewardPreviewDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

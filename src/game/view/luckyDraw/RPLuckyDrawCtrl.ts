@@ -1,4 +1,4 @@
-/** The badge of the lucky draw: a task's tickets wait. */
+/** Badge of the lucky draw. It appears if the reward of a task can be claimed. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { LuckyDrawProxy } from '../../../model/luckyDraw/LuckyDrawProxy';
 import type { Follows } from '../../../redpoint/follows';

@@ -1,4 +1,4 @@
-/** A lucky wheel, with the contest in which its turns count. */
+/** Screen of a lucky wheel (幸运转盘). It has buttons for the cross-server contest in which spins of this wheel count. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** The badges of the lucky wheels: today's free turn of each. */
+/** Badges of the lucky wheels. They appear if today's free spin is left. */
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { timer } from '../../../engine';
@@ -27,7 +27,9 @@ class LuckyTurnCtrl extends RPFnCtrl {
     return wishes;
   }
 
-  /** Its wheels are asked for after the list. */
+  /**
+   * Waits one second before it checks the badges, because the data of the wheels loads after the list of activities.
+   */
   override init() {
     timer.once(Second, this, this.throttle);
   }

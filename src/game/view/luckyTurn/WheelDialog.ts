@@ -1,4 +1,4 @@
-/** The base of dialogs with a wheel: its slots, what a turn costs, the free one of the day, and the hand. */
+/** Base of dialogs with a prize wheel. It shows the slots, the prices and the daily free spin, and turns the hand. */
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -30,9 +30,12 @@ export abstract class WheelDialog<View extends WheelView> extends BaseActivityMe
   protected abstract get activity(): DynamicActivityVO | null | undefined;
   protected abstract get prices(): WheelPrices | undefined;
   protected abstract get prizes(): readonly WheelPrize[];
-  /** She has had today's; until the server has told, none is promised. */
+  /**
+   * How many free spins the player has used today. Return 1 until the server has sent the number, so that no spin looks
+   * free.
+   */
   protected abstract get freeCount(): number;
-  /** Where the server keeps whether she skips the turning. */
+  /** Key under which the server keeps whether the player skips the animation. */
   protected abstract readonly skipKey: string;
   protected abstract send(activityId: string, buyType: CmdBuyType): unknown;
 
@@ -58,7 +61,7 @@ export abstract class WheelDialog<View extends WheelView> extends BaseActivityMe
     super.onClose();
   }
 
-  // ---- what it shows
+  // ---- slots and prices
 
   protected update() {
     const { view, prizes } = this;
@@ -68,7 +71,7 @@ export abstract class WheelDialog<View extends WheelView> extends BaseActivityMe
     this.showFree();
   }
 
-  /** Its own items where they suffice, else the currency. */
+  /** Price of one or ten spins: in the wheel's own items if the player has enough of them, otherwise in diamonds. */
   protected priceOf(buyType: CmdBuyType): ItemVO | null {
     const { prices } = this;
     if (!prices) return null;
@@ -102,7 +105,7 @@ export abstract class WheelDialog<View extends WheelView> extends BaseActivityMe
     countDown(lblFreeTime, midnight, '', (left) => TimerUtils.leftTime(left) + Lang.p906);
   }
 
-  // ---- turns
+  // ---- spins
 
   private turn(buyType: CmdBuyType, event: PointerEvent) {
     const price = this.priceOf(buyType);

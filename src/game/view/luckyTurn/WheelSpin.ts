@@ -1,28 +1,40 @@
-/** The hand of a wheel: it runs round the slots and slows down onto the prize. Nobody taps anything meanwhile. */
+/**
+ * Animation of a prize wheel: the hand moves from slot to slot, and slows down until it stops at the prize.
+ * Meanwhile the player can't tap anything.
+ */
 import { type Node, timer } from '../../../engine';
 import { EmptyDialog } from '../../../mg/view/common/EmptyDialog';
 
 const SLOTS = 12;
 const TURNS = 2;
+/** Milliseconds that the hand stays at each slot before it slows down. */
 const STEP = 100;
-/** She sees at once that it turns: a frame is part of the first step. */
+/**
+ * Milliseconds until the first step. The first step is quicker, so that the player sees at once that the hand moves.
+ */
 const FIRST = 80;
-/** Each of the last steps takes a step's time longer. */
+/**
+ * Number of steps at the end in which the hand slows down. Each lasts `STEP` milliseconds longer than the one before.
+ */
 const SLOW = 6;
+/** Milliseconds between the last step and the end of the animation. */
 const HOLD = 500;
 
 export class WheelSpin {
-  /** Where the hand stands. */
+  /** Index of the slot at which the hand points. */
   private slot = 0;
   private ended: (() => void) | null = null;
 
-  /** The frame stands upright round the prize that the hand points at. */
+  /** `frame` marks the slot at which the hand points. It turns with the hand, but the pictures in it stay upright. */
   constructor(
     private readonly frame: Node,
     private readonly hand: Node,
   ) {}
 
-  /** Two turns and the way to the slot; without one it comes back to where it is. */
+  /**
+   * Turns the hand twice, and then on to the slot with the index `target`. If `target` is negative, the hand stops
+   * where it started.
+   */
   turnTo(target: number, ended: () => void) {
     const from = this.slot;
     this.slot = target < 0 ? from : target;
@@ -32,7 +44,7 @@ export class WheelSpin {
     timer.once(FIRST, this, this.step, [from + 1, TURNS * SLOTS + this.slot - from - 1]);
   }
 
-  /** The wheel is closed: the hand gives up, and taps are heard again. */
+  /** Stops the animation, and lets the player tap again. `ended` isn't called if the dialog closes early. */
   stop() {
     if (!this.ended) return;
     this.ended = null;

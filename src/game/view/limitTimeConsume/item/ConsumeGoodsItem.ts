@@ -1,4 +1,4 @@
-/** Something to buy, to exchange or to choose in a consumption rank. */
+/** List entry for an item that players buy, exchange or choose in an item contest. */
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { ConsumeGoodsItemUI } from '../../../../gen/ui/ui/limitTimeConsume/item/ConsumeGoodsItemUI';

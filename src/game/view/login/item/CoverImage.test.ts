@@ -1,4 +1,4 @@
-/** The cover on pages that are turned and resized. */
+/** Tests the login screen's background picture when the device is turned or the window is resized. */
 import { afterEach, expect, it } from 'vitest';
 import { stage } from '../../../../engine';
 import { ScreenAdapter } from '../../../../framework/ScreenAdapter';
@@ -15,7 +15,7 @@ afterEach(() => {
   turn(750, 1334);
 });
 
-it('keeps its middle in the page as one wide page becomes another', () => {
+it('stays centred when the size of a wide window changes', () => {
   const cover = stage.addChild(new CoverImage());
   cover.size(2400, 1624);
   cover.centerX = 0;

@@ -1,15 +1,19 @@
-/** The login's picture: covers the whole screen, past the page's edges, with the merchant always in its middle. */
+/** Background picture of the login screen. It fills the whole display, and its centre is always in the middle. */
 import { Image, stage } from '../../../../engine';
 import { ScreenAdapter } from '../../../../framework/ScreenAdapter';
 
-/** What is painted for the cover is so high in points of the page, however many pixels it has. */
+/** Minimum height of the picture on the screen, in layout pixels. It doesn't depend on the resolution of the file. */
 const PAINTED_HEIGHT = 1624;
-/** From here on the picture for phones would be cut too much. */
+/**
+ * The wide picture is used if the display is wider than a screen by this factor. The tall one would be cut off too
+ * much.
+ */
 const WIDE = 1.03;
 
 export class CoverImage extends Image {
+  /** Picture for phones. */
   tallSkin = '';
-  /** For screens that are wider than the page. */
+  /** Picture for displays that are wider than a screen. */
   wideSkin = '';
 
   protected override onStaged(staged: boolean) {
@@ -29,9 +33,9 @@ export class CoverImage extends Image {
 
   private fit() {
     const isWide = ScreenAdapter.renderW > ScreenAdapter.contentW * WIDE;
-    // A channel's own picture stays.
+    // Keeps a picture that the platform has set.
     if ([this.tallSkin, this.wideSkin, ''].includes(this.skin)) this.skin = isWide ? this.wideSkin : this.tallSkin;
-    // The page ends above the home bar, the picture doesn't.
+    // Screens end above the phone's home bar, but this picture also fills the space behind it.
     this.centerY = ScreenAdapter.footH / 2;
     this.fill();
   }
@@ -40,7 +44,7 @@ export class CoverImage extends Image {
     const { width, height } = this;
     if (!width || !height) return;
     const { renderW, renderH } = ScreenAdapter;
-    // One by one: each places the picture's middle anew.
+    // Unlike `scale.set()`, these setters also centre the picture again.
     this.scaleX = this.scaleY = Math.max(PAINTED_HEIGHT / height, renderW / width, renderH / height);
   }
 }

@@ -1,4 +1,4 @@
-/** A group of servers, as a tab of the server list. */
+/** List entry for a group of servers, shown as a tab of the server list. */
 import { ServerGroupItemUI } from '../../../../gen/ui/ui/login/ServerGroupItemUI';
 import { AccountManager } from '../../../../login/account/AccountManager';
 import { showSponsorFrame } from './showSponsorFrame';

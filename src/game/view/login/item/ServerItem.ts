@@ -1,4 +1,4 @@
-/** A game server in the server list: its name, how it is doing, and the player's level there. */
+/** List entry for a game server, with its name, its state, and the level of the player's role on it. */
 import { Lang } from '../../../../core/text/Lang';
 import { ServerItemUI } from '../../../../gen/ui/ui/login/ServerItemUI';
 import { AccountManager } from '../../../../login/account/AccountManager';

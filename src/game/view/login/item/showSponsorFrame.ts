@@ -1,10 +1,10 @@
-/** The animated frame around a server, or an area, that the operator dresses up. */
+/** Animated frame around a server, or a group of servers, that the operator highlights. */
 import { SponsorshipRefMgr } from '../../../../core/config/SponsorshipRefMgr';
 import { type Node, Skeleton } from '../../../../engine';
 
 const NAME = 'frame';
 
-/** Shows the frame of a style in its box; without a style the box hides. A box keeps one frame for all. */
+/** Shows the frame of a style in a box. Hides the box if the style is 0. The frame is kept for the next call. */
 export function showSponsorFrame(box: Node, style: number, x: number, y: number) {
   box.visible = style > 0;
   const row = style > 0 && SponsorshipRefMgr.it.getSponsorshipRefById(style);

@@ -1,4 +1,4 @@
-/** One level of the lucky cat, and what it brings. */
+/** List entry for a level of the lucky cat, with its income and its rewards. */
 import { Lang } from '../../../../core/text/Lang';
 import { LuckyCatRewardItemUI } from '../../../../gen/ui/ui/luckyCat/item/LuckyCatRewardItemUI';
 import type { CatLevelRef } from '../../../../model/building/config/LuckyCatRefMgr';
@@ -7,7 +7,7 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { showItems } from '../showItems';
 
 export class LuckyCatRewardItem extends LuckyCatRewardItemUI {
-  /** The looping row comes again and again. */
+  /** `isLoop` is true for the last level: players can reach it, and get its rewards, again and again. */
   update(buildingRefId: number, isLoop: boolean) {
     const { level, makeMoneySpeed, desc, reward } = this.dataSource as CatLevelRef;
     const isReached = (LuckyCatProxy.re.getLuckyCatVO(buildingRefId)?.catLevel ?? 0) >= level;

@@ -1,4 +1,4 @@
-/** A prize of the lucky draw; a garment that she has is marked. */
+/** List entry for a reward that players can win in the lucky draw. Clothes that the player already has are marked. */
 import { eITEM_TYPE } from '../../../../core/defs/eITEM_TYPE';
 import { LuckyDrawPrizeItemUI } from '../../../../gen/ui/ui/luckyDraw/item/LuckyDrawPrizeItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';

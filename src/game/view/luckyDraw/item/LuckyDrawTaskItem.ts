@@ -1,4 +1,4 @@
-/** A task of the lucky draw. */
+/** List entry for a task of the lucky draw. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { LuckyDrawTaskItemUI } from '../../../../gen/ui/ui/luckyDraw/item/LuckyDrawTaskItemUI';

@@ -1,4 +1,4 @@
-/** A slot of a wheel. */
+/** Slot of a prize wheel, with the prize in it. */
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { LuckyTurnItemUI } from '../../../../gen/ui/ui/luckyTurn/item/LuckyTurnItemUI';
@@ -18,7 +18,7 @@ export class LuckyTurnItem extends LuckyTurnItemUI {
     });
   }
 
-  /** Without a prize there is no slot. */
+  /** Shows a prize, or hides the slot if it has none. */
   setData(row: WheelPrize | undefined) {
     [this.prize] = row ? ItemUtils.design2itemList(row.reward) : [null];
     this.visible = !!this.prize;
