@@ -62,7 +62,8 @@ export class AgreeStatementDialog extends BaseMediator<AgreeStatementDialogUI> {
 
   private onLink(address: string) {
     const id = Number.parseInt(address, 10);
-    if (Number.isNaN(id)) LoginLog.warn(`an agreement has a link to ${address}`);
+    if (Number.isNaN(id))
+      LoginLog.warn(`ignored a link in the agreements, because it is not the number of a text: ${address}`);
     else showPreDesc(id);
   }
 

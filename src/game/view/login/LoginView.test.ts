@@ -73,11 +73,11 @@ describe('start button', () => {
   it.each([
     ['no server', null, [], Lang.b35],
     ['a full server', { state: Full }, [], Lang.p521],
-    ['one under repair', { state: Repair, warning: '<今晚>开放' }, [], '<今晚>开放'],
-    ['one that is tested', { state: Test }, [], Lang.p520],
-    ['one that opens later', { state: WaitOpen, openTime: opening }, [], '2026年3月07日 09:30 开服'],
-    ['a full server with a role there', { state: Full }, [{}], undefined],
-    ['a tester', { state: Test, testAccount: true }, [], undefined],
+    ['a server under repair', { state: Repair, warning: '<今晚>开放' }, [], '<今晚>开放'],
+    ['a server that only testers can enter', { state: Test }, [], Lang.p520],
+    ['a server that opens later', { state: WaitOpen, openTime: opening }, [], '2026年3月07日 09:30 开服'],
+    ['a full server on which the player has a role', { state: Full }, [{}], undefined],
+    ['a server for testers, entered by a tester', { state: Test, testAccount: true }, [], undefined],
   ])('starts the game or shows the reason why not: %s', async (_, entry, roles, tip) => {
     choose(entry, roles);
     await player.tap('btnLogin');
@@ -166,10 +166,14 @@ describe('loading', () => {
   it.each([
     ['the login is refused', () => server.answer(CmdCode.PlayerLogin, error(2)), Lang.p1011],
     ['the registration is refused', () => server.answer(CmdCode.PlayerReg, error(2)), Lang.p1011],
-    ['new roles are not let in', () => Object.assign(GameConfig, { openRegister: false }), Lang.p524],
-    ['the line closes before it is open', () => vi.spyOn(Socket, 'open').mockImplementation(closedLine), Lang.p1011],
+    ['the server takes no new players', () => Object.assign(GameConfig, { openRegister: false }), Lang.p524],
     [
-      'the server keeps silent',
+      'the connection closes before it is open',
+      () => vi.spyOn(Socket, 'open').mockImplementation(closedLine),
+      Lang.p1011,
+    ],
+    [
+      'the server does not answer',
       () => vi.spyOn(LoginGameProxy.re, 'sendPlayerLogin').mockReturnValue(never),
       Lang.p1011,
     ],
@@ -188,7 +192,7 @@ describe('loading', () => {
 });
 
 it.each([
-  ['comes', () => {}],
+  ['loads', () => {}],
   ['fails', () => Promise.reject(new Error('no script'))],
 ])('ignores the features script if it %s after the player has left the login', async (_, end) => {
   const { features } = GameMgr;
@@ -209,13 +213,18 @@ it.each([
 
 it.each([
   [
-    'loads the page anew, past the cache',
+    'reloads the web page without the cache',
     false,
     async () => new Response(),
     ['index.js reload', 'features.js reload', 'page'],
   ],
-  ['stays while no page can be had', false, () => Promise.reject(new Error('no line')), ['login']],
-  ['begins the login anew on a mini-game', true, async () => new Response(), ['login']],
+  [
+    'returns to the login when the web page is out of reach',
+    false,
+    () => Promise.reject(new Error('no line')),
+    ['login'],
+  ],
+  ['returns to the login in a mini-game', true, async () => new Response(), ['login']],
 ])('%s if the features script is missing', async (_, isMiniGame, page, expected) => {
   const loaded: string[] = [];
   const { features } = GameMgr;
@@ -253,8 +262,8 @@ describe('in a mini-game', () => {
   });
 
   it.each([
-    ['a newcomer plays at once', { succeed: true, code: 200 }, true],
-    ['who may have a role elsewhere gets no new one', { succeed: false, code: 500 }, false],
+    ['starts the game by itself for a new player', { succeed: true, code: 200 }, true],
+    ['waits for the player if the list of roles is missing', { succeed: false, code: 500 }, false],
   ])('%s', async (_, roles, enters) => {
     choose({});
     AccountManager.ins().setPlayerNameUrlResult(roles);
@@ -297,8 +306,8 @@ it('lets the player try again if the platform refuses the login after a logout',
 });
 
 it.each([
-  ['it refused the login', () => AppFacade.it.sendNotification(NotifyName.LOGIN_VIEW_BTN_VISIBLE, true)],
-  ['it has said nothing for long', () => player.wait(11_000)],
+  ['has refused the login', () => AppFacade.it.sendNotification(NotifyName.LOGIN_VIEW_BTN_VISIBLE, true)],
+  ['does not answer for some seconds', () => player.wait(11_000)],
 ])("starts the platform's login again after a tap on the background if the platform %s", async (_, pass) => {
   Object.assign(Global, { isSdkInit: true, isSdkLogin: false });
   const logIn = vi.spyOn(SdkPlatform.instance, 'login');

@@ -113,8 +113,8 @@ describe('agreements', () => {
   it.each([
     ['btnConfirm', true],
     ['btnCancel', false],
-    ['beside', true],
-  ])('a tap on %s sets the checkbox of the login screen to %s', async (control, isTicked) => {
+    ['the background', true],
+  ])('after a tap on %s, the checkbox of the login screen is %s', async (control, isTicked) => {
     UserLocalStore.setAgreeStatementCheck(control !== 'btnConfirm');
     const told = vi.fn();
     EventCenter.ED.once(NotifyName.PrivacyOk, told, told);
@@ -122,7 +122,7 @@ describe('agreements', () => {
     await player.tap('lblAgree2');
     expect(player.text('lbTitle')).toBe('隐私政策');
     await player.tap('btnClose');
-    if (control === 'beside') tap(LayerMgr.it.uiLayer, 5, 5);
+    if (control === 'the background') tap(LayerMgr.it.uiLayer, 5, 5);
     else tap(player.find(control));
     await player.wait(400);
     expect([UserLocalStore.getAgreeStatementCheck(), told.mock.calls.length]).toEqual([isTicked, 1]);
