@@ -18,7 +18,7 @@ declare global {
   }
 }
 
-/** Milliseconds in which the card turns halfway, and in which the code fades in. */
+/** Milliseconds for half a turn of the card, and for fading in the code. */
 const [TURN, FADE] = [300, 500];
 
 export class CdkDialog extends BaseMediator<CdkDialogUI> {

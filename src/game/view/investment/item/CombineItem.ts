@@ -25,7 +25,7 @@ export class CombineItem extends CombineItemUI {
     return this.dataSource;
   }
 
-  /** `ownId` is the id of the player's own product. */
+  /** `ownId` is the id of the player's product that is sold together with this one. */
   update(ownId: number) {
     this.ownId = ownId;
     const { baseInfo } = this.offer;
