@@ -1,4 +1,6 @@
-/** What the story's automatic run has brought, why it stopped, and the way to go on. */
+/**
+ * Dialog after automatic play (超级加速) of the story has stopped: shows the reason and the rewards, and can continue it.
+ */
 import { eItem } from '../../../core/defs/eItem';
 import { MainlineAutoFightState as State } from '../../../core/defs/MainlineAutoFightState';
 import { Lang } from '../../../core/text/Lang';
@@ -15,6 +17,7 @@ import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { listGoods } from '../item/item/listGoods';
 
 const COLUMNS = 3;
+/** Height of a row of rewards, and the most by which the dialog grows, in layout pixels. */
 const [ROW, MOST] = [138, 199];
 const reasons: Partial<Record<State, string>> = {
   [State.Fail]: Lang.c43,

@@ -1,4 +1,4 @@
-/** Tells in the city how the story's automatic run is getting on, and keeps it going. */
+/** Line on the city screen with the state of the story's automatic play (超级加速). It also triggers each next step. */
 import { Second } from '../../../core/defs/Constants';
 import { MainlineAutoFightState as State } from '../../../core/defs/MainlineAutoFightState';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -10,12 +10,14 @@ import { MainLineAutoViewUI } from '../../../gen/ui/ui/mainline/MainLineAutoView
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
+/** Time before the first step. */
 const START = 5 * Second;
+/** Shortest time between two steps. */
 const PAUSE = 3 * Second;
 const DOTS = 3;
 const [RUNNING, STOPPED] = ['#fef5c6', '#f1b257'];
 const reason = (text: string) => Lang.c45 + text;
-/** Icon, line and colour. */
+/** Icon, text and text colour for each state. */
 const looks: Record<State, readonly [icon: number, text: string, color: string]> = {
   [State.OnGoing]: [1, Lang.c44, RUNNING],
   [State.AllFinished]: [1, Lang.c44, RUNNING],

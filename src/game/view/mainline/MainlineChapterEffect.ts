@@ -1,4 +1,4 @@
-/** The banner of a new chapter. */
+/** Banner with the number and the description of a new chapter of the story. It closes by itself. */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { Image, Tween } from '../../../engine';
@@ -15,9 +15,10 @@ declare global {
 }
 
 const FADE = 800;
+/** Milliseconds until the banner fades out, and until it closes. */
 const [LEAVES, CLOSES] = [1000, 2000];
 const LINE = 10;
-/** In the order of their pictures. */
+/** Characters for which there is a picture. Their position in this text is the number in the picture's file name. */
 const LETTERS = '零一二三四五六七八九十第章百';
 
 export class MainlineChapterEffect extends BaseMediator<MainlineChapterEffectUI> {

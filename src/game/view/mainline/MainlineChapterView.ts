@@ -1,4 +1,4 @@
-/** The way into the story: its chapters, the levels of one of them, and what waits to be claimed. */
+/** Main screen of the story (剧情): lists the chapters, the stages of one chapter, and the rewards to claim. */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
@@ -40,10 +40,10 @@ declare global {
   }
 }
 
-/** Behind the last level of any chapter. */
+/** Higher than the number of any stage, so that `moveToLevel` scrolls to the end of the list. */
 const END = 500;
 const TASKS = 'MainTaskDialogView';
-/** What a passed level may bring to be looked at first. */
+/** Dialogs that may open after a passed stage. This screen waits until they are closed. */
 const POP_UPS: readonly ScreenName[] = [
   'ItemRewardDialog',
   'IdentityPromoteDialog',
@@ -68,13 +68,14 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   protected override _isEventSwitch = true;
 
   private hasMovedToReward = false;
-  /** A chapter has ended, and its dialogs are closed. */
+  /** 1 from the end of a chapter until the banner of the next chapter opens, otherwise 0. */
   private resLoadedMark = 0;
+  /** Chapter whose banner still has to be shown, otherwise 0. */
   private effectChapterId = 0;
   private chapter = 0;
   private _curClothesInfo: number[] | null = null;
 
-  /** She only says where she comes from. */
+  /** Always true: the arguments only say which screen opened this one, and don't change what it shows. */
   override shows() {
     return true;
   }
@@ -108,11 +109,11 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
       MainLineAutoFightMgr.it.showAwardView();
   }
 
-  // ---- chapters and levels
+  // ---- chapters and stages
 
   private update(rebuilds = true) {
     const story = MainlineProxy.re;
-    // The next one is already announced.
+    // The chapter after the current one is listed, too, but it is locked.
     const next = story.getCurrentChapterId() + 1;
     if (rebuilds) this.view.listChapter.array = story.getChapterIds().filter((chapter) => chapter <= next);
     const [chapter, level] = this.firstPlace();
@@ -126,7 +127,10 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     return MainlineProxy.re.getUnTakeLevelRewardIds().length > 0;
   }
 
-  /** Who comes from her task to claim something begins there, once. */
+  /**
+   * Returns the chapter and stage to which the lists scroll: the current ones. If the player comes from the main task,
+   * the first call returns those of the first unclaimed reward instead.
+   */
   private firstPlace(): [chapter: number, level: number] {
     const story = MainlineProxy.re;
     const waiting = story.getUnTakeLevelRewardIds();
@@ -144,7 +148,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     this.moveToLevel(level);
   }
 
-  /** The card before the level's own comes first. */
+  /** Scrolls until the card before the given stage is the first one on the screen. */
   private moveToLevel(level: number) {
     const { scrollBar, array, spaceX } = this.view.list;
     const step = 210 + spaceX;
@@ -172,7 +176,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     return undefined;
   }
 
-  // ---- the buttons
+  // ---- buttons
 
   private onMemory({ target }: PointerEvent) {
     ViewMgr.it.pushFrom(target, 'MainlineMemoryView');
@@ -186,7 +190,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     RPMgr.setIcon(MainlineProxy.re.hasReward(), this.view.btnOnekeyReceive);
   }
 
-  // ---- the suit that the story gives
+  // ---- suit that the stages give as a reward
 
   private _updateClothesItem(force = false) {
     const { clothesImg, imgSuit, imgStar, lbSuit, imgProgress, lbSuitCount } = this.view;
@@ -211,14 +215,14 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
       GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWay.mainlineClothes, event, this._curClothesInfo);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.MainGetCurrentStage]: () => this.update(),
     [CmdCode.MainTakePassReward]: (reply) => this.onClaimed(reply),
     [CmdCode.MainTakePassRewardOneKey]: () => this.onClaimed(),
     [CmdCode.MainStageCompleteBc]: (body) => this.onCompleted(body),
-    // The automatic run goes on: the present card opens itself, as it does when the chapters open.
+    // The list is drawn again, so that the current stage's card opens its stage when automatic play continues.
     [NotifyName.MAINLINE_AUTO_FIGHT_UPDATE_STATE]: () => MainLineAutoFightMgr.it.canAutoFight && this.update(false),
     [NotifyName.MAINLINE_START_LEVEL]: () => {
       this.resLoadedMark = 0;
@@ -236,11 +240,13 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     listChapter.refresh();
     this.showClaims();
     this._updateClothesItem(true);
-    // She was brought to her gifts, and goes on to her level.
+    // The list was at the unclaimed rewards. When all are claimed, it scrolls to the current stage.
     if (this.hasMovedToReward && !this.hasGifts) this.update(false);
   }
 
-  /** The first level of a new chapter has been reached: its banner waits for the pop-ups. */
+  /**
+   * After the last stage of a chapter, shows the banner of the next chapter as soon as all other dialogs are closed.
+   */
   private onCompleted({ stageRefId }: CmdMainStageCompleteBC) {
     const stage = StageRefMgr.it.getStageRefById(stageRefId);
     const next = stage && StageRefMgr.it.getStageRefById(stage.nextStageRefId);
@@ -271,7 +277,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     super.onFront();
     const story = MainlineProxy.re;
     if (!story.isChapterEffect) return;
-    // The banner is over: now the new chapter's first card may rise.
+    // The banner has closed. Now the card of the new chapter's first stage can grow.
     story.isChapterEffect = false;
     this.view.list.refresh();
   }
@@ -279,7 +285,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   private onPassed(endsChapter: boolean) {
     if (!endsChapter || MainlineProxy.re.isAllFinished()) return timer.loop(LOOK, this, this.waitForPopUps);
     this.resLoadedMark = 1;
-    // Its banner has a place among the pop-ups.
+    // The banner counts as a pop-up, because only a few pop-ups may open in a row.
     DialogViewManager.ins().countOneMore();
   }
 
@@ -289,19 +295,22 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     this.update();
   }
 
-  // ---- the guide
+  // ---- new-player guide
 
   getLevelItem = (index: number) => this.view.list.getCell<MainlineLevelItem>(index);
   getLevelItemReward = (index: number) => this.getLevelItem(index)?.imgBox ?? null;
   getChapterItem = (index: number) => this.view.listChapter.getCell<MainlineChapterItem>(index);
 
-  /** What she was brought to first: the gifts that wait, then the level that she stands at. */
+  /**
+   * Control at which the guide points: the button that claims all rewards if the list shows them, otherwise the current
+   * stage's card.
+   */
   private get nextToTap() {
     if (this.hasMovedToReward && this.hasGifts) return this.view.btnOnekeyReceive;
     return this.getLevelItem(this.placeOfCurrent);
   }
 
-  /** Where the level that she stands at is among the cards; -1 under another chapter. */
+  /** Index of the current stage's card, -1 if another chapter is selected. */
   private get placeOfCurrent() {
     const story = MainlineProxy.re;
     if (this.chapter !== story.getCurrentChapterId()) return -1;
@@ -316,7 +325,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     this.view.list.scrollTo(index);
   }
 
-  /** Shows a card of a chapter. */
+  /** Selects a chapter and scrolls to one of its cards. */
   guidInitItem(_uid: number, chapterIndex: number, index: number) {
     this.onListChapterSelected(chapterIndex, false);
     this.getListScrollTo(index);

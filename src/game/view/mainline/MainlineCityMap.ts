@@ -1,4 +1,4 @@
-/** The town on which she walks the story's levels: who stands by the way, what they say, and where the camera looks. */
+/** Map of a town in the story. The player's character walks through a stage there, from one person to the next. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Image, Node, NodeEvent, type Skeleton, Tween, timer } from '../../../engine';
@@ -21,17 +21,20 @@ import { pointAt, route } from './townRoads';
 
 type Then = () => unknown;
 
-/** Of the dressed figure, as tall as the others on the map. */
+/** Scale at which the player's character is as tall as the other people on the map. */
 const SIZE = 0.18;
-/** She stops so far before whom she walks to. */
+/** Distance in layout pixels at which the player's character stops in front of a person. */
 const SHORT = 80;
 const SPEED = 500;
-/** Points a millisecond for each point of speed: as far on a slow phone as on a fast one. */
+/** Layout pixels per millisecond for each unit of `speed`. */
 const PACE = 0.0009;
-/** Near an edge the far half of the town comes later. */
+/** If the character is to the left of `WEST` or to the right of `EAST`, the other half of the town loads later. */
 const [WEST, EAST] = [1160, 1900];
+/** Milliseconds until the other half of the town loads. */
 const LATER = 1200;
+/** Distances in layout pixels from a person's feet up to the label of a boss, and up to a speech bubble. */
 const [LABEL, BUBBLE] = [170, 170];
+/** Milliseconds in which a speech bubble grows or shrinks, and the shortest time for which it stays. */
 const [POP, STAY] = [100, 400];
 const SORT_EVERY = 5;
 
@@ -39,6 +42,7 @@ export class MainlineCityMap extends MainlineCityMap2UI {
   override $varName = 'MainlineCityMap';
 
   private path: readonly number[] = [];
+  /** People on the map by their step. Null while a person is loading. */
   private readonly npcs = new Map<number, Skeleton | null>();
   private readonly labels: Node[] = [];
   private readonly bubbles = new Set<Node>();
@@ -46,7 +50,7 @@ export class MainlineCityMap extends MainlineCityMap2UI {
   private isWalking = false;
   private speed = 200;
   private frames = 0;
-  /** Where coins fly; the screen asks for it. */
+  /** Position of the silver counter on the screen. Nothing reads it at present. */
   readonly flyTarget = { x: 0, y: 0 };
 
   private get step() {
@@ -61,7 +65,7 @@ export class MainlineCityMap extends MainlineCityMap2UI {
     Object.assign(this.flyTarget, { x, y });
   }
 
-  // ---- laying out
+  // ---- setup
 
   init() {
     const stage = MainlineProxy.re.getCurrentChapterRef();
@@ -95,7 +99,7 @@ export class MainlineCityMap extends MainlineCityMap2UI {
     return pointAt(this.path[step]);
   }
 
-  /** Beside whom she has come to, on the side she came from. */
+  /** Places the player's character beside the person at the current step, on the side of the previous step. */
   update() {
     const { boxMe, step } = this;
     const here = this.at(step);
@@ -110,7 +114,7 @@ export class MainlineCityMap extends MainlineCityMap2UI {
   private loadWalker() {
     if (this.walker) return;
     this.boxMe.destroyChildren();
-    // A box that gets a figure stops moving: her own goes on.
+    // `putFcModelWithClothes` stops the movement of the node that it fills. `boxMe` must not stop, so it gets a child.
     const stand = this.boxMe.addChild(new Node());
     DressHelper.putFcModelWithClothes(null, stand, DressProxy.re.getDressClothes(), this.onWalker, true);
   }
@@ -122,7 +126,7 @@ export class MainlineCityMap extends MainlineCityMap2UI {
     if (!this.isWalking) this.update();
   };
 
-  /** One a frame, from the step before the present one on. */
+  /** Loads one person per frame, beginning with the step before the current one. */
   private loadNpcs() {
     const stage = MainlineProxy.re.getCurrentChapterRef();
     const group = StagePathRefMgr.it.getStagePathRefById(stage?.pathId ?? 0)?.npcGroup ?? [];
@@ -139,7 +143,7 @@ export class MainlineCityMap extends MainlineCityMap2UI {
     if (config.npcMiss && at <= this.step) return;
     const { path } = this;
     GameUtil.getSkeletonByPath(config.npcURL, (figure: Skeleton) => {
-      // The level may be another one by now.
+      // The player may have reached another stage while the person was loading.
       if (this.destroyed || path !== this.path || this.npcs.get(at)) return figure.destroy();
       const { x, y, facing } = this.at(at);
       this.npcs.set(at, figure);
@@ -167,6 +171,7 @@ export class MainlineCityMap extends MainlineCityMap2UI {
 
   // ---- walking
 
+  /** Walks to the person at the next step, then calls `then`. */
   forward(then: Then) {
     const speeds = GameUtil.getConstantRefNumbers('mainlineWalkSpeed', '_');
     this.speed = speeds[this.speedIndex] ?? SPEED;
@@ -199,7 +204,7 @@ export class MainlineCityMap extends MainlineCityMap2UI {
     Tween.to(boxMe, end, distance / (this.speed * PACE), { complete: goOn });
   }
 
-  /** Stops where she is, and puts her back where she stood. */
+  /** Stops the character and puts it back at the current step. */
   stand() {
     Tween.clearAll(this.boxMe);
     this.isWalking = false;
@@ -207,8 +212,9 @@ export class MainlineCityMap extends MainlineCityMap2UI {
     this.update();
   }
 
-  // ---- what is said
+  // ---- speech bubbles and movements
 
+  /** Lets the person at the current step speak, then the player's character, then calls `then`. */
   beforeEvent(then: Then) {
     const config = MainlineProxy.re.getMapNpcConfig(this.step);
     if (!config) return then();
@@ -244,6 +250,7 @@ export class MainlineCityMap extends MainlineCityMap2UI {
     return undefined;
   }
 
+  /** Plays the movements that follow a story event, then calls `then`. */
   afterEvent(then: Then) {
     const config = MainlineProxy.re.getMapNpcConfig(this.step);
     const npc = this.npcs.get(this.step);
@@ -270,9 +277,12 @@ export class MainlineCityMap extends MainlineCityMap2UI {
     return figure.play(motion, false, this.speedIndex + 1);
   }
 
-  // ---- every frame
+  // ---- each frame
 
-  /** Beyond the town's lower edge the layout has as much ground as the panel covers: nobody walks behind it. */
+  /**
+   * Centres the map on the player's character, but stops at the map's edges. Below the town, the map has extra ground,
+   * which the panel covers.
+   */
   private onFrame() {
     const { spContainer, boxMe, boxModel } = this;
     const { contentW, contentH } = ScreenAdapter;
@@ -282,7 +292,7 @@ export class MainlineCityMap extends MainlineCityMap2UI {
       within(contentH / 2 - boxMe.y, contentH, spContainer.height),
     );
     if (this.frames++ % SORT_EVERY) return;
-    // Whoever stands lower hides who is behind.
+    // People and houses that are lower on the map cover those behind them.
     for (const child of boxModel.children) (child as Node).zOrder = Math.round(child.y);
   }
 

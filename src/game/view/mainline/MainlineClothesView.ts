@@ -1,4 +1,4 @@
-/** The suits that the story gives piece by piece, each on the figure. */
+/** Screen with the suits that the story's stages give piece by piece. A character wears the selected suit. */
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
@@ -16,12 +16,14 @@ import { collectedOf, MainlineClothesSuitItem, type SuitTab } from './item/Mainl
 
 declare global {
   interface ScreenArgs {
-    /** The suit that she is collecting, and its pieces that she has. */
+    /**
+     * Id of the suit that the player is collecting, then the ids of its collected pieces. Null selects the first suit.
+     */
     MainlineClothesView: readonly number[] | null;
   }
 }
 
-/** So many suits that lie ahead are shown. */
+/** How many locked suits are listed after the others. */
 const AHEAD = 2;
 
 export class MainlineClothesView extends BaseMediator<MainlineClothesViewUI> {

@@ -1,4 +1,4 @@
-/** The base of the story's dialogs that go on by themselves once their time is up. */
+/** Base class for dialogs of the story that can close by themselves after a countdown. */
 import { Lang } from '../../../core/text/Lang';
 import { type Button, type Callback, type Label, type Node, NodeEvent, runCallback, timer } from '../../../engine';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -8,7 +8,7 @@ const TICK = 300;
 
 export abstract class MainlineCountdownView<View extends Node & { btnOK?: Button }> extends BaseMediator<View> {
   protected readonly interval = TICK;
-  /** Seconds left, 0 while nothing runs. */
+  /** Seconds left, 0 if no countdown is running. */
   protected time = 0;
   protected btnTxt = '';
   private closed: Callback | null = null;
@@ -19,7 +19,7 @@ export abstract class MainlineCountdownView<View extends Node & { btnOK?: Button
     button?.on(NodeEvent.Tap, this, this.onClickOK);
   }
 
-  /** A label that counts in the button's place. */
+  /** Label that shows the seconds. Without a label, the button shows them. */
   protected getTxt(): Label | undefined {
     return undefined;
   }
@@ -36,7 +36,7 @@ export abstract class MainlineCountdownView<View extends Node & { btnOK?: Button
     this.destroy();
   }
 
-  /** Who walks faster reads faster. */
+  /** Starts the countdown. The higher the player's walking speed on the map, the shorter it is. */
   setCloseTime(seconds = 2) {
     this.time = seconds / (UserLocalStore.getMainlineWalkSpeedIndex() + 1);
     timer.loop(this.interval, this, this.tick);

@@ -1,4 +1,4 @@
-/** What came of a choice in the story. */
+/** Dialog with the result of a decision in the story, and its rewards. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Callback, Label, Node } from '../../../engine';
 import { MainlineDecisionResultViewUI } from '../../../gen/ui/ui/mainline/MainlineDecisionResultViewUI';
@@ -20,7 +20,7 @@ declare global {
   }
 }
 
-/** The lines of outcomes begin after the heading and a spare part. */
+/** Index of the first result's text. Before it, there are a heading and an unused text. */
 const FIRST = 2;
 
 export class MainlineDecisionResultView extends MainlineCountdownView<MainlineDecisionResultViewUI> {

@@ -1,4 +1,7 @@
-/** A choice in the story; who goes on by herself is bold. */
+/**
+ * Dialog where the player makes a decision in the story. With automatic walking, the first option is chosen after some
+ * seconds.
+ */
 import { type Callback, type Label, type PointerEvent, runCallback } from '../../../engine';
 import { MainlineDecisionViewUI } from '../../../gen/ui/ui/mainline/MainlineDecisionViewUI';
 import { type Outcome, StageEventRefMgr } from '../../../model/mainline/config/StageEventRefMgr';
@@ -11,7 +14,7 @@ import { MainlineCountdownView } from './MainlineCountdownView';
 
 declare global {
   interface ScreenArgs {
-    /** The handler gets the option, or 0. */
+    /** `closed` gets the chosen option, or 0 if the player chose none. */
     MainlineDecisionView: readonly [eventId: number, closed?: Callback | null];
   }
 }

@@ -1,4 +1,4 @@
-/** An errand of the story: whom to send, and how likely she is to succeed. */
+/** Dialog where the player sends a talent (staff member) on a mission of the story, and sees the chance of success. */
 import { Country, Gender, TalentGrowingType } from '../../../core/defs/Labels';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -16,7 +16,7 @@ import { MainlineCountdownView } from './MainlineCountdownView';
 
 declare global {
   interface ScreenArgs {
-    /** The handler gets the talent, or 0. */
+    /** `closed` gets the id of the chosen talent, or 0 if the player chose none. */
     MainlineDispatchPersonView: readonly [eventId: number, closed?: Callback | null];
   }
 }
@@ -85,7 +85,7 @@ export class MainlineDispatchPersonView extends MainlineCountdownView<MainlineDi
     return this.row ? MainlineProxy.re.getDispatchPowerAndRate(talentRefId, this.row).rate : 0;
   }
 
-  /** The best first. */
+  /** Returns the player's talents, those with the best chance of success first. */
   private readonly candidates = () => {
     const talents = [...TalentProxy.re.talentInfoVOs];
     for (const talent of talents) talent.successRate = String(this.rateOf(talent.talentRefId));

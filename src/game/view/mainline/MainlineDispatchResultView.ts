@@ -1,4 +1,4 @@
-/** How an errand went, and what it brought. */
+/** Dialog with the result of a mission in the story, and its rewards. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Callback } from '../../../engine';
 import type { CmdMainTalentSelectRspMsg } from '../../../gen/proto/mainline_pb';

@@ -1,4 +1,7 @@
-/** The town in which she walks a level: each step has its price and its event, and a boss waits at the end. */
+/**
+ * Screen where the player walks through a stage of the story. Each step costs coins and leads to a story event; the
+ * last one is a boss.
+ */
 import { MonthlyCardRefMgr } from '../../../core/config/MonthlyCardRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
@@ -54,8 +57,11 @@ import { headOf } from './item/MainlineEnemyView';
 import type { OpenTradeLineItem } from './item/OpenTradeLineItem';
 import { MapSwitches } from './MapSwitches';
 
+/**
+ * Names of the five price ranges of a step, from the highest price to the lowest. Stronger talents make steps cheaper.
+ */
 const BANDS = [Lang.Lang.j18, Lang.Lang.j19, Lang.Lang.j20, Lang.Lang.j21, Lang.Lang.j22];
-/** Where the marker stands for each band. */
+/** Horizontal position of the marker for each price range. */
 const MARKS = [579, 470, 360, 249, 139];
 const GAUGE = 500;
 const EVENT_FRAMES = 5;
@@ -63,10 +69,12 @@ const GO_PAUSE = 1000;
 const BREATH = 400;
 const STEP_MARK = 'ui/mainline/map/jqpt_jd_03.png';
 const MONTH_CARDS = 'MainlineMonthCardDialog';
-/** Around the month cards' button. */
+/** Position of the glow around the button for monthly cards. */
 const GLOW = { x: -15, y: -50 };
 const SECOND_HINT = 500;
-/** The marketing counter comes in from the left, and leaves again. */
+/**
+ * Milliseconds for the counter of marketing points, which slides in from the left, stays for a while, and slides out.
+ */
 const SLIDE = { delay: 100, ms: 200, stay: 2500 };
 
 export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
@@ -76,13 +84,13 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   private config: StageRef | undefined;
   private curStep = 0;
   private isForwarding = false;
-  /** True if auto-forward waits until the map is in front again. */
+  /** True if automatic walking waits until this screen is in front again. */
   private isPaused = false;
   private stepPrice = 0;
-  /** Of the step that she took last, until she has been told what a card would have saved of it. */
+  /** Price of the last step. `showCardHints` uses it once, to show how much a monthly card would have saved. */
   private paidPrice = 0;
   private closed = false;
-  /** The boss has fallen, and the level's end is still to come. */
+  /** Id of the stage whose boss has just been beaten, until `endLevel` runs. Otherwise 0. */
   private endingStage = 0;
   private click: PointerEvent | undefined;
   private switches!: MapSwitches;
@@ -94,7 +102,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     boxProgress.visible = imgAutoFightTips.visible = view.boxBoss.visible = false;
     view.viewMoney.dataSource = eItem.DOLLAR;
     view.viewCoin.dataSource = eItem.GOLD;
-    // The button and its price are one.
+    // A tap on the price beside the button works, too.
     boxForward.on(NodeEvent.Tap, this, this.handleGO);
     btnGO.on(NodeEvent.Tap, this, this.onGO);
     btnTips.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.mainline));
@@ -119,7 +127,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     this.setGuideUI(CGuideUid.uid62, boxPower);
   }
 
-  /** The way on draws the eye. */
+  /** Lets the picture on the button for the next step grow and shrink, so that the player notices it. */
   private breathe() {
     const { imgForward } = this.view;
     Tween.to(imgForward, { scaleX: 0.9, scaleY: 0.9 }, BREATH, { repeat: true, yoyo: true });
@@ -129,7 +137,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     return this.switches.canAutoForward;
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.MainGetCurrentStage]: () => this.refresh(),
@@ -150,7 +158,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     this.switches.showUnlocks();
   }
 
-  // ---- the level as it stands
+  // ---- current stage
 
   private get stepCount() {
     return this.config ? stepIdsOf(this.config).length : 0;
@@ -163,7 +171,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   private refresh() {
     const story = MainlineProxy.re;
     const stage = story.getCurrentChapterRef();
-    // What has just been won is still being told.
+    // A passed stage stays on the map until its end has been shown.
     if (this.endingStage) return;
     if (stage?.type !== MainlineLevelType.Normal) return this.destroy();
     if (this.isForwarding && stage === this.config) return;
@@ -200,7 +208,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     if (!this.isForwarding && MainlineProxy.re.getCurrentEvent()) this.showEvent();
   }
 
-  /** With auto-forward on she walks by herself. */
+  /** Takes the next step or fights the boss if automatic walking is on. */
   private goOnAlone() {
     const { autoFight, canAutoFight } = MainLineAutoFightMgr.it;
     if (!this.mayGoOnAlone() || (autoFight && !canAutoFight)) return;
@@ -208,7 +216,10 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     else this.handleGO();
   }
 
-  /** Each step costs coins: while the player reads another page, only the automatic run goes on. */
+  /**
+   * Returns true if the next step needs no tap. Steps cost coins, so automatic walking pauses while another screen is
+   * in front. Automatic play doesn't.
+   */
   private mayGoOnAlone() {
     const { autoForward } = GlobalData.player;
     this.isPaused = autoForward && !MainLineAutoFightMgr.it.autoFight && ViewMgr.it.getTop() !== this;
@@ -220,7 +231,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     if (this.isPaused) this.goOnAlone();
   }
 
-  /** For the automatic run. */
+  /** Takes the next step for automatic play. */
   static walkOn() {
     (ViewMgr.it.getMediator(MainlineMapView.NAME) as MainlineMapView | undefined)?.handleGO();
   }
@@ -233,7 +244,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     if (this.isAtEnd) return this.showEvent();
     const price = `1_${eItem.DOLLAR}_${this.stepPrice}`;
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(price, click)) {
-      // The second half of a double tap lacks no money.
+      // The check also fails for the second half of a double tap, even if the player has enough coins.
       if (ItemUtils.isCostEnough(price)) return;
       ItemUtils.moneyNotEnough();
       const auto = MainLineAutoFightMgr.it;
@@ -256,7 +267,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     try {
       await MainlineProxy.re.requestForward();
     } catch {
-      // She is back where she stood, and the same button works again.
+      // The character goes back to the current step, and the player can tap the button again.
       this.isForwarding = false;
       if (!this.closed) this.view.viewMap.stand();
     }
@@ -274,7 +285,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     return undefined;
   }
 
-  // ---- events
+  // ---- story events
 
   private showEvent() {
     if (this.closed) return;
@@ -308,7 +319,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
 
   private isInEvent = false;
 
-  /** One that is under way isn't started again. */
+  /** Starts the story event at the current step, unless it has already started. */
   private startEvent() {
     if (this.isInEvent || this.endingStage || !MainlineProxy.re.getCurrentEvent()) return;
     this.isInEvent = this.isForwarding = true;
@@ -332,7 +343,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   }
 
   private onFinished(success = true, rewards: readonly ItemVO[] = []) {
-    // A logout closes the fight before the map.
+    // At logout, the battle closes before the map, and must not continue the story.
     if (!Global.isLogin) return undefined;
     this.isInEvent = false;
     const { view, isAtEnd } = this;
@@ -356,14 +367,14 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     });
   }
 
-  /** Once, whether she stayed to see it or not. */
+  /** Shows the end of a passed stage once, even if the player has closed the map before. */
   private endLevel() {
     const stage = this.endingStage;
     this.endingStage = 0;
     if (stage) MainlineProxy.re.checkShowEndDialog(stage);
   }
 
-  // ---- figures
+  // ---- power, price and progress
 
   private readonly showPower = () => {
     const { view } = this;
@@ -411,7 +422,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     if (leader) imgBossHead.skin = headOf(leader.talentId);
   }
 
-  // ---- what comes flying
+  // ---- flying items
 
   private flyItems(changes: readonly { itemId: number; value: number }[]) {
     const { viewMoney, viewCoin, viewMarketing } = this.view;
@@ -428,7 +439,10 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     this.showCardHints(changes.find(({ itemId }) => itemId === eItem.GOLD)?.value ?? 0);
   }
 
-  /** What the month cards that she lacks would have added to the silver, and saved of the step's price. */
+  /**
+   * Shows how much more silver the player would have got, and how many coins they would have saved, with the monthly
+   * cards that they don't own.
+   */
   private showCardHints(silver: number) {
     const { btnBuyBuff } = this.view;
     if (!btnBuyBuff.visible) return;

@@ -1,4 +1,4 @@
-/** The scenes of the story that she has seen, to be watched again. */
+/** Screen where the player can watch the story scenes of passed stages again. */
 import { NodeEvent, timer } from '../../../engine';
 import { MainlineMemoryViewUI } from '../../../gen/ui/ui/mainline/MainlineMemoryViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

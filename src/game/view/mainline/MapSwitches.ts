@@ -1,4 +1,6 @@
-/** The map's three switches: how fast she walks, whether she goes on by herself, and the automatic run. */
+/**
+ * Three buttons on the map of the story: for the walking speed, for automatic walking, and for automatic play (超级加速).
+ */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eMonthCardType } from '../../../core/defs/eMonthCardType';
@@ -21,9 +23,9 @@ import { SdkUtils } from '../../../sdk/SdkUtils';
 import { UnlockTip } from '../common/item/UnlockTip';
 
 const { mainlineSpeed2, mainlineSpeed3, mainlineAutoForward, mainlineAutoFight } = eFnId;
-/** What opens each speed; the first is always open. */
+/** Feature that unlocks each speed. The first speed is always unlocked. */
 const SPEEDS = [0, mainlineSpeed2, mainlineSpeed3];
-/** Above the panel; its paper reaches a little further. */
+/** Position of the buttons above the panel, without and with hints, and the margin of their background. */
 const [PLAIN, WITH_HINT, MARGIN] = [-66, -96, 22];
 const isCardActive = (card: number) => ActivityProxy.re.isMonthCardEnable(card);
 const lockText = (fnId: eFnId) => FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.desc;
@@ -35,7 +37,7 @@ export class MapSwitches {
   constructor(private readonly view: MainlineMapViewUI) {
     const { btnSpeed, boxAuto, boxAutoFight, boxBtn } = view;
     boxBtn.visible = !SdkUtils.hideRecharge;
-    // The switches lie below the buttons of the dialogs that a story event opens.
+    // Ignores the second half of a double tap. The first half may have closed a dialog with a button in the same place.
     const onTap = (control: Node, turn: (click: PointerEvent) => void) =>
       control.on(NodeEvent.Tap, this, (click: PointerEvent) => meansToPay('question') && turn(click));
     onTap(btnSpeed, (click) => this.nextSpeed(click));
@@ -45,7 +47,7 @@ export class MapSwitches {
     this.tips = { speed: hang(btnSpeed), auto: hang(boxAuto), fight: hang(boxAutoFight) };
   }
 
-  // ---- the walking speed
+  // ---- walking speed
 
   private nextSpeed(click: PointerEvent) {
     this.setSpeed((UserLocalStore.getMainlineWalkSpeedIndex() + 1) % SPEEDS.length, click);
@@ -63,13 +65,13 @@ export class MapSwitches {
     this.show();
   }
 
-  /** The last one before the first that is closed. */
+  /** Sets the highest speed that is unlocked. */
   private setFastest() {
     const closed = SPEEDS.findIndex((fnId) => fnId && !OpenMgr.checkOpenId(fnId));
     this.setSpeed(closed < 0 ? SPEEDS.length - 1 : closed - 1);
   }
 
-  // ---- going on by herself
+  // ---- automatic walking
 
   get canAutoForward() {
     const cards = GameUtil.getConstantRefNumbers('MAIN_AUTO_FORWARD_MCID');
@@ -87,7 +89,7 @@ export class MapSwitches {
     return this.tips.auto.hide('UnlockTip-MainAuto');
   }
 
-  // ---- the automatic run
+  // ---- automatic play
 
   private get canAutoFight() {
     return OpenMgr.checkOpenId(mainlineAutoFight);
@@ -109,11 +111,11 @@ export class MapSwitches {
     this.setFastest();
   }
 
-  // ---- looks
+  // ---- display
 
   show() {
     const { view } = this;
-    // The month card that opened this speed may have ended.
+    // The monthly card that unlocked the current speed may have ended.
     const fnId = SPEEDS[UserLocalStore.getMainlineWalkSpeedIndex()];
     if (fnId && OpenMgr.checkOpen(fnId)) return this.setFastest();
     const { autoFight } = MainLineAutoFightMgr.it;
@@ -125,7 +127,7 @@ export class MapSwitches {
     view.lblAutoFightTips.text = StringUtil.format(Lang.c46, story.getCurrentChapterId(), story.getCurrentLevelId());
   }
 
-  /** What opens the closed ones, and bubbles on those that have just opened. */
+  /** Shows how to unlock the locked buttons, and a speech bubble at a newly unlocked one. */
   showUnlocks() {
     const { btnSpeed, boxAuto, boxAutoFight, boxBtn, imgGround } = this.view;
     if (!boxBtn.visible) return;
@@ -151,7 +153,10 @@ export class MapSwitches {
     ]);
   }
 
-  /** Of the first that she hasn't used: side by side they would cover each other. */
+  /**
+   * Shows the bubble of the first unlocked button that the player has never used. Several bubbles would cover each
+   * other.
+   */
   private showBubble(switches: readonly [name: keyof MapSwitches['tips'], key: string, isOpen: boolean][]) {
     let isShown = false;
     for (const [name, key, isOpen] of switches) {

@@ -1,4 +1,4 @@
-/** A chapter's number in words: 21 is 二十一, 105 is 一百零五. */
+/** Chinese numerals for the numbers of chapters: 21 is 二十一, 105 is 一百零五. */
 const DIGITS = '零一二三四五六七八九';
 
 export function chapterNumber(chapter: number): string {

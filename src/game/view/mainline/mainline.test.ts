@@ -1,4 +1,7 @@
-/** The story as it is played from the city: scenes, steps with their events, contests, bosses, rewards, and what may go wrong. */
+/**
+ * Tests of the story: a player walks through stages with story events, story scenes, outfit contests, bosses and
+ * rewards.
+ */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -40,7 +43,7 @@ const stage = () => MainlineProxy.re.getCurrentRefId();
 const step = () => MainlineProxy.re.getCurrentLevelStep();
 const spent = () => server.sum(merchant, 'spend', eItem.DOLLAR);
 
-/** With talents of this level. */
+/** Opens the city for a player whose talents all have the level `talentLevel`. */
 async function start(talentLevel = 1, level = 7) {
   ({ player, server } = await game({ open: 'MainCityView', player: { level, items: { [eItem.DOLLAR]: 50_000 } } }));
   merchant = player.record;
@@ -53,7 +56,7 @@ async function start(talentLevel = 1, level = 7) {
   UserLocalStore.setMainlineWalkSpeedIndex(2);
 }
 
-/** What she does on each screen of the story; on all others she goes on. */
+/** Next action of the player on each screen of the story. `playUntil` closes all other screens. */
 const turns: Record<string, () => Promise<void>> = {
   NewPlotDialog: () => player.tap('btnSkip'),
   MainlineChapterView: () => player.choose('list', MainlineProxy.re.getCurrentLevelId() - 1),
@@ -97,18 +100,18 @@ beforeEach(() => {
   vi.spyOn(Math, 'random').mockReturnValue(0.4);
 });
 
-it('takes the price that it shows, and brings the next level once the boss is beaten', async () => {
+it('charges the displayed price for each step, and opens the next stage after the boss is beaten', async () => {
   await start();
   await playUntil(() => player.screen === 'MainlineMapView');
   const price = Number(player.text('txtForwardCost'));
   await playUntil(() => step() === 1);
-  // Four talents of 70 are strong enough for the lowest price of 20.
+  // The player's talents are strong enough for the lowest price.
   expect([price, spent()]).toEqual([18, 18]);
   await playUntil(() => stage() === 102);
   expect([spent(), MainlineProxy.re.getUnTakeLevelRewardIds()]).toEqual([54, [101]]);
 });
 
-it('walks on for who taps without a pause, and offers no money to who has enough', async () => {
+it('keeps walking when the player taps quickly, and never says that coins are missing', async () => {
   await start();
   await playUntil(() => player.screen === 'MainlineMapView');
   for (let taps = 0; taps < 7; taps++) {
@@ -118,7 +121,7 @@ it('walks on for who taps without a pause, and offers no money to who has enough
   expect([player.screen, step()]).toEqual(['MainlineDecisionView', 2]);
 });
 
-it('leads through the whole first chapter to the second, with boxes to claim on the way', async () => {
+it('leads through the first chapter to the second one, and keeps all rewards until they are claimed', async () => {
   await start(40);
   await playUntil(() => stage() === 201);
   await playUntil(() => player.screen === 'MainlineChapterView');
@@ -128,7 +131,7 @@ it('leads through the whole first chapter to the second, with boxes to claim on 
   expect(MainlineProxy.re.hasReward()).toBe(false);
 });
 
-it('holds a contest once for who taps its card twice', async () => {
+it('starts an outfit contest only once if its card is tapped twice', async () => {
   await start(40);
   await playUntil(() => stage() === 103 && player.screen === 'MainlineChapterView');
   const card = rowOf(player.find('list'), 2)!;
@@ -139,14 +142,14 @@ it('holds a contest once for who taps its card twice', async () => {
   expect(player.screen).toBe('MainlineChapterView');
 });
 
-it('leads back into a contest that she left for a look at the chapters, with what she had put on', async () => {
+it('returns to an outfit contest that the player left, with the clothes that they had chosen', async () => {
   await start(40);
   await playUntil(() => player.screen === 'DressMainView');
   await player.tap('btnAuto');
   const look = () => (ViewMgr.it.getMediator('DressMainView') as unknown as { modelClothes: number[] }).modelClothes;
   const before = [...look()];
   await player.open('BagView');
-  // As "换装" does on what a wish has brought.
+  // The button "换装" (change clothes) does this after a prize draw in the wish tree.
   DressUtil.openDressMainView('WishTreeDressDetailDialog');
   await player.open('MainlineChapterView');
   await player.choose('list', MainlineProxy.re.getCurrentLevelId() - 1);
@@ -154,14 +157,14 @@ it('leads back into a contest that she left for a look at the chapters, with wha
   expect([player.screen, look()]).toEqual(['DressMainView', before]);
 });
 
-/** That of stage 103: clubs of companions hold it, too. */
+/** Id of the outfit contest in stage 103. Soulmate chapters use the same contest. */
 const CONTEST = 3;
 const otherRooms: [whose: string, open: () => void][] = [
   ['for herself', () => DressUtil.openDressMainView()],
   ['for a companion', () => DressUtil.openDressLevelView(CONTEST, () => {}, 'SoulmateFlowerDialog')],
 ];
 
-it.each(otherRooms)('keeps what she has begun to put on %s while she plays a level', async (_, open) => {
+it.each(otherRooms)('keeps an unfinished outfit %s while the player plays a stage', async (_, open) => {
   await start();
   open();
   await player.wait(500);
@@ -171,7 +174,7 @@ it.each(otherRooms)('keeps what she has begun to put on %s while she plays a lev
   expect([!!room, ViewMgr.it.getMediator('DressMainView') === room]).toEqual([true, true]);
 });
 
-it.each(otherRooms)('tells the verdict of a contest that she comes to while she dresses %s', async (_, open) => {
+it.each(otherRooms)('shows the result of an outfit contest while another outfit %s is unfinished', async (_, open) => {
   await start(40);
   await playUntil(() => stage() === 103 && player.screen === 'MainlineChapterView');
   await player.close();
@@ -182,7 +185,7 @@ it.each(otherRooms)('tells the verdict of a contest that she comes to while she 
   await playUntil(() => stage() === 104);
 });
 
-it('tells at once that her gold card has put silver aside, and what the silver card would have saved', async () => {
+it('shows a badge when the gold card has saved up silver, and how much the silver card would have saved', async () => {
   await start(40);
   await playUntil(() => player.screen === 'MainlineMapView');
   Object.assign(
@@ -196,11 +199,11 @@ it('tells at once that her gold card has put silver aside, and what the silver c
   await playUntil(() => player.screen === 'MainlineMapView');
   expect([before, player.hasBadge('btnBuyBuff')]).toEqual([false, true]);
   await playUntil(() => step() === 3);
-  // Once for each step, whatever its event tells in the end.
+  // The hint appears once for each step, even if a story event gives more items afterwards.
   expect(hinted.mock.calls.map(([item]) => item)).toEqual([eItem.DOLLAR, eItem.DOLLAR]);
 });
 
-it('leads who comes from her task to the gifts that wait, and then on to her level', async () => {
+it('scrolls to unclaimed rewards if the player comes from the main task, and then to the current stage', async () => {
   await start();
   Object.assign(
     server.stateOf(merchant, 'story', () => ({})),
@@ -220,7 +223,7 @@ it('leads who comes from her task to the gifts that wait, and then on to her lev
   expect([places[0], places[1] > 500]).toEqual([0, true]);
 });
 
-it('shows the victory first, then the last scene and its reward, and her new level after them', async () => {
+it('shows the victory, the last story scene and its reward before the new level of the player', async () => {
   await start(40);
   await playUntil(() => player.sees('btnGO'));
   server.give(merchant, [[eItem.RENOWN, 2_550 - (merchant.items[eItem.RENOWN] ?? 0)]]);
@@ -238,7 +241,7 @@ it('shows the victory first, then the last scene and its reward, and her new lev
   ]);
 });
 
-it('shows three things at most at the end of a chapter, and the rest once she is back in the city', async () => {
+it('shows at most three pop-ups at the end of a chapter, and the others when the player is back in the city', async () => {
   await start(40, 9);
   Object.assign(
     server.stateOf(merchant, 'story', () => ({})),
@@ -257,12 +260,12 @@ it('shows three things at most at the end of a chapter, and the rest once she is
   const inCity = await player.closeUntil('MainCityView');
   expect([inStory, inCity]).toEqual([
     ['ItemRewardDialog', 'IdentityPromoteDialog', 'MainlineChapterEffect'],
-    // Level 10 has a companion for her, and a function.
+    // At level 10, the player gets a soulmate and a new feature.
     ['SoulmateUnlockDialog', 'FuncOpenDialog'],
   ]);
 });
 
-it('shows whom a level brings, and what it opens over the task that has led her there', async () => {
+it('shows a new soulmate in the story, and a new feature when the player is back at the main task', async () => {
   await start(40);
   Object.assign(
     server.stateOf(merchant, 'story', () => ({})),
@@ -285,7 +288,7 @@ it('shows whom a level brings, and what it opens over the task that has led her 
   ]);
 });
 
-it('leaves a lost boss where he was, for another try', async () => {
+it('lets the player fight a boss again after a defeat', async () => {
   await start();
   await playUntil(() => stage() === 102);
   for (const talent of staffOf(server, merchant).talents.splice(1)) expect(talent.level).toBe(1);
@@ -294,7 +297,7 @@ it('leaves a lost boss where he was, for another try', async () => {
   expect([stage(), step(), player.sees('btnGO')]).toEqual([102, 3, true]);
 });
 
-it('puts her back where she stood when a step is refused, and the same button works again', async () => {
+it('moves the character back if the server refuses a step, and lets the player try again', async () => {
   await start();
   await playUntil(() => player.screen === 'MainlineMapView');
   server.answer(CmdCode.MainForward, error(102));
@@ -305,7 +308,7 @@ it('puts her back where she stood when a step is refused, and the same button wo
   await playUntil(() => step() === 1);
 });
 
-it('ends the level of a fallen boss even if she leaves the town before it is told', async () => {
+it('passes the stage of a beaten boss even if the player closes the map right after the battle', async () => {
   await start(40);
   await playUntil(() => player.sees('btnGO'));
   await player.tap('btnGO');
@@ -315,7 +318,7 @@ it('ends the level of a fallen boss even if she leaves the town before it is tol
   expect(stage()).toBe(102);
 });
 
-it('passes the level of a contest that she leaves before the judges have spoken', async () => {
+it('passes the stage of an outfit contest even if the player leaves before the result is shown', async () => {
   await start(40);
   await playUntil(() => player.screen === 'DressMainView');
   const level = stage();
@@ -329,7 +332,7 @@ it('passes the level of a contest that she leaves before the judges have spoken'
   expect([stage(), held.mock.calls.length]).toEqual([level + 1, 1]);
 });
 
-it('ends a level of words, and shows whom it brings, even if she has left the chapters meanwhile', async () => {
+it('passes a stage that is only a story scene, and shows its pop-ups, even if the chapter screen is closed', async () => {
   await start(40);
   await playUntil(() => stage() === 106 && player.screen === 'NewPlotDialog');
   const unlocked = vi.fn();
@@ -341,7 +344,7 @@ it('ends a level of words, and shows whom it brings, even if she has left the ch
   expect(stage()).toBe(107);
 });
 
-it('ends no battle of the story by one that is replayed after the next login', async () => {
+it('passes no stage of the story if the player logs out during a boss battle and then watches another battle', async () => {
   await start(40);
   await playUntil(() => player.sees('btnGO'));
   tap(player.find('btnGO'));
@@ -359,7 +362,7 @@ it('ends no battle of the story by one that is replayed after the next login', a
   expect([player.screen, passed.mock.calls]).toEqual(['MainCityView', []]);
 });
 
-it('opens no level from the chapters below while the automatic run walks one', async () => {
+it('opens no stage from the chapter screen while automatic play walks on the map', async () => {
   await start(40);
   await playUntil(() => player.screen === 'MainlineMapView');
   MainLineAutoFightMgr.it.autoFight = true;
@@ -369,19 +372,19 @@ it('opens no level from the chapters below while the automatic run walks one', a
   expect(entered).not.toHaveBeenCalled();
 });
 
-it('plays on in the city once the automatic run is on, and says why it stops', async () => {
+it('continues automatic play in the city, and tells why it stops', async () => {
   await start(40, 1);
   MainlineProxy.re.changeAutoFight();
   for (let minutes = 0; minutes < 12 && stage() < 201; minutes++) {
     await player.wait(60_000);
     while (player.screen !== 'MainCityView' && turns[player.screen]) await turns[player.screen]();
   }
-  // The second chapter asks for level 7.
+  // The second chapter needs a higher level of the player.
   expect([stage(), MainLineAutoFightMgr.it.autoState]).toEqual([201, MainlineAutoFightState.Level]);
   expect(MainLineAutoFightMgr.it.awardList.length).toBeGreaterThan(0);
 });
 
-it('lets the automatic run go on with the town open: through scenes with choices, and a contest', async () => {
+it('continues automatic play while the map is open, through story scenes with choices and an outfit contest', async () => {
   await start(60, 15);
   Object.assign(
     server.stateOf(merchant, 'story', () => ({})),
@@ -391,7 +394,7 @@ it('lets the automatic run go on with the town open: through scenes with choices
   await player.leave();
   await player.enter('tester');
   await player.open('MainCityView');
-  // What she begins to put on for herself waits below.
+  // The player's unfinished outfit stays open below the story.
   DressUtil.openDressMainView();
   await player.open('MainlineChapterView');
   await playUntil(() => player.screen === 'MainlineMapView');
@@ -400,7 +403,7 @@ it('lets the automatic run go on with the town open: through scenes with choices
   expect(stage()).toBe(304);
 });
 
-it('goes on with the automatic run from the list of what it brought', async () => {
+it('continues automatic play from the dialog that lists its rewards', async () => {
   await start(40);
   const run = MainLineAutoFightMgr.it;
   Object.assign(run, { autoFight: true, autoState: MainlineAutoFightState.MoneyNotEnough });
@@ -413,7 +416,7 @@ it('goes on with the automatic run from the list of what it brought', async () =
   expect(player.screen).not.toBe('MainlineChapterView');
 });
 
-it('has no tab for a chapter that doesn’t exist', async () => {
+it("has no tab for a chapter that doesn't exist", async () => {
   await start();
   const chapters = MainlineProxy.re.getChapterIds();
   vi.spyOn(MainlineProxy.re, 'getCurrentChapterId').mockReturnValue(chapters.length);
@@ -421,7 +424,7 @@ it('has no tab for a chapter that doesn’t exist', async () => {
   expect(player.find<List>('listChapter').array).toEqual(chapters);
 });
 
-it('lets the automatic run rest after a login, until she takes a step herself', async () => {
+it('pauses automatic play after a login until the player takes a step', async () => {
   await start(40);
   MainlineProxy.re.changeAutoFight();
   await player.leave();
@@ -432,7 +435,7 @@ it('lets the automatic run rest after a login, until she takes a step herself', 
   expect(MainLineAutoFightMgr.it.canAutoFight).toBe(true);
 });
 
-it('switches nothing on by a double tap on the button that ends a mission, above the switches', async () => {
+it('keeps automatic walking off when a double tap closes a dialog above its button', async () => {
   await start(60);
   await playUntil(() => stage() > 103 && player.screen === 'MainlineMapView');
   const [talent] = TalentProxy.re.getTalentRefIds();
@@ -443,12 +446,12 @@ it('switches nothing on by a double tap on the button that ends a mission, above
   expect(GlobalData.player.autoForward).toBe(true);
 });
 
-it('waits with the next step while the player reads another page', async () => {
+it('takes no further step while another screen is in front', async () => {
   await start(60);
   await playUntil(() => stage() > 103 && player.screen === 'MainlineMapView');
   await player.tap('boxAuto');
   await player.open('TalentInfoView');
-  // The step that had begun is still taken.
+  // A step that has already begun is still taken.
   await player.closeUntil('TalentInfoView');
   const before = spent();
   await player.wait(30_000);
@@ -458,7 +461,7 @@ it('waits with the next step while the player reads another page', async () => {
   expect(spent()).toBeGreaterThan(before);
 });
 
-it('walks on as soon as she switches that on, while the shops go on earning', async () => {
+it('starts automatic walking as soon as it is switched on, while the shops earn coins', async () => {
   await start(60);
   await playUntil(() => stage() > 103 && player.screen === 'MainlineMapView');
   ItemProxy.re.setItemNum(eItem.DOLLAR, 5_000 - player.owns(eItem.DOLLAR));
@@ -470,7 +473,7 @@ it('walks on as soon as she switches that on, while the shops go on earning', as
   expect(step()).toBeGreaterThan(before);
 });
 
-it('walks by herself in a level that she comes to with that switched on', async () => {
+it('continues automatic walking in the next stage', async () => {
   await start(60);
   await playUntil(() => stage() > 103 && player.screen === 'MainlineMapView');
   await player.tap('boxAuto');

@@ -1,4 +1,4 @@
-/** The badge of the story: a passed level's box waits. */
+/** Badge of the story (剧情): appears while a passed stage has a reward to claim. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';

@@ -1,14 +1,14 @@
-/** Where the town's points lie and which roads join them. The town's picture is painted by it, too. */
+/** Points of the town on the map of the story, and the roads between them. The placeholder pictures use them, too. */
 export interface Point {
   x: number;
   y: number;
-  /** Which way somebody who stands there looks: -1 is mirrored. */
+  /** Direction in which a person at this point looks. -1 mirrors the person. */
   facing: 1 | -1;
 }
 
 const at = (x: number, y: number, facing: 1 | -1 = 1): Point => ({ x, y, facing });
 
-/** By number, from 1. */
+/** Points by their number. */
 export const townPoints: Record<number, Point> = {
   1: at(272, 391),
   2: at(101, 843),
@@ -34,6 +34,7 @@ export const townPoints: Record<number, Point> = {
   22: at(1386, 1260, -1),
 };
 
+/** For each point, the points to which a road leads. */
 export const roads: Record<number, readonly number[]> = {
   1: [3],
   2: [3, 4],

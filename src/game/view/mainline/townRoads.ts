@@ -1,10 +1,13 @@
-/** The town of the story: its points, the roads between them, and the ways that lead from one to another. */
+/** Finds ways along the roads of the town on the map of the story. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Point, roads, townPoints } from './townPlan';
 
 export const pointAt = (n: number): Point => townPoints[n];
 
-/** One of the shortest ways by chance, with the start named twice: she first walks onto it. Empty where none leads there. */
+/**
+ * Returns one of the shortest ways, or an empty list if there is none. The start is listed twice, because the character
+ * stands beside it and walks there first.
+ */
 export function route(from: number, to: number): number[] {
   if (from === to) return [from, from];
   let ways: number[][] = [[from]];

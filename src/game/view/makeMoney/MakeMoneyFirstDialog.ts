@@ -1,4 +1,4 @@
-/** Explains the make-money targets the first time; they follow when it closes. */
+/** Dialog that explains the income goals (赚钱目标) once. When it closes, the dialog with the goals opens. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import { MakeMoneyFirstDialogUI } from '../../../gen/ui/ui/makeMoney/MakeMoneyFirstDialogUI';

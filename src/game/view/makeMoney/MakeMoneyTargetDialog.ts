@@ -1,4 +1,4 @@
-/** The make-money targets: an income to reach, then the next one, each with a reward. */
+/** Dialog for income goals (赚钱目标): the player claims a reward each time their shops reach a certain income. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
@@ -26,7 +26,7 @@ export class MakeMoneyTargetDialog extends BaseMediator<MakeMoneyTargetDialogUI>
   static override readonly NAME = 'MakeMoneyTargetDialog';
   override readonly layout = MakeMoneyTargetDialogUI;
 
-  /** Of the chosen one, -1 for none. */
+  /** Index of the selected goal, -1 if there is none. */
   private selected = -1;
 
   override onInitUI() {

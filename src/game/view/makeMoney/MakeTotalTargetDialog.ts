@@ -1,4 +1,7 @@
-/** The total targets: five kinds of them on a wheel, and the chosen kind's one by one. */
+/**
+ * Dialog for total goals (总目标), such as recruiting ten talents. The player selects one of five kinds of goals on a
+ * wheel.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { MakeTotalTargetImgTalent, MakeTotalTargetImgTitle } from '../../../core/defs/Images';
 import { Lang } from '../../../core/text/Lang';
@@ -51,7 +54,7 @@ export class MakeTotalTargetDialog extends BaseMediator<MakeTotalTargetDialogUI>
   protected override readonly reactions: Reactions = {
     [CmdCode.TaskReward]: () => this.show(),
     [CmdCode.TaskInfoVobc]: ({ taskInfo }) => {
-      // All other tasks get on, too, and would lead her back to one that can be claimed.
+      // Other tasks change all the time. `show` must not run then, because it may select another goal.
       if (taskInfo.some(({ type }) => type === CmdTaskType.targetTask)) this.show();
     },
   };
@@ -66,7 +69,7 @@ export class MakeTotalTargetDialog extends BaseMediator<MakeTotalTargetDialogUI>
     this.show();
   }
 
-  /** Begins with one that can be claimed. */
+  /** Draws the dialog again, and selects a goal whose reward can be claimed, if there is one. */
   private show() {
     const { view, rows } = this;
     const states = rows.map((row) => taskOf(row)?.state);
@@ -110,7 +113,7 @@ export class MakeTotalTargetDialog extends BaseMediator<MakeTotalTargetDialogUI>
     const canClaim = progress >= need && task.state < TaskState.Finished;
     const hasNews = task.state === TaskState.Achieved;
     showTargetButton(view.btnTake, canClaim ? TaskState.Achieved : task.state, { hasNews });
-    // It still tells why nothing is left to claim.
+    // The button stays enabled after the reward is claimed: a tap then tells the player so.
     view.btnTake.disabled = false;
   }
 

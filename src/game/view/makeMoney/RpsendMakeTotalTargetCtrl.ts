@@ -1,4 +1,4 @@
-/** A badge for each total target that can be claimed. */
+/** Badge for total goals (总目标): appears while the reward of a goal can be claimed. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { TargetTaskRefMgr } from '../../../model/task/TargetTaskRefMgr';
 import { TaskProxy } from '../../../model/task/TaskProxy';

@@ -1,4 +1,4 @@
-/** Money targets, from their places in the city: incomes in their order, and the total targets on their wheel. */
+/** Tests of income goals (赚钱目标) and total goals (总目标): players open them from the city and claim rewards. */
 import { expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import { eItem } from '../../../core/defs/eItem';
@@ -11,7 +11,7 @@ import { game } from '../../../testing/game';
 
 const building = TabArgs.create({ tabIndex: MainCityTab.Building });
 
-it('pays for each income that she reaches, in their order', async () => {
+it('gives the rewards of reached income goals one after another', async () => {
   const { player, server } = await game({ player: { level: 3 }, open: 'MainCityView' });
   const backTo = async (screen: string) => {
     while (player.screen !== screen) await player.close();
@@ -46,7 +46,7 @@ it('pays for each income that she reaches, in their order', async () => {
   expect(player.sees('boxMakeTotalTarget')).toBe(false);
 });
 
-it('begins with a kind of total targets that has a reward, and leads to where the others are reached', async () => {
+it('selects total goals that have a reward to claim, and opens the screen for another goal', async () => {
   const { player, server } = await game({ player: { level: 8 } });
   server.count(player.record, 'recruit', 10);
   await player.open('MainCityView', building);
@@ -55,7 +55,7 @@ it('begins with a kind of total targets that has a reward, and leads to where th
   expect([player.sees('boxMakeTotalTarget'), player.hasBadge('imgMakeTotalTarget')]).toEqual([true, true]);
   await player.tap('boxMakeTotalTarget');
   expect([player.screen, player.text('lbDesc')]).toEqual(['MakeTotalTargetDialog', '招募门客10次']);
-  // She looks at another one, and goes on with it while other tasks get on.
+  // The selected goal stays selected while other tasks make progress.
   await player.choose('listTab', 1);
   const other = player.text('lbDesc');
   server.count(player.record, 'chat');

@@ -1,4 +1,4 @@
-/** What both kinds of money targets show of the chosen one: what it asks for, how far she is, what it brings. */
+/** Shows the selected goal in the dialogs for income goals and total goals: its text, progress and reward. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import type { TargetDetailUI } from '../../../gen/ui/ui/makeMoney/TargetDetailUI';
@@ -13,7 +13,7 @@ interface Target {
   reward: string;
 }
 
-/** The unit follows each of the numbers. */
+/** `unit` is written after both numbers of the progress. */
 export function showTarget(
   view: Detail,
   { desc, rewardDesc, reward }: Target,

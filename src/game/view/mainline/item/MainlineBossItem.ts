@@ -1,4 +1,4 @@
-/** The label over a boss. */
+/** Label above a boss on the map of the story. */
 import { MainlineBossItemUI } from '../../../../gen/ui/ui/mainline/MainlineBossItemUI';
 
 export class MainlineBossItem extends MainlineBossItemUI {

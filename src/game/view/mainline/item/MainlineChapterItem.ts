@@ -1,4 +1,4 @@
-/** A chapter's tab: it swells while a box waits in it, and tells a tap why it is locked. */
+/** Tab of a chapter in the story. It grows and shrinks while the chapter has a reward to claim. */
 import { Global } from '../../../../core/defs/Global';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -11,7 +11,7 @@ import { ChapterRefMgr } from '../../../../model/mainline/config/ChapterRefMgr';
 import { MainlineProxy } from '../../../../model/mainline/MainlineProxy';
 
 export class MainlineChapterItem extends MainlineChapterItemUI {
-  /** Empty when the chapter can be read. */
+  /** Tells the player why the chapter is locked. Empty if it isn't locked. */
   unlock = '';
 
   setData(chapter: number) {

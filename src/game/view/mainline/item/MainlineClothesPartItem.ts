@@ -1,4 +1,7 @@
-/** A piece of a suit that the story gives, and what it still takes. */
+/**
+ * List entry for a garment that a stage of the story gives. If the player doesn't have it yet, the entry says how to
+ * get it.
+ */
 import { ClothingRefMgr } from '../../../../core/config/ClothingRefMgr';
 import { ItemRefMgr } from '../../../../core/config/ItemRefMgr';
 import { Lang } from '../../../../core/text/Lang';

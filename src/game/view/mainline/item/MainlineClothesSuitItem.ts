@@ -1,4 +1,4 @@
-/** A suit's tab: how much of it she has. */
+/** List entry for a suit that the story's stages give piece by piece, with the number of collected pieces. */
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

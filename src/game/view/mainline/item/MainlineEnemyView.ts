@@ -1,4 +1,4 @@
-/** Whoever leads a group of enemies. */
+/** Portrait and name of the leader of a group of opponents. */
 import { MainlineEnemyViewUI } from '../../../../gen/ui/ui/mainline/MainlineEnemyViewUI';
 import { FightProxy } from '../../../../model/fight/FightProxy';
 import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';

@@ -1,4 +1,4 @@
-/** A level's card: whom she meets there, what is told of it, and the box that waits behind it. */
+/** Card of a stage in the story, with its description and its reward. A tap opens the stage. */
 import { eItem } from '../../../../core/defs/eItem';
 import { MainlineEventType } from '../../../../core/defs/MainlineEventType';
 import { MainlineLevelType } from '../../../../core/defs/MainlineLevelType';
@@ -22,9 +22,11 @@ import { MainlineProxy } from '../../../../model/mainline/MainlineProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 
 const plot = (name: string) => `ui/plot/${name}.png`;
+/** Heights of a card, and of the current stage's card, in layout pixels. */
 const [CARD, GROWN] = [900, 1095];
 const [CONTENT, AT_TOP] = [40, 20];
 const GROWTH = 500;
+/** Milliseconds until the card opens its stage in automatic play. */
 const OPENS_ITSELF = 200;
 const marks: Partial<Record<number, string>> = {
   [MainlineEventType.BOSS]: plot('fontui_plot_icon_type_02'),
@@ -100,7 +102,7 @@ export class MainlineLevelItem extends MainlineLevelItemUI {
     this.showDesc(stage.levelDesc);
   }
 
-  /** In columns, from right to left. */
+  /** Writes the description in columns, from right to left. */
   private showDesc(text: string) {
     const length = host.isNative ? 9 : 11;
     const columns = Array.from({ length: Math.ceil(text.length / length) }, (_, index) =>
@@ -125,7 +127,7 @@ export class MainlineLevelItem extends MainlineLevelItemUI {
     else ShakeUtils.stopShake(this.imgBox);
   }
 
-  /** The present level's card is taller than the others. */
+  /** Makes the current stage's card taller than the others. */
   private grow(isGrown: boolean) {
     const { boxCard, boxContent } = this;
     for (const node of [boxCard, boxContent]) Tween.clearAll(node);
@@ -139,13 +141,16 @@ export class MainlineLevelItem extends MainlineLevelItemUI {
     Tween.to(boxContent, { top: AT_TOP }, GROWTH, { ease: 'backOut' });
   }
 
-  // ---- into the level
+  // ---- opening the stage
 
   delayOpenView() {
     timer.once(OPENS_ITSELF, this, this.openAlone);
   }
 
-  /** After the dialogs above the chapters; not while she is in a level. */
+  /**
+   * Opens the stage in automatic play. Waits while a dialog is above the chapters, and does nothing if another screen
+   * hides them.
+   */
   private openAlone() {
     const chapters = ViewMgr.it.getMediator('MainlineChapterView');
     if (!chapters?.isVisible() || !MainLineAutoFightMgr.it.canAutoFight) return;
@@ -171,7 +176,7 @@ export class MainlineLevelItem extends MainlineLevelItemUI {
     return undefined;
   }
 
-  // ---- the box
+  // ---- reward
 
   private onBox(event: PointerEvent) {
     event.stopPropagation();
@@ -181,14 +186,14 @@ export class MainlineLevelItem extends MainlineLevelItemUI {
     return undefined;
   }
 
-  /** A talent among the goods is presented once they are hers. */
+  /** Claims the reward. If a talent (staff member) is part of it, a dialog introduces the talent. */
   private async claim() {
     const talentId = MainlineProxy.re.getTalentId(this.reward);
     try {
       await MainlineProxy.re.requestMainReward(...this.place);
       if (talentId) DialogViewManager.ins().push('TalentGetDialog', [talentId]);
     } catch {
-      // The box stays, and the player has been told why.
+      // The reward can still be claimed, and the player has already seen the error message.
     }
   }
 

@@ -1,4 +1,4 @@
-/** A chapter in the memories: its levels fold out below it. */
+/** Chapter in the list of story scenes that can be watched again. A tap shows or hides its stages. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -11,7 +11,7 @@ import { MainlineMemoryLevelItem } from './MainlineMemoryLevelItem';
 const ROW = 83;
 const FOOT = 10;
 
-/** Levels that are passed and have something to tell. */
+/** Returns the passed stages of a chapter that have a story scene. */
 export function memoriesOf(chapter: number): StageRef[] {
   const story = MainlineProxy.re;
   const isPassed = story.isPassChapter(chapter) || story.isAllFinished();
@@ -21,7 +21,7 @@ export function memoriesOf(chapter: number): StageRef[] {
   );
 }
 
-/** Whether any of its levels has something to tell, passed or not. */
+/** Returns true if any stage of the chapter has a story scene, even if the player hasn't passed the stage. */
 export const hasScenes = (chapter: number) =>
   !!MainlineProxy.re
     .getChapterRefsById(chapter)

@@ -1,4 +1,7 @@
-/** A level whose dialogues can be watched again: the one before it, and the one after it. */
+/**
+ * List entry for a stage of the story. A tap plays its story scenes again: the one before the stage, then the one after
+ * it.
+ */
 import { eBackgroundMusic } from '../../../../core/defs/eBackgroundMusic';
 import { type Node, NodeEvent, type PointerEvent, timer } from '../../../../engine';
 import { MainlineMemoryLevelItemUI } from '../../../../gen/ui/ui/mainline/MainlineMemoryLevelItemUI';
@@ -24,7 +27,7 @@ export class MainlineMemoryLevelItem extends MainlineMemoryLevelItemUI {
     this.lbStage.text = `${this.stage.chapterRefId}-${this.stage.levelId}`;
   }
 
-  /** The chapter may be one whose dialogues haven't been read since the start. */
+  /** Plays the story scenes. Their texts are loaded first, because those of other chapters may be missing. */
   private async replay({ target }: PointerEvent) {
     const { stage } = this;
     if (!stage) return;

@@ -1,4 +1,4 @@
-/** A month card as it helps in the story: to be bought, in force, or with something saved up. */
+/** Monthly card with its bonus for the story. The button buys the card, or claims what the card has saved up. */
 import { MonthlyCardRefMgr } from '../../../../core/config/MonthlyCardRefMgr';
 import type { eMonthCardType } from '../../../../core/defs/eMonthCardType';
 import { Lang } from '../../../../core/text/Lang';
@@ -30,7 +30,7 @@ export class MainlineMonthCardItem extends MainlineMonthCardItemUI {
     const card = MonthlyCardRefMgr.it.getMonthlyCardRefById(kind);
     this.imgRole.skin = `ui/monthCard/role${kind}.png`;
     this.lbName.text = card?.name ?? '';
-    // The first line is what it does here.
+    // Only the first line is about the story.
     this.lbDesc.text = card?.desc1?.split('<br>')[0] ?? '';
     this.lbState.text = this.isHeld ? Lang.p286 : Lang.p287;
     this.btnAct.visible = !this.isHeld || this.hasReward;

@@ -1,4 +1,4 @@
-/** One of two ways to behave, and what it may bring. */
+/** List entry for one of the two options of a decision in the story, with its possible rewards. */
 import { Lang } from '../../../../core/text/Lang';
 import { MainlineSelectEventItemUI } from '../../../../gen/ui/ui/mainline/MainlineSelectEventItemUI';
 import { ItemVO } from '../../../../model/item/ItemVO';

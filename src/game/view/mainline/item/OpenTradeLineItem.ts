@@ -1,4 +1,4 @@
-/** One of the five bands of a step's price. */
+/** Label of one of the five price ranges for a step in the story. */
 import { OpenTradeLineItemUI } from '../../../../gen/ui/ui/mainline/OpenTradeLineItemUI';
 
 export class OpenTradeLineItem extends OpenTradeLineItemUI {

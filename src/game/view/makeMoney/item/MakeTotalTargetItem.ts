@@ -1,4 +1,4 @@
-/** A kind of targets on the wheel, with a badge while one of them can be claimed. */
+/** One kind of total goals on the selection wheel, with a badge while the reward of such a goal can be claimed. */
 import { MakeTotalTargetName } from '../../../../core/defs/Labels';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { TaskProxy } from '../../../../model/task/TaskProxy';

@@ -1,4 +1,4 @@
-/** A target as a tab: ticked off once its reward is taken, with a badge while that waits. */
+/** Tab of a goal, with a badge while its reward can be claimed, and a check mark afterwards. */
 import { RPMgr } from '../../../../framework/RPMgr';
 import { TargetTabItemUI } from '../../../../gen/ui/ui/makeMoney/item/TargetTabItemUI';
 
