@@ -93,7 +93,7 @@ async function playUntil(isThere: () => boolean) {
     else await player.close();
     await player.wait(1_000);
   }
-  expect(isThere(), `stands at ${stage()}, step ${step()}, on ${player.screen}`).toBe(true);
+  expect(isThere(), `reached stage ${stage()}, step ${step()}, screen ${player.screen}`).toBe(true);
 }
 
 beforeEach(() => {
@@ -160,8 +160,8 @@ it('returns to an outfit contest that the player left, with the clothes that the
 /** Id of the outfit contest in stage 103. Soulmate chapters use the same contest. */
 const CONTEST = 3;
 const otherRooms: [whose: string, open: () => void][] = [
-  ['for herself', () => DressUtil.openDressMainView()],
-  ['for a companion', () => DressUtil.openDressLevelView(CONTEST, () => {}, 'SoulmateFlowerDialog')],
+  ['for the player', () => DressUtil.openDressMainView()],
+  ['for a soulmate chapter', () => DressUtil.openDressLevelView(CONTEST, () => {}, 'SoulmateFlowerDialog')],
 ];
 
 it.each(otherRooms)('keeps an unfinished outfit %s while the player plays a stage', async (_, open) => {
