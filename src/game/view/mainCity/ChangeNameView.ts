@@ -1,4 +1,4 @@
-/** Takes a new name for the player: the first ones cost nothing. */
+/** Dialog where players change their name. The first changes are free. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { PlayerAttrType } from '../../../core/defs/PlayerAttrType';
 import { Lang } from '../../../core/text/Lang';
@@ -20,7 +20,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { allowedWords, NO_EMOJI } from '../common/typedWords';
 import { sharedPrefix } from '../identity/sharedPrefix';
 
-/** What the shared part of a guild's names is compared with. */
+/** Length of a guild prefix, in characters. */
 const PREFIX = 2;
 
 export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
@@ -90,7 +90,7 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
     }
     const rename = () => {
       BeMgr.it.bindCode(target, CmdCode.PlayerRename);
-      // A second tap would pay a second time.
+      // Keep the button blocked: a second tap would pay again.
       this.isAsking = true;
       PlayerProxy.re.playerRename(GlobalData.player.nickname, name).catch(() => {
         this.isAsking = false;
@@ -102,7 +102,7 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
   }
 }
 
-/** Nothing for a name that may be asked for. */
+/** Returns why the player can't have this name, or null if they can. */
 function problemOf(text: string) {
   if (!ChatProxy.re.isChat()) return Lang.w199;
   if (!text) return Lang.p535;
@@ -110,7 +110,7 @@ function problemOf(text: string) {
   const length = StringUtil.getUtf8len(text);
   const most = GameUtil.getConstantRefNumber('PLAYER_NICKNAME_MAX_LEN');
   if (length < GameUtil.getConstantRefNumber('PLAYER_NICKNAME_MIN_LEN') || length > most)
-    // A Chinese character has three bytes.
+    // The limit is in bytes, and a Chinese character has three.
     return StringUtil.format(Lang.p540, Math.floor(most / 3));
   return StringUtil.isSpecialChar(text) ? Lang.p537 : null;
 }

@@ -1,4 +1,4 @@
-/** The icons of the Building street: which functions have one, in which order, and what becomes of them when they fold. */
+/** Tests the icons on the city's main street: which ones are shown, in which order, and when they are hidden. */
 import { expect, it, vi } from 'vitest';
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -34,15 +34,17 @@ const rows = [
   icon(1, 1, 1),
   icon(1702, 1, 1),
   icon(1305, 2, 3),
-  // Its icon never shows.
+  // `MainCityIconCustomChecker` always hides this icon.
   icon(2603, 2, 1),
+  // Position 0: this icon is shown inside a menu only.
   icon(9000, 0, 1),
+  // Type 0: this feature has no icon.
   icon(9001, 1, 1, { type: 0 }),
 ];
 
 const shown = (list: List) => (list.visible ? list.array.map(([row]: [FunctionOpenRef]) => row.refId) : []);
 
-it('stand in their order, for functions that are open and have something to show', async () => {
+it('shows the icons of open features in the right order, and only on the main street', async () => {
   const args = TabArgs.create({ tabIndex: MainCityTab.Building });
   const { player, server } = await game({ open: 'MainCityView', args, player: {}, tables: { FunctionOpenRef: rows } });
   const lists = () => ['listRight', 'listLeft'].map((name) => shown(player.find<List>(name)));
@@ -50,7 +52,7 @@ it('stand in their order, for functions that are open and have something to show
   server.push(player.id, CmdCode.FuncOpenBc, { openTime });
   await player.wait(400);
   const inStreet = lists();
-  // News of any kind has them looked at again: nothing moves.
+  // Every notification updates the icons. Icons that are already in place must not slide in again.
   server.push(player.id, CmdCode.FuncOpenBc, { openTime: [] });
   await player.wait(40);
   expect(player.find('panelLeft').alpha).toBe(1);
@@ -61,7 +63,7 @@ it('stand in their order, for functions that are open and have something to show
   ]);
 });
 
-it('keep their size however often she goes from the street to her shops', async () => {
+it('keeps the button for the guild feast in place when the player changes tabs and returns', async () => {
   const args = TabArgs.create({ tabIndex: MainCityTab.Building });
   const { player } = await game({ open: 'MainCityView', args });
   const feast = player.find('viewGuildFeast');
@@ -70,7 +72,7 @@ it('keep their size however often she goes from the street to her shops', async 
   expect([feast.y, feast.height]).toEqual(before);
 });
 
-it('draw what opens to its place: its icon, the menu it stands in, or the tab of its house', async () => {
+it('lets the icon of a new feature fly to its own place, to its menu, or to the tab with its building', async () => {
   const menu = icon(eFnId.WeekendFrenzy, 2, 1);
   const [war, market, farm] = [eFnId.Invest, eFnId.kfStall, eFnId.farm];
   const tables = { FunctionOpenRef: [...rows, menu, icon(war, 0, 1, { parentId: menu.refId })] };
@@ -89,7 +91,7 @@ it('draw what opens to its place: its icon, the menu it stands in, or the tab of
   expect(point(farm)).toEqual(middleOf(player.find('btnHome')));
 });
 
-it('tell of a badge that was folded away', async () => {
+it('shows a badge on the arrow while an icon with a badge is hidden', async () => {
   const args = TabArgs.create({ tabIndex: MainCityTab.Building });
   const { player, server } = await game({ open: 'MainCityView', args, player: {}, tables: { FunctionOpenRef: rows } });
   server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: 1305, openTime: 1n }] });
@@ -104,7 +106,7 @@ it('tell of a badge that was folded away', async () => {
   expect(told).toEqual([false, true, false]);
 });
 
-it('stay folded for who folded them, also at the next login', async () => {
+it('keeps the icons hidden after the next login', async () => {
   const args = TabArgs.create({ tabIndex: MainCityTab.Building });
   const { player, server } = await game({ open: 'MainCityView', args, player: {}, tables: { FunctionOpenRef: rows } });
   server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: 1305, openTime: 1n }] });
@@ -121,7 +123,7 @@ it('stay folded for who folded them, also at the next login', async () => {
   expect(player.find('panelLeft').alpha).toBe(1);
 });
 
-it('light a menu only for what can be found in it', async () => {
+it('shows a badge on a menu only for open features inside it', async () => {
   const [menu, open, closed] = [3821, 9001, 9002];
   const below = { parentId: menu };
   const FunctionOpenRef = [
@@ -142,7 +144,7 @@ it('light a menu only for what can be found in it', async () => {
   expect(seen).toEqual([false, true]);
 });
 
-it("show a store's reviewers no offers where nothing may be sold", async () => {
+it('hides all offers while an app store reviews the game', async () => {
   await game({ player: { level: 16 } });
   const offers = () => FuncOpenProxy.re.getOpenSubFnIds(eFnId.SuperOneyuan).length;
   const before = offers();

@@ -1,4 +1,4 @@
-/** The icons of open functions in the Building street: which there are, where they stand, and how they fold away. */
+/** Icons on the main street (城坊) of the city, which open features. The player can fold them away to the sides. */
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Global } from '../../../core/defs/Global';
@@ -32,29 +32,34 @@ interface IconCell extends Node {
   getData(): FunctionOpenRef | null;
 }
 
+/** One of the lists of icons. */
 interface Place {
   list: List;
   cell: new () => IconCell;
   badge: { right?: number; top?: number };
 }
 
+/** Large icons at the top, in layout pixels. A row has fewer of them while the token contest's button is beside it. */
 const LEFT = { size: 112, left: 16, perRow: 7, besideRank: 6 };
+/** Icons at the left edge, in layout pixels. */
 const FUNC = { size: 80, left: 20, top: 470, perColumn: 5 };
-/** The columns at the right end above the main task. */
+/** Small icons at the right edge, in layout pixels. `end` is the free height below their list. */
 const SMALL = { width: 84, height: 98, right: 8, end: 324 };
-/** At home all that waits hangs in the sky in one row, clear of houses and figures. */
+/** Positions of the buttons for the guild feast and red packets at home: in the sky, where they cover nothing. */
 const SKY = { top: 226, feast: 392, redPacket: 528 };
-/** Between the rows. */
+/** Layout pixels between two lists. */
 const GAP = 4;
 const ARROWS = { open: 'ui/main/main_btn_sq01.png', folded: 'ui/main/main_btn_sq02.png' };
+/** Milliseconds between two checks for badges on hidden icons. */
 const BADGE_CHECK = 60_000;
+/** Icons that open a menu of other icons. */
 const MENUS: readonly number[] = [eFnId.SuperOneyuan, eFnId.WeekendFrenzy];
 
 export class CityIcons {
   private isFold = UserLocalStore.getCityIconsFolded();
-  /** The left icons stand in sight, or were folded away. */
+  /** True once the lists have slid in or out, so that an update of the icons doesn't repeat the animation. */
   private isInPlace = false;
-  /** By the table's `mainPosition`. */
+  /** Lists of icons. The index is `mainPosition` of the features in the list. */
   private readonly places: readonly (Place | null)[];
 
   constructor(private readonly view: MainCityViewUI) {
@@ -81,7 +86,7 @@ export class CityIcons {
     return Global.curMainCityTab === MainCityTab.Building;
   }
 
-  // ---- what there is
+  // ---- icons
 
   updateIcon() {
     const { view, places } = this;
@@ -107,11 +112,11 @@ export class CityIcons {
     return Global.curMainCityTab === MainCityTab.Home;
   }
 
-  /** Beside the banners in both streets. */
+  /** Places the buttons for the guild feast and red packets: in the sky at home, beside the banners on both streets. */
   private placeWaiting() {
     const { viewGuildFeast, viewRedpacket } = this.view;
     const sky = SKY.top + screenSettings.topHeight;
-    // One edge goes before the other comes: held by both it would grow.
+    // Clear the old edge first. A node with two opposite edges would be stretched.
     const feast = this.isAtHome
       ? { right: SKY.feast, bottom: undefined, top: sky }
       : { right: 120, top: undefined, bottom: 322 };
@@ -127,13 +132,13 @@ export class CityIcons {
       const [row, activityId] = list.array[index] as CityIcon;
       cell.setData(row, activityId);
       const kind = row.refId === eFnId.colouredGlaze ? ERPIconType.NewIcon : null;
-      // Only its own: the function's open screen is bound below the same path.
+      // Unbind this icon, but not its paths: controls on open screens may be bound to them, too.
       RPMgr.release(cell);
       for (const path of badgePaths(row.refId)) RPMgr.setNode(cell, path, kind, { ...badge, isWay: true });
     };
   }
 
-  /** One below the other: a row that stood over another would take its taps. */
+  /** Places the lists below each other. If they overlapped, the upper one would block taps on the lower one. */
   private fitLists() {
     const { listLeft, listRight, listLeftFunc, listRightFunc, panelLeft } = this.view;
     const { limitGiftIconItem, newHandGiftIcon } = this.view;
@@ -162,13 +167,13 @@ export class CityIcons {
     this.view.rightArrow.right = SMALL.right + listRightFunc.width;
   }
 
-  /** What the city has in the row besides the table's icons. */
+  /** Visible buttons that follow the icons in the first list, but aren't in the data table. */
   private ownIcons() {
     const { btnChongb, boxMakeTotalTarget } = this.view;
     return [btnChongb, boxMakeTotalTarget].filter(({ visible }) => visible);
   }
 
-  /** The tab of the rank that is run for takes the place of the last icon. */
+  /** Shows the button for the token contest while the contest is open. It takes the place of the last icon in a row. */
   private showRankTab() {
     const { tabRank, listLeft } = this.view;
     const isShown =
@@ -180,7 +185,7 @@ export class CityIcons {
     listLeft.repeatX = isShown ? LEFT.besideRank : LEFT.perRow;
   }
 
-  // ---- folding
+  // ---- folding the icons away
 
   private toggle() {
     this.isFold = !this.isFold;
@@ -196,7 +201,7 @@ export class CityIcons {
     const { listLeft, btnLeftListArrow, panelLeft, listLeftFunc, listRightFunc } = this.view;
     btnLeftListArrow.visible = listLeft.length > 0;
     btnLeftListArrow.skin = this.isFold ? ARROWS.folded : ARROWS.open;
-    // An icon more, or a task done, leaves the others where they are.
+    // If only the number of icons or tasks has changed, the lists don't slide again.
     if (this.isInPlace) return this.keepFolded();
     this.isInPlace = this.isInStreet;
     if (this.isFold) {
@@ -209,7 +214,7 @@ export class CityIcons {
     }
   }
 
-  /** They may have grown since. */
+  /** Keeps folded lists outside the screen, even if they have become wider. */
   private keepFolded() {
     if (!this.isFold) return;
     const { listLeftFunc, panelLeft, listRightFunc } = this.view;
@@ -224,7 +229,7 @@ export class CityIcons {
     rightArrow.rpShow = this.isFold && hasBadge(listRightFunc);
   }
 
-  /** What is folded away may still have something to claim. */
+  /** Shows a badge on the arrow if a hidden icon has one. */
   private checkLeftBadge() {
     const { boxTop, listLeft, listLeftFunc, btnLeftListArrow } = this.view;
     if (!boxTop.visible) return;
@@ -232,9 +237,9 @@ export class CityIcons {
     RPMgr.setIcon(isShown, btnLeftListArrow, null, { top: -18, right: -8 });
   }
 
-  // ---- places
+  // ---- positions of icons
 
-  /** Where the icon of a function that opens flies to, as a point of the page. */
+  /** Stage coordinates to which the icon of a new feature flies; null if the city has no button for the feature. */
   funcPoint(row: FunctionOpenRef) {
     const node = this.nodeOf(row);
     return node ? node.toGlobal({ x: node.width / 2, y: node.height / 2 }) : null;
@@ -258,7 +263,7 @@ export class CityIcons {
     }
   }
 
-  /** Its own icon, that of the menu in which it stands, or the tab that leads to its house. */
+  /** Returns the icon of the feature or of its menu. If there is none, returns the tab with the feature's building. */
   private doorOf(fnIds: readonly number[]): Node | null {
     const { listRight, listLeft, vTabBtnComponent: tabs } = this.view;
     const icons = [listLeft, listRight].flatMap(cellsOf);
@@ -269,20 +274,23 @@ export class CityIcons {
     return homeEntries.some(isHere) ? tabs.btnHome : null;
   }
 
-  /** The sign-in's own icon, or that of the screen of which it is a page. */
+  /** Returns the icon of the seven-day sign-in, or of the screen that contains the sign-in as a tab page. */
   getSevenSignItem() {
     const iconOf = (fnId: number) => cellsOf(this.view.listLeft).find((cell) => cell.getData()?.refId === fnId);
     return iconOf(eFnId.sevenDaySign) ?? iconOf(FunctionOpenRefMgr.it.getParFnId(eFnId.sevenDaySign)) ?? null;
   }
 }
 
-/** A menu is lit by what stands in it: below its path there is also what she can't open yet, or what her host doesn't have. */
+/**
+ * Returns the paths whose badges the icon shows. For a menu, these are the paths of the icons inside it, because the
+ * path of the menu itself also includes closed features.
+ */
 function badgePaths(fnId: number) {
   if (!MENUS.includes(fnId)) return [badgePath(fnId)];
   return FuncOpenProxy.re.getOpenSubFnIds(fnId).map(({ refId }) => badgePath(refId));
 }
 
-/** All that the main city shows, in the order in which it stands. */
+/** Returns all icons that the city shows now, in their order. */
 function visibleIcons() {
   const isShown = (row: FunctionOpenRef) =>
     row.type === 1 && OpenMgr.checkOpenId(row.refId) && MainCityIconCustomChecker.isShowIcon(row);
@@ -294,7 +302,7 @@ const span = (count: number, size: number, space: number) => Math.max(0, size * 
 
 const cellsOf = (list: List) => list.cells as unknown as IconCell[];
 
-/** The glaze shop's mark only says that something is new. */
+/** Returns true if an icon has a badge. Ignores dream suits: their badge only means that something is new. */
 function hasBadge(list: List) {
   return cellsOf(list).some((cell) => cell.getData()?.refId !== eFnId.colouredGlaze && RPMgr.isShowByNode(cell));
 }

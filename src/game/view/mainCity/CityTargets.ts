@@ -1,4 +1,4 @@
-/** What the city sets before her: the income to reach next, the targets of all kinds, and the function that opens next. */
+/** Goals on the city screen: the next income goal, the button for all goals, and the feature preview. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Global } from '../../../core/defs/Global';
@@ -14,6 +14,7 @@ import { TaskProxy } from '../../../model/task/TaskProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 
+/** Outline colours of the income: one if the goal is reached, one if not. */
 const REACHED = '#1e9021';
 const SHORT = '#e54b4b';
 
@@ -26,14 +27,14 @@ export class CityTargets {
     this.updateMakeMoney();
   }
 
-  // ---- the income
+  // ---- income goal
 
   updateMakeMoney() {
     this.progress = TaskProxy.re.getMoneyProgress();
     this.drawMakeMoney();
   }
 
-  /** With the progress known last. */
+  /** Shows the income goal with the progress that was read last. */
   drawMakeMoney() {
     const { lbMakeMoney, lbTotalMoney, imgMakeMoney } = this.view;
     this.showMakeMoney();
@@ -55,16 +56,17 @@ export class CityTargets {
     return DollarRewardRefMgr.it.getDollarRewardRefById(TaskProxy.re.getMoneyTask());
   }
 
-  // ---- all targets
+  // ---- all goals
 
-  /** Gone once everything of it was claimed. */
+  /** Hides the button once the player has claimed all rewards. */
   updateMakeTotalTarget() {
     const isLeft = OpenMgr.checkOpenId(eFnId.MakeTotalTarge) && !TaskProxy.re.isAllMakeMoneyTargetTypeRed();
     this.view.boxMakeTotalTarget.visible = isLeft && Global.curMainCityTab === MainCityTab.Building;
   }
 
-  // ---- the next function
+  // ---- feature preview
 
+  /** Shows the button while an announced feature is closed, or its gift hasn't been claimed. */
   showForeshow() {
     const isNews = (refId: number) => {
       const info = FuncForeshowProxy.re.getInfo(refId);

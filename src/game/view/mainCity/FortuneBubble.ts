@@ -1,4 +1,4 @@
-/** What the fortune teller calls out now and then: a text over the house, which fades again. */
+/** Speech bubble of the fortune teller on the main street. It appears every few seconds with a random text. */
 import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -14,7 +14,7 @@ export class FortuneBubble {
     private readonly label: Label,
   ) {}
 
-  /** From the beginning, with another text. */
+  /** Hides the bubble, and shows it again some seconds later with another text. */
   start() {
     const { bubble, label } = this;
     this.stop();

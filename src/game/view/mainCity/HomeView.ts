@@ -1,4 +1,4 @@
-/** The player's home: she stands there as she is dressed, her favourite companion beside her. */
+/** Home (家园), a tab of the main city, with the player's character, a soulmate, and buildings that open features. */
 import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
@@ -33,14 +33,17 @@ import { MainCityIconItem } from './MainCityIconItem';
 import { StreetPage } from './StreetPage';
 import { fitStreet, placeIn, scrollStreet } from './scrollStreet';
 
+/** Value of `type` in the data rows of features whose icon is shown here. */
 const ICONS = 3;
+/** Layout pixels by which the two characters overlap. */
 const CLOSE = 60;
-/** A house's badge sits on the corner of its plate. */
+/** Position of the badge on a building: at the corner of the name plate. */
 const PLATE = { right: 46, top: 222 };
 const ICON_COLUMNS = 7;
-/** The guide asks for houses and their pictures alike. */
+/** Buildings to which the new-player guide can scroll. The guide uses the name of the box or of the picture in it. */
 const houses = ['boxHoney', 'boxSoulmate', 'boxManor', 'boxFarm', 'boxDesignWorkshop'];
 const houseOf = (name: string) => name.replace(/^img/, 'box');
+/** Scroll position if the guide names anything else. */
 const ELSEWHERE = 900;
 
 export class HomeView extends StreetPage<HomeViewUI> {
@@ -61,7 +64,7 @@ export class HomeView extends StreetPage<HomeViewUI> {
     view.listLeftFunc.renderHandler = (cell: MainCityIconItem, index: number) => this.drawIcon(cell, index);
     for (const event of [DynamicActivityNames.ACTIVITY_ADD, DynamicActivityNames.ACTIVITY_REMOVE])
       EventCenter.ED.on(event, this, this.showIcons);
-    // Only the server's own records want to know.
+    // The server only records the visit.
     PlayerProxy.re.sendEnterMansion();
     this.showName();
     timer.callLater(this, this.scrollToFigure);
@@ -87,7 +90,7 @@ export class HomeView extends StreetPage<HomeViewUI> {
     for (const box of [this.view.boxMale, this.view.boxFemale]) box.destroyChildren();
   }
 
-  // ---- houses
+  // ---- buildings
 
   private node(name: string) {
     return controlOf(this.view, name);
@@ -103,24 +106,24 @@ export class HomeView extends StreetPage<HomeViewUI> {
     }
   }
 
-  /** A closed house is grey where its row announces it, and isn't there at all where not. */
+  /** If a feature is closed, shows its building in grey when `showCondition` is met, and hides it otherwise. */
   private showStates() {
     for (const { box, image, fnId } of homeEntries) {
       const house = this.node(image);
       if (fnId) showState(house, fnId);
-      // Where nothing stands, nothing answers.
+      // A hidden building must not react to taps.
       this.node(box).mouseEnabled = house.visible;
     }
   }
 
-  // ---- figures
+  // ---- characters
 
   private showFigures() {
     this.dress(DressProxy.re.getDressClothes(true));
     const { boxFemale, boxMale, sp } = this.view;
     const clothes = favourite()?.clothingRefId ?? defaultClothes();
     if (clothes) DressHelper.putMaleModel(clothes, boxMale);
-    // Alone she stands in the middle, else close to him: the wardrobe's name is at her other side.
+    // Alone, the player's character stands in the middle. Beside a soulmate, it leaves the wardrobe's name visible.
     boxFemale.x = sp.x - (clothes ? boxFemale.width - CLOSE : boxFemale.width / 2);
   }
 
@@ -132,7 +135,7 @@ export class HomeView extends StreetPage<HomeViewUI> {
     this.view.titleName.text = PlayerProxy.re.homeName || Lang.p279;
   }
 
-  // ---- icons of the home
+  // ---- icons
 
   private showIcons() {
     const isShown = (row: FunctionOpenRef) =>
@@ -165,7 +168,7 @@ export class HomeView extends StreetPage<HomeViewUI> {
     scrollStreet(panel, bg, placeIn(bg, target) + target.width / 2 + shift);
   }
 
-  /** The guide brings a house into sight. */
+  /** Scrolls to a building for the new-player guide. */
   guideMainPanelTouchMove(name = '') {
     if (!this.viewComponent) return;
     const house = houseOf(name);
@@ -174,7 +177,7 @@ export class HomeView extends StreetPage<HomeViewUI> {
     else this.view.panel.hScrollBar.value = ELSEWHERE;
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.SoulmateChangeClothing, CmdCode.SoulmateChooseFavorite], () => this.showFigures()),
@@ -185,7 +188,7 @@ export class HomeView extends StreetPage<HomeViewUI> {
     [NotifyName.MAIN_CITY_UPDATE_ICON]: () => this.showIcons(),
   };
 
-  // ---- the guide
+  // ---- new-player guide
 
   override collectGuideNode() {
     const { view } = this;
@@ -206,7 +209,7 @@ function showState(house: Node, fnId: eFnId) {
   house.visible = isOpen || house.gray;
 }
 
-/** Whom she sees before she has chosen. */
+/** Returns the clothes of the soulmate who is shown until the player chooses a favourite. */
 function defaultClothes() {
   const id = Number(ConstantRefMgr.it.getConstantRefById('SOULMATE_DEFAULT_FAVORITE_ID')?.value);
   return SoulmateRefMgr.it.getSoulmateRefById(id)?.clothingRefId;

@@ -1,4 +1,4 @@
-/** The arrow that folds a column of city icons away to the side. */
+/** Arrow on the city screen that folds a column of icons away to the side, and opens it again. */
 import { RPMgr } from '../../../framework/RPMgr';
 import { MainCityArrowItemUI } from '../../../gen/ui/ui/mainCity/MainCityArrowItemUI';
 
@@ -20,7 +20,7 @@ export class MainCityArrowItem extends MainCityArrowItemUI {
     this.imgArrow.skin = folded ? SKINS.folded : SKINS.open;
   }
 
-  /** Something waits behind the fold. */
+  /** Shows or hides a badge on the arrow. It means that a hidden icon has a badge. */
   set rpShow(shown: boolean) {
     RPMgr.setIcon(shown, this, null, { top: -6, right: -2 });
   }

@@ -1,4 +1,4 @@
-/** Opens the small menu of a function's parts. */
+/** Command that opens a small menu of features, such as the menu of offers. */
 import { stage } from '../../../engine';
 import { Command } from '../../../framework/Command';
 import type { Notification } from '../../../framework/Notification';

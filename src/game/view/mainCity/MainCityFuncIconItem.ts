@@ -1,4 +1,4 @@
-/** A small icon of the city: a function, or the activity that the server runs behind it. */
+/** Small icon on the city screen for a feature, or for the timed activity behind the feature. */
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
 import type { PointerEvent } from '../../../engine';
 import { MainCitySmallIconItemUI } from '../../../gen/ui/ui/mainCity/MainCitySmallIconItemUI';
@@ -7,7 +7,7 @@ import { jumpFromCity } from './cityJump';
 import { iconFace } from './iconFace';
 
 export class MainCityFuncIconItem extends MainCitySmallIconItemUI {
-  /** What the records of taps call it, with the function's id behind. */
+  /** Name of the icon in the log of taps. The id of the feature is added to it. */
   protected readonly recordName: string = 'MainCityFuncIconItem';
   protected row: FunctionOpenRef | null = null;
   private activityId: string | undefined;

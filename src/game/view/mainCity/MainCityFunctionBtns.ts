@@ -1,4 +1,4 @@
-/** A menu beside a tap: all that belongs to a function, with its badges. The next tap closes it, or a screen that opens. */
+/** Small menu of features that opens beside a tapped icon. It closes at the next tap, or when a screen opens. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { type List, NodeEvent, stage, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
@@ -13,18 +13,19 @@ import { MainCitySmallIconItem } from './MainCitySmallIconItem';
 
 const CELL = { width: 80, step: 100, height: 95 };
 const MARGIN = { width: 50, height: 30 };
-/** Two columns, and more where those would grow longer than this; the widest scrolls. */
+/** Icons in a column before the menu gets another column. */
 const ROWS = 6;
+/** Fewest and most columns. If the most columns aren't enough, the menu scrolls. */
 const COLUMNS = { few: 2, most: 6 };
-/** Between the menu and the page's edges. */
+/** Layout pixels between the menu and the edges of the game. */
 const EDGE = 12;
-/** It leaves her portrait in sight. */
+/** Height that the menu leaves free at the top, so that it doesn't cover the player's portrait. */
 const HEAD = 232;
 
 export class MainCityFunctionBtns extends MainCityFunctionBtnsUI {
   override $varName = 'MainCityFunctionBtns';
 
-  /** The tap, on the page. */
+  /** Position of the tap inside the game's container. */
   private readonly spot = { x: 0, y: 0 };
 
   setData([fnId, x, y]: readonly [fnId: number, x: number, y: number]) {
@@ -32,7 +33,7 @@ export class MainCityFunctionBtns extends MainCityFunctionBtnsUI {
     const { container } = LayerMgr.it;
     Object.assign(spot, { x: x - container.x, y: y - container.y });
     this.on(NodeEvent.Tap, this, this.close);
-    // It lies over everything, and would hide what comes up by itself; the tap that opens a screen is still under way.
+    // Don't cover a screen that opens. Wait a moment, because the tap that opens the screen is still being handled.
     EventCenter.ED.once(NotifyName.OpenView, this, () => timer.callLater(this, this.close));
     const icons = FuncOpenProxy.re.getOpenSubFnIds(fnId).map(cityIcon);
     list.itemRender = MainCitySmallIconItem;
@@ -42,7 +43,7 @@ export class MainCityFunctionBtns extends MainCityFunctionBtnsUI {
     stage.hooks.on('resize', this, this.fit);
   }
 
-  /** Beside the tap, and wholly on the page. */
+  /** Places the menu beside the tap, but completely inside the game. */
   private fit() {
     const { list, img, spot } = this;
     const { container } = LayerMgr.it;
@@ -70,7 +71,7 @@ export class MainCityFunctionBtns extends MainCityFunctionBtnsUI {
 
 function drawIcon(cell: MainCitySmallIconItem, [row, activityId]: CityIcon) {
   cell.setData(row, activityId);
-  // The list would cut what stands out of its cells.
+  // Place the badge inside the icon, because the list cuts off everything outside its cells.
   RPMgr.rebind(cell, badgePath(row.refId), null, { right: 0, top: 0, isWay: true });
 }
 
@@ -83,7 +84,7 @@ function fitMenu(list: List, count: number) {
   list.size(CELL.step * (columns - 1) + CELL.width, Math.min(most, Math.ceil(count / columns)) * CELL.height);
 }
 
-/** Between these it stays: beside the page there may be bars. */
+/** Returns the area for the menu in stage coordinates. In a wide window, there are bars beside the game. */
 function edges() {
   const { x, y, displayWidth, displayHeight } = LayerMgr.it.container;
   const top = y + HEAD + screenSettings.topHeight;

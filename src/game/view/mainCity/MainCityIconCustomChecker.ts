@@ -1,4 +1,4 @@
-/** Which icons of open functions the main city shows: an offer may be sold out, an activity over, a host without the feature. */
+/** Decides which icons of open features the city shows. For example, it hides packs that are sold out. */
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eActivityStatus } from '../../../core/defs/eActivityStatus';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -44,6 +44,7 @@ const all =
 const never: Rule = () => false;
 const onMiniGame: Rule = () => host.isMiniGame;
 
+/** Rule for features that need a web address in the platform's settings. */
 const hasAddress =
   (setting: string): Rule =>
   () => {
@@ -51,14 +52,17 @@ const hasAddress =
     return typeof address === 'string' && !!address;
   };
 
-/** Every rule with the functions that it holds for. Activities have theirs in their entries; all others show as soon as they are open. */
+/**
+ * Each rule, followed by the features to which it applies. Features without a rule are shown as soon as they are open.
+ * Timed activities have their rules in their `…Entry.ts` files.
+ */
 const rules: readonly (readonly [Rule, ...number[]])[] = [
   [never, 311, 1330, 2603, 2604, 2605, 2611, 2613, 2614, 3610, 3616, 3647],
   [never, eFnId.CLOTHING_ACTIVITY2, eFnId.petLottery, eFnId.guildName, eFnId.LimitGift2],
   [never, eFnId.WxAddDesktop, eFnId.WxAddApplets, eFnId.WxBindPhone],
   [() => !SdkUtils.hideRecharge, eFnId.diamondsRecharge],
 
-  // Offers and rewards that end.
+  // Offers and rewards that run out.
   [() => MainCityIconCustomChecker.checkDyFirstCharge(), eFnId.dyFirstCharge],
   [isSignInLeft, eFnId.sevenDaySign],
   [() => !ZeroBuyProxy.re.isGetAllReward(), eFnId.zeroBuy],
@@ -81,7 +85,7 @@ const rules: readonly (readonly [Rule, ...number[]])[] = [
 
   [isCityWarOn, eFnId.Invest],
 
-  // What only some hosts have.
+  // Features that only some host apps have.
   [() => SdkPlatform.hostCan('enterInvite'), eFnId.WxDayShare],
   [canInvite, eFnId.WxFriendShare, eFnId.NativeFriendShare],
   [all(onMiniGame, () => !ADGodBlessProxy.re.isAllReward()), eFnId.ADGodBless],
@@ -101,11 +105,11 @@ export class MainCityIconCustomChecker {
     }
     const entry = ActivityEntry.of(row.refId);
     const rule: Rule | undefined = entry ? () => entry.isShown(row) : ruleOf.get(row.refId);
-    // A feature that stumbles over its data costs its own icon only.
+    // If a rule fails because of a feature's data, only the icon of this feature is missing.
     return !rule || !!attempt(() => rule(row));
   }
 
-  /** Whether a store's reviewers may not see the function. */
+  /** Returns true if the feature is hidden because an app store reviews the game. */
   static checkWxGameHide(fnId: unknown): boolean {
     if (typeof fnId !== 'number' || Number.isNaN(fnId)) return false;
     const row = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId);
@@ -116,7 +120,7 @@ export class MainCityIconCustomChecker {
     return SdkUtils.hideRecharge && row.wxGameHide === 1;
   }
 
-  /** Asks for the offer's data where it isn't there yet: the icon comes with the next refresh. */
+  /** Returns true if the pack is on sale. If its data is missing, requests it, and the next update shows the icon. */
   static checkDyFirstCharge(): boolean {
     const activity = DyFirstChargeProxy.re.findFirstOpenActivity();
     if (!activity) return false;
@@ -126,7 +130,7 @@ export class MainCityIconCustomChecker {
   }
 }
 
-/** Seven rewards, however many days it takes to fetch them. */
+/** Returns true for the first seven login days, and after them until the player has claimed all seven rewards. */
 function isSignInLeft() {
   const days = SevenDaySignProxy.re.cumulativeLoginDays;
   const received = SevenDaySignProxy.re.receivedRefId;
@@ -146,7 +150,7 @@ function hasOpenChild({ refId }: FunctionOpenRef) {
   return !!FuncOpenProxy.re.getOpenSubFnIds(refId).length;
 }
 
-/** By the host's own cards, or by codes. */
+/** Returns true if players can invite friends, either with the host app or with invitation codes. */
 function canInvite() {
   return SdkPlatform.hostCan('enterInvite') || WxShareProxy.re.showNativeInvite;
 }

@@ -1,4 +1,4 @@
-/** One of the city's large icons: a function, or the activity that the server runs behind it. */
+/** Large icon on the city screen for a feature, or for the timed activity behind the feature. */
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -19,7 +19,7 @@ import { MainCityIconShowItem } from './MainCityIconShowItem';
 import { MainCityIconTimeItem } from './MainCityIconTimeItem';
 import { putRing, removeRing } from './ringEffect';
 
-/** What the icon needs of an activity's record. */
+/** Fields of a timed activity that the icon uses. */
 interface IconActivity {
   activityId: string;
   activityType: CmdEnumActivityType;
@@ -28,9 +28,10 @@ interface IconActivity {
   endTime: number;
 }
 
+/** Names of the child nodes for the word and for the countdown. */
 const WORD = 'showItem';
 const TIME = 'timeItem';
-/** The animations that a row asks for by number. */
+/** Animations around the icon, by the number in `aniPlay` of the data row. */
 const RINGS = { 1: 'firstRecharge1', 2: 'firstRecharge' } as const;
 const FUNNEL = 'funnel';
 
@@ -66,7 +67,7 @@ export class MainCityIconItem extends MainCityIconItemUI {
     if (this.row) jumpFromCity(this.row.getWayRefId, event, this.activityId);
   }
 
-  // ---- marks
+  // ---- word, countdown and effects
 
   private setWord(text: string) {
     if (!text) return ItemPoolUtils.recoverItem(ItemPoolSign.mainCityIconShowItem, WORD, this);
@@ -82,7 +83,7 @@ export class MainCityIconItem extends MainCityIconItemUI {
     time.showTime(activity);
   }
 
-  /** The channel may mark some activities. */
+  /** Shows the mark for pets (宠物) if the platform's settings list this activity. */
   private markChosen(activityId: string | undefined) {
     const chosen = String(GameConfig.gameConfig().channelJsonConfigs?.showSx ?? '').split('#');
     const isChosen = !!activityId && chosen.includes(activityId);
@@ -101,7 +102,7 @@ export class MainCityIconItem extends MainCityIconItemUI {
     funnel.pos(70, 36);
   }
 
-  /** A merchant stands in the reception's hall for some minutes of the day. */
+  /** Shows a word on the icon of the welcome feast while the merchant is there, which is a few minutes a day. */
   private checkFeast() {
     if (this.row?.isKf) return;
     this.setWord(isFeastBossHere() ? Lang.zz93 : '');

@@ -1,4 +1,4 @@
-/** A word in the corner of a city icon. */
+/** Word in the corner of an icon on the city screen, such as "cross-server". */
 import { MainCityIconShowItemUI } from '../../../gen/ui/ui/mainCity/MainCityIconShowItemUI';
 
 export class MainCityIconShowItem extends MainCityIconShowItemUI {

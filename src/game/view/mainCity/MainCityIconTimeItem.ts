@@ -1,4 +1,4 @@
-/** How long the activity behind a city icon still runs. */
+/** Countdown below an icon on the city screen: the time until its activity ends. */
 import { Day, Second } from '../../../core/defs/Constants';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { MainCityIconTimeItemUI } from '../../../gen/ui/ui/mainCity/MainCityIconTimeItemUI';

@@ -1,4 +1,4 @@
-/** What the city's community entry does. */
+/** Opens customer service from its button on the city screen. */
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 
 export class MainCityKefuAction {

@@ -1,4 +1,4 @@
-/** A dot below the banners. */
+/** Dot below the banners on the city screen. It shows whether its banner is the current one. */
 import { MainCityRollingCircleItemUI } from '../../../gen/ui/ui/mainCity/MainCityRollingCircleItemUI';
 
 export class MainCityRollingCircleItem extends MainCityRollingCircleItemUI {

@@ -1,4 +1,4 @@
-/** A contest's banner: a tap leads to it. */
+/** Banner on the city screen for a ranking contest. A tap opens the contest. */
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { MainCityRollingItemUI } from '../../../gen/ui/ui/mainCity/MainCityRollingItemUI';
@@ -6,6 +6,7 @@ import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { type MainCityRollingVO, RollingLabel } from '../../../model/mainCity/MainCityRollingVO';
 import { LogEventConst } from '../../../runtime/log/LogEventConst';
 
+/** Tag on the banner: the contest is for this server, or cross-server. */
 const tags: Partial<Record<RollingLabel, () => [skin: string, text: string, stroke: string]>> = {
   [RollingLabel.ownServer]: () => ['ui/common/gg_229.png', Lang.zz46, '#E37D63'],
   [RollingLabel.acrossServers]: () => ['ui/common/gg_230.png', Lang.zz47, '#CC63E3'],

@@ -1,4 +1,4 @@
-/** The contests' banners in the city, one after another. */
+/** Banners on the city screen for all ranking contests, shown one after another. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { clock, NodeEvent, Tween, timer } from '../../../engine';
@@ -10,10 +10,12 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { MainCityRollingCircleItem } from './MainCityRollingCircleItem';
 import { MainCityRollingItem } from './MainCityRollingItem';
 
+/** Width of a banner in layout pixels. */
 const PAGE = 258;
 const SLIDE = 300;
-/** Moves by hand that follow each other faster count once. */
+/** Milliseconds after a swipe in which another swipe is ignored. */
 const PAUSE = 300;
+/** Milliseconds between two updates of the badge. */
 const LOOK_AGAIN = 60_000;
 
 export class MainCityRollingWidget extends MainCityRollingWidgetUI {
@@ -74,7 +76,7 @@ export class MainCityRollingWidget extends MainCityRollingWidgetUI {
     this.startAuto();
   }
 
-  /** Where a finger has left the banners, the one that came into sight slides into place. */
+  /** After a swipe, slides the next banner completely into view. */
   private settle() {
     if (clock.now() - this.lastMove <= PAUSE || this.length < 2) return;
     const at = this.listData.scrollBar.value / PAGE;

@@ -1,4 +1,6 @@
-/** One of the city's small icons: achievements draw the eye until they were looked at today, recharging always a little. */
+/**
+ * Small icon on the city screen. Achievements have a ring of light until they are tapped, and top-up a hopping coin.
+ */
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -10,8 +12,9 @@ import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { MainCityFuncIconItem } from './MainCityFuncIconItem';
 import { putRing, removeRing } from './ringEffect';
 
-/** When an icon was last tapped. */
+/** Key of a value that the server keeps for the player: the time of the last tap on a small icon. */
 const FIRST_LOOK = 'taskFirstLogin';
+/** Pictures of the top-up icon without the coin and of the coin, and milliseconds between two hops. */
 const RECHARGE = { below: 'main_icon_Recharge_01', above: 'main_icon_Recharge_02', rest: 2000 };
 
 export class MainCitySmallIconItem extends MainCityFuncIconItem {
@@ -42,7 +45,7 @@ export class MainCitySmallIconItem extends MainCityFuncIconItem {
     else removeRing(this);
   }
 
-  // ---- a coin that hops
+  // ---- hopping coin
 
   private startCoin() {
     this.imgIcon.skin = PathUtil.getMainIcon(RECHARGE.below);

@@ -1,4 +1,4 @@
-/** The tab bar at the foot of the main city; a way shows once there is something at its end. */
+/** Tab bar at the bottom of the main city. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
@@ -13,11 +13,12 @@ import { RPTalentPath } from '../../../model/talent/RPTalentPath';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { cityDoors } from './cityDoors';
 
+/** Text colours for the current tab and for the others. */
 const ON_GOLD = '#5a2a12';
 const ON_LACQUER = '#fff3d6';
 const doorFunctions = Object.values(cityDoors).map(({ fnId }) => fnId);
 
-/** Where the news of each tab comes from: of the great street, from behind its doors. */
+/** Paths of the badges that each tab shows. The tab of the main street shows those of all buildings there. */
 const badges: Readonly<Record<MainCityTab, () => string[]>> = {
   [MainCityTab.Home]: () => [RPPathMgr.fnId(eFnId.leaf)],
   [MainCityTab.mainShop]: () => [RPPathMgr.fnId(eFnId.mainShop)],
@@ -26,7 +27,7 @@ const badges: Readonly<Record<MainCityTab, () => string[]>> = {
   [MainCityTab.Talent]: () => [RPTalentPath.basePath()],
   [MainCityTab.Mainline]: () => [MainlineProxy.re.getMainlineRPPath()],
 };
-/** Grey until their function is open. */
+/** Features that must be open before a tab can be used. Until then, the tab is grey. */
 const gates: Partial<Record<MainCityTab, eFnId>> = {
   [MainCityTab.Home]: eFnId.leaf,
   [MainCityTab.Talent]: eFnId.talent,
@@ -58,7 +59,7 @@ export class MainCityTabScript extends MainCityTabView3UI {
     ];
   }
 
-  /** Lights the tab that the city shows. */
+  /** Highlights the current tab, and greys out tabs whose feature is closed. */
   refresh() {
     for (const [tab, button, light] of this.tabs) {
       const gate = gates[tab];

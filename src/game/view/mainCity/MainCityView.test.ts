@@ -1,4 +1,4 @@
-/** The main city as a newcomer meets it: who she is, what she has, and how it grows. */
+/** Tests the main city with a new player: name, items, income and tabs. */
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -18,7 +18,7 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import type { TitleResInfoItem } from '../common/item/TitleResInfoItem';
 
-/** By then the counters stand still again. */
+/** Milliseconds until the counters have stopped counting. */
 const NUMBERS_RUN = 700;
 
 let player: TestPlayer;
@@ -31,13 +31,13 @@ beforeEach(async () => {
 const bars = () =>
   ['viewRes', 'viewRes2', 'viewRes3', 'viewRes4'].map((name) => textOf(player.find<TitleResInfoItem>(name).lbCount));
 
-/** Each earns three coins a minute. */
+/** Gives the player's first shop this number of workers. Each worker earns three coins a minute. */
 const staff = (workerNum: number) =>
   server.push(player.id, CmdCode.IndustryInfoBc, {
     industry: [{ baseInfo: { refId: 1, level: 1 }, state: eBUILDING_INDUSTRY_STATE.isUnlock, workerNum }],
   });
 
-it('shows the player and follows the server', async () => {
+it('shows name, level, income and items of the player, and updates them', async () => {
   const shown = () => ['txtUserName', 'lbLv', 'txtIdentityName', 'txtProfit'].map((name) => player.text(name));
   const before = [...shown(), ...bars()];
   await PlayerProxy.re.playerRename('掌柜10001', '沈娘子');
@@ -53,7 +53,7 @@ it('shows the player and follows the server', async () => {
   ]);
 });
 
-it('has the VIP button from the moment when VIP levels open', async () => {
+it('shows the VIP button as soon as VIP levels are open', async () => {
   const button = player.find('boxVIP');
   const before = button.visible;
   server.give(player.record, [[eItem.RENOWN, 150]]);
@@ -61,20 +61,20 @@ it('has the VIP button from the moment when VIP levels open', async () => {
   expect([before, button.visible]).toEqual([false, true]);
 });
 
-it('keeps her name when the server refuses another', async () => {
+it('keeps the old name if the server refuses the new one', async () => {
   server.answer(CmdCode.PlayerRename, error(101, '名字已被使用'));
   await PlayerProxy.re.playerRename('掌柜10001', '沈娘子').catch(() => {});
   await player.wait(20);
   expect(player.text('txtUserName')).toBe('掌柜10001');
 });
 
-describe('every five seconds the money grows', () => {
+describe('in five seconds', () => {
   it.each([
     [0, 0],
     [3, 0],
     [4, 1],
     [42, 10],
-  ])('of %i workers by %i', async (workers, growth) => {
+  ])('%i workers earn %i coins', async (workers, growth) => {
     staff(workers);
     await player.wait(20);
     const before = player.owns(eItem.DOLLAR);
@@ -83,7 +83,7 @@ describe('every five seconds the money grows', () => {
   });
 });
 
-it('counts what the shops earned while the page slept, but for what the server has told', async () => {
+it('adds the income of the time in the background, but only since the last number from the server', async () => {
   const gains: number[] = [];
   const sleep = async (toldAfter?: number) => {
     const before = player.owns(eItem.DOLLAR);
@@ -101,7 +101,7 @@ it('counts what the shops earned while the page slept, but for what the server h
   expect(gains).toEqual([600, 1600]);
 });
 
-it('leads to its parts, and shows a way only where there is one', async () => {
+it('changes tabs, highlights the current one, and hides the top bar at home', async () => {
   const seen = [Global.curMainCityTab, player.sees('boxTop')];
   await player.tap('btnHome');
   seen.push(Global.curMainCityTab, player.sees('boxTop'), player.sees('homeBg'));
@@ -110,7 +110,7 @@ it('leads to its parts, and shows a way only where there is one', async () => {
   expect(seen).toEqual([MainCityTab.mainShop, true, MainCityTab.Home, false, true, MainCityTab.Building, true, false]);
 });
 
-it("keeps the main task and its neighbours clear of the story's automatic run", async () => {
+it("places no button or banner under the panel of the story's automatic play", async () => {
   MainLineAutoFightMgr.it.autoFight = true;
   await player.wait(NUMBERS_RUN);
   const edges = (name: string) => {
@@ -126,7 +126,7 @@ it("keeps the main task and its neighbours clear of the story's automatic run", 
   expect([player.sees('MainLineAutoView'), covered]).toEqual([true, []]);
 });
 
-it('takes taps while the server is asked for what nobody waits for', async () => {
+it('blocks taps during a request only if the player has tapped before it', async () => {
   const masks = vi.spyOn(ViewMgr.it, 'showLoading');
   await player.wait(3000);
   const ask = async () => {

@@ -1,4 +1,4 @@
-/** The main city: where the player stands after the login, and whenever every other screen is closed. */
+/** Main city: opens after the login, and stays open below all other screens. Its tabs lead to all features. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Second } from '../../../core/defs/Constants';
@@ -72,8 +72,9 @@ declare global {
 }
 
 interface CityPart {
-  /** The page that shows it. */
+  /** Tab page that the city shows. */
   page: SubClass;
+  /** Name of the background picture. */
   place: string;
 }
 
@@ -83,7 +84,7 @@ const parts: Partial<Record<MainCityTab, CityPart>> = {
   [MainCityTab.Building]: { page: MainShopView, place: 'riverside' },
 };
 
-/** What features place into the city, by the box that waits for it. */
+/** Controls of other features on the city screen, by the box in the layout into which each is added. */
 const widgets = {
   viewTask: MainTaskView,
   viewMarketing: MarketingIcon,
@@ -97,7 +98,7 @@ const widgets = {
   viewGuildFeast: WidgetGuildFeast,
 } satisfies Partial<Record<keyof MainCityViewUI, new () => Widget>>;
 
-/** Ranks up to each of these share a band and its colour. */
+/** Picture and outline colour of the player's merchant rank, for all ranks up to `upTo`. */
 const IDENTITY_TAG: readonly (readonly [upTo: number, skin: string, stroke: string])[] = [
   [6, 'ui/main/fontui_main_img_title_01.png', '#34a7a2'],
   [11, 'ui/main/fontui_main_img_title_02.png', '#5895d6'],
@@ -105,10 +106,11 @@ const IDENTITY_TAG: readonly (readonly [upTo: number, skin: string, stroke: stri
   [Number.POSITIVE_INFINITY, 'ui/main/fontui_main_img_title_04.png', '#d1881f'],
 ];
 
+/** Seconds between two updates of the player's coins. */
 const TICK_SECONDS = 5;
 const CHANGE_TIP_TIME = 15 * Second;
 const CLOTHES_DELAY = 500;
-/** Counted by screens of their own: nothing flies over the city for them. */
+/** Items whose changes aren't shown over the city, because other screens show them. */
 const SILENT_ITEMS: readonly number[] = [eItem.DAILY_POINT, eItem.ACHIEVEMENT_POINT];
 
 type Widget = Node & { dispose?(): void; update?(): void; stopAuto?(): void; setRollingData?(list: unknown): void };
@@ -117,13 +119,13 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   static override readonly NAME = 'MainCityView';
   override readonly layout = MainCityViewUI;
 
-  /** What all shops earn in a minute. */
+  /** Coins that all shops together earn in a minute. */
   private _dollarNum = 0;
-  /** When the money grew last, or the server told how much there is. */
+  /** Time when the income was last added to the coins, or when the server last sent their number. */
   private countedAt = clock.now();
   private _oldBattlePower = 0;
   private _oldClothingNum = 0;
-  /** Where the last tab change came from. */
+  /** Extra value of the last tab change, such as the name of the screen from which the player came. */
   private _from: unknown = null;
   private icons!: CityIcons;
   private targets!: CityTargets;
@@ -172,7 +174,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
       () => this.updateRolling(),
       () => CustomerProxy.re.checkVipCustomer(),
     ];
-    // The city opens, whatever a feature stumbles over.
+    // An error in one feature must not keep the city from opening.
     for (const step of first) attempt<unknown>(step);
     timer.loop(TICK_SECONDS * Second, this, this.dollarRefresh);
     timer.once(Second, this, () => EventCenter.eventAll(NotifyName.BUILDING_STAR_OPEN_AUDITION));
@@ -218,13 +220,13 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     for (const event of iconEvents) ED.on(event, this, this.updateIconLater);
   }
 
-  /** An invitation to follow the game interrupts neither a battle nor the story, and comes after what she has reached. */
+  /** Invites the player to follow the game on social media. Waits while a battle or the story is open. */
   private invite(screen: PlainScreen) {
     if (IdentityProxy.re.checkWaitingShow()) timer.once(Second, this, this.invite, [screen]);
     else DialogViewManager.ins().pushOffer(screen);
   }
 
-  /** Parts slide to where the device's own signs leave them room: that must be known by then. */
+  /** Slides the controls into view. Their final positions must be known, and `super.onRegister` sets them. */
   override onRegister() {
     super.onRegister();
     this.showEffect();
@@ -252,12 +254,12 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     this.view.uiRolling.visible = false;
   }
 
-  /** Story and contests hold back the levels that she reaches: she may have left without an end there. */
+  /** Shows new merchant ranks and new features that had to wait while a battle or the story was open. */
   private showReached() {
     if (!IdentityProxy.re.checkWaitingShow()) IdentityUtil.showWaitingLevelUp();
   }
 
-  // ---- places that others ask for
+  // ---- controls for other features
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid1, () => this.getHomeItem());
@@ -277,10 +279,10 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   getMainlineItem = () => this.view.vTabBtnComponent.btnZhuxian;
   getMainlineItem1 = () => this.getMainlineItem();
 
-  /** Where the icon of a function that opens flies to; null where the city has no such place. */
+  /** Stage coordinates to which the icon of a new feature flies; null if the city has no button for the feature. */
   funcPoint: CityIcons['funcPoint'] = (row) => this.icons.funcPoint(row);
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...popUps,
@@ -326,7 +328,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     },
   };
 
-  /** Points of the day fly to their own screens only: who listens after the city doesn't hear of them. */
+  /** Removes task points from the list of changes, so that other screens don't show them over the city. */
   private onItemChanged(changes: ItemCountChangedVO[]) {
     if (ViewMgr.it.getTop() !== this) return;
     for (let index = changes.length - 1; index >= 0; index--) {
@@ -334,7 +336,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     }
   }
 
-  // ---- the player
+  // ---- player
 
   private updatePlayerInfo() {
     const { view } = this;
@@ -370,7 +372,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     this._oldClothingNum = score;
   }
 
-  // ---- the income
+  // ---- income
 
   private fightAttrChange() {
     this._dollarNum = incomePerMinute();
@@ -381,7 +383,10 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     BuildingUtil.showMakeMoneySpeedUpper(before, after, Lang.p541);
   }
 
-  /** The money grows between two words of the server, which stay the truth. It did so, too, while the page slept. */
+  /**
+   * Adds the shops' income to the coins, because the server doesn't send their number all the time. After the game was
+   * in the background, adds the income of that time, too.
+   */
   private dollarRefresh() {
     const now = clock.now();
     const ticks = Math.max(1, Math.floor((now - this.countedAt) / (TICK_SECONDS * Second)));
@@ -392,7 +397,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
 
   // ---- icons and banners
 
-  /** Once for all that a midnight brings. */
+  /** Updates the icons once, even if several notifications arrive in the same frame. */
   private updateIconLater() {
     timer.callLater(this, this.updateIcon);
   }
@@ -402,7 +407,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     this.view.btnChongb.visible = isInTown && OpenMgr.checkOpenId(eFnId.dyRankActivity);
     this.targets.updateMakeTotalTarget();
     this.targets.showForeshow();
-    // They stand in one row with the table's icons.
+    // Update the icons after the buttons above, because both are in the same row.
     this.icons.updateIcon();
     this.targets.showMakeMoney();
     this.view.viewMarketing.visible = this.isMarketingShown();
@@ -425,9 +430,9 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     if (isShown) widget.setRollingData?.(MainCityRollingProxy.re.rollingList);
   }
 
-  // ---- the tabs
+  // ---- tabs
 
-  /** Some senders add what the screen behind the tab shall open with, or where they come from. */
+  /** `extra` is an argument for the screen that opens, or the name of the screen from which the player comes. */
   private async onChangeTab(tab: MainCityTab, extra?: unknown) {
     this._from = extra;
     const screen = cityScreens[tab];
@@ -451,7 +456,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     this.showChangeTip(tab);
   }
 
-  /** Whom she overtook, or who overtook her. */
+  /** Shows for some seconds that the player has lost ranks in a ranking contest, or is close to a better reward. */
   private showChangeTip(tab: MainCityTab) {
     const { changeTip } = this.view;
     timer.clear(this, this.hideChangeTip);

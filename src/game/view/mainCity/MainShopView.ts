@@ -1,4 +1,4 @@
-/** The town's great street: each house is the door to a feature, and its plate tells whether it is open. */
+/** Main street (城坊), a tab of the main city. Its buildings open features; name plates of closed ones are grey. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -29,9 +29,10 @@ import { fitStreet, placeIn, scrollStreet } from './scrollStreet';
 
 const GLOW = '#ffe49d';
 const BADGE = { right: -5 };
-/** Houses without a door, behind the others and at the street's end. */
+/** Pictures of buildings that open nothing. `LAST_HOUSE` is at the end of the street. */
 const SCENERY = ['kz', 'zhp', 'yf1', 'yf2', 'ee', 'yf4', 'yf5'];
 const LAST_HOUSE = 'yf3';
+/** Pixels between the middle of the screen and a building to which the street has scrolled. */
 const ASIDE = 40;
 
 const doors = Object.entries(cityDoors) as [DoorName, Door][];
@@ -83,7 +84,7 @@ export class MainShopView extends StreetPage<MainShopViewUI> {
     this.fortune.stop();
   }
 
-  // ---- houses
+  // ---- buildings
 
   private node<T extends Node>(name: string) {
     return controlOf<T>(this.view, name);
@@ -133,12 +134,12 @@ export class MainShopView extends StreetPage<MainShopViewUI> {
     scrollStreet(mainPanel, bg, target ? placeIn(bg, target) + target.width / 2 : bgBox.width, ASIDE);
   }
 
-  /** The guide brings a house into sight. */
+  /** Scrolls to a building for the new-player guide. */
   guideMainPanelTouchMove(name = '') {
     if (this.viewComponent) this.scrollTo(name);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.FuncOpenBc]: () => this.onFunctions(),
@@ -191,7 +192,7 @@ export class MainShopView extends StreetPage<MainShopViewUI> {
     if (theatreBubble.visible) this.theatre.setData();
   }
 
-  /** The guild walks through the night, and there is room beside the others. */
+  /** Shows a sign while the guild is on its night tour, if the player can still join. */
   private showParade() {
     const { re } = GuildNoctivagantProxy;
     this.view.imgGuild.visible = re.isOpening() && re.getJoinCount() < re.getJoinMaxCount() && !re.isJoinActivity();
@@ -202,7 +203,7 @@ export class MainShopView extends StreetPage<MainShopViewUI> {
     ViewMgr.it.pushFrom(event.target, 'SpokesmanCountView');
   }
 
-  // ---- the guide
+  // ---- new-player guide
 
   override collectGuideNode() {
     const { view } = this;

@@ -1,4 +1,4 @@
-/** Opens the main task's dialog by itself when she comes back to the city, and the welcome gifts with the tasks that go with them. */
+/** Opens dialogs when the player returns to the city: for a finished main task, and for welcome gifts. */
 import { clock, timer } from '../../../engine';
 import { GuideNewProxy } from '../../../guide/GuideNewProxy';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
@@ -7,11 +7,15 @@ import { TaskProxy } from '../../../model/task/TaskProxy';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 
-/** Whoever comes from there goes on with something else. */
+/** Screens from which the player returns to the city for another purpose. No dialog interrupts them then. */
 const BUSY_ORIGINS = ['InvestmentStepMainMediator'];
+/** Milliseconds without such dialogs after the player has returned from one of these screens. */
 const BUSY_TIME = 2000;
+/** Milliseconds until the first dialog after the login. */
 const FIRST_DELAY = 2000;
+/** Milliseconds between two checks whether the other pop-ups are closed. */
 const SOON = 300;
+/** Main tasks that come with welcome gifts, unless the platform's settings list others. */
 const GIFT_TASKS = [10005, 10015];
 
 export class MainTaskOffers {
@@ -27,7 +31,7 @@ export class MainTaskOffers {
     timer.clearAll(this);
   }
 
-  /** The city is in sight again; `from` is where she comes from. */
+  /** Runs when the city becomes visible again. `from` is the name of the screen from which the player comes. */
   checkAutoOpen(from: unknown) {
     if (BUSY_ORIGINS.includes(from as string)) {
       this.busySince = clock.now();
@@ -38,7 +42,7 @@ export class MainTaskOffers {
     this.isFirst = false;
   }
 
-  /** The welcome gifts come with some of the first main tasks, once each. */
+  /** Offers the welcome gifts when the player receives a main task that comes with them, once for each task. */
   checkGift() {
     const task = TaskProxy.re.getFirstMainTask();
     if (task?.state !== TaskState.Accepted || this.offeredTasks.has(task.taskRefId)) return;
@@ -54,7 +58,7 @@ export class MainTaskOffers {
     return Number(guide?.getExEInfo().isMainTaskDialog) === 1;
   }
 
-  /** From the task's dialog she goes on elsewhere: news that she was spared would never get its turn after it. */
+  /** Shows waiting pop-ups before the main task's dialog, because its button leads the player away from the city. */
   private autoOpen() {
     if (DialogViewManager.ins().bringNews()) timer.once(SOON, this, this.openAfterNews);
     else TaskProxy.re.autoOpenMainTask();

@@ -1,4 +1,4 @@
-/** The gauge of marketing points: a hundred are enough to celebrate. */
+/** Points for the shop celebration (庆典活动), on its button in the city. It glows if they are enough for fireworks. */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { EventCenter } from '../../../framework/EventCenter';
@@ -13,7 +13,7 @@ const ENOUGH = 100;
 const ROLL_SECONDS = 2;
 
 export class MarketingIcon extends MarketingIconUI {
-  /** What the digits roll from and to. */
+  /** Number of points before and after the last change. The digits roll from one to the other. */
   private roll: readonly [from: number, to: number] = [0, 0];
   private isGlowing = false;
 
@@ -44,6 +44,7 @@ export class MarketingIcon extends MarketingIconUI {
     EffectHelper.playOnceAtlasBatch(looks, this.boxAni, null, 1, 'ani/%s.ani', 'res/atlas/ani/%s.atlas');
   }
 
+  /** Shows the old number of points, from which `scroll` then rolls to the new one. */
   reScroll() {
     this.txtValue.text = String(this.roll[0]);
   }

@@ -1,4 +1,4 @@
-/** Who looks at the city without a tap for a while is shown what the next sign-in brings. */
+/** Bubble with the next reward of the seven-day sign-in. It appears if the player doesn't tap for some seconds. */
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { NodeEvent, stage, timer } from '../../../engine';
@@ -25,7 +25,7 @@ export class SevenSignBubble {
     timer.clearAll(this);
   }
 
-  /** Without the sign-in's feature, there is nothing left to fetch. */
+  /** Number of days on which the player has logged in. */
   private get day() {
     return SevenDaySignProxy.re.cumulativeLoginDays;
   }
@@ -39,14 +39,14 @@ export class SevenSignBubble {
   private show() {
     const { boxSevenSign, imgSevenSign } = this.view;
     const icon = this.icons.getSevenSignItem();
-    // In the other streets the icons are away.
+    // The icons are visible on the main street only.
     if (!icon || !this.view.listLeft.visible || this.day >= DAYS) return;
     const row = SevenSignRefMgr.it.getSevenSignRefById(this.day + 1);
     const item = row && ItemRefMgr.it.getItemRef(Number(row.icon));
     if (!item) return;
     const isPerson = [eITEM_TYPE.talent, eITEM_TYPE.talentFragment].includes(item.type);
     imgSevenSign.skin = isPerson ? PathUtil.getPaintingHeadBase(item.icon) : PathUtil.getItem(item.icon);
-    // On its own icon, whose name and badge stay in sight: other icons stand all around.
+    // Cover only the picture of the icon. Its name, its badge and the icons around it stay visible.
     const place = boxSevenSign.parent?.toLocal({ x: 12, y: 0 }, icon);
     if (place) boxSevenSign.pos(place.x, place.y);
     boxSevenSign.visible = true;

@@ -1,4 +1,4 @@
-/** The spokesman's place in the great street: the figure, the name, and what waits there for the player. */
+/** Spokesman (代言人) on the main street: the character, the name, and a hint about likes and red packets. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import type { MainShopViewUI } from '../../../gen/ui/ui/mainCity/MainShopViewUI';
@@ -8,9 +8,9 @@ import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { AssetsLog } from '../../../runtime/log/loggers';
 
 export class SpokesmanStand {
-  /** What the figure wears, empty while there is none. */
+  /** Clothes that the character wears, as text; empty while no character is drawn. */
   private worn = '';
-  /** The street is covered: nobody needs a figure there. */
+  /** True while the street is hidden. No character is drawn then. */
   private isCovered = false;
 
   constructor(private readonly view: MainShopViewUI) {}
@@ -40,12 +40,13 @@ export class SpokesmanStand {
     this.view.roleBox.destroyChildren();
   }
 
-  /** Somebody took the place, or the same one is in other clothes. */
+  /** Draws the character again if there is a new spokesman, or if the spokesman has changed clothes. */
   dressAnew() {
     if (!this.isCovered && this.worn !== look(SpokesmanProxy.re.spokesmanClothes)) this.dress();
   }
 }
 
+/** Returns the hint above the spokesman: red packets to hand out, today's like, or a red packet to take. */
 function news() {
   const { infoVO, isSpokesman, rpNum } = SpokesmanProxy.re;
   if (isSpokesman) return infoVO.getIsHasRedBag() ? Lang.zz82 : '';

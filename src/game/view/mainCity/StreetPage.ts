@@ -1,4 +1,4 @@
-/** The base of the city's pages: houses that light up while they are pressed, and what the behaviour log hears. */
+/** Base class of the city's tab pages with buildings. Buildings glow while they are pressed. */
 import { glow, type Image, type Node, NodeEvent } from '../../../engine';
 import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
 
@@ -10,7 +10,7 @@ export abstract class StreetPage<View extends Node = Node> extends BaseSubMediat
     for (const end of [NodeEvent.Up, NodeEvent.Out]) house.on(end, this, () => glow(house, null));
   }
 
-  // ---- the behaviour log hears of tabs, not of what covers them
+  // ---- the behaviour log records changes of the tab, but not screens that cover it
 
   override byBeforeTabChanged() {
     super.logEvent(false);

@@ -1,8 +1,8 @@
-/** Where the badge of a function's icon lives. */
+/** Path of the badge on a feature's icon. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
-/** The limited-time ranks hang below a function of their own. */
+/** Returns the path of the badge. The paths of all item contests begin with the same feature. */
 export function badgePath(fnId: number) {
   const isLimitRank = fnId >= eFnId.limitTimeConsume1 && fnId <= eFnId.limitTimeConsume4;
   const { fnId: segment, p2, prePath } = RPPathMgr;

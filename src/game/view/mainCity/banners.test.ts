@@ -1,4 +1,4 @@
-/** The contests' banners in the city, and the small menu beside a tap. */
+/** Tests the banners for ranking contests on the city screen, and the small menu that opens beside an icon. */
 import { expect, it } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -15,7 +15,7 @@ import { MainCityRollingWidget } from './MainCityRollingWidget';
 const banner = (id: string, hours: number) =>
   new MainCityRollingVO(id, eFnId.dyRankActivity, id, clock.now() + hours * 3_600_000);
 
-it('lists the contests that run, what ends first in front, until they end', async () => {
+it('lists running ranking contests until they end, the one that ends first in front', async () => {
   const { player } = await game({ open: 'MainCityView', player: { level: 8 } });
   const { re: banners } = MainCityRollingProxy;
   expect(banners.rollingList.length).toBeGreaterThan(0);
@@ -26,7 +26,7 @@ it('lists the contests that run, what ends first in front, until they end', asyn
   expect(banners.rollingList.map(({ uuid }) => uuid)).not.toContain('soon');
 });
 
-it('turns the banners by itself, and begins anew with new ones', async () => {
+it('changes the banner by itself, and begins with the first one when the list is replaced', async () => {
   const { player } = await game({ open: 'MainCityView' });
   const widget = stage.addChild(new MainCityRollingWidget());
   const shown = async () => {
@@ -45,14 +45,14 @@ const openMenu = (fnId = eFnId.welfare) => {
   return stage.children.find((child) => child instanceof MainCityFunctionBtns) as MainCityFunctionBtns;
 };
 
-it('keeps the menu inside the page, below her portrait, and closes it with the next tap, or before what comes up by itself', async () => {
+it('keeps the menu below the portrait, and closes it at the next tap or when a screen opens', async () => {
   const { player } = await game({ open: 'MainCityView', player: { level: 16 } });
   const portrait = player.find('viewHead');
   const top = portrait.toGlobal({ x: 0, y: portrait.height }).y;
   const menu = openMenu(eFnId.SuperOneyuan);
   const { x, y, width, height } = menu.img;
   expect([x + width <= stage.width, y + height <= stage.height, y >= top]).toEqual([true, true, true]);
-  // Her phone is turned, and back.
+  // The player turns the phone, and turns it back.
   for (const screen of [
     [844, 390],
     [375, 667],

@@ -1,4 +1,4 @@
-/** The city stays calm: however much opens, a dozen icons are in sight, and the houses' signs can be read. */
+/** Tests that the main street isn't crowded: at most a dozen icons, and none over a building's name plate. */
 import { expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { outfit } from '../../../../sandbox/game/outfit';
@@ -23,10 +23,10 @@ const LAST_LEVEL = 16;
 const GUILD_LEVEL = 8;
 const ICONS = /^ui\/(mainItem\/|limitGift\/icon|newHandGift\/icon)/;
 
-/** The upper and the lower edge of a control, as the page shows it. */
+/** Returns the top and the bottom of a node in stage coordinates. */
 const edges = (node: Node) => [0, node.height].map((y) => node.toGlobal({ x: 0, y }).y);
 
-/** What tells of news stands over the city. */
+/** Closes all pop-ups over the city. */
 async function closeNews(player: TestPlayer) {
   await player.wait(1000);
   while (player.screen !== 'MainCityView') {
@@ -35,7 +35,7 @@ async function closeNews(player: TestPlayer) {
   }
 }
 
-/** Her guild holds a feast, and two gifts count down. */
+/** Lets the player found a guild that will hold a feast, and offers two packs for a limited time. */
 async function joinIn(player: TestPlayer, server: GameServer, untilFeast: number) {
   server.give(player.record, [[eItem.VIP_EXP, 10]]);
   await GuildProxy.re.sendGuildCreateReqMsg(1, '青梅社', '煮酒论价', false);
@@ -49,7 +49,7 @@ it.each([
   { who: 'who is on her own', from: 1, untilFeast: 0 },
   { who: 'a member with gifts', from: GUILD_LEVEL, untilFeast: 3 * Day },
   { who: "a member with gifts on the feast's day", from: GUILD_LEVEL, untilFeast: 8 * Hour },
-])('shows $who a dozen icons at most, none of them over a sign', async (one) => {
+])('shows at most a dozen icons, and none over a name plate, to $who', async (one) => {
   const args = TabArgs.create({ tabIndex: MainCityTab.Building });
   const items = { [eItem.DIAMONDS]: 2_000, [eItem.GOLD]: 5_000 };
   const { player, server } = await game({ open: 'MainCityView', args, player: { level: one.from, items } });
@@ -73,10 +73,10 @@ it.each([
   }
   expect(covering).toEqual([]);
   expect(Math.max(...counts)).toBeLessThanOrEqual(MOST);
-  // It grows with her.
+  // The higher the level, the more icons there are.
   expect(counts[0]).toBeLessThan(counts[LAST_LEVEL - one.from]);
   if (!one.untilFeast) return;
-  // What counts down never gives way.
+  // Buttons with a countdown are never hidden to make room for others.
   const gifts = ['limitGiftIconItem', 'newHandGiftIcon'];
   expect([...gifts, 'viewGuildFeast'].map((name) => player.sees(name))).toEqual([true, true, one.untilFeast < Day]);
 });

@@ -1,4 +1,4 @@
-/** Where the main city's own buttons lead. */
+/** Binds the buttons of the city screen to the screens that they open. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { Lang } from '../../../core/text/Lang';
@@ -44,7 +44,7 @@ export function bindCityButtons(view: MainCityViewUI) {
 
   showVipButton(view);
   view.btnGm.visible = hasGm();
-  // Beside the chat's line, not over its words.
+  // Make the chat preview narrower, so that the button doesn't cover its text.
   if (view.btnGm.visible) for (const line of view.boxChatPreview.children) (line as Node).width -= view.btnGm.width;
   Localization.showMainCityKefu(view.boxKefu);
   RPMgr.setNode(view.viewHead, RPPathMgr.prePath(eFnId.player), null, { right: -4, y: -4, isWay: true });
@@ -52,7 +52,7 @@ export function bindCityButtons(view: MainCityViewUI) {
   RPMgr.setNode(view.boxVIP, RPPathMgr.prePath(eFnId.vip), null, { right: -10, y: -12, isWay: true });
 }
 
-/** Once it may be seen: VIP levels open while a newcomer plays. */
+/** Shows the VIP button if VIP levels are open. They open while a new player is already in the city. */
 export function showVipButton({ boxVIP }: MainCityViewUI) {
   boxVIP.visible = OpenMgr.checkOpenId(eFnId.vip) && !SdkUtils.hideRecharge;
 }

@@ -1,4 +1,4 @@
-/** The doors of the great street: which function each leads to, and what stands behind it. */
+/** Buildings on the main street of the city, and the features that they open. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eShopId } from '../../../core/defs/eShopId';
@@ -18,7 +18,7 @@ type Enter = (event: PointerEvent) => unknown;
 export interface Door {
   picture: string;
   fnId: eFnId;
-  /** Its plate tells whether the function is open. */
+  /** True if the building has a name plate. It is grey until the feature is open. */
   hasPlate: boolean;
   enter: Enter;
 }
@@ -39,6 +39,7 @@ const jumpPlain =
 const openBlessing = () =>
   ViewMgr.it.pushByName(BlessLotteryMgr.it.isShowRp ? 'BlessLotteryMainView' : 'BlessLotteryResultView');
 
+/** Building that opens a feature. If the feature is closed, a tap shows how to open it. */
 const door = (picture: string, fnId: eFnId, enter: Enter): Door => ({
   picture: `maincity_building_${picture}`,
   fnId,
@@ -50,7 +51,7 @@ const clothesShop = door('jst', eFnId.dressShop, (event) =>
   ShopProxy.re.openShopViewById(eShopId.ClothesShop, STREET, null, event),
 );
 
-/** By the name of the house in the layout. */
+/** All buildings, by the name of their box in the layout. */
 export const cityDoors = {
   boxArena: door('jsh', eFnId.arena, jump(eGetWay.arena)),
   boxInvestment: door('bt', eFnId.investor, jump(eGetWay.investor)),
@@ -66,7 +67,7 @@ export const cityDoors = {
     eFnId.wishTree,
     opener('WishTreeView', () => [DIAMOND_WISHES, STREET]),
   ),
-  // A store's reviewers don't even read of what may not be sold.
+  // While an app store reviews the game, a tap does nothing. It doesn't even show how to open the shop.
   boxClothesShop: { ...clothesShop, enter: (event) => !SdkUtils.hideRecharge && clothesShop.enter(event) },
   boxPetCall: door('zhp', eFnId.petLottery, jump(eGetWay.PET_LOTTERY)),
   boxClothesShow: door('kz', eFnId.fashionShow, opener('ClothingSuitShowView')),
@@ -76,7 +77,7 @@ export const cityDoors = {
   boxBlessLottery: door('smt', eFnId.blessLottery, openBlessing),
   boxTemple: door('wlcs', eFnId.Temple, jump(eGetWay.Temple)),
   boxFamous: door('jjc', eFnId.bigFour2, jump(eGetWay.BigFour2)),
-  // Far off, among the houses without a door: tells what opens it, and stays quiet from then on.
+  // Building in the background: a tap shows how to open the pets, and does nothing once they are open.
   boxPetHome: { ...door('jsh', eFnId.pet, () => {}), hasPlate: false },
 } satisfies Record<string, Door>;
 

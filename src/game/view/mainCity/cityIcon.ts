@@ -1,4 +1,4 @@
-/** An icon of the city: a function, with the id of the activity behind it where that has one of its own. */
+/** Icon on the city screen: its feature, and the activity's id if several activities of the kind can run at once. */
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
 import { attempt } from '../../../framework/attempt';
 import { ActivityEntry } from '../../../model/activity/ActivityEntry';

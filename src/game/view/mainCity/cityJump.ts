@@ -1,4 +1,4 @@
-/** A tap on a city icon: the way that the function's row names. */
+/** Opens the link of a tapped icon on the city screen. */
 import type { PointerEvent } from '../../../engine';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 

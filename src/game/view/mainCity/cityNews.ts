@@ -1,4 +1,4 @@
-/** The news that the main city answers by itself: what redraws its icons, and which screens the server's pushes open over it. */
+/** Notifications to which the main city reacts: some update its icons, others open a dialog. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import type { Reactions } from '../../../framework/Mediator';
 import type { NewsName } from '../../../framework/news';
@@ -8,7 +8,7 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
-/** After these an icon may have come or gone. */
+/** After these notifications, an icon may have to appear or disappear. */
 export const iconNews: readonly NewsName[] = [
   CmdCode.SevenDaySign,
   CmdCode.ZeroBuyReturnReward,
@@ -24,7 +24,7 @@ export const iconNews: readonly NewsName[] = [
   CmdCode.FiveGodsDirectBuyInfoBc,
   CmdCode.FiveGodsDirectBuyPayBc,
   CmdCode.FuncForeShowReward,
-  // Others give way to these (`makeRoom`).
+  // These show or hide buttons with a countdown. Other buttons are then hidden to make room (see `makeRoom`).
   CmdCode.GuildFeastInfo,
   CmdCode.GuildFeastSetTimeBc,
   CmdCode.LimitGiftBc,
@@ -36,17 +36,17 @@ export const iconNews: readonly NewsName[] = [
 
 const isHers = ({ playerInfo }: CmdRedPacketInfo) => playerInfo?.playerId === GlobalData.player.playerId;
 
-/** Screens that open over it. */
+/** Dialogs that open when the server sends something. */
 export const popUps: Reactions = {
   [CmdCode.RedPacketTakeReward]: (packet) => packet && ViewMgr.it.pushByName('RedpacketGrabInfoDialog', [packet]),
   [CmdCode.RedPacketNewBc]: (packet) => ViewMgr.it.pushByName('RedpacketSendDialog', packet),
   [CmdCode.RedPacketSendBc]: (packet) => {
-    // Others' packets wait at their icon: she may be in the middle of something.
+    // Other players' red packets wait behind their button, so that they don't interrupt the player.
     if (isHers(packet) && RedPacketProxy.re.isCanReceivedRedpacket())
       ViewMgr.it.pushByName('RedpacketReceiveDialog', packet);
   },
   [CmdCode.SpokesmanRedPacketBc]: (packet) => {
-    // Elsewhere she is in the middle of something: it waits in the spokesman's hall.
+    // On other screens, don't interrupt the player. The red packet can still be taken on the spokesman's screen.
     if (ViewMgr.it.getTop()?.getMediatorName() === 'MainCityView')
       ViewMgr.it.pushByName('SpokesmanGetRedBagView', packet);
   },

@@ -1,15 +1,15 @@
-/** The tabs of the main city that open a screen over it. */
+/** Tabs of the main city that open a screen instead of a tab page. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 
 interface CityScreen {
-  /** The function that has to be open. */
+  /** Feature that must be open before the tab can be used. */
   fnId?: eFnId;
-  /** What it needs of the server first. */
+  /** Loads data that the screen needs from the server. */
   prepare?(): unknown;
-  /** With what the sender of the tab change added. */
+  /** Opens the screen. `extra` comes from the code that has changed the tab, such as a tab of the bag. */
   open(extra?: any): unknown;
 }
 

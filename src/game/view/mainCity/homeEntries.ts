@@ -1,4 +1,4 @@
-/** What stands in the player's home: houses that lead to her clothes, her companion, her land. */
+/** Buildings in the player's home (家园), and the features that they open. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import type { PointerEvent } from '../../../engine';
@@ -20,9 +20,9 @@ import { dressCtrl } from '../dress/dressCtrl';
 export interface HomeEntry {
   box: string;
   image: string;
-  /** Its state shows on the house; without one it always stands open. */
+  /** Feature whose state the building shows. A building without one is always open. */
   fnId?: eFnId;
-  /** The screen behind it. */
+  /** Screen that the building opens, for the log of taps. */
   screen: ScreenName;
   badge(): string | undefined;
   enter(event: PointerEvent): unknown;
@@ -30,7 +30,7 @@ export interface HomeEntry {
 
 const HOME = 'HomeView';
 
-/** The companion that she shows beside herself. */
+/** Returns the player's favourite soulmate, who is shown at home. */
 export const favourite = () => SoulmateProxy.re.getFavorite();
 
 function openHoneyClub() {
@@ -100,7 +100,7 @@ const all: readonly HomeEntry[] = [
   },
 ];
 
-/** Says what is missing where the house is still closed. */
+/** Buildings at home. If the feature of a building is closed, a tap shows how to open it. */
 export const homeEntries = all.map((entry) => ({
   ...entry,
   enter(event: PointerEvent) {

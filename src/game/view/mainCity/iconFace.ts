@@ -1,4 +1,4 @@
-/** What an icon of the city shows: its function's own picture and name, or those of the activity that runs behind it. */
+/** Picture and name of an icon on the city screen. They belong to the feature, or to the timed activity behind it. */
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
@@ -28,7 +28,7 @@ export function iconFace(row: FunctionOpenRef, activityId?: string): IconFace {
   };
 }
 
-/** Gift packs bring picture and name for the function that sells them. */
+/** Returns the data row of the big pack that the feature sells. It has its own picture and name for the icon. */
 function bigGiftFace(fnId: number): BigGiftRef | undefined {
   const activities = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.BigGift);
   return activities

@@ -1,4 +1,4 @@
-/** At most a dozen round icons stand in the town's street: where more come, some wait. */
+/** Hides the less important buttons on the main street if there are too many. */
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { Node } from '../../../engine';
 import type { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
@@ -8,7 +8,7 @@ const MOST = 12;
 
 export function makeRoom(view: MainCityViewUI) {
   const { btnChongb, boxFuncForeshow, boxMakeTotalTarget, viewGuildFeast } = view;
-  // The guild's hall leads to its feast, too, and the banners to the ranks.
+  // These buttons may be hidden. The banners open ranking contests, too, and the guild's screen opens the feast.
   const canWait = [btnChongb, boxFuncForeshow, boxMakeTotalTarget];
   if (!isFeastDay()) canWait.unshift(viewGuildFeast);
   const { limitGiftIconItem, newHandGiftIcon, tabRank, boxKefu } = view;
@@ -18,7 +18,8 @@ export function makeRoom(view: MainCityViewUI) {
   for (const node of canWait.filter(isInSight).slice(0, Math.max(0, count - MOST))) node.visible = false;
 }
 
-/** What features place here shows and hides itself within its box. */
+/** Returns true if the button is visible. Its feature may have hidden it inside a visible box. */
 const isInSight = (box: Node) => box.visible && box.children.some(({ visible }) => visible);
 
+/** Returns true from the day of the guild feast on. */
 const isFeastDay = () => TimerUtils.serverTime >= TimerUtils.zeroPoint(feastHours().start);

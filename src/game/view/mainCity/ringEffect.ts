@@ -1,4 +1,4 @@
-/** The ring of light around a city icon that wants to be looked at. */
+/** Animated ring of light around an icon on the city screen. */
 import type { Node } from '../../../engine';
 import { DisplayUtils } from '../../../mg/effect/DisplayUtils';
 
@@ -8,7 +8,7 @@ const files = {
   firstRecharge1: 'ani/firstCharge/firstRecharge1.ani',
 };
 
-/** Plays around the icon's picture until it is removed; the same animation lies on itself, the upper one as light. */
+/** Plays the animation around the picture until `removeRing` is called. Two copies make it brighter. */
 export function putRing(icon: Node, picture: Node = icon, ani: keyof typeof files = 'firstRecharge') {
   if (icon.getChildByName(NAME)) return;
   for (const blendMode of ['normal', 'add'] as const) {

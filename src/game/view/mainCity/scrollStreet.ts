@@ -1,8 +1,8 @@
-/** Streets are wider than the screen: they fit its height, and scroll from one end to the other. */
+/** Scrolling of the city's streets and of the home. They are as high as the screen, but wider. */
 import { type Node, NodeEvent, type Panel, Tween } from '../../../engine';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 
-/** Where the page takes another size, what she looks at stays in the middle. */
+/** Scales the street to the height of the screen. After a resize, the middle of the view stays the same. */
 export function fitStreet(panel: Panel, street: Node) {
   cover(street);
   panel.on(NodeEvent.Resize, street, () => {
@@ -15,15 +15,16 @@ export function fitStreet(panel: Panel, street: Node) {
 
 function cover(street: Node) {
   ScreenAdapter.adjustBigMap(street);
-  // The panel begins at its left end.
+  // `adjustBigMap` has centred the street, but the panel scrolls from its left end.
   street.x = 0;
 }
 
-/** Brings a place into the middle of the screen. `x` is a place of the street, in its own points; `shift` lets it stand a little aside. */
+/** Scrolls until the position `x` in the unscaled street is in the middle of the screen, plus `shift` pixels. */
 export function scrollStreet(panel: Panel, street: Node, x: number, shift = 0) {
   const bar = panel.hScrollBar;
   Tween.clearAll(bar);
   bar.value = Math.min(bar.max, Math.max(0, x * street.scaleX - panel.width / 2 + shift));
 }
 
+/** Returns the horizontal position of a node in the unscaled street. */
 export const placeIn = (street: Node, node: Node) => street.toLocal({ x: 0, y: 0 }, node).x;

@@ -1,4 +1,4 @@
-/** The streets beside her own shops: the town's houses, and her home. */
+/** Tests two tabs of the main city: the main street and the player's home. */
 import { expect, test } from 'vitest';
 
 import { eFnId } from '../../../core/defs/eFnId';
@@ -14,7 +14,7 @@ import { game } from '../../../testing/game';
 
 const at = (tabIndex: MainCityTab) => ({ open: 'MainCityView', args: TabArgs.create({ tabIndex }) }) as const;
 
-test('houses of the great street open, or say what opens them; a plate lights up with its function', async () => {
+test('a building opens its feature, or has a grey name plate and shows how to open the feature', async () => {
   const { player, server } = await game({ ...at(MainCityTab.Building), player: { level: 4 } });
   const plate = player.find('boxArenaBg') as Node;
   expect(plate.gray).toBe(true);
@@ -26,14 +26,14 @@ test('houses of the great street open, or say what opens them; a plate lights up
   expect(plate.gray).toBe(false);
   expect(player.screen).toBe('FuncOpenDialog');
   await player.close();
-  // Its sign flies to the house.
+  // Wait until the icon of the feature has flown to its building.
   await player.wait(2_000);
 
   await player.tap('boxTalkHall');
   expect(player.screen).toBe('LeafEventView');
 });
 
-test('the house of famous people leads to their contest', async () => {
+test('the building for the talent exchange opens the ranking contests', async () => {
   const { player } = await game({ ...at(MainCityTab.Building), player: { level: 9 } });
   EventCenter.eventAll(NotifyName.SceneBuildingScroll, 'boxFamous');
   await player.wait(100);
@@ -41,7 +41,7 @@ test('the house of famous people leads to their contest', async () => {
   expect(player.screen).toBe('DyRankActivityNewView');
 });
 
-test('a street scrolls from its first house to its last', async () => {
+test('the main street scrolls to its first and its last building', async () => {
   const { player } = await game(at(MainCityTab.Building));
   const panel = player.find('mainPanel') as Panel;
   const left = (name: string) => (player.find(name) as Node).toGlobal({ x: 0, y: 0 }).x;
@@ -53,7 +53,7 @@ test('a street scrolls from its first house to its last', async () => {
   }
 });
 
-test('a street reaches down to the foot of a page that grows longer', async () => {
+test('the street reaches the bottom of the screen after the screen has become higher', async () => {
   const { player } = await game(at(MainCityTab.Building));
   ScreenAdapter.init(390, 844);
   stage.hooks.event('resize');
@@ -63,7 +63,7 @@ test('a street reaches down to the foot of a page that grows longer', async () =
   expect(y + displayHeight).toBeGreaterThanOrEqual(contentH);
 });
 
-test('her home bears the name that she gives it, and she stands there until another tab comes', async () => {
+test('the home shows its new name, and draws the character only while its tab is open', async () => {
   const { player } = await game(at(MainCityTab.Home));
   const figures = player.find('boxFemale') as Node;
   expect(figures.children).toHaveLength(1);
