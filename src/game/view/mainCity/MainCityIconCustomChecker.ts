@@ -100,7 +100,7 @@ export class MainCityIconCustomChecker {
   static isShowIcon(row: FunctionOpenRef | undefined): boolean {
     if (!row) return false;
     if (MainCityIconCustomChecker.checkWxGameHide(row.refId)) {
-      bbLog.debug(`>>>>>>>>>>>>>>>>>微信ios审核 屏蔽 FunctionOpenRef -> ${row.refId}`);
+      bbLog.debug(`Feature ${row.refId} is hidden while an app store reviews the game`);
       return false;
     }
     const entry = ActivityEntry.of(row.refId);
@@ -114,7 +114,7 @@ export class MainCityIconCustomChecker {
     if (typeof fnId !== 'number' || Number.isNaN(fnId)) return false;
     const row = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId);
     if (!row) {
-      bbLog.error(`******请策划配置跳转ID（FunctionOpenRef）****${fnId}`);
+      bbLog.error(`FunctionOpenRef has no data row ${fnId}`);
       return false;
     }
     return SdkUtils.hideRecharge && row.wxGameHide === 1;

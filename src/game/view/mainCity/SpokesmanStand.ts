@@ -31,7 +31,7 @@ export class SpokesmanStand {
     const { curVO, spokesmanClothes } = SpokesmanProxy.re;
     this.worn = look(spokesmanClothes);
     if (spokesmanClothes?.length) DressHelper.putModelWithClothes(this.view.roleBox, spokesmanClothes);
-    else AssetsLog.warn(`代言人没有服装数据 ${curVO?.playerId}`);
+    else AssetsLog.warn(`The spokesman ${curVO?.playerId} has no clothes`);
   }
 
   undress() {

@@ -46,9 +46,9 @@ async function joinIn(player: TestPlayer, server: GameServer, untilFeast: number
 }
 
 it.each([
-  { who: 'who is on her own', from: 1, untilFeast: 0 },
-  { who: 'a member with gifts', from: GUILD_LEVEL, untilFeast: 3 * Day },
-  { who: "a member with gifts on the feast's day", from: GUILD_LEVEL, untilFeast: 8 * Hour },
+  { who: 'a player without a guild', from: 1, untilFeast: 0 },
+  { who: 'a guild member with two offers', from: GUILD_LEVEL, untilFeast: 3 * Day },
+  { who: 'a guild member with two offers on the day of the guild feast', from: GUILD_LEVEL, untilFeast: 8 * Hour },
 ])('shows at most a dozen icons, and none over a name plate, to $who', async (one) => {
   const args = TabArgs.create({ tabIndex: MainCityTab.Building });
   const items = { [eItem.DIAMONDS]: 2_000, [eItem.GOLD]: 5_000 };
