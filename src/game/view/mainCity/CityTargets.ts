@@ -58,7 +58,7 @@ export class CityTargets {
 
   // ---- all goals
 
-  /** Hides the button once the player has claimed all rewards. */
+  /** Shows the button on the main street until the player has claimed all rewards. */
   updateMakeTotalTarget() {
     const isLeft = OpenMgr.checkOpenId(eFnId.MakeTotalTarge) && !TaskProxy.re.isAllMakeMoneyTargetTypeRed();
     this.view.boxMakeTotalTarget.visible = isLeft && Global.curMainCityTab === MainCityTab.Building;

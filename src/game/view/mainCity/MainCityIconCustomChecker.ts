@@ -120,7 +120,7 @@ export class MainCityIconCustomChecker {
     return SdkUtils.hideRecharge && row.wxGameHide === 1;
   }
 
-  /** Returns true if the pack is on sale. If its data is missing, requests it, and the next update shows the icon. */
+  /** Returns true if the first-payment pack is on sale. Requests its data if missing; the icon then appears later. */
   static checkDyFirstCharge(): boolean {
     const activity = DyFirstChargeProxy.re.findFirstOpenActivity();
     if (!activity) return false;

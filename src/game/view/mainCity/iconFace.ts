@@ -28,7 +28,7 @@ export function iconFace(row: FunctionOpenRef, activityId?: string): IconFace {
   };
 }
 
-/** Returns the data row of the big pack that the feature sells. It has its own picture and name for the icon. */
+/** Returns picture and name of the big pack that the feature sells; undefined if it sells none. */
 function bigGiftFace(fnId: number): BigGiftRef | undefined {
   const activities = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.BigGift);
   return activities
