@@ -1,6 +1,6 @@
 /**
- * The gift shop and the packs of a clothing activity, in two tabs. Another event with such a shop extends it: it fills the
- * two lists its own way, and says what it follows.
+ * Dialog of a clothing activity (节气华裳), with a gift shop on one tab and packs on the other. The gift shop of the
+ * furniture draw extends this class, and fills the two lists with its own items.
  */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -45,7 +45,7 @@ export class NormalClothingGiftDialog extends BaseMediator<NormalClothingGiftDia
     this.buildTabs();
   }
 
-  /** Shows the first. */
+  /** Fills the tabs, and selects the first one. */
   protected buildTabs() {
     GameUtil.setSelectableList(
       this.view.listTab,
@@ -63,7 +63,7 @@ export class NormalClothingGiftDialog extends BaseMediator<NormalClothingGiftDia
     this.update();
   }
 
-  /** Draws the chosen tab anew. */
+  /** Shows the items of the selected tab. */
   protected update() {
     const { listItem1, listItem2 } = this.view;
     listItem1.visible = listItem2.visible = false;

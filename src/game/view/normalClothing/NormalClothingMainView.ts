@@ -1,4 +1,6 @@
-/** A clothing activity: its suit, worn, and all the ways to get its pieces. */
+/**
+ * Main screen of a clothing activity (节气华裳): players exchange tokens for its suit, and open its tasks, shops and ranks.
+ */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -32,13 +34,15 @@ import { leftText } from './leftText';
 
 declare global {
   interface ScreenArgs {
-    /** An activity's id; without one the first is shown. */
+    /** Id of the activity to show, or undefined for the first one. */
     NormalClothingMainView: string | undefined;
   }
 }
 
+/** Distance between the list of pieces and the right edge while the list is closed, in layout pixels. */
 const CLOSED = -170;
 const SLIDE = 200;
+/** How many pieces a tap on the arrow scrolls. */
 const SCREENFUL = 3;
 
 export class NormalClothingMainView extends BaseActivityMediator<NormalClothingMainViewUI> {
@@ -49,7 +53,7 @@ export class NormalClothingMainView extends BaseActivityMediator<NormalClothingM
 
   private state: NormalClothingActivityVO | null = null;
   private suitRefId = 0;
-  /** The pieces beside the figure are in sight. */
+  /** True while the list of the suit's pieces is open beside the character. */
   private isOpen = false;
 
   override getActivityType() {
@@ -111,7 +115,7 @@ export class NormalClothingMainView extends BaseActivityMediator<NormalClothingM
     },
   };
 
-  // ---- the suit and how it is had
+  // ---- suit and its pieces
 
   private refresh(opens = false) {
     const { view, state } = this;
@@ -129,7 +133,7 @@ export class NormalClothingMainView extends BaseActivityMediator<NormalClothingM
     if (opens && !suit && view.boxBeside.visible && !this.isOpen) this.toggleBeside();
   }
 
-  /** The figure stays as long as the suit does. */
+  /** Draws the character again only if the suit has changed. */
   private showSuit(suitRefId: number) {
     if (suitRefId === this.suitRefId) return;
     this.suitRefId = suitRefId;
@@ -142,7 +146,9 @@ export class NormalClothingMainView extends BaseActivityMediator<NormalClothingM
     );
   }
 
-  /** In their order: the first that she lacks is open, later ones as they say themselves. */
+  /**
+   * The first piece that the player lacks can always be exchanged. Data tables say which piece unlocks each later one.
+   */
   private showPieces(state: NormalClothingActivityVO) {
     const { boxBeside, listCloth } = this.view;
     const pieces = state.shopExchangeMainRefs;
@@ -186,7 +192,7 @@ export class NormalClothingMainView extends BaseActivityMediator<NormalClothingM
       view.listCloth.tweenTo(Math.min(view.listCloth.startIndex + SCREENFUL, view.listCloth.length)),
     );
     on(view.imgBeside, () => this.toggleBeside());
-    // Without places there is nothing to look at.
+    // Hides both buttons if the activity has no leaderboard.
     const hasRank = state.kfRefId > 0 || state.rankRefList.length > 0;
     view.btnRank.visible = view.btnRankReward.visible = hasRank;
   }

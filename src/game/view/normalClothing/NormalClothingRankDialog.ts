@@ -1,4 +1,7 @@
-/** What the places on a clothing activity's board bring; hers can be claimed from its end until it closes. */
+/**
+ * Dialog with the rewards for ranks in a clothing activity (节气华裳). Players can claim their
+ * reward from the end of the activity until it closes.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { onAny } from '../../../framework/Mediator';

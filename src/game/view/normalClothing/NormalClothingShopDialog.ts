@@ -1,4 +1,4 @@
-/** The coin shop of a clothing activity. */
+/** Dialog where players exchange the tokens of a clothing activity (节气华裳) for items. */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** The tasks of a clothing activity, in their tabs. */
+/** Dialog with the tasks of a clothing activity (节气华裳), with a tab for each kind of task. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { drawsAt } from '../../../framework/Mediator';
 import { NormalClothingTaskDialogUI } from '../../../gen/ui/ui/normalClothing/NormalClothingTaskDialogUI';
@@ -16,7 +16,7 @@ declare global {
 }
 
 const names: Readonly<Record<number, string>> = { 1: '营生', 2: '雅事' };
-/** What can be claimed first, what is done last. */
+/** Order of the tasks in the list: those with a reward to claim come first, and claimed ones last. */
 const order: readonly TaskState[] = [TaskState.Achieved, TaskState.Accepted, TaskState.UnAccepted, TaskState.Finished];
 
 export class NormalClothingTaskDialog extends BaseMediator<NormalClothingTaskDialogUI> {

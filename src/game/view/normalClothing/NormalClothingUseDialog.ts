@@ -1,4 +1,4 @@
-/** What she can use in a clothing activity: it brings coins, and fame on the board. */
+/** Dialog where players use items of a clothing activity (节气华裳) to get its tokens, and fame for a better rank. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Reactions } from '../../../framework/Mediator';
 import { NormalClothingUseDialogUI } from '../../../gen/ui/ui/normalClothing/NormalClothingUseDialogUI';

@@ -1,4 +1,6 @@
-/** The furniture lottery's gift shop shows its goods on the shelves of the clothing activity. */
+/**
+ * Converts items from the gift shop of the furniture draw, so that list entries of clothing activities can show them.
+ */
 import { FurnitureLotteryProxy } from '../../../model/furnitureLottery/FurnitureLotteryProxy';
 import type { FurnitureLotteryShopRef } from '../../../model/furnitureLottery/furnitureLotteryTables';
 import { ItemUtils } from '../../../model/item/ItemUtils';

@@ -1,4 +1,4 @@
-/** How long a clothing activity is still played, as its screens say it. */
+/** Formats the time until a clothing activity ends in days, hours and minutes. */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 

@@ -1,4 +1,4 @@
-/** The clothing activity, from its icon in the city to the letter that brings what nobody claimed. */
+/** Tests clothing activities (节气华裳): tasks, packs, tokens, and the rewards after the end. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { season } from '../../../../sandbox/tables/support/clothingRounds';
@@ -25,7 +25,7 @@ const { NORMAL_CLOTHING_COIN: COIN, CLOTHING_LETTER: LETTER } = eItem;
 const state = () => NormalClothingProxy.re.findFirstOpenActivity()!;
 const id = () => state().activityId;
 
-/** What came up meanwhile is closed. */
+/** Closes everything above the activity's main screen. */
 const back = async () => {
   while (player.screen !== 'NormalClothingMainView') await player.close();
 };
@@ -37,7 +37,7 @@ beforeEach(async () => {
   }));
 });
 
-it('has a newcomer wear a piece on her first evening', async () => {
+it('lets a new player get a piece of the suit on the first day', async () => {
   server.count(player.record, 'hire', 40);
   server.count(player.record, 'extend', 1);
   await player.wait(0);
@@ -61,7 +61,7 @@ it('has a newcomer wear a piece on her first evening', async () => {
   expect([player.text('lbStatus', { row: 0 }), player.text('lbStatus', { row: 2 })]).toEqual(['已兑换', '未解锁']);
 });
 
-it('refuses what is locked, used up, too dear or unknown, and takes nothing for it', async () => {
+it('refuses items that are locked, sold out, too expensive or unknown, and takes nothing for them', async () => {
   server.give(player.record, [[COIN, 100]]);
   await player.wait(0);
   const { re } = NormalClothingProxy;
@@ -85,7 +85,7 @@ it('refuses what is locked, used up, too dear or unknown, and takes nothing for 
   expect(player.owns(LETTER)).toBe(6);
 });
 
-it('sells packs for money, and calls its items as the season does', async () => {
+it("sells packs for real money, and shows the season's names for its items", async () => {
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();
   RechargeProxy.re.requestGetGameOrderId(
@@ -98,7 +98,7 @@ it('sells packs for money, and calls its items as the season does', async () => 
   expect(new ItemVO(LETTER, 1).itemName).toBe('谷雨花笺');
 });
 
-it('exchanges only its own coins after the end, also on an open screen', async () => {
+it('only exchanges its own tokens after the end, also on an open screen', async () => {
   await player.tap('btnShop');
   const labels = () => [0, 1].map((row) => player.text('btnBuy', { list: 'list', row }));
   const before = labels();
@@ -107,7 +107,7 @@ it('exchanges only its own coins after the end, also on an open screen', async (
   expect([before, labels(), player.tip()]).toEqual([['兑换', '兑换'], ['已结束', '兑换'], '活动已结束']);
 });
 
-it('pays her place once after the end, then takes its coins back', async () => {
+it("gives the reward for the player's rank once after the end, and later removes unused tokens", async () => {
   server.give(player.record, [[eItem.CLOTHING_FAME, 5_000]]);
   server.give(player.record, [[COIN, 40]]);
   server.count(player.record, 'extend', 1);
@@ -121,7 +121,7 @@ it('pays her place once after the end, then takes its coins back', async () => {
   await back();
   await player.tap('btnGift');
   expect([player.screen, player.tip()]).toEqual(['NormalClothingMainView', '活动已结束']);
-  // Two letters, which nobody takes any more.
+  // The reward would be two items (花笺) that can't be used any more, so the player gets tokens instead.
   await re.requestNormalClothingTakeTaskReward(id(), 14);
   expect([player.owns(LETTER), player.owns(COIN)]).toEqual([0, 60]);
   await back();

@@ -1,4 +1,4 @@
-/** The badges of the clothing activities: six for each, on its own buttons, and the city's icon for the season's. */
+/** Badges of clothing activities (节气华裳): on the buttons of each activity, and on the icon on the city screen. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -16,7 +16,7 @@ class ClothingFn extends RPBaseFn {
     return true;
   }
 
-  /** Without a state all of them go out. */
+  /** Updates the badges of one activity. Hides them all if the activity is gone. */
   checkActivity(activityId: string) {
     const state = NormalClothingProxy.re.getActivityVO(activityId);
     const isPlayed = !!state?.inActivityTime();
@@ -31,7 +31,7 @@ class ClothingFn extends RPBaseFn {
     for (const [path, isOn] of badges) this.toggle(isOn, path);
   }
 
-  /** It leads to the activities of its own function only. */
+  /** The icon on the city screen only shows badges of activities that open from it. */
   showIcon() {
     const states = [...NormalClothingProxy.re.activityMap.values()].filter(({ fnId }) => fnId === this.fnId);
     const isOn = states.some(({ activityId }) => RPMgr.isShow(Paths.getRpPath(activityId)));

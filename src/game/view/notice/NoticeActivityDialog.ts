@@ -1,4 +1,4 @@
-/** A notice of an activity, after the game was entered; the next one follows when it closes. */
+/** Dialog with a notice about a timed activity, shown after the login. Closing it opens the next notice. */
 import { eNOTICE_TYPE } from '../../../core/defs/eNOTICE_TYPE';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../engine';
@@ -34,7 +34,7 @@ export class NoticeActivityDialog extends BaseMediator<NoticeActivityNoticeDialo
     lbTitle.text = pages[0]?.title || lbTitle.text;
   }
 
-  /** As high as its text, as far as the page allows; longer ones scroll. */
+  /** Fits the height of the dialog to the text. Text that is longer than the largest dialog scrolls. */
   private fit(height: number) {
     const { view } = this;
     const edges = view.height - view.panelHtml.height;

@@ -1,4 +1,4 @@
-/** The login notice: pages of the back office's editors, with a tab for each. */
+/** Screen with the operator's notices before the login. Each page has a tab. */
 import { Handler, type List, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { host } from '../../../framework/host';
 import { NoticeLoginViewUI } from '../../../gen/ui/ui/notice/NoticeLoginViewUI';
@@ -17,7 +17,7 @@ declare global {
   }
 }
 
-/** So many tabs stand side by side. */
+/** How many tabs fit side by side. */
 const TABS_IN_SIGHT = 3;
 const LOWEST_PAGE = 320;
 const HIGHEST = 980;
@@ -43,7 +43,7 @@ export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI> {
     panelHtml.vScrollBar.changeHandler = Handler.build(this, this.onScroll);
     btnQQGroup.visible = !!this.qqGroup;
     btnQQGroup.on(NodeEvent.Tap, this, this.joinQQGroup);
-    // Any tap also closes a page that the shell shows beside the game.
+    // In the app, a link may have opened a web page beside the game. Any tap closes that web page.
     this.view.on(NodeEvent.Tap, this, () => host.nativeRuntime?.closeExternalLink?.());
     Object.assign(globalThis, { aaa: () => panelHtml.destroyed || panelHtml.refresh() });
     this.showNotice();
@@ -69,7 +69,7 @@ export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI> {
     this.showArrows();
   }
 
-  /** As high as its pages, as far as the layout lets it. */
+  /** Fits the height of the screen to its pages, within limits. */
   private fit(height: number) {
     const { view } = this;
     const edges = view.height - view.panelHtml.height;
@@ -114,7 +114,7 @@ export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI> {
     if (current !== this.current) this.choose(current);
   }
 
-  // ---- the players' group
+  // ---- QQ group for players
 
   private get qqGroup(): string {
     return GameConfig.gameConfig().channelJsonConfigs?.serviceQQGroup ?? '';

@@ -1,4 +1,4 @@
-/** The pages of a notice, below each other in a panel; their pictures come as they get into sight. */
+/** Shows the pages of a notice below each other in a panel. Pictures load when they scroll into view. */
 import { Lang } from '../../../core/text/Lang';
 import { HtmlUtil } from '../../../core/util/HtmlUtil';
 import { NodeEvent, type Panel, RichText, timer } from '../../../engine';
@@ -16,7 +16,7 @@ export class NoticePages {
   constructor(
     private readonly panel: Panel,
     pages: readonly NoticePage[],
-    /** Hears how high they are, whenever that changes. */
+    /** Called with the total height of all pages whenever it may have changed. */
     private readonly onHeight?: (height: number) => void,
   ) {
     for (const page of pages) this.blocks.push(panel.addChild(this.newBlock(page)));
@@ -35,7 +35,7 @@ export class NoticePages {
     };
     HtmlUtil.dealEditorContent(block, String(content ?? ''), width, Lang.p611);
     block.on(NodeEvent.Link, this, openNoticeLink);
-    // A picture came in.
+    // The text changes its height when a picture has loaded.
     block.on(NodeEvent.Resize, this, () => timer.callLater(this, this.arrange));
     return block;
   }
@@ -52,7 +52,7 @@ export class NoticePages {
     this.loadPictures();
   }
 
-  /** Fetches the pictures that the panel now shows. */
+  /** Loads all pictures down to the lower edge of the visible part. */
   loadPictures() {
     const end = this.panel.vScrollBar.value + this.panel.height;
     for (const block of this.blocks) if (block.y <= end) block.loadPictures(end - block.y);
@@ -62,7 +62,7 @@ export class NoticePages {
     return this.blocks[index]?.y ?? 0;
   }
 
-  /** The page that the panel stands at. */
+  /** Index of the page at the top of the visible part, or of the last page when the panel is scrolled to its end. */
   get current() {
     const { value, max } = this.panel.vScrollBar;
     const at = this.blocks.findIndex((block) => value <= block.y + block.height);

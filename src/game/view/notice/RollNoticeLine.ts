@@ -1,6 +1,6 @@
 /**
- * The line in which notices run across the city, from right to left, in the free strip over the chat. Those of the
- * operators run over other screens, too: the server may close while she is there.
+ * Line of text that moves over the city screen from right to left, above the chat. Notices from the operator also move
+ * over other screens, because the server may be about to close.
  */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
@@ -14,8 +14,9 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { NoticeVO, RollLine } from '../../../model/notice/NoticeVO';
 import { LogEventConst } from '../../../runtime/log/LogEventConst';
 
-/** In points for each second. */
+/** Layout pixels per second. */
 const SPEED = 130;
+/** Milliseconds before it checks again whether a notice can start. */
 const PATIENCE = 1000;
 
 export class RollNoticeLine implements RollLine {
@@ -26,7 +27,7 @@ export class RollNoticeLine implements RollLine {
   private notice: NoticeVO | null = null;
   private bar: RollNoticeLineUI | null = null;
 
-  /** One that only waits for the city holds up nothing. */
+  /** True while a notice moves. A notice that is still waiting for the city screen can be replaced by another. */
   get isRun() {
     return !!this.notice && this.isFree;
   }
@@ -45,7 +46,10 @@ export class RollNoticeLine implements RollLine {
     this.bar = this.notice = null;
   }
 
-  /** Nothing runs across the story and the guide that a newcomer meets first; the guide comes a moment after the city. */
+  /**
+   * Starts the notice when the city screen is free. After waiting, checks twice, because the new-player guide begins a
+   * moment after the city screen opens.
+   */
   private begin(wasFree = true) {
     const { isFree } = this;
     if (!this.notice?.isOpen) return this.end();
@@ -60,18 +64,21 @@ export class RollNoticeLine implements RollLine {
     return timer.frameLoop(1, this, this.goOn);
   }
 
-  /** She looks at the city alone: on other screens most of them would cover what she reads. */
+  /**
+   * True if the city screen is on top and no new-player guide is running. For notices from the operator, other screens
+   * may cover the city screen.
+   */
   private get isFree() {
     const city = ViewMgr.it.getMediator(LogEventConst.MAIN_CITY_VIEW);
     const isHere = !!city && (ViewMgr.it.getTop() === city || !!this.notice?.isOfficial);
     return isHere && !callByName('GuideMgr', 'isRunning');
   }
 
-  /** Waits where it is while something else lies over the city. */
+  /** Moves the text while the city screen is free, and hides it where it is while something else covers the screen. */
   private goOn() {
     const { bar, isFree } = this;
     if (!bar || bar.visible === isFree) return;
-    // It waited too long.
+    // The notice has expired while it was hidden.
     if (isFree && !this.notice?.isOpen) return this.end();
     bar.visible = isFree;
     const { lbLine } = bar;

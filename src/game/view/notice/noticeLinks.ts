@@ -1,10 +1,10 @@
-/** Where the links of notices lead: pictures open over the game, pages outside of it. */
+/** Opens links in notices: pictures over the game, and web pages outside it. */
 import { UrlReg } from '../../../core/defs/Constants';
 import { host } from '../../../framework/host';
 import { leaveFor, webAddress } from '../common/webLinks';
 import { showPicture } from './showPicture';
 
-/** A line that editors draw between two parts. */
+/** File name of a line that editors put between two parts of a notice. A tap on it does nothing. */
 const LINE = 'transitionline.jpg';
 
 export function openNoticeLink(address: string) {

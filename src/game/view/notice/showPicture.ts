@@ -1,9 +1,9 @@
-/** Shows a picture as wide as the page; longer ones scroll, a tap closes it. */
+/** Shows a picture as wide as the screen. High pictures scroll, and a tap closes the picture. */
 import { Image, Node, NodeEvent, Panel, type PointerEvent } from '../../../engine';
 import { LayerMgr } from '../../../mg/view/common/LayerMgr';
 import { ViewMask } from '../../../mg/view/common/ViewMask';
 
-/** Who moves further drags. */
+/** Layout pixels that a finger may move during a tap. If it moves further, it scrolls the picture. */
 const TAP_REACH = 50;
 const NAME = 'picture';
 
@@ -33,7 +33,7 @@ export function showPicture(path: string) {
   topLayer.addChild(viewer);
 }
 
-/** Answers whether there was one. */
+/** Closes the picture. Returns true if one was open. */
 export function hidePicture() {
   const viewer = LayerMgr.it.topLayer.getChildByName(NAME);
   viewer?.destroy();

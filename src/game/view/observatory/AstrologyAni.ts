@@ -1,4 +1,4 @@
-/** The stars turn until the answer is there, then it shows what they bring. A tap beside them goes on. */
+/** Screen after the player has read the stars for a guest (观星): shows turning stars, and then the rewards. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
 import { AstrologyAniUI } from '../../../gen/ui/ui/observatory/AstrologyAniUI';
@@ -11,13 +11,13 @@ import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
-    /** The choice that is being read. */
+    /** The player's choices: number of the guest, the direction and the time, joined by "#". */
     AstrologyAni: string;
   }
 }
 
 const TURN = 6000;
-/** So long it takes to read the stars, however soon the server knows. */
+/** Milliseconds that the stars turn at least, even if the server answers sooner. */
 const READING = 1200;
 const APPEAR = 300;
 const A_ROW = 4;
@@ -44,7 +44,7 @@ export class AstrologyAni extends BaseMediator<AstrologyAniUI> {
     try {
       await ObservatoryProxy.re.reading;
     } catch {
-      // She was told why.
+      // The player has already seen the error message.
       if (!this._isClose) this.destroy();
       return;
     }
@@ -63,7 +63,7 @@ export class AstrologyAni extends BaseMediator<AstrologyAniUI> {
     Tween.to(view.boxResult, { alpha: 1 }, APPEAR);
   }
 
-  /** Nothing closes it before she has read it. */
+  /** Can't be closed before the result is shown. */
   override onBtnClose(event?: PointerEvent) {
     if (!this.isRead) return;
     const { addition } = ObservatoryProxy.re;

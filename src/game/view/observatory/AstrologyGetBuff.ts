@@ -1,4 +1,4 @@
-/** What a reading does to the stars that stages drop. */
+/** Dialog after a reading in the observatory: says how many more or fewer stars the stages give from now on. */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { AstrologyGetBuffUI } from '../../../gen/ui/ui/observatory/AstrologyGetBuffUI';
@@ -6,7 +6,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 
 declare global {
   interface ScreenArgs {
-    /** In ten-thousandths, below 0 for the worse. */
+    /** Change in ten-thousandths. Below 0, stages give fewer stars. */
     AstrologyGetBuff: number;
   }
 }

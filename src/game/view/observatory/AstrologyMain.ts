@@ -1,4 +1,4 @@
-/** A guest who would have the stars read, with a question of her own. */
+/** Screen of the observatory (观星) where a guest asks a question, and the player reads the stars for the answer. */
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -19,7 +19,7 @@ import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 
 declare global {
   interface ScreenArgs {
-    /** The activity's id. */
+    /** Id of the observatory's activity. */
     AstrologyMain: string;
   }
 }
@@ -106,7 +106,7 @@ export class AstrologyMain extends BaseActivityMediator<AstrologyMainUI> {
     UIHelper.showConfirmView('', confirm, null, NotifyName.DIAMOND_BUY, question);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ObservatoryAstrology]: () => {

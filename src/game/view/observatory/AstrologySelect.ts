@@ -1,4 +1,4 @@
-/** Where to look, and when: two choices that make a reading. */
+/** Screen where the player chooses a direction and a time to read the stars for a guest of the observatory. */
 import { type Button, type Node, NodeEvent, Tween } from '../../../engine';
 import { AstrologySelectUI } from '../../../gen/ui/ui/observatory/AstrologySelectUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -19,8 +19,9 @@ export class AstrologySelect extends BaseMediator<AstrologySelectUI> {
   static override readonly NAME = 'AstrologySelect';
   override readonly layout = AstrologySelectUI;
 
-  /** From 1; 0 until she has chosen. */
+  /** Number of the chosen direction from 1, or 0 before the choice. */
   private direction = 0;
+  /** Number of the chosen time from 1, or 0 before the choice. */
   private time = 0;
 
   override onInitUI() {
@@ -38,7 +39,7 @@ export class AstrologySelect extends BaseMediator<AstrologySelectUI> {
     hear([view.btnDawn, view.btnNight], (index) => this.chooseTime(index));
   }
 
-  /** Also when she leaves while one choice makes room for the next. */
+  /** Unlocks taps if the screen closes while one choice fades into the next. */
   override onClose() {
     const { boxDirection, boxTime } = this.view;
     for (const box of [boxDirection, boxTime]) Tween.clearAll(box);

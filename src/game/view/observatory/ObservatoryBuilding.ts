@@ -1,4 +1,6 @@
-/** The feasts of an observatory: her own, once her suit is complete, and those that she may visit. */
+/**
+ * Screen with the feasts of an observatory (观星). Players who own its whole suit can hold one; others take gifts there.
+ */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { ECommonState } from '../../../core/defs/ECommonState';
 import { eItem } from '../../../core/defs/eItem';
@@ -28,7 +30,7 @@ import { ObservatoryBuildingItem } from './item/ObservatoryBuildingItem';
 
 declare global {
   interface ScreenArgs {
-    /** The activity's id. */
+    /** Id of the observatory's activity. */
     ObservatoryBuilding: string;
   }
 }
@@ -68,11 +70,11 @@ export class ObservatoryBuilding extends BaseActivityMediator<ObservatoryBuildin
     view.btnAction.on(NodeEvent.Tap, this, this.act);
     this.showAction();
     this.showFeasts();
-    // Guests come and go without a word.
+    // The server doesn't report every guest, so the list may be out of date.
     void ObservatoryProxy.re.sendObservatoryFeastList(this.getActivityId());
   }
 
-  // ---- her own
+  // ---- player's own feast
 
   private showAction() {
     const { view, state, ownFeast } = this;
@@ -95,7 +97,7 @@ export class ObservatoryBuilding extends BaseActivityMediator<ObservatoryBuildin
     return this.action === ECommonState.Can;
   }
 
-  /** How much of it she has. */
+  /** Shows how many pieces of the suit the player owns, or the button to hold a feast if the suit is complete. */
   private showSuit() {
     const { view, state } = this;
     const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(state?.refMgr.getConfigRef()?.suitRefId ?? 0);
@@ -126,7 +128,7 @@ export class ObservatoryBuilding extends BaseActivityMediator<ObservatoryBuildin
     }
   }
 
-  // ---- those of others
+  // ---- feasts of others
 
   private showFeasts() {
     const { view, state } = this;
@@ -138,7 +140,7 @@ export class ObservatoryBuilding extends BaseActivityMediator<ObservatoryBuildin
     view.lbMost.text = `/${most}`;
   }
 
-  // ---- news
+  // ---- notifications
 
   override handleNotification(notification: Notification) {
     if (this.state) super.handleNotification(notification);

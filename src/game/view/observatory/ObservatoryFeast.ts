@@ -1,4 +1,4 @@
-/** A feast under the stars: the host in her suit, and a gift for each guest. */
+/** Screen of one feast at an observatory (观星): each guest takes a gift, and the host can invite everybody. */
 import { Second } from '../../../core/defs/Constants';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -35,7 +35,7 @@ export class ObservatoryFeast extends BaseActivityMediator<ObservatoryFeastUI> {
     return this.feast?.activityId ?? '';
   }
 
-  /** As it is known by now. */
+  /** Latest data of the feast, or the data with which the screen was opened. */
   private get feast() {
     const asked = this.getArgs<'ObservatoryFeast'>();
     return asked && (ObservatoryProxy.re.getFeastVO(asked.playerId, asked.activityId) ?? asked);
@@ -49,7 +49,7 @@ export class ObservatoryFeast extends BaseActivityMediator<ObservatoryFeastUI> {
     return this.feast?.playerId === GlobalData.player.playerId;
   }
 
-  /** Gifts that she may still take, wherever it is. */
+  /** How many more gifts the player can take at all feasts of this observatory. */
   private get allowance() {
     const { state } = this;
     return Math.max(0, (state?.refMgr.getConfigRef()?.giftGetCount ?? 0) - (state?.feastGiftCount ?? 0));

@@ -1,4 +1,4 @@
-/** The pack that goes with an observatory. */
+/** Dialog that sells an observatory's pack for real money. */
 import { EObservatoryShopType } from '../../../core/defs/EObservatoryShopType';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -17,7 +17,7 @@ import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
-    /** The activity's id. */
+    /** Id of the observatory's activity. */
     ObservatoryGift: string;
   }
 }

@@ -1,4 +1,4 @@
-/** A contest of an observatory: what it asks for and brings, who did best, and the way to the dressing table. */
+/** Dialog for an outfit contest of an observatory (观星): shows rewards and the best players, and starts the contest. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
@@ -27,6 +27,7 @@ declare global {
 }
 
 const STARS = 3;
+/** 100 % in ten-thousandths, the unit of the bonus on stars. */
 const WHOLE = 10_000;
 const A_ROW = 4;
 
@@ -74,7 +75,7 @@ export class ObservatoryLevelDetails extends BaseMediator<ObservatoryLevelDetail
     this.showCost();
   }
 
-  /** Free ones first, then tickets. */
+  /** Shows how many free attempts are left, or the price in tickets if there are none. */
   private showCost() {
     const { view, state } = this;
     if (!state) return;
@@ -124,7 +125,7 @@ export class ObservatoryLevelDetails extends BaseMediator<ObservatoryLevelDetail
     ViewMgr.it.pushFrom(event.target, 'ObservatorySweepDialog', [stage, state.activityId]);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ObservatoryStageRank]: (infos) => this.showRanks(infos),

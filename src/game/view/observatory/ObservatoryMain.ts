@@ -1,4 +1,6 @@
-/** An observatory: the suit that it is about, its star track, and the ways to all that brings stars. */
+/**
+ * Main screen of an observatory (观星): shows its suit and the star track, whose levels give rewards for collected stars.
+ */
 import { Second } from '../../../core/defs/Constants';
 import { EObservatoryShopType } from '../../../core/defs/EObservatoryShopType';
 import { ERankActivityType } from '../../../core/defs/ERankActivityType';
@@ -38,22 +40,25 @@ import { ObservatoryBadge, observatoryPath } from './RPObservatoryCtrl';
 
 declare global {
   interface ScreenArgs {
-    /** The activity's id. */
+    /** Id of the observatory's activity. */
     ObservatoryMain: string;
   }
 }
 
-/** Between two levels, and what is left above the last. */
+/** Layout pixels between two levels of the star track, and above the last one. */
 const [STEP, ABOVE] = [94, 50];
-/** From a level's own corner to the bar: free levels stand to its left, paid ones to its right. */
+/**
+ * Offset from a level's upper left corner to the progress bar. Free levels are left of the bar, and paid ones right.
+ */
 const [FREE, PAID] = [
   [105, 58],
   [-5, 58],
 ] as const;
-/** The track goes on a little beyond the last level. */
+/** How many stars the progress bar has room for after the last level. */
 const BEYOND = 100;
-/** So far below the bar's end the column is cut off at first. */
+/** Layout pixels of the star track that are visible above the player's progress when the screen opens. */
 const IN_VIEW = 300;
+/** Milliseconds after scrolling before the badges on the arrows are updated. */
 const LOOK_AFTER = 500;
 
 type Page = 'ObservatoryWelfare' | 'ObservatoryBuilding' | 'AstrologyMain' | 'ObservatorySeek' | 'ObservatoryGift';
@@ -177,7 +182,7 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
       RPMgr.setNode(node, RPPathMgr.p2(observatoryPath(state), child), null, options);
   }
 
-  // ---- the star track
+  // ---- star track
 
   private get levels() {
     return this.state?.refMgr.getEasyPassRefs() ?? [];
@@ -187,7 +192,7 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
     return this.view.boxTrack.children.filter((child) => child instanceof EasyPassItem);
   }
 
-  /** The first level stands at the bottom. */
+  /** Adds the levels from top to bottom. The first level is at the bottom. */
   private buildTrack() {
     const { boxTrack, imgTrack } = this.view;
     const { levels } = this;
@@ -218,7 +223,7 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
     if (product) view.btnBuy.label = `${Lang.local_money_signal}${product.payConfig.price}${Lang.p39}`;
   }
 
-  /** Where she is now. */
+  /** Scrolls the star track to the player's progress. */
   private showLevel() {
     const { panel, boxTrack, imgProgress } = this.view;
     panel.scrollTo(0, boxTrack.height - imgProgress.height - IN_VIEW);
@@ -236,7 +241,7 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
     timer.once(LOOK_AFTER, this, this.lookBeyond);
   }
 
-  /** The arrows show a badge where one is out of sight. */
+  /** Puts badges on the arrows if there are rewards to claim above or below the visible part. */
   private lookBeyond() {
     this.isLooking = false;
     const { panel, imgUp, imgDown } = this.view;
@@ -252,7 +257,7 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
     );
   }
 
-  // ---- the rest
+  // ---- feasts, pack and remaining time
 
   private draw() {
     this.showTrack();
@@ -325,7 +330,7 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
     RechargeProxy.re.requestGetGameOrderId(product);
   }
 
-  // ---- news
+  // ---- notifications
 
   override handleNotification(notification: Notification) {
     if (this.activity && this.state) super.handleNotification(notification);

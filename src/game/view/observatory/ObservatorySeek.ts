@@ -1,4 +1,4 @@
-/** The star chart of an observatory: seven stages, from the first scene to the last. */
+/** Screen with the star chart of an observatory (观星). Its stages are outfit contests between two story scenes. */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -17,7 +17,7 @@ import { ticketOf } from './RPObservatoryCtrl';
 
 declare global {
   interface ScreenArgs {
-    /** The activity's id. */
+    /** Id of the observatory's activity. */
     ObservatorySeek: string;
   }
 }
@@ -59,7 +59,7 @@ export class ObservatorySeek extends BaseActivityMediator<ObservatorySeekUI> {
     const { view, theme, state } = this;
     view.boxChart.visible = view.boxPage.visible = !!state;
     if (!state) return;
-    // Another observatory's scenes may have taken the place of its own.
+    // Only one observatory's story scenes are loaded at a time, and these may be those of another one.
     state.refMgr.setDialogueAndStage();
     for (const image of [view.imgBg, view.imgCount]) ObservatoryUtils.setViewSkin(theme, image);
     ObservatoryUtils.setLabelColor8(theme, view.lbCount);
@@ -85,7 +85,7 @@ export class ObservatorySeek extends BaseActivityMediator<ObservatorySeekUI> {
     this.showCounts();
   }
 
-  /** From star to star, as far as she has come in gold. */
+  /** Connects the stages with lines. Lines to unlocked stages are golden and thicker. */
   private drawLines() {
     const { state, places } = this;
     const { shapeLines } = this.view;

@@ -1,4 +1,4 @@
-/** Where stars can be had for money, for diamonds, and for nothing. */
+/** Dialog where players get more stars for an observatory (观星): for real money, for diamonds or for free. */
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { EObservatoryShopType } from '../../../core/defs/EObservatoryShopType';
 import { Lang } from '../../../core/text/Lang';
@@ -16,7 +16,7 @@ import { ObservatoryShopItem } from './item/ObservatoryShopItem';
 
 declare global {
   interface ScreenArgs {
-    /** The activity's id. */
+    /** Id of the observatory's activity. */
     ObservatoryShop: string | undefined;
   }
 }

@@ -1,4 +1,4 @@
-/** Repeats a stage that she has won, several times at once, and lists what each time brought. */
+/** Dialog for quick clear in an observatory: repeats a passed stage several times at once, and lists the rewards. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -21,7 +21,7 @@ declare global {
   }
 }
 
-/** At once. */
+/** How often a stage can be repeated at once. */
 const MOST = 10;
 
 export class ObservatorySweepDialog extends BaseMediator<ObservatorySweepDialogUI> {

@@ -1,4 +1,4 @@
-/** What an observatory gives for coming and for deeds: seven days to sign in on, and tasks. */
+/** Dialog with an observatory's rewards for signing in on seven days, and for tasks. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -19,7 +19,7 @@ import { ObservatoryBadge, observatoryPath, SIGN, SIGN_DAYS, TASKS } from './RPO
 
 declare global {
   interface ScreenArgs {
-    /** The activity's id. */
+    /** Id of the observatory's activity. */
     ObservatoryWelfare: string;
   }
 }
@@ -75,7 +75,7 @@ export class ObservatoryWelfare extends BaseMediator<ObservatoryWelfareUI> {
     const stateOf = ({ refId }: ObservatoryTaskRef) => state.getTask(refId)?.state ?? TaskState.Accepted;
     const tasks = inOrder(refMgr.getTaskRefs(), stateOf).map((row) => ({ row, activityId: state.activityId }));
     GameUtil.setList(view.listTask, tasks, ObservatoryTaskItem);
-    // Filled, the list shows itself.
+    // Filling the list of tasks makes it visible, even if the other tab is selected.
     this.choose(view.tab.selectedIndex);
   }
 

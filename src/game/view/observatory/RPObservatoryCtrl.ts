@@ -1,4 +1,4 @@
-/** The badges of the observatories: each has a path for every entry of its main screen. */
+/** Badges of the observatories (观星), on the buttons of their main screens. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
@@ -16,7 +16,7 @@ const functions = [eFnId.Observatory1, ...through(eFnId.Observatory2, eFnId.Obse
 
 export const ObservatoryBadge = {
   Welfare: 'Welfare',
-  /** Set by the contests. */
+  /** Set by the badge controller of the ranking contests. */
   Rank: 'Rank',
   Building: 'Building',
   EasyPass: 'EasyPass',
@@ -25,7 +25,7 @@ export const ObservatoryBadge = {
 } as const;
 
 const { Welfare, Rank, Building, EasyPass, Seek, Astrology } = ObservatoryBadge;
-/** The pages of the welfare. */
+/** Tabs of the dialog `ObservatoryWelfare`. */
 export const [SIGN, TASKS] = [0, 1];
 export const SIGN_DAYS = 7;
 
@@ -65,7 +65,7 @@ class ObservatoryCtrl extends RPBaseCtrl {
     return wishes;
   }
 
-  /** Also once she has risen to one. */
+  /** Updates all badges. Also called when the player's level unlocks an observatory. */
   override init() {
     this.throttle(this.activityIds);
     this.throttleBuildings(this.activityIds);
@@ -118,7 +118,7 @@ class ObservatoryCtrl extends RPBaseCtrl {
     for (const id of this.activityIds) this.throttleSeek(id);
   }
 
-  /** It has closed: nothing waits there any more, whatever was left lying. */
+  /** Hides all badges of an observatory that has closed, even if there are unclaimed rewards. */
   putOut(activityId: string) {
     const vo = ObservatoryProxy.re.getObservatoryVO(activityId);
     if (!vo) return;
@@ -133,23 +133,23 @@ class ObservatoryCtrl extends RPBaseCtrl {
   }
 }
 
-/** She has the stars for a level, and its track. */
+/** Returns true if the player can claim the reward for a level of the star track now. */
 export function canClaim(vo: ObservatoryVO, level: number) {
   const row = vo.refMgr.getEasyPassRefs().find((ref) => ref.level === level);
   const stars = ItemUtils.getResItemNum(vo.refMgr.getConfigRef()?.itemRefId ?? 0);
   return !!row && !vo.isReceive(level) && stars >= row.needExp && (!row.active || vo.easyPassActive);
 }
 
-/** What a challenge takes once the free ones are used up. */
+/** Returns what an attempt at a stage costs when no free attempts are left. */
 export const ticketOf = ({ refMgr }: ObservatoryVO) => ItemUtils.design2itemList(refMgr.getStageRefs()[1]?.cost).at(0);
 
-/** Free challenges, and those that she has tickets for. */
+/** Returns how many attempts the player has: free ones, and those that they can pay with tickets. */
 export function challengesOf(vo: ObservatoryVO) {
   const ticket = ticketOf(vo);
   return Math.max(vo.stageCount, 0) + (ticket ? ItemUtils.getResItemNum(ticket.itemRefId) : 0);
 }
 
-/** She can hold her own, or take a gift at another one. */
+/** Returns true if the player can hold a feast, or take a gift at the feast of another player. */
 function hasFeast(vo: ObservatoryVO) {
   const { re } = ObservatoryProxy;
   if (!vo.feastOpen && re.isCanOpenFeast(vo)) return true;

@@ -1,4 +1,4 @@
-/** The observatories as they are played: the star track, the stages, readings and feasts. */
+/** Tests the observatory (观星): star track, stages, readings and feasts. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { garments } from '../../../../sandbox/tables/support/garments';
@@ -46,13 +46,13 @@ async function enter(items: Record<number, number> = {}) {
 
 beforeEach(() => () => vi.restoreAllMocks());
 
-it('pays each level once its stars are there, and the paid row once it is bought', async () => {
+it('gives the reward for each level of the star track once, and paid rewards only after the purchase', async () => {
   await enter({ [STAR]: 370 });
   expect([player.text('titleName'), lit('EasyPass'), lit('Welfare', 0)]).toEqual(['观星·桃津', true, true]);
   await player.tap('btnWelfare');
   await player.tap('btnSign');
   await player.close();
-  // The tasks stay on their own tab.
+  // The list of tasks stays hidden on its own tab.
   expect([player.screen, player.sees('btnSign'), player.sees('listTask')]).toEqual(['ObservatoryWelfare', true, false]);
   await clear();
   expect([player.owns(STAR), lit('Welfare', 0), await player.refusal(re().sendObservatorySign(id))]).toEqual([
@@ -82,10 +82,10 @@ it('pays each level once its stars are there, and the paid row once it is bought
   expect([lit('EasyPass'), player.owns(eItem.ObservatoryTicket)]).toEqual([false, 5]);
 });
 
-it('leads from scene to scene, with looks judged between; what was won is swept, and readings change what it pays', async () => {
+it('unlocks stages one by one, repeats passed ones with quick clear, and gives more stars after a good reading', async () => {
   await enter(Object.fromEntries(garments.map(({ refId }) => [refId, 1])));
   vi.spyOn(PlotUtil, 'openPlotDialogView').mockImplementation((_, __, ended) => (ended as () => void)());
-  // Those that come back with the encore hold no feasts.
+  // Observatories from the clothing rerun have no feasts.
   const encore = re().getActivityVO(skies[5].fnId)!.activityId;
   expect([id, encore].map((one) => re().isCanOpenFeast(re().getObservatoryVO(one)!))).toEqual([true, false]);
   const look = (refId: number) =>
@@ -105,10 +105,10 @@ it('leads from scene to scene, with looks judged between; what was won is swept,
   ]).toEqual(['ObservatoryLevelDetails', 5, '赢得一颗星后才能扫荡']);
   for (const refId of contests.slice(0, 2)) await re().sendObservatoryStageBattle(id, refId, look(refId), 0);
   expect([state().getStageInfo(103)?.starCount, state().stageCount, player.owns(STAR)]).toEqual([3, 3, 72]);
-  // What they have brought would come up over the stars.
+  // Otherwise the result of the contests would open over the next screens.
   ViewMgr.it.popByName('DressResultView');
   await player.closeUntil('ObservatoryLevelDetails');
-  // East at dawn, as the first guest wishes.
+  // East at dawn is the right answer for the first guest.
   const reading = re().sendObservatoryAstrology(id, '1#1#1');
   await player.open('AstrologyAni', '1#1#1');
   await reading;
@@ -125,11 +125,11 @@ it('leads from scene to scene, with looks judged between; what was won is swept,
     player.owns(STAR),
   ]).toEqual([expect.stringContaining('寻星帖'), expect.any(String), 238]);
   await player.wait(Day);
-  // Fifteen stars are a milestone of the contest beside it.
+  // The player has also reached a milestone of the ranking contest beside the observatory.
   expect([state().stageCount, state().astrologyCount, lit('Seek'), lit('Rank')]).toEqual([5, 3, true, true]);
 });
 
-it('counts no purchase that she could not pay', async () => {
+it("doesn't count purchases that the player can't pay for", async () => {
   await enter({ [eItem.DIAMONDS]: 0 });
   const goods = state()
     .refMgr.getShopRefsByType(EObservatoryShopType.Star)
@@ -143,7 +143,7 @@ it('counts no purchase that she could not pay', async () => {
   expect([state().astrologyCount, state().getShopInfo(goods.refId)?.count ?? 0]).toEqual([before, 0]);
 });
 
-it('asks for a feast with the last piece; guests come, and it ends on time', async () => {
+it('offers a feast when the suit is complete, lets guests take gifts, and ends the feast on time', async () => {
   await enter(Object.fromEntries(pieces.slice(1).map((refId) => [refId, 1])));
   const [neighbour] = re().getFeastVOs(id, true);
   expect([re().getFeastVOs(id, true).length, lit('Building')]).toEqual([1, true]);
@@ -185,7 +185,7 @@ it('asks for a feast with the last piece; guests come, and it ends on time', asy
   ]);
 });
 
-it('ends its games before its levels, pays those by letter at last, and hands over to the next sky', async () => {
+it('ends tasks before the star track, sends unclaimed rewards by mail, and opens the next observatory', async () => {
   await enter({ [STAR]: 188 });
   server.count(player.record, 'visitor', 20);
   await player.wait(7 * Day);
@@ -198,7 +198,7 @@ it('ends its games before its levels, pays those by letter at last, and hands ov
   ]);
   await player.tap('btnWelfare');
   expect([player.tip(), await player.refusal(re().sendObservatorySign(id))]).toEqual(['活动已结束', '活动已结束']);
-  // A list that was left open still takes what she has done.
+  // Task rewards can still be claimed if the dialog is open.
   await player.open('ObservatoryWelfare', id);
   player.find<Tab>('tab').selectedIndex = 1;
   await player.tap('btnTake', { list: 'listTask', row: 0 });
@@ -216,13 +216,13 @@ it('ends its games before its levels, pays those by letter at last, and hands ov
 it.each([
   [3, 'ui/observatory/gxl_img_02.png', 'ui/observatory3/gxl_img_02.png', '518#947'],
   [9, 'gxl.png', 'gxl.png/observatory9', '511#924'],
-])('takes pictures and places of the theme %i', (theme, skin, themed, place) => {
+])('uses the pictures and stage locations of theme %i', (theme, skin, themed, place) => {
   const image = new Image(skin);
   ObservatoryUtils.setViewSkin(theme, image);
   expect([image.skin, ObservatoryUtils.getLevelCoordinate(theme)[0]]).toEqual([themed, place]);
 });
 
-it('leaves what a theme has no colour for', () => {
+it("keeps a label's colour if the theme has none for it", () => {
   const label = Object.assign(new Label('星'), { color: '#123456', strokeColor: '#654321' });
   ObservatoryUtils.setLabelColor1(7, label);
   ObservatoryUtils.setLabelColor4(0, label);

@@ -1,4 +1,4 @@
-/** What the shops have earned while the player was away; the money itself has come already. */
+/** Dialog that shows how many coins the shops earned while the player was away. The player already has these coins. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { Day, Hour, Minute, Second } from '../../../core/defs/Constants';
 import { eBUILDING_INDUSTRY_STATE } from '../../../core/defs/eBUILDING_INDUSTRY_STATE';
@@ -31,7 +31,7 @@ export class OffLineMainDialog extends BaseMediator<OffLineMainDialogUI> {
     this.showShops();
   }
 
-  /** Time beyond the rank's limit earns nothing. */
+  /** Shows how long the player was away, and the income. Time above the limit of the merchant rank earns nothing. */
   private showTime(away: number, limit: number) {
     const { labTime, proTimeValue, labTimeValue, lbRewardCount } = this.view;
     const clock = `hh${Lang.p149}mm${Lang.p150}ss${Lang.p155}`;
@@ -65,7 +65,7 @@ export class OffLineMainDialog extends BaseMediator<OffLineMainDialogUI> {
   }
 }
 
-/** Whole hours without a decimal. */
+/** Returns whole hours without a decimal place, and others with one. */
 function hoursText(hours: number) {
   const isWhole = 10 * (hours - Math.floor(hours)) < 1;
   return isWhole ? String(Math.floor(hours)) : hours.toFixed(1);

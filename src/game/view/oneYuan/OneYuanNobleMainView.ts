@@ -1,4 +1,4 @@
-/** Three days of better gifts for one yuan, from a VIP level on. */
+/** Screen of the one-yuan gift for players with a VIP level, which gives better rewards on three days (一元尊礼). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { onAny } from '../../../framework/Mediator';
 import { OneYuanNobleProxy } from '../../../model/oneYuan/OneYuanNobleProxy';

@@ -1,4 +1,4 @@
-/** The base of the one-yuan offers' screens: what each brings, its price, and what can be claimed. */
+/** Base class of the screens for one-yuan gifts: shows the rewards and the price, and later claims rewards. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -26,17 +26,17 @@ const POSTER = 244;
 export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
   override readonly layout = OneYuanMainViewUI;
   protected abstract readonly proxy: OneYuanOfferProxy;
-  /** None where everything comes at once. */
+  /** Request that claims the rewards of a day, or null if the purchase gives everything at once. */
   protected readonly claimCode: string | null = null;
 
   override init() {
     super.init();
-    // One row of goods needs no more.
+    // Without rewards for several days, the screen has only one row of items.
     if (!this.claimCode) this.view.height = LOW;
     this.placePoster();
   }
 
-  /** The picture of the one that has one stands above all else. */
+  /** Shows a large picture above everything else, if the gift has one. */
   private placePoster() {
     const { view } = this;
     const { spine = '', pos = '', desc1 = '', desc2 = '' } = this.config ?? {};
@@ -66,7 +66,6 @@ export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
   }
 
   override onInitUI() {
-    // Nobody stays on an empty page.
     if (!this.state?.info) return this.destroy();
     this.view.btnBuy.on(NodeEvent.Tap, this, this.act);
     this.show();

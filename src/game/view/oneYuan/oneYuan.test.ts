@@ -1,4 +1,4 @@
-/** One-yuan gifts, from the purchase to the last day's reward. */
+/** Tests one-yuan gifts (一元好礼), from the purchase to the reward of the last day. */
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -38,7 +38,7 @@ const back = async (screen: string) => {
   while (player.screen !== screen) await player.close();
 };
 
-it('brings something on each of three days, and then its icon goes', async () => {
+it('gives rewards on three days, and then removes its icon', async () => {
   await open(eGetWay.OneYuan);
   expect(player.text('btnBuy')).toBe('￥1');
   const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.OneYuan));
@@ -48,7 +48,7 @@ it('brings something on each of three days, and then its icon goes', async () =>
   await player.tap('btnBuy');
   await back('OneYuanMainView');
   expect([player.owns(eItem.DIAMONDS), isLit()]).toEqual([60, false]);
-  // Nothing is due twice.
+  // Another tap doesn't give the same reward again.
   await player.tap('btnBuy');
   expect(player.owns(eItem.DIAMONDS)).toBe(60);
   await player.wait(2 * Day);
@@ -59,7 +59,7 @@ it('brings something on each of three days, and then its icon goes', async () =>
   expect([player.owns(eItem.DIAMONDS), OneYuanProxy.re.isOpen(eFnId.OneYuan)]).toEqual([180, false]);
 });
 
-it('brings all at once, and is gone', async () => {
+it('gives all rewards at once, and then removes its icon', async () => {
   await open(eGetWay.OneYuanDisappear);
   await player.tap('btnBuy');
   await back('OneYuanDisappearMainView');
@@ -67,7 +67,7 @@ it('brings all at once, and is gone', async () => {
   expect(OneYuanDisappearProxy.re.isOpen(eFnId.OneYuanDisappear)).toBe(false);
 });
 
-it('is for VIP levels only', async () => {
+it('sells the better gift only to players with a high enough VIP level', async () => {
   await open(eGetWay.OneYuanNoble);
   await player.tap('btnBuy');
   expect([player.text('btnBuy'), player.tip()]).toEqual(['VIP2可购买', 'VIP2可购买']);
@@ -75,7 +75,7 @@ it('is for VIP levels only', async () => {
   await expect(SocketClient.it.send(CmdCode.GetGameOrderId, order)).rejects.toBeTruthy();
 });
 
-it('comes by itself when it opens and her fight is over, unless she may not buy it yet', async () => {
+it("opens the screen of a new gift after the battle, unless the player can't buy the gift yet", async () => {
   ResultsLagMgr.it.launch();
   EventCenter.event(NotifyName.FUC_OPEN_NEW, [[eFnId.OneYuanNoble, eFnId.OneYuan]]);
   await player.wait(500);
@@ -88,7 +88,7 @@ it('comes by itself when it opens and her fight is over, unless she may not buy 
   expect([...screens, player.screen]).toEqual(['MainCityView', 'OneYuanMainView', 'MainCityView']);
 });
 
-it('leaves the stage to her new level, and comes when she is back in the city', async () => {
+it('shows a new merchant rank first, and the gift when the player comes back to the city screen', async () => {
   const { player, server } = await game({ player: { level: 8 }, open: 'MainCityView' });
   server.give(player.record, [[eItem.RENOWN, 600]]);
   const risen = await player.closeUntil('MainCityView');

@@ -1,4 +1,4 @@
-/** The badges of offers that bring something after the purchase: a day's gift, a chest or a reward for recharging waits. */
+/** Badges of offers with rewards to claim after a payment: one-yuan gifts, treasure packs and the fortune festival. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { OneYuanNobleProxy } from '../../../model/oneYuan/OneYuanNobleProxy';
 import type { OneYuanOfferProxy } from '../../../model/oneYuan/OneYuanOfferProxy';

@@ -1,4 +1,4 @@
-/** A one-yuan buy activity that has an icon of its own in the city. */
+/** Dialog that sells small daily packs (一元特惠). It has its own button on the city screen. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { onAny } from '../../../framework/Mediator';
 import { DyOneYuanBuyNewDialogUI } from '../../../gen/ui/ui/oneYuanBuy/DyOneYuanBuyNewDialogUI';
@@ -11,7 +11,7 @@ import { PackOffer, packNews } from './PackOffer';
 
 declare global {
   interface ScreenArgs {
-    /** The activity's id. */
+    /** Id of the activity that sells the packs. */
     DyOneYuanBuyNewDialog: string;
   }
 }

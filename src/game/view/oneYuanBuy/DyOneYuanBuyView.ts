@@ -1,4 +1,4 @@
-/** The recharge screen's page of the day's small packs. */
+/** Page on the top-up screen that sells small daily packs (一元特惠). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { onAny } from '../../../framework/Mediator';
 import { DyOneYuanBuyViewUI } from '../../../gen/ui/ui/oneYuanBuy/DyOneYuanBuyViewUI';

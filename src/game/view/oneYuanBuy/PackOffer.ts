@@ -1,4 +1,4 @@
-/** The packs of a one-yuan buy activity with the button for all of them, which the recharge screen's page and the dialog share. */
+/** Shows the small daily packs (一元特惠) and a button that buys all of them, on the top-up screen and in a dialog. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -37,7 +37,7 @@ export class PackOffer {
   show() {
     const { state } = this;
     const { list, boxAll, itemGift, lbAllVip, lbAllState, btnAll } = this.view;
-    // A single one is bought from its own row.
+    // If only one pack is for sale, the button in its list entry is enough.
     boxAll.visible = state.refs.filter(({ free }) => !free).length > 1;
     if (!boxAll.visible) list.bottom = 0;
     const rows = state.refs.map((pack) => ({ state, pack }));

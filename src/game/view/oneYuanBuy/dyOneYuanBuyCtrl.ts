@@ -1,4 +1,4 @@
-/** A badge for each one-yuan buy activity: a free pack waits. */
+/** Badges of the small daily packs (一元特惠): shown while a free pack can be claimed. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DyOneYuanBuyProxy } from '../../../model/oneYuanBuy/DyOneYuanBuyProxy';
 import { ActivityOfferCtrl } from '../common/redpoint/ActivityOfferCtrl';

@@ -1,4 +1,4 @@
-/** The rewards for today's time in the game, with a countdown to the next. */
+/** Screen with the rewards for the time spent in the game today, and a countdown to the next one. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -39,12 +39,12 @@ export class Onlinerewards extends BaseMediator<OnlinerewardsUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    // Each midnight asks for it anew.
+    // `OnlineRewardInfo` also arrives at midnight, when all rewards can be earned again.
     ...onAny([CmdCode.OnlineRewardInfo, CmdCode.OnlineRewardGet], () => this.refresh()),
     [CmdCode.MonthlyCardBc]: () => showCardLine(this.view),
   };
 
-  // ---- what it shows
+  // ---- rewards and countdown
 
   private refresh() {
     const { list, lbVip, btnClaim } = this.view;
@@ -57,6 +57,7 @@ export class Onlinerewards extends BaseMediator<OnlinerewardsUI> {
     this.showTime();
   }
 
+  /** Finds the next reward, and whether the player can claim one now. VIP players can claim each reward twice. */
   private judge(rows: readonly OnlinerewardsRef[]) {
     const { re } = OnlinerewardsProxy;
     this.canClaim = false;

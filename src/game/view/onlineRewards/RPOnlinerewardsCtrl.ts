@@ -1,4 +1,4 @@
-/** The badge of the rewards for time in the game. */
+/** Badge of the online time rewards (在线奖励). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { OnlinerewardsProxy } from '../../../model/onlineRewards/OnlinerewardsProxy';
 import { OnlinerewardsRefMgr } from '../../../model/onlineRewards/OnlinerewardsRefMgr';
@@ -25,7 +25,7 @@ class OnlinerewardsCtrl extends RPFnCtrl {
   };
   protected readonly fn = new OnlinerewardsFn(this, eFnId.Onlinerewards);
 
-  /** What was taken is asked for here alone. */
+  /** Also requests which rewards the player has claimed, because the badge depends on that. */
   override async init() {
     await OnlinerewardsProxy.re.sendOnlineRewardInfo();
     this.throttle();

@@ -1,4 +1,4 @@
-/** Rewards for the time in the game: they come by the minute, twice for guests of honour, and anew each day. */
+/** Tests online time rewards (在线奖励). Players earn them again each day, and VIP players can claim them twice. */
 import { expect, it } from 'vitest';
 import { Hour, Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -10,7 +10,7 @@ import { game } from '../../../testing/game';
 const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.Onlinerewards));
 const state = (row: number) => ['lbState', { list: 'list', row }] as const;
 
-it('pays for minutes spent in the game, also over several visits', async () => {
+it('gives rewards for minutes spent in the game, also over several logins', async () => {
   const { player, server } = await game({ player: { level: 6 } });
   await player.wait(3 * Minute);
   await player.leave();
@@ -20,7 +20,7 @@ it('pays for minutes spent in the game, also over several visits', async () => {
   await player.tap('btnClaim');
   expect([player.tip(), player.text(...state(0)), isLit()]).toEqual(['未到领取时间', '在线5分', false]);
   await expect(OnlinerewardsProxy.re.sendOnlineRewardGet()).rejects.toBe(2511);
-  // The countdown's end offers it.
+  // When the countdown ends, the reward can be claimed.
   await player.wait(2 * Minute + 1000);
   expect([player.text(...state(0)), isLit()]).toEqual(['可领取', true]);
   await player.tap('btnClaim');
@@ -40,7 +40,7 @@ it('pays for minutes spent in the game, also over several visits', async () => {
   expect([player.text(...state(0)), isLit()]).toEqual(['已领取', false]);
 });
 
-it('begins anew at midnight, for who plays on as well', async () => {
+it('starts again at midnight, also for players who stay in the game', async () => {
   const { player, server } = await game({ player: { level: 6 } });
   await player.wait(11 * Hour + 58 * Minute);
   await OnlinerewardsProxy.re.sendOnlineRewardGet();

@@ -1,4 +1,4 @@
-/** The way to the players' community in the partner app. */
+/** Dialog with a link to the players' community in the partner app (同好社区). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NodeEvent } from '../../../engine';
 import { KwDialogUI } from '../../../gen/ui/ui/partner/KwDialogUI';

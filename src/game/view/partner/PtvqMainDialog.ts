@@ -1,4 +1,4 @@
-/** What the partner app gives its users, and the way there. */
+/** Dialog that shows which rewards players get in the partner app (同好有礼), with a link to that app. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';

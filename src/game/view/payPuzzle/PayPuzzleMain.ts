@@ -1,4 +1,4 @@
-/** The puzzle of payments: a picture on each tab, under pieces that days with a recharge uncover. */
+/** Screen of the payment puzzle (良辰拼图). Each tab has a picture, and each day with a payment uncovers a piece of it. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -27,7 +27,7 @@ import { CommonTagBtn5 } from '../common/item/CommonTagBtn5';
 import { PayPuzzleItem } from './item/PayPuzzleItem';
 import { SEEN } from './RPPayPuzzleCtrl';
 
-/** How a big reward is looked at. */
+/** Values of `PayPuzzleTabRef.type`: the reward for the whole picture is a soulmate's clothes, or an item. */
 const COMPANIONS_CLOTHES = 2;
 const ITEMS: readonly number[] = [1, 3, 4, 6];
 
@@ -94,14 +94,14 @@ export class PayPuzzleMain extends BaseMediator<PayPuzzleMainUI> {
   };
 
   private drawTab(button: CommonTagBtn5, index: number) {
-    // It may be drawn once more while the screen leaves with its activity.
+    // Takes the data row from the list, because `tabs` is already empty when the activity has been removed.
     const { refId, desc } = this.view.listTab.array[index] as PayPuzzleTabRef;
     button.setData(desc);
     button.selected = index === this.index;
     RPMgr.rebind(button, RPPathMgr.p2(this.preRPPath(), refId));
   }
 
-  // ---- the picture and its tasks
+  // ---- picture and its tasks
 
   private get isComplete() {
     const { tab, tasks } = this;
@@ -153,7 +153,7 @@ export class PayPuzzleMain extends BaseMediator<PayPuzzleMainUI> {
     if (!tab || re.getPieces(tab.refId).includes(piece)) return;
     if (!re.isAchieved(tab.refId, piece)) return UIHelper.showTips(Lang.w197);
     this.covers[piece - 1].uncover();
-    // Where it can't be written down, it lies covered again.
+    // Covers the piece again if the server couldn't save it.
     re.uncover(tab.refId, piece).catch(() => this.show());
   }
 
@@ -174,7 +174,9 @@ export class PayPuzzleMain extends BaseMediator<PayPuzzleMainUI> {
   }
 }
 
-/** What can be claimed first, then what is under way, to come, and claimed. */
+/**
+ * Returns the order of a task in the list: rewards to claim come first, then today's task, later ones and claimed ones.
+ */
 function placeOf(state: TaskState | undefined) {
   const places: Partial<Record<TaskState, number>> = {
     [TaskState.Achieved]: 1,

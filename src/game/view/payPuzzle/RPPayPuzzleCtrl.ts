@@ -1,4 +1,7 @@
-/** The badges of the puzzle of payments: rewards and pieces that wait, and once a day the puzzle itself. */
+/**
+ * Badges of the payment puzzle (良辰拼图): for rewards to claim, for pieces to uncover, and once a day for the puzzle
+ * itself.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -11,7 +14,7 @@ import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdEnumActivityType, TaskState } from '../../../runtime/net/protocol/enums';
 
-/** When she last looked at it. */
+/** Key under which the server saves when the player last opened the puzzle. */
 export const SEEN = 'PayPuzzleDayRP';
 
 class PayPuzzleFn extends RPBaseFn {
@@ -46,7 +49,7 @@ class PayPuzzleCtrl extends RPFnCtrl {
   };
   protected readonly fn = new PayPuzzleFn(this, eFnId.PayPuzzle);
 
-  /** It has closed, and perhaps another one runs. */
+  /** Hides the badges of an activity that has closed, and checks whether another one is running. */
   putOut() {
     RPMgr.hideAll(this.fn.prePath());
     this.throttle();

@@ -1,4 +1,4 @@
-/** The puzzle of payments: six days with a recharge uncover a picture. */
+/** Tests the payment puzzle (良辰拼图): a payment on each of six days uncovers a whole picture. */
 import { beforeEach, expect, it } from 'vitest';
 import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -38,7 +38,7 @@ beforeEach(async () => {
   await player.wait(500);
 });
 
-it('uncovers a piece a day, and gives the prize for the whole picture', async () => {
+it('uncovers one piece a day, and gives a reward for the whole picture', async () => {
   await player.tap('img0');
   expect([player.tip(), player.text('lbPaid', { row: 0 })]).toEqual([
     '可以通过完成每日累充目标解锁更多的拼图',
@@ -59,7 +59,7 @@ it('uncovers a piece a day, and gives the prize for the whole picture', async ()
   expect([player.owns(eItem.ZhaoMuQuan), player.sees('btnBig')]).toEqual([32, false]);
 });
 
-it('keeps two pieces that are uncovered at once, and its badge comes once a day', async () => {
+it('saves two pieces that are uncovered at the same time, and shows its badge once a day', async () => {
   const root = RPPathMgr.prePath(eFnId.PayPuzzle);
   expect(RPMgr.isShow(root)).toBe(false);
   await recharge();
@@ -69,7 +69,7 @@ it('keeps two pieces that are uncovered at once, and its badge comes once a day'
   expect([re.getPieces(1), re.getPieces(2), re.getPieces(3)]).toEqual([[1, 2], [], [1]]);
 });
 
-it('opens on time though it was listed before, and leaves no badge behind', async () => {
+it('opens on time if the server lists it earlier, and leaves no badge when it is removed', async () => {
   await recharge();
   const [round] = roundsOf(server, CmdEnumActivityType.PayPuzzle);
   const { activityId } = round;

@@ -1,4 +1,4 @@
-/** A piece of a clothing activity's suit: had, open for exchange, or still behind another one. */
+/** List entry for a piece of a clothing activity's suit: owned, ready for exchange, or locked. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -37,7 +37,7 @@ export class NormalClothingClothItem extends NormalClothingClothItemUI {
     this.lbStatus.text = hasBuy ? Lang.p341 : Lang.p703;
   }
 
-  /** The piece that it waits for is had. */
+  /** True unless the player has to get another piece first. */
   private get isUnlocked() {
     const { activityId, ref } = this.piece;
     if (!ref.uPunlock) return true;

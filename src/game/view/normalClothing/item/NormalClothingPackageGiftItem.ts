@@ -1,4 +1,4 @@
-/** A pack of a clothing activity, or of the furniture lottery: free, for items, or for money. */
+/** List entry for a pack of a clothing activity or the furniture draw. Packs are free, or cost items or real money. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -35,10 +35,10 @@ interface Pack {
   sellout: boolean;
   free: boolean;
   hasBadge: boolean;
-  /** 0 for what isn't sold for money. */
+  /** Id of the pack in the list of payments, or 0 if it isn't sold for real money. */
   productId: number;
   payType: CmdPayType;
-  /** What one takes, where it is bought with items. */
+  /** Price of one pack, if it is sold for items. */
   cost?: ItemVO;
   buy(count: number): unknown;
 }
@@ -120,7 +120,7 @@ export class NormalClothingPackageGiftItem extends NormalClothingPackageGiftItem
     RPMgr.setIcon(pack.hasBadge, this.btnBuy);
   }
 
-  /** What using all that it holds brings. */
+  /** Shows the tokens and the fame that the player gets by using the items in the pack. */
   private showUse(useReward = '') {
     const [coins, fame] = ItemUtils.design2itemList(useReward);
     this.boxUse.visible = !!fame;

@@ -1,4 +1,4 @@
-/** What a range of places on a clothing activity's board brings. */
+/** List entry with the rewards for a range of ranks in a clothing activity. */
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../../engine';

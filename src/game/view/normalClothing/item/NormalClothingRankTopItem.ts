@@ -1,4 +1,4 @@
-/** What the first place on a clothing activity's board brings: a title as well. */
+/** List entry with the rewards for the best rank in a clothing activity. They include a title for the player. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { ItemUtils } from '../../../../model/item/ItemUtils';

@@ -1,4 +1,7 @@
-/** Goods of a clothing activity's coin shop, or of the furniture lottery's. */
+/**
+ * List entry for an item that a clothing activity sells for tokens, or the gift shop of the furniture draw for
+ * diamonds.
+ */
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import type { FurnitureLotteryShopRef } from '../../../../model/furnitureLottery/furnitureLotteryTables';
@@ -14,7 +17,7 @@ export class NormalClothingShopItem extends ShelfItem {
   setData(goods: NormalClothingExchangeVO) {
     this.show(goods, {
       label: Lang.p351,
-      // Only the activity's own coins can still be spent until it closes.
+      // After the activity's end, players can still spend its tokens until it closes, but no other items.
       isOver: goods.cost?.itemRefId !== eItem.NORMAL_CLOTHING_COIN && !stillCounts(goods.activityId),
       buy: (count) => NormalClothingProxy.re.requestNormalClothingExchange(goods.activityId, goods.ref.refId, count),
     });

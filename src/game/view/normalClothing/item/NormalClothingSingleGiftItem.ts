@@ -1,4 +1,4 @@
-/** Goods of a clothing activity's gift shop. */
+/** List entry for an item in the gift shop of a clothing activity. */
 import { Lang } from '../../../../core/text/Lang';
 import type { NormalClothingGiftVO } from '../../../../model/normalClothing/NormalClothingGiftVO';
 import { NormalClothingProxy } from '../../../../model/normalClothing/NormalClothingProxy';

@@ -1,12 +1,12 @@
-/** A tab of a clothing activity's dialogs. */
+/** Tab in dialogs of clothing activities, the furniture draw and benefit packs. */
 import { RPMgr } from '../../../../framework/RPMgr';
 import { NormalClothingTabItemUI } from '../../../../gen/ui/ui/normalClothing/item/NormalClothingTabItemUI';
 
 export interface Tab {
   name: string;
-  /** The path of its badge, where it has one in the tree. */
+  /** Path of the tab's badge, if a badge controller sets it. */
   badge?: string;
-  /** Or whether it has one now. */
+  /** True if the tab shows a badge now. Only used if `badge` is missing. */
   hasNews?: boolean;
 }
 

@@ -1,4 +1,4 @@
-/** A task of a clothing activity. */
+/** List entry for a task of a clothing activity. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { NormalClothingTaskItemUI } from '../../../../gen/ui/ui/normalClothing/item/NormalClothingTaskItemUI';

@@ -1,4 +1,4 @@
-/** Something to use in a clothing activity, as many at once as she likes. */
+/** List entry for an item that players use in a clothing activity. They choose how many to use at once. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { NormalClothingUseItemUI } from '../../../../gen/ui/ui/normalClothing/item/NormalClothingUseItemUI';
@@ -42,7 +42,7 @@ export class NormalClothingUseItem extends NormalClothingUseItemUI {
     this.lbFame.text = `+${fame?.count ?? 0}`;
     dressButton(this.btnUse, this.maxCount ? 'main' : 'off');
     this.btnUse.gray = !this.maxCount;
-    // What she has chosen stays, as long as nothing was used.
+    // Keeps the number that the player has chosen, unless they now own more or fewer of the item.
     if (!isSame || before !== this.maxCount) this.counter.show(Math.min(1, this.maxCount));
   }
 

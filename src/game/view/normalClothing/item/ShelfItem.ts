@@ -1,4 +1,4 @@
-/** Goods on a shelf, three to a plank: what they are, how many are left, and what one costs. */
+/** Base class of list entries that show an item on a shelf, with its price and how many can still be bought. */
 import { ShopItemBuyTypeLang } from '../../../../core/defs/Labels';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -11,26 +11,28 @@ import type { ItemVO } from '../../../../model/item/ItemVO';
 import { showStack } from '../../common/component/showStack';
 import { dressButton } from '../../common/dressButton';
 
+/** How many items are on each shelf. */
 const PER_PLANK = 3;
 
 export interface ShelfGoods {
   index: number;
   reward: ItemVO;
   cost: ItemVO;
-  /** The period of the limit. */
+  /** Period of the purchase limit, for example a day. */
   limitType: number;
-  /** May still be had, and in all. */
+  /** How many the player can still buy in this period. */
   canBuyMax: number;
+  /** How many can be bought in each period. */
   limit: number;
   noLimit?: boolean;
   sellout: boolean;
 }
 
-/** What the button says, and the request that it sends. */
+/** Text of the button that sells an item, and the request that it sends. */
 interface Sale {
   label: string;
   hasBadge?: boolean;
-  /** True if the activity has ended and with it this offer. */
+  /** True if the offer has ended with its activity. */
   isOver?: boolean;
   buy(count: number): unknown;
 }

@@ -1,4 +1,4 @@
-/** A tab of the login notice. */
+/** Tab for a page of the login notices. */
 import { NoticeTabItemUI } from '../../../../gen/ui/ui/notice/NoticeTabItemUI';
 
 const LABEL_SIZE = 26;
@@ -13,7 +13,7 @@ export class NoticeTabItem extends NoticeTabItemUI {
     this.btnTab.selected = isSelected;
   }
 
-  /** The usual size unless one is given. */
+  /** Sets the font size of the tab, or the default if `size` isn't above 0. */
   setLabelSize(size: number) {
     this.btnTab.labelSize = size > 0 ? size : LABEL_SIZE;
   }

@@ -1,4 +1,4 @@
-/** A level of the star track: its reward, and how many stars it takes. */
+/** Level of an observatory's star track: shows the reward, and how many stars the player needs for it. */
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { EasyPassItemUI } from '../../../../gen/ui/ui/observatory/item/EasyPassItemUI';
@@ -17,7 +17,7 @@ export class EasyPassItem extends EasyPassItemUI {
     this.on(NodeEvent.Tap, this, this.take);
   }
 
-  /** Its mark stands on the bar. */
+  /** Puts the level's star on the progress bar, which is at this location of the item. */
   setPosProg(x: number, y: number) {
     this.imgMark.pos(x - this.imgMark.width / 2, y - this.imgMark.height / 2);
   }
@@ -45,7 +45,7 @@ export class EasyPassItem extends EasyPassItemUI {
     this.imgTaken.visible = isTaken;
     this.imgLock.visible = !!active && !state.easyPassActive;
     this.imgGlow.visible = canTake;
-    // What can't be had yet tells what it is.
+    // A tap claims the reward. If that isn't possible, it shows what the item is.
     this.cell.showTipsEnable = !canTake;
     RPMgr.setIcon(canTake, this, null, { right: 4, top: 0 });
   }

@@ -1,4 +1,4 @@
-/** What one play of a sweep brought. */
+/** List entry with the rewards of one repetition in a quick clear in an observatory. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import type { CmdObservatoryQuickReward } from '../../../../gen/proto/observatory_pb';

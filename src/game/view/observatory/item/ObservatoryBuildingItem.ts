@@ -1,4 +1,4 @@
-/** Somebody's feast: how it goes, and the way in. */
+/** List entry for another player's feast at an observatory, with a button that opens the feast. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
@@ -41,7 +41,7 @@ export class ObservatoryBuildingItem extends ObservatoryBuildingItemUI {
     this.dataSource = feast;
   }
 
-  /** Where a gift waits for her it draws the eye. */
+  /** Shows a more noticeable button if the player can take a gift at the feast. */
   private showButtons() {
     const isOpen = !!this.feast?.isOpening();
     this.btnJoin.visible = isOpen && !!this.feast?.canReward;

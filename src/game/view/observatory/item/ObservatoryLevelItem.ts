@@ -1,4 +1,4 @@
-/** A stage among the stars: a scene of the story, or a contest with what she won there. */
+/** Stage on the star chart of an observatory: a story scene, or an outfit contest with the stars won there. */
 import { eBackgroundMusic } from '../../../../core/defs/eBackgroundMusic';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -12,7 +12,7 @@ import { PlotUtil } from '../../../../model/plot/PlotUtil';
 
 const STORY = 1;
 const STARS = 3;
-/** Of the dialogue: it begins a level. */
+/** Value of `PlotArgs.kind` for a dialogue before a stage. */
 const BEGINS = 1;
 
 const pictures = {

@@ -1,4 +1,4 @@
-/** Something that an observatory's shop has: sold for money, for items, or given away. */
+/** List entry for an offer in an observatory's shop. It is free, or costs items or real money. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { ObservatoryShopItemUI } from '../../../../gen/ui/ui/observatory/item/ObservatoryShopItemUI';

@@ -1,4 +1,4 @@
-/** A day of signing in at an observatory. */
+/** Reward for one day of signing in at an observatory. */
 import { ObservatorySignItemUI } from '../../../../gen/ui/ui/observatory/item/ObservatorySignItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { ObservatorySignRef } from '../../../../model/observatory/observatoryTables';

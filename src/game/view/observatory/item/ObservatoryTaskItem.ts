@@ -1,4 +1,4 @@
-/** A task of an observatory. */
+/** List entry for a task of an observatory. */
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -40,7 +40,7 @@ export class ObservatoryTaskItem extends ObservatoryTaskItemUI {
 
   private take() {
     const { row, activityId } = this.task;
-    // Like the levels that its stars open.
+    // Players can claim rewards after the activity's end, until it closes.
     if (!DynamicActivityProxy.re.getActivityVOById(activityId)?.isAction) return UIHelper.showTips(Lang.p510);
     ObservatoryProxy.re.sendObservatoryTaskReward(activityId, row.refId);
   }

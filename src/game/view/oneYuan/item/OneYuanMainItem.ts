@@ -1,4 +1,4 @@
-/** What a one-yuan gift brings on one of its days: claimed, ready, or still to come. */
+/** List entry for one day of a one-yuan gift: shows the reward, and whether it is claimed or can be claimed. */
 import { OneYuanMainItemUI } from '../../../../gen/ui/ui/oneYuan/item/OneYuanMainItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { OneYuanState } from '../../../../model/oneYuan/OneYuanState';
@@ -16,7 +16,7 @@ export class OneYuanMainItem extends OneYuanMainItemUI {
     const { refId, name, reward, mark } = row;
     this.lbName.text = name;
     const isDue = state.isDue(refId);
-    // What stands out keeps its own ground.
+    // Highlighted rewards keep their background when they can be claimed.
     const isPraised = mark === 1;
     this.imgBg.skin = `ui/oneYuan/yyhl_jl_0${isPraised ? 2 : isDue ? 3 : 1}.png`;
     this.lbName.color = isPraised ? '#fff3d6' : '#5a3a22';

@@ -1,4 +1,4 @@
-/** A pack of a one-yuan buy activity. */
+/** List entry for one of the small daily packs (一元特惠). */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent } from '../../../../engine';

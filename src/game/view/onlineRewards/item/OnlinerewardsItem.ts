@@ -1,4 +1,4 @@
-/** A reward for time in the game: still to come, ready, to be had once more by guests of honour, or taken. */
+/** List entry for an online time reward: not reached yet, ready, ready a second time for VIP players, or claimed. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { OnlinerewardsItemUI } from '../../../../gen/ui/ui/onlineRewards/item/OnlinerewardsItemUI';

@@ -1,4 +1,4 @@
-/** A piece that lies covered: its lock beats once it can be uncovered. */
+/** Cover over a piece of the payment puzzle. Its lock grows and shrinks while the player can uncover the piece. */
 import { Tween } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { PayPuzzleCoverUI } from '../../../../gen/ui/ui/payPuzzle/item/PayPuzzleCoverUI';

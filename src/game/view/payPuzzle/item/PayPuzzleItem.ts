@@ -1,4 +1,4 @@
-/** A task of a puzzle: under way with what was recharged today, ready, claimed, or still to come. */
+/** List entry for a task of the payment puzzle: pay enough on one day, then claim the reward. */
 import { eGetWay } from '../../../../core/defs/eGetWay';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -18,7 +18,7 @@ const [ENOUGH, TOO_LITTLE, UNKNOWN] = ['#22a74a', '#f04b4b', '#8a6a4a'];
 export interface PuzzleTask {
   tab: PayPuzzleTabRef;
   task: PayPuzzleTaskRef;
-  /** How many tasks of the tab are reached. */
+  /** How many tasks of the same picture the player has completed. */
   done: number;
 }
 
