@@ -1,4 +1,4 @@
-/** Life in a manor: furnishing it, calling on others, and what collecting furniture is good for. */
+/** Manor (家园): furnishing rooms, visiting other players, and bonuses for collecting furniture. */
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { type Manor, manorOf } from '../../../../sandbox/game/manors';
@@ -36,7 +36,7 @@ const merchant = { level: 9, items: { [eItem.DOLLAR]: 50_000 } };
 const [HALL, SECOND, THIRD] = [1, 2, 3];
 const BAMBOO = 1;
 const [PLANT, TABLE, RUG, LAMP] = (['plant', 'table', 'rug', 'lamp'] as const).map((form) => pieceId(BAMBOO, form));
-/** Parent types: the tabs of the panel. */
+/** Parent types of furniture: the tabs of the furnishing panel. */
 const [HOUSE, GARDEN, INDOORS] = [1, 4, 5];
 
 let player: TestPlayer;
@@ -47,7 +47,7 @@ const standing = (areaId = HALL) => ManorProxy.re.getDecoration(areaId)?.infoLis
 const saved = (areaId = HALL): string[] => JSON.parse(manor().rooms[areaId]?.content || '{"l":[]}').l;
 const room = () => ManorFurnitureManager.ins(HALL);
 
-/** All of a kind, however deep they hang. */
+/** Returns all pictures below a node whose path contains `kind`. */
 const picturesIn = (node: Node, kind: string): Node[] =>
   node.children.flatMap((child) =>
     child instanceof Image && child.skin.includes(kind) ? [child] : picturesIn(child, kind),
@@ -58,7 +58,7 @@ async function enters(known?: GameServer) {
   await player.wait(1000);
 }
 
-/** Takes a piece from the panel, which puts it where there is a free place. */
+/** Chooses a piece in the furnishing panel, which puts it in a free place of the room. */
 async function takes(refId: number, tab: number) {
   await player.choose('listParentType', (player.find<List>('listParentType').array as number[]).indexOf(tab));
   const rows = player.find<List>('listFurniture').array as { refId: number }[];
@@ -73,7 +73,7 @@ beforeEach(() => enters());
 describe('furnishing', () => {
   beforeEach(() => player.tap('btnManage'));
 
-  it('keeps what she has placed and turned beyond the next login', async () => {
+  it('keeps placed and turned furniture until the next login', async () => {
     await takes(TABLE, INDOORS);
     await player.tap('btnReverse');
     await player.tap('btnConfirm');
@@ -86,14 +86,14 @@ describe('furnishing', () => {
     expect([standing(), room().getFurnitureUsedCount(TABLE)]).toEqual([before, 1]);
   });
 
-  it('lets nothing stand in anything else, and gives each piece out once', async () => {
+  it("doesn't place a piece on another one, or more pieces than the player owns", async () => {
     await takes(TABLE, INDOORS);
     await player.tap('btnConfirm');
     const [table] = ManorProxy.re.editing?.infoList ?? [];
     await takes(PLANT, GARDEN);
     const [plant, there] = [PLANT, TABLE].map((refId) => room().getFurniture(refId, 0) as ManorFurniture);
     const before = String(plant.getCoordinate());
-    // Into the middle of the table.
+    // Drags the plant onto the table.
     const from = press(plant.view);
     const { parent } = plant as { parent: Node };
     const [now, target] = [plant, there].map(({ x, y }) => parent.toGlobal({ x, y }));
@@ -110,7 +110,7 @@ describe('furnishing', () => {
     expect(saved()).toEqual([String(table), expect.stringContaining(`${PLANT}_${before}`)]);
   });
 
-  it('moves a piece wherever she grasps it, by its foot as well', async () => {
+  it('lets the player drag a picked-up piece by any part of its picture', async () => {
     await takes(PLANT, GARDEN);
     await player.wait(2000);
     const plant = room().getFurniture(PLANT, 0) as ManorFurniture;
@@ -123,7 +123,7 @@ describe('furnishing', () => {
   it.each([
     ['left', 1, 12],
     ['right', 12, 1],
-  ])("keeps its buttons within the page in the room's %s corner", async (_, x, y) => {
+  ])('keeps the buttons of a piece on the screen in the %s corner of the room', async (_, x, y) => {
     await takes(PLANT, GARDEN);
     room().getFurniture(PLANT, 0)?.setCoordinate(new ManorFurnitureCoordinate(x, y));
     await player.wait(2000);
@@ -132,7 +132,7 @@ describe('furnishing', () => {
     expect([left >= 0, right <= stage.width]).toEqual([true, true]);
   });
 
-  it('moves what is in her hand, also where it stands behind something else', async () => {
+  it('moves the picked-up piece even if another piece covers it', async () => {
     await takes(LAMP, GARDEN);
     await player.tap('btnConfirm');
     await takes(PLANT, GARDEN);
@@ -150,7 +150,7 @@ describe('furnishing', () => {
     expect(String(lamp.getCoordinate())).toBe(String(new ManorFurnitureCoordinate(x, y - 2)));
   });
 
-  it('takes up from the list what stands there while its like is in hand', async () => {
+  it('places one of two equal pieces when the player picks up the other one from the list', async () => {
     server.give(player.record, [[PLANT, 1]]);
     for (let count = 0; count < 2; count++) {
       await takes(PLANT, GARDEN);
@@ -164,7 +164,7 @@ describe('furnishing', () => {
     expect([before, left()]).toEqual([[second], [first]]);
   });
 
-  it('asks about changes that are not saved, and forgets them if she says so', async () => {
+  it('asks whether to save changes, and drops them if the player declines', async () => {
     await takes(PLANT, GARDEN);
     await player.tap('btnConfirm');
     await player.tap('btnLeave');
@@ -173,7 +173,7 @@ describe('furnishing', () => {
     expect([player.screen, standing(), saved(), room().getFurniture(PLANT, 0)]).toEqual(['ManorMain', [], [], null]);
   });
 
-  it('finds it as she had it in hand when a card has led her away', async () => {
+  it('keeps unsaved furniture when a link reopens the manor', async () => {
     await takes(PLANT, GARDEN);
     await player.tap('btnConfirm');
     await takes(LAMP, GARDEN);
@@ -188,7 +188,7 @@ describe('furnishing', () => {
     ]);
   });
 
-  it('has what she makes meanwhile in the list', async () => {
+  it('adds new furniture to the list while the player furnishes a room', async () => {
     const made = pieceId(2, 'plant');
     server.give(player.record, [[made, 1]]);
     await player.wait(100);
@@ -196,7 +196,7 @@ describe('furnishing', () => {
     expect(rows.map(({ refId }) => refId)).toContain(made);
   });
 
-  it('shows what belongs to no suit whatever suits she chooses, and says where a kind may stand', async () => {
+  it('shows furniture without a suit whatever suits are chosen, and explains empty lists', async () => {
     const GATES = 3;
     await player.tap('btnFilter');
     await player.tap('tab1');
@@ -219,10 +219,10 @@ describe('furnishing', () => {
     ]);
   });
 
-  it('brings the room back as it was when the server refuses it, and saves it the next time', async () => {
+  it('restores the room when the server refuses to save it, and can save it the next time', async () => {
     await takes(PLANT, GARDEN);
     await player.tap('btnConfirm');
-    // Spent elsewhere in the meantime.
+    // Takes the plant from the player in the meantime.
     server.stack(player.record, PLANT, -1);
     await player.tap('btnOK');
     expect([standing(), room().getFurniture(PLANT, 0), ManorProxy.re.curManageArea]).toEqual([[], null, null]);
@@ -233,7 +233,7 @@ describe('furnishing', () => {
     expect(saved()).toHaveLength(1);
   });
 
-  it('leaves the floor of a kept layout where it lies by now', async () => {
+  it('keeps the present floor if another room uses the floor of the saved layout', async () => {
     const { editing } = ManorProxy.re;
     const [floor, kept, other] = [editing?.floorId ?? 0, String(editing), pieceId(4, 'floor')];
     server.give(player.record, [[other, 1]]);
@@ -255,11 +255,11 @@ describe('furnishing', () => {
     ]);
   });
 
-  it('brings back a layout that she keeps, but for pieces that she has no more', async () => {
+  it('restores a saved layout without pieces that the player no longer has', async () => {
     await takes(PLANT, GARDEN);
     await player.tap('btnConfirm');
     await takes(RUG, INDOORS);
-    // What is still in her hand belongs to it, too.
+    // The piece that is still picked up belongs to the layout, too.
     await player.tap('btnKeep');
     await player.choose('list', 3);
     expect(player.text('input')).toBe('预设4');
@@ -285,8 +285,8 @@ describe('furnishing', () => {
 describe('rooms', () => {
   const arrows = () => ['imgPre', 'imgNext'].map((name) => player.hasBadge(name));
 
-  it('gets the next one for coins, with what stands in it; further ones say what they want', async () => {
-    // A badge is on the arrow that leads there at once.
+  it('unlocks the next room for coins, and names the conditions of later rooms', async () => {
+    // The badge is on the arrow that leads to the room in one step.
     expect(arrows()).toEqual([false, true]);
     await player.tap('imgNext');
     await player.wait(1000);
@@ -301,7 +301,7 @@ describe('rooms', () => {
     expect([player.tip(), player.screen]).toEqual(['先解锁海棠院，繁荣度达到600', 'ManorAreaUnlock']);
   });
 
-  it('points at one straight above her, and nowhere from the garden beside it: both arrows lead away', async () => {
+  it('puts a badge on an arrow if a room is out of sight, but not for the current room', async () => {
     const above = THIRD + 1;
     for (const area of [SECOND, above]) RPMgr.setIcon(area === above, player.find(`lock${area}`));
     const { hScrollBar } = player.find<ManorMap>('map').panel;
@@ -316,7 +316,7 @@ describe('rooms', () => {
   });
 });
 
-describe('looking around', () => {
+describe('browse mode', () => {
   it.each([
     ['walks from the hall into the next room', true],
     ['stays before a locked door', false],
@@ -324,7 +324,7 @@ describe('looking around', () => {
     if (isOpen) await ManorProxy.re.sendHomeUnlockArea(SECOND);
     await player.tap('btnBrowse');
     const { sceneMaleMe: me } = ViewTipsHelper.regScript(player.find('map'), ManorMapScene) as ManorMapScene;
-    // In the middle of the hall, between its doors.
+    // Starts in the middle of the hall, between its doors.
     const { x, y } = ManorFurnitureUtil.coordinateToScreen({ x: 6, y: 6 });
     me?.setPos([x, y]);
     AppFacade.it.sendNotification(NotifyName.Joystick_Moving, Math.atan2(-CELL.height, -CELL.width));
@@ -332,18 +332,18 @@ describe('looking around', () => {
     AppFacade.it.sendNotification(NotifyName.Joystick_Up);
     const isThere = !!MaleConfidantManager.ins(SECOND).getMeMaleScenePos();
     expect([isThere, ManorProxy.re.getCurAreaId()]).toEqual([isOpen, SECOND]);
-    // The device's own key, too, leads back to the buttons first.
+    // The device's back key first ends browse mode, and doesn't close the manor.
     ViewMgr.it.leaveTop();
     await player.wait(500);
     expect([player.sees('btnBook'), me?.getAreaId()]).toEqual([true, isOpen ? SECOND : HALL]);
   });
 });
 
-describe('calling on others', () => {
-  /** She lives in seven rooms, and is first of the town. */
+describe('visits', () => {
+  /** Simulated players: `HOST` has the best manor, `CHILD` has none, and `FAR` plays on another server. */
   const [HOST, CHILD, FAR] = [111, 102, 112];
 
-  it('finds them in the ranks, does there what a day allows, and comes back to the ranks', async () => {
+  it('lets the player like, prank and clean a manor from the leaderboard, and returns there', async () => {
     await player.tap('btnRank');
     const { likes } = manor(HOST);
     await player.tap('btnVisit', { row: 0 });
@@ -369,7 +369,7 @@ describe('calling on others', () => {
     expect([player.screen, ManorProxy.re.isInMyHome()]).toEqual(['ManorRankView', true]);
   });
 
-  it('sweeps up each piece of what she has left in a room', async () => {
+  it('cleans up each piece of garbage that the player has left in a room', async () => {
     await ManorProxy.re.visitOther(HOST);
     for (let prank = 0; prank < 2; prank++) {
       await ManorProxy.re.requestHomeOperate(HALL, 2);
@@ -384,8 +384,8 @@ describe('calling on others', () => {
     expect([left, garbage, ManorProxy.re.getDecoration(HALL)?.getPrankNum()]).toEqual([2, [], 0]);
   });
 
-  it('sees every piece of garbage, however alike their times are', async () => {
-    // As far apart as any number of places up to 25 goes into.
+  it('shows every piece of garbage in a place of its own', async () => {
+    // All numbers up to 25 divide this one, so all pieces of garbage would get the same place.
     const step = 26_771_144_400;
     const { rooms } = manor(HOST);
     rooms[HALL] = {
@@ -400,7 +400,7 @@ describe('calling on others', () => {
     expect(new Set(places).size).toBe(3);
   });
 
-  it('finds something to sweep up in some manors of the town, every day in others', () => {
+  it("leaves garbage in some simulated players' manors every day, and in each of them within three days", () => {
     const hosts = [107, 108, 109, 110, HOST];
     const messy = () => hosts.filter((id) => Object.values(manor(id).rooms).some(({ garbage }) => garbage.length));
     const days = [1, 2, 3].map(() => {
@@ -410,7 +410,7 @@ describe('calling on others', () => {
     expect([days.every(({ length }) => length), days.flat().sort()]).toEqual([true, hosts]);
   });
 
-  it('reaches those of another server by their card, and only looks around there', async () => {
+  it('opens a manor on another server from the player card, only to look at it', async () => {
     await player.open('OtherPlayerDescDialog', [FAR, 2]);
     await player.choose('listActions', 4);
     await player.wait(500);
@@ -424,13 +424,13 @@ describe('calling on others', () => {
     expect([player.screen, ManorProxy.re.isInMyHome()]).toEqual(['OtherHomeView', true]);
   });
 
-  it('has callers herself once a day, who like what they see or leave something lying', () => {
+  it('lets each simulated player visit once a day, and leave a like or garbage', () => {
     const traces = () => manor().likes + Object.values(manor().rooms).flatMap((room) => room.garbage).length;
     const calls = [HOST, FAR, HOST].map((id) => server.neighbours.act(id, 'manor'));
     expect([calls, traces()]).toEqual([[true, true, false], 2]);
   });
 
-  it('tells her where nobody has moved in yet, and stays where she is', async () => {
+  it('stays on the open screen and shows a tip if the other player has no manor yet', async () => {
     await player.close();
     const at = player.screen;
     ManorProxy.re.visitPlayerManor(CHILD);
@@ -440,11 +440,11 @@ describe('calling on others', () => {
 });
 
 describe('collecting', () => {
-  it('makes what she has learnt, which is new in the handbook until she has seen it', async () => {
+  it('marks a new piece in the handbook until the player has seen it there', async () => {
     await player.tap('btnMake');
     const worth = ManorProxy.re.getProsperity();
     const label = player.text('btnMake');
-    // The second half of a double tap comes upon another price.
+    // After the first tap, the button makes the piece. The second tap of a double tap mustn't do that.
     for (const _ of [1, 2]) {
       tap(player.find('btnMake'));
       await player.wait(100);
@@ -471,7 +471,7 @@ describe('collecting', () => {
     expect([before, isNew()]).toEqual([true, false]);
   });
 
-  it('gives its suits’ effects to her talents, as the server reckons them', async () => {
+  it('raises the power of talents by as much as the server does', async () => {
     server.give(
       player.record,
       inSuits.map((form) => [pieceId(BAMBOO, form), 1]),

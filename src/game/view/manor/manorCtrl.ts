@@ -1,4 +1,4 @@
-/** The manor's badges: patterns to learn, what the handbook has to give or to show, and rooms that can be had. */
+/** Badges of the manor (家园): furniture to learn, new pieces and bonuses in the handbook, and rooms to unlock. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eRpSkinType } from '../../../framework/RPFactory';
@@ -14,10 +14,10 @@ import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
-/** Stands for all pieces of a parent type. */
+/** Stands for all pieces of a parent type in the path of a badge. */
 const ANY = 0;
 const newMark = { skinType: eRpSkinType.newType, isOptional: true };
-/** What she could have for what she owns. */
+/** Badge for something that the player can afford. It is shown only inside the manor, not on the city screen. */
 const option = { isOptional: true };
 
 const parentOf = (type: number) => ManorRefMgr.it.getFurnitureTypeRefById(type)?.type ?? 0;
@@ -66,7 +66,7 @@ class ManorFn extends RPBaseFn<ManorCtrl> {
     return [this.prePath(), ...parts].join(RPPathMgr.SPLIT);
   }
 
-  /** Each piece has a badge of its own, and each parent type one that is on while any of its pieces' is. */
+  /** Sets a badge for each piece of furniture, and one for each parent type that has a piece with a badge. */
   private togglePieces(
     rows: readonly FurnitureRef[],
     isOn: (row: FurnitureRef) => boolean,

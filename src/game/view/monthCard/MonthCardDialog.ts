@@ -1,4 +1,4 @@
-/** The month cards, one on each tab: what it brings, how long it lasts, today's reward, and its prices. */
+/** Screen where the player buys monthly cards (月卡) and claims their daily rewards. Each card has a tab. */
 import { MonthlyCardRefMgr } from '../../../core/config/MonthlyCardRefMgr';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -25,15 +25,15 @@ import { monthCardCtrl, TAB_CARDS } from './monthCardCtrl';
 
 declare global {
   interface ScreenArgs {
-    /** The tab to begin with. */
+    /** Index of the tab that opens first. */
     MonthCardDialog: number | undefined;
   }
 }
 
 const { notReceive, canReceive } = eReceiveStatus;
-/** So long before its end, a card can be renewed. */
+/** A card can be renewed in its last days: this many before it ends. */
 const RENEWAL = 10;
-/** Where the first price stands beside a second one. */
+/** Horizontal position of the first price if the card has two prices. */
 const ASIDE = -170;
 
 export class MonthCardDialog extends BaseMediator<MonthCardDialogUI> {
@@ -82,7 +82,7 @@ export class MonthCardDialog extends BaseMediator<MonthCardDialogUI> {
     this.show();
   }
 
-  // ---- the card
+  // ---- the card on the chosen tab
 
   private get card() {
     return MonthlyCardRefMgr.it.getMonthlyCardRefById(TAB_CARDS[this.chosen]);
@@ -100,7 +100,7 @@ export class MonthCardDialog extends BaseMediator<MonthCardDialogUI> {
     return RechargeProxy.re.getRechargeVOByProductId(this.card?.productId2 ?? 0);
   }
 
-  /** Endless for a card for life. */
+  /** Infinite for a card that never ends. */
   private get daysLeft() {
     const { card, record } = this;
     if (!card?.days || (record && record.days < 0)) return Number.POSITIVE_INFINITY;
@@ -131,7 +131,7 @@ export class MonthCardDialog extends BaseMediator<MonthCardDialogUI> {
     view.lbDay.text = view.lbRenewDay.text = text.slice(2);
   }
 
-  /** A card that lasts for long yet is only claimed; in its last days it is also renewed. */
+  /** Shows the button for the daily reward, and the prices if the card can be bought or renewed. */
   private showButtons() {
     const { view, product, product2, daysLeft } = this;
     const status = this.record?.status ?? notReceive;
@@ -157,8 +157,9 @@ export class MonthCardDialog extends BaseMediator<MonthCardDialogUI> {
     RPMgr.setIcon(canClaim, button);
   }
 
-  // ---- taps
+  // ---- buying and claiming
 
+  /** True if the card isn't sold yet. Some cards are sold only some days after the server has opened. */
   private get isTooEarly() {
     return TimerUtils.distanceOpenServiceDay() < (this.card?.opendays ?? 1);
   }

@@ -1,4 +1,4 @@
-/** Offers one month card: after a level of the story, when one has run out, or where something needs it. */
+/** Dialog that offers a monthly card, for example after a story stage, or when a card has ended. */
 import { MonthlyCardRefMgr } from '../../../core/config/MonthlyCardRefMgr';
 import type { eMonthCardType } from '../../../core/defs/eMonthCardType';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -32,7 +32,7 @@ export class MonthCardPushDialog extends BaseMediator<MonthCardDialogUI> {
     return RechargeProxy.re.getRechargeVOByProductId(this.card?.productId ?? 0);
   }
 
-  /** The goods may only be on their way when it is first opened. */
+  /** Waits for the list of products, which may not be loaded yet. */
   override async onInitUI() {
     const { view, card } = this;
     await RechargeProxy.re.requestRechargeProducts();

@@ -1,4 +1,6 @@
-/** The line under rewards that tells whether the month card adds to them, and leads to the card where it doesn't. */
+/**
+ * Line below rewards that tells whether a monthly card increases them. Players without the card can tap it to buy one.
+ */
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eMonthCardType } from '../../../core/defs/eMonthCardType';
@@ -7,7 +9,7 @@ import type { Label, Node, PointerEvent } from '../../../engine';
 import { ActivityProxy } from '../../../model/activity/ActivityProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 
-/** Not at all as long as there are no month cards. */
+/** Hides the line as long as the player can't buy monthly cards. */
 export function showCardLine({ boxCard, lbCard }: { boxCard: Node; lbCard: Label }) {
   const hasCard = ActivityProxy.re.stateOfCard(eMonthCardType.eternalGoldDiamond);
   boxCard.visible = hasCard !== undefined;

@@ -1,4 +1,4 @@
-/** Month cards, as a player buys and uses them until they run out. */
+/** Monthly cards (月卡): buying them, their rewards and bonuses, and how they end. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { MonthlyCardRefMgr } from '../../../core/config/MonthlyCardRefMgr';
@@ -40,7 +40,7 @@ const backTo = async (screen: string) => {
 };
 const earns = () => [BuildingProfit.total(), GlobalData.player.makeMoneySpeed];
 
-it('opens from a main task on the fourth card, which is still to come', async () => {
+it("opens the card to which a main task links, even if it isn't sold yet", async () => {
   GetWayMgr.it.pushMediatorOfId(eGetWay.Monthly_Card, [0, 3]);
   await player.wait(500);
   await player.tap('btnBuy');
@@ -49,7 +49,7 @@ it('opens from a main task on the fourth card, which is still to come', async ()
   await expect(order).rejects.toBeTruthy();
 });
 
-it('pays every day and raises the income until the card runs out, which can be put off', async () => {
+it('gives daily rewards and more income until the card ends, and can be renewed', async () => {
   const [before] = earns();
   await player.open(SCREEN, 0);
   expect([player.text('btnBuy'), player.text('lbDay')]).toEqual(['￥30', '30天']);
@@ -62,7 +62,7 @@ it('pays every day and raises the income until the card runs out, which can be p
   await backTo(SCREEN);
   expect([player.owns(eItem.DIAMONDS), player.text('btnGet')]).toEqual([400, '今日已领']);
 
-  // Its last days have come.
+  // The card is about to end.
   const terms = server.stateOf(player.record, 'monthCardTerms', () => ({
     days: {} as Record<number, number>,
   }));
@@ -84,7 +84,7 @@ it('pays every day and raises the income until the card runs out, which can be p
   ]);
 });
 
-it('closes what a card had opened early when it ends', async () => {
+it('closes the features that a card has opened early when the card ends', async () => {
   await player.open(SCREEN, 0);
   await player.tap('btnBuy');
   await player.wait(500);
@@ -102,7 +102,7 @@ it('closes what a card had opened early when it ends', async () => {
   expect(opened()).toEqual([false, false]);
 });
 
-it('is offered after its level of the story, once a day', async () => {
+it('offers a card after a certain story stage', async () => {
   Object.assign(ActivityProxy.re, { canPushMonthCard: () => true });
   const offers = MonthlyCardRefMgr.it.getMonthlyCardPushRef();
   expect(offers.filter(({ passStage }) => !StageRefMgr.it.getStageRefById(passStage))).toEqual([]);
@@ -113,7 +113,7 @@ it('is offered after its level of the story, once a day', async () => {
   expect(ActivityProxy.re.getMonthCard(gold)?.dailyPushCount).toBe(0);
 });
 
-it('is not offered any more once she has bought it, though the offer was waiting for her in the city', async () => {
+it('drops a waiting offer once the player has bought the card', async () => {
   Object.assign(ActivityProxy.re, { canPushMonthCard: () => true });
   await player.open(SCREEN, 0);
   await ActivityProxy.re.openMonthCardPush(silver, true);

@@ -1,4 +1,4 @@
-/** The badges of the month cards: today's reward of one waits. The card for life has none. */
+/** Badges of the monthly cards (月卡), shown while a daily reward can be claimed. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eMonthCardType } from '../../../core/defs/eMonthCardType';
 import { eReceiveStatus } from '../../../core/defs/eReceiveStatus';
@@ -10,7 +10,7 @@ import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 
 const { silver, gold, life, eternalGoldDiamond } = eMonthCardType;
-/** In the order of their tabs. */
+/** Monthly cards in the order of their tabs. */
 export const TAB_CARDS = [silver, gold, life, eternalGoldDiamond];
 
 const isWaiting = (card: eMonthCardType) => ActivityProxy.re.getMonthCard(card)?.status === eReceiveStatus.canReceive;

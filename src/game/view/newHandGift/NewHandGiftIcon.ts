@@ -1,4 +1,4 @@
-/** The city's icon of the gift for new players: counts down as soon as she may buy it. */
+/** Button on the city screen for the newcomer pack (新手大礼). It shows the time left once the player may buy the pack. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { TimerUtils } from '../../../core/util/TimerUtils';

@@ -1,4 +1,4 @@
-/** The gift for new players: what it holds, what opens its sale, and how long that goes on. */
+/** Dialog that sells the newcomer pack (新手大礼), with its items, the necessary VIP experience and the time left. */
 import { Hour, Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -90,7 +90,7 @@ export class NewHandGiftView extends BaseMediator<NewHandGiftViewUI> {
     this.view.price.setImgZh(!!price);
   }
 
-  /** Its time begins once she may buy it. */
+  /** The time begins only when the player has enough VIP experience to buy the pack. */
   private showTime() {
     const { it } = NewHandGiftMgr;
     const textOf = (left: number) => Lang.kk107 + TimerUtils.leftTime(left, 'hh:mm:ss');

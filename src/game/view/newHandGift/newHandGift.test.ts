@@ -1,4 +1,4 @@
-/** Gifts around a recharge: one for new players, on sale for a while, and one for who has recharged. */
+/** Packs for new players: the newcomer pack, and the scratch gift after the first payment. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day, Hour } from '../../../core/defs/Constants';
@@ -35,7 +35,7 @@ const back = async (screen: string) => {
   while (player.screen !== screen) await player.close();
 };
 
-it('waits behind its icon from the second day on, and can be bought for two days once she is a VIP', async () => {
+it('sells the newcomer pack from the second day on, for two days once the player has enough VIP experience', async () => {
   expect(NewHandGiftMgr.it.getNewHandGiftRef()).toBeNull();
   await player.wait(Day);
   ({ player } = await game({ server, open: 'MainCityView' }));
@@ -52,7 +52,7 @@ it('waits behind its icon from the second day on, and can be bought for two days
   await player.wait(5 * Hour);
   await buy(1001);
   await back('NewHandGiftView');
-  // Its time begins.
+  // The payment has given enough VIP experience, so the time has begun.
   expect(`${player.text('lbProgress')} ${player.text('lbTime')}`).toMatch(/^\(60\/60\) 剩余时间:4[78]:/);
   await player.tap('btnBuy');
   await player.wait(500);
@@ -60,7 +60,7 @@ it('waits behind its icon from the second day on, and can be bought for two days
   await back('MainCityView');
 });
 
-it('gives something for the first recharge, once', async () => {
+it('gives the scratch gift once, after the first payment', async () => {
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();
   expect(OpenMgr.checkOpenId(eFnId.StartScratchRechargeGift)).toBe(false);

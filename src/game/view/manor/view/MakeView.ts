@@ -1,4 +1,4 @@
-/** The manor's workshop: patterns to learn, and furniture to make after them, one piece at a time. */
+/** Screen where the player learns to make furniture for the manor, and makes it. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
@@ -19,7 +19,7 @@ import { ManorFurnitureUtil } from './ManorFurnitureUtil';
 
 declare global {
   interface ScreenArgs {
-    /** The piece to begin with, where a card leads here. */
+    /** Id of the piece that is selected first. */
     MakeView: number | null | undefined;
   }
 }

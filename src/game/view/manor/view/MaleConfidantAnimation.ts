@@ -1,23 +1,28 @@
-/** Somebody who lives in a manor: strolls through her room, rests, and strolls on. Her feet are her place. */
+/**
+ * Base class of all characters in a manor: they walk a little, rest, and walk on. The node's position is that of their
+ * feet.
+ */
 import { Node, Skeleton, Tween, timer } from '../../../../engine';
 import { ManorFurnitureSize } from '../../../../model/manor/ManorFurnitureSize';
 import { CELL } from '../../../../model/manor/manorPlan';
 import { MalePathUtil, type Path } from './MalePathUtil';
 import { ManorFurnitureUtil } from './ManorFurnitureUtil';
 
+/** Milliseconds that a character rests between two walks. */
 const REST = 3000;
 const ONE = new ManorFurnitureSize(1, 1);
 
 export abstract class MaleConfidantAnimation extends Node {
   areaId = 0;
   readonly skPosition = { x: 0, y: 0 };
-  /** On her way, in points a second. */
+  /** Walking speed, in layout pixels per second. */
   protected readonly _speed = 60;
   protected _skeleton: Skeleton | null = null;
   protected _path: Path = [];
 
-  /** What she plays standing and walking, and how large she is. */
+  /** Names of the animations for standing and walking. */
   protected abstract get motions(): readonly [standing: string, walking: string];
+  /** Scale at which the character is drawn. */
   protected abstract get skScale(): number;
 
   constructor() {
@@ -60,13 +65,13 @@ export abstract class MaleConfidantAnimation extends Node {
     this.standAction();
   }
 
-  /** Only where she is to be seen. */
+  /** Starts the next walk after a rest, if the character is on the stage. */
   delayMove() {
     if (this.parent) timer.once(REST, this, this.startMove);
   }
 
   startMove() {
-    // She stands in the middle of her cell.
+    // The position is the middle of a cell, but `screenToCoordinate` needs the cell's upper corner.
     const corner = { x: this.x, y: this.y - CELL.height };
     const cell = ManorFurnitureUtil.screenToCoordinate(this.areaId, corner, ONE, true);
     const path: Path = [];

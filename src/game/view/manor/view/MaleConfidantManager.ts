@@ -1,4 +1,4 @@
-/** Who lives in a manor's room: the player's figure, her companions, and guests of a feast. */
+/** Characters in one room of a manor: the player's character, soulmates, and guests of the guild feast. */
 import { EMoveStateType } from '../../../../model/manor/ManorEnum';
 import { ManorProxy } from '../../../../model/manor/ManorProxy';
 import { SoulmateRefMgr } from '../../../../model/soulmate/config/SoulmateRefMgr';
@@ -9,15 +9,15 @@ import { MaleConfidantNpcAnimation } from './MaleConfidantNpcAnimation';
 import { ManorFurnitureManager } from './ManorFurnitureManager';
 import { ManorFurnitureUtil } from './ManorFurnitureUtil';
 
-/** So many companions share a room. */
+/** How many soulmates fit into a room. */
 const MOST = 4;
-/** Their names can be read where they come in. */
+/** Distance in cells between guests when they arrive, so that their names don't overlap. */
 const GUESTS_APART = 4;
 
 export class MaleConfidantManager {
   private static readonly rooms = new Map<number, MaleConfidantManager>();
 
-  /** Without an area, of the one that she looks at. */
+  /** Returns the characters of a room. Without `areaId`, it is the room in the middle of the screen. */
   static ins(areaId = ManorProxy.re.getCurAreaId()) {
     const known = MaleConfidantManager.rooms.get(areaId) ?? new MaleConfidantManager(areaId);
     MaleConfidantManager.rooms.set(areaId, known);
@@ -62,7 +62,7 @@ export class MaleConfidantManager {
     figure.destroy();
   }
 
-  /** While the room is furnished, everybody stands still. */
+  /** Stops all characters while the player furnishes the room. */
   setPause(isPaused: boolean) {
     this.isPaused = isPaused;
     for (const figure of this.everybody) {
@@ -71,22 +71,22 @@ export class MaleConfidantManager {
     }
   }
 
-  /** Where a piece was put on her place, she stands beside it. */
+  /** Lets a character walk on. If furniture now stands in the character's place, moves them to a free one first. */
   private goOn(figure: MaleConfidantAnimation) {
     const place = this.room.isMoveByPos(figure) === EMoveStateType.FurnitureStop && this.freePlace();
     if (place) figure.pos(place.x, place.y);
     figure.delayMove();
   }
 
-  // ---- companions
+  // ---- soulmates
 
-  /** Just these, by their place in the table of companions. */
+  /** Shows exactly these soulmates. `indexes` are positions in the data table `SoulmateRef`. */
   setCompanions(indexes: readonly number[]) {
     for (const index of this.companions.keys()) if (!indexes.includes(index)) this.removeMaleConfidant(index);
     for (const index of indexes) this.addMaleConfidant(index);
   }
 
-  /** False where the room is full. */
+  /** Adds a soulmate. Returns false if the room is full. */
   addMaleConfidant(index: number) {
     const row = SoulmateRefMgr.it.getAllRefs()[index];
     if (this.companions.has(index)) return true;
@@ -112,8 +112,8 @@ export class MaleConfidantManager {
   }
 
   /**
-   * The middle of a free cell, the room's own middle first; null in a room full of furniture. Nobody stands within so
-   * many cells.
+   * Returns the middle of the free cell that is closest to the middle of the room, or null if there is none. No other
+   * character is within `apart` cells.
    */
   private freePlace(apart = 1) {
     const { width, height } = ManorFurnitureUtil.getRoom(this.areaId);
@@ -130,9 +130,11 @@ export class MaleConfidantManager {
     return points.find((point) => this.room.isMoveByPos(point) === EMoveStateType.Move && !isTaken(point)) ?? null;
   }
 
-  // ---- the player
+  // ---- the player's character
 
-  /** Without the joystick she comes in to a free place, and strolls about. */
+  /**
+   * If `strolls` is true, the character gets a free place and walks around by itself. Otherwise the joystick moves it.
+   */
   addMeMaleMeConfidant(figure: MaleConfidantMeAnimation, strolls = true) {
     this.me = figure;
     figure.setAreaId(this.areaId);
@@ -164,7 +166,7 @@ export class MaleConfidantManager {
     this.me?.exitBrowseModel();
   }
 
-  // ---- guests of a feast
+  // ---- guests of the guild feast
 
   addMaleFeastConfidant(playerId: number, nickname: string) {
     const place = this.freePlace(GUESTS_APART) ?? this.freePlace();

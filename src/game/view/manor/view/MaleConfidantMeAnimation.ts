@@ -1,4 +1,4 @@
-/** The player's own figure in a manor: strolls by herself, or goes where the joystick leads her. */
+/** The player's character in a manor. It walks around by itself, or follows the joystick. */
 import { timer } from '../../../../engine';
 import { ManorActorBubbleUI } from '../../../../gen/ui/ui/manor/ManorActorBubbleUI';
 import { MapFacade } from '../../../../model/map/MapFacade';
@@ -8,13 +8,15 @@ import { ManorFurnitureManager } from './ManorFurnitureManager';
 import { mapPlace } from './mapPlace';
 
 const FIGURE = 'effect/manor/PlayerMe.sk';
+/** Milliseconds for which an emoticon is shown. */
 const FACE = 10_000;
+/** Opacity of the character behind scenery. */
 const COVERED = 0.5;
 const BUBBLE = { pivotX: 24, pivotY: 48, x: 10, y: -170 };
 
 export class MaleConfidantMeAnimation extends MaleConfidantAnimation {
   readonly skMeScale = 0.58;
-  /** Under the joystick: 0 on the open map. */
+  /** How much faster than normal the joystick moves the character. This is 0 outside the rooms. */
   moveSpeed = 0;
   protected readonly motions = ['idle', 'move'] as const;
   private _bubble: ManorActorBubbleUI | null = null;
@@ -50,7 +52,7 @@ export class MaleConfidantMeAnimation extends MaleConfidantAnimation {
     this.pos(x, y);
   }
 
-  /** Seen through where scenery covers her; the map asks for her place on it, whatever room she is in. */
+  /** Makes the character half transparent behind scenery. `isInRoom` is true if its position is relative to a room. */
   updateAlpha(isInRoom = true) {
     const scene = isInRoom ? ManorFurnitureManager.ins(this.areaId).areaToScenePos(this) : this;
     const { x, y } = mapPlace(scene);

@@ -1,14 +1,16 @@
-/** A companion in a manor: strolls, and says something now and then. */
+/** Soulmate in a manor, who walks around and says something now and then. */
 import { type Skeleton, timer } from '../../../../engine';
 import { BuildingBubbleItemUI } from '../../../../gen/ui/ui/building/item/BuildingBubbleItemUI';
 import { MainInterfaceDialogRefMgr } from '../../../../model/manor/config/MainInterfaceDialogRefMgr';
 import { MaleConfidantAnimation } from './MaleConfidantAnimation';
 
+/** Milliseconds for which a speech bubble is shown, and until the next one. */
 const TALK = 5000;
 const [STANDING, WALKING] = ['001', '002'];
 const PLACE = { x: -20, y: -80 };
-/** From his feet to above his head. */
+/** Distance from the soulmate's feet to the speech bubble, in layout pixels. */
 const TALL = 170;
+/** Smallest height of the speech bubble, and the space around its text. */
 const [LEAST, EDGE] = [60, 20];
 
 export class MaleConfidantNpcAnimation extends MaleConfidantAnimation {
@@ -30,7 +32,7 @@ export class MaleConfidantNpcAnimation extends MaleConfidantAnimation {
     return [`${this.refId}${STANDING}`, `${this.refId}${WALKING}`] as const;
   }
 
-  /** The first one counts. */
+  /** File of the soulmate's animations. It can be set only once. */
   set url(path: string) {
     if (!path || this._url) return;
     this._url = path;

@@ -1,4 +1,4 @@
-/** Where somebody strolls who has nothing to do. */
+/** Chooses short random walks for characters in a manor. */
 import { EMoveStateType } from '../../../../model/manor/ManorEnum';
 import { ManorFurnitureManager } from './ManorFurnitureManager';
 import { ManorFurnitureUtil } from './ManorFurnitureUtil';
@@ -11,10 +11,14 @@ const ways = [
   [-1, 0],
   [0, -1],
 ] as const;
+/** Longest walk, in cells. */
 const LONGEST = 7;
 
 export class MalePathUtil {
-  /** Fills a list with the middles of the cells on a way from a cell to a free one nearby; it stays empty where there is none. */
+  /**
+   * Adds the way from a cell to a random free cell nearby to `path`. Each step is the middle of a cell. If all cells
+   * around are taken, `path` stays empty.
+   */
   static findPath(areaId: number, x: number, y: number, path: Path) {
     const manager = ManorFurnitureManager.ins(areaId);
     const isFree = (column: number, row: number) => {

@@ -1,4 +1,4 @@
-/** What a room costs, and what it asks for before it can be had. */
+/** Dialog where the player unlocks a room of the manor. It shows the price and the conditions. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** A room is hers: what it looks like, and what came with it. */
+/** Dialog that shows a newly unlocked room of the manor, and the furniture that came with it. */
 import { ManorAreaUnlockTipsUI } from '../../../../gen/ui/ui/manor/ManorAreaUnlockTipsUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ManorRefMgr } from '../../../../model/manor/config/ManorRefMgr';

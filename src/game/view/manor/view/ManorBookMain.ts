@@ -1,4 +1,4 @@
-/** The manor's handbook: suits, all pieces there are, and what collecting them gives to her talents. */
+/** Furniture handbook of the manor. Its tabs show suits, single pieces, and bonuses for collecting them. */
 import { eAttributeType } from '../../../../core/defs/eAttributeType';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { NotifyName } from '../../../../core/defs/NotifyName';

@@ -1,4 +1,4 @@
-/** Faces that the player's figure can pull in the manor. */
+/** List of emoticons that the player's character can show in the manor. */
 import { type ChatFaceRef, ChatFaceRefMgr } from '../../../../core/config/ChatFaceRefMgr';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { GameUtil } from '../../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** How the furnishing panel sorts its pieces, and of which suits it shows them. */
+/** Dialog that sorts the list of furniture for a room, and filters it by furniture suit. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -11,7 +11,7 @@ import { ManorFilterItem } from './item/ManorFilterItem';
 
 declare global {
   interface ScreenArgs {
-    /** Hears the choice when it closes. */
+    /** `chosen` is called with the new sort order and suits when the dialog closes. */
     ManorFilterView: readonly [sort: ManorFilterType, suitIds: readonly number[], chosen: Callback];
   }
 }

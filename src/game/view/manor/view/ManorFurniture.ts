@@ -1,4 +1,7 @@
-/** A piece of furniture in a room. Its node stands on the far corner of its cells; turned pieces are mirrored there. */
+/**
+ * Piece of furniture in a room of the manor. The node's position is the upper corner of the cells that the piece
+ * covers.
+ */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Box, Circle, Image, Node, NodeEvent, type PointerEvent, Rectangle, stage, timer } from '../../../../engine';
 import { callByName } from '../../../../framework/callByName';
@@ -18,14 +21,16 @@ interface Point {
 }
 
 const { Positive, Negative } = ManorFurnitureDirection;
+/** Picture that marks a cell on the floor. */
 const WIRE = 'single/manor/wire-b.png';
-/** The wire's far corner is in the middle of its picture. */
+/** Distance from the left edge of that picture to the upper corner of the cell. */
 const WIRE_LEFT = 40;
 const CELL = { width: 80, height: 40 };
 const WIRE_FRAMES = 3;
 const TAP_FRAMES = 60;
-/** Of a tall piece, whose crown is what one taps. */
+/** Plants and lamps react to taps this far above their middle, as a share of their height. */
 const CROWN = 0.3;
+/** Largest diameter of the circle that reacts to taps, in layout pixels. */
 const LARGEST_TAP = 500;
 
 export class ManorFurniture extends Box {
@@ -76,7 +81,7 @@ export class ManorFurniture extends Box {
     this.addChild(picture.size(this.viewWidth, this.viewHeight));
   }
 
-  // ---- what it is, and where
+  // ---- type and position
 
   getId() {
     return this.ref.refId;
@@ -114,7 +119,7 @@ export class ManorFurniture extends Box {
     this.pos(x, y);
   }
 
-  /** Where it goes back to, with the way it looks there. */
+  /** Remembers the cell and the direction to which the piece returns if it doesn't fit elsewhere. */
   setOldCoordinate(cell: ManorFurnitureCoordinate) {
     this.oldCoordinate = ManorFurnitureCoordinate.of(cell);
     this.oldDirection = this.direction;
@@ -165,7 +170,7 @@ export class ManorFurniture extends Box {
     return Math.max(this.viewWidth, this.viewHeight);
   }
 
-  // ---- looks
+  // ---- appearance
 
   update() {
     this.scaleX = this.direction;
@@ -179,7 +184,10 @@ export class ManorFurniture extends Box {
     this.state = state;
   }
 
-  /** A circle in the middle, so that pieces close by can be tapped, too. In hand all of it takes the finger. */
+  /**
+   * Limits taps to a circle in the middle, so that pieces close by can be tapped, too. A picked-up piece reacts
+   * everywhere.
+   */
   setHitArea() {
     if (this.state === ManorFurnitureState.PickUp) return;
     this.hitArea = null;
@@ -188,7 +196,7 @@ export class ManorFurniture extends Box {
     this.hitArea = new Circle(this.viewWidth / 2, this.viewHeight * (0.5 - this.crown), radius);
   }
 
-  // ---- in hand
+  // ---- picking up and moving
 
   canPickUp() {
     return isMovable(this.parentType);
@@ -217,7 +225,7 @@ export class ManorFurniture extends Box {
     this.drawWires();
   }
 
-  /** The cells that it covers, drawn on the floor. */
+  /** Marks the cells that the piece covers while it is picked up. */
   private drawWires() {
     this.gridLayer?.destroyChildren();
     if (!this.isOnTheFloor() || this.state !== ManorFurnitureState.PickUp || this.destroyed) return;
@@ -227,7 +235,7 @@ export class ManorFurniture extends Box {
       const wire = new Image(WIRE);
       wire.name = String(cell);
       const { x, y } = ManorFurnitureUtil.coordinateToScreen(cell);
-      // Of mirrored pieces the wires are mirrored, too.
+      // Turned pieces are mirrored, and so are all positions inside them.
       const right = (x - this.x) * this.direction + this.pivotX;
       this.gridLayer.addChild(wire.pos(right - WIRE_LEFT, y - this.y + this.pivotY));
       if (this.hitArea instanceof Rectangle)
@@ -253,7 +261,7 @@ export class ManorFurniture extends Box {
     for (const lifted of [NodeEvent.Up, NodeEvent.UpOutside]) stage.hooks.on(lifted, this, this.onRelease);
   }
 
-  /** Follows the finger from cell to cell; outside the room it waits. */
+  /** Moves the piece with the finger, from cell to cell. It stays where it is while the finger is outside the room. */
   onFrameLoop() {
     const { downThisPosition: from, downMousePosition: pressed, manager } = this;
     if (!this.isMouseDownThis || !from || !pressed || !manager) return;
@@ -267,7 +275,7 @@ export class ManorFurniture extends Box {
     manager.moved();
   }
 
-  /** Pieces on walls look away from theirs. */
+  /** Turns the piece to the wall under the finger. Only pieces on walls do this. */
   protected turnTowards(_target: Point) {}
 
   private onRelease() {
@@ -279,7 +287,7 @@ export class ManorFurniture extends Box {
     this.manager?.moved();
   }
 
-  /** To where it last could stand. */
+  /** Returns the piece to the last place where it fitted. */
   goBack() {
     this.direction = this.oldDirection;
     this.setCoordinate(this.oldCoordinate);

@@ -1,4 +1,4 @@
-/** A manor's room as it is lived in: draws it, lets her furnish it, and knows where people can go. */
+/** Furniture of one room of the manor: draws it, lets the player move it, and knows where characters can walk. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import {
@@ -34,17 +34,22 @@ interface Point {
 }
 
 const CLEAN = 1;
-/** How often it is looked whether somebody has passed a piece. */
+/** Frames between two checks whether a character has walked in front of or behind a piece of furniture. */
 const SORT_FRAMES = 4;
-/** Of a room with all that rises above it, in its own points: fingers elsewhere needn't look what stands here. */
+/**
+ * Area of a room with all that rises above it, in layout pixels of the room. Taps outside it skip the room's furniture.
+ */
 const REACH = { left: -620, top: -460, width: 1240, height: 1160 };
+/** Opacity of a picked-up piece where it doesn't fit. */
 const HIDDEN = 0.55;
+/** Milliseconds in which garbage disappears. */
 const SWEPT = 300;
-/** Garbage lies in one of so many parts of the free floor. */
+/** If this is 3, garbage lies only in the front third of the room's free cells. */
 const FRONT = 3;
+/** How many pictures of garbage there are. */
 const LITTER = 3;
 
-/** What the map shows of the hall's layout. */
+/** Fixed pieces that are drawn on the manor's map instead of in a room, with the notifications that update them. */
 const onMap = {
   cityGateId: NotifyName.ManorUpdateCityGate,
   cityWallId: NotifyName.ManorUpdateCityWall,
@@ -54,20 +59,20 @@ const onMap = {
 export class ManorFurnitureManager {
   private static readonly rooms = new Map<number, ManorFurnitureManager>();
 
-  /** Without an area, of the room that she furnishes or looks at. */
+  /** Returns the furniture of a room. Without `areaId`, it is the room that the player furnishes or looks at. */
   static ins(areaId = ManorProxy.re.curManageArea || ManorProxy.re.getCurAreaId()) {
     const known = ManorFurnitureManager.rooms.get(areaId) ?? new ManorFurnitureManager(areaId);
     ManorFurnitureManager.rooms.set(areaId, known);
     return known;
   }
 
-  /** Forgets everything of the account. */
+  /** Forgets all rooms when the player logs out. */
   static clear() {
     for (const room of ManorFurnitureManager.rooms.values()) room.dispose();
     ManorFurnitureManager.rooms.clear();
   }
 
-  /** What the room shows isn't what it should show any more. */
+  /** Draws the furniture and soulmates of a room again, after the server has refused to save it. */
   static redraw(areaId: number) {
     const room = ManorFurnitureManager.rooms.get(areaId);
     room?.setDecoration();
@@ -83,7 +88,7 @@ export class ManorFurnitureManager {
 
   private constructor(readonly areaId: number) {}
 
-  // ---- beginning and end
+  // ---- opening and closing
 
   setContainerHitArea() {
     this.hitArea = new Rectangle(REACH.left, REACH.top, REACH.width, REACH.height);
@@ -120,7 +125,7 @@ export class ManorFurnitureManager {
     return editing?.areaId === this.areaId ? editing : ManorProxy.re.getDecoration(this.areaId);
   }
 
-  /** The room of the manor that is shown. */
+  /** Draws the room's furniture and garbage. While the player furnishes the room, this includes unsaved changes. */
   setDecoration() {
     const { decoration, room } = this;
     if (!room || !decoration) return;
@@ -139,7 +144,7 @@ export class ManorFurnitureManager {
     callByName('MaleConfidantManager', 'ins', this.areaId)?.setCompanions(this.decoration?.getShowNpc() ?? []);
   }
 
-  /** Who walks in the room, between its furniture. */
+  /** Adds a character who walks between the furniture. */
   addPerson(person: Node) {
     this.room?.addPerson(person);
   }
@@ -148,7 +153,7 @@ export class ManorFurnitureManager {
     this.room?.removePerson(person);
   }
 
-  // ---- places
+  // ---- positions
 
   private get placement() {
     const place = roomOf(this.areaId);
@@ -174,7 +179,7 @@ export class ManorFurnitureManager {
     return { x: this.view?.mouseX ?? 0, y: this.view?.mouseY ?? 0 };
   }
 
-  // ---- furnishing: the room changes in a copy, until it is saved
+  // ---- furnishing: changes a copy of the room until the player saves it
 
   isInManageMode() {
     return ManorProxy.re.editing?.areaId === this.areaId;
@@ -202,11 +207,11 @@ export class ManorFurnitureManager {
       return;
     }
     void ManorProxy.re.requestHomeSave(editing);
-    // Garbage never hides below what was put on it.
+    // New furniture may cover garbage, so this finds free places for it.
     this.drawLitter();
   }
 
-  /** Something else leads her away before she has decided: nothing of it is lost. */
+  /** Ends furnishing when the manor closes. Unsaved changes are kept for the next time that it opens. */
   interrupt() {
     if (!this.isInManageMode()) return;
     this.handlePlaceFurniture();
@@ -220,7 +225,7 @@ export class ManorFurnitureManager {
     return !!editing && !!saved && (inHand > 0 || saved.isFurnitureDifference(editing));
   }
 
-  /** Asks about changes that aren't saved; the handler hears whether they shall be. */
+  /** Asks the player whether to save their changes, if there are any. `handler` gets true if they want to. */
   checkFurnitureDifference(handler: Callback) {
     if (!this.isInManageMode() || !this.isChanged()) {
       runCallback(handler, false);
@@ -260,7 +265,7 @@ export class ManorFurnitureManager {
     this.moved();
   }
 
-  /** Puts down what is in hand; false where it can't stand. */
+  /** Places the picked-up piece. Returns false if it doesn't fit there. */
   handlePlaceFurniture() {
     const { picked } = this;
     if (!picked) return true;
@@ -300,7 +305,7 @@ export class ManorFurnitureManager {
     this.room?.sort();
   }
 
-  /** The piece in hand stands elsewhere: where it can't stay, it is half seen. */
+  /** Has to be called after each move of the picked-up piece. Makes the piece half transparent where it doesn't fit. */
   moved() {
     const { picked, operation, room } = this;
     if (!picked) return;
@@ -324,12 +329,12 @@ export class ManorFurnitureManager {
     piece.mouseEnabled = this.isInManageMode();
   }
 
-  /** Who only looks around drags the map wherever her finger comes down. */
+  /** Lets furniture react to taps, or not. If it doesn't, the player can drag the map from any point. */
   private setTouchable(touchable: boolean) {
     for (const piece of this.room?.pieces ?? []) piece.mouseEnabled = touchable;
   }
 
-  /** Also from the list of what stands here. */
+  /** Picks a piece up. This also runs when the player chooses the piece in the list of the room's furniture. */
   private onTapPiece({ currentTarget }: Pick<PointerEvent, 'currentTarget'>) {
     const piece = currentTarget as unknown as ManorFurniture;
     if (!this.isInManageMode() || piece === this.picked || !piece.canPickUp()) return;
@@ -337,7 +342,7 @@ export class ManorFurnitureManager {
     else UIHelper.showTips(Lang.p574);
   }
 
-  /** In the middle of the room, or as near as there is a free place. */
+  /** Adds a new piece to the free place that is closest to the middle of the room, and picks it up. */
   addFurniture(refId: number) {
     const { room } = this;
     if (!room || !this.isInManageMode()) return;
@@ -363,7 +368,7 @@ export class ManorFurnitureManager {
     UIHelper.showTips(Lang.p590);
   }
 
-  /** The nth of its kind that stands here, from 0; the one in hand comes last. */
+  /** Returns one of several equal pieces in the room: `nth` counts from 0, and the picked-up piece is the last. */
   getFurniture(refId: number, nth: number) {
     const alike = this.room?.pieces.filter((piece) => piece.getId() === refId) ?? [];
     const isHeld = (piece: ManorFurniture) => Number(piece === this.picked);
@@ -374,14 +379,14 @@ export class ManorFurnitureManager {
     return ManorProxy.re.getAreaFurnitureNum(this.areaId, refId);
   }
 
-  /** A whole layout at once, as far as she has the pieces for it. */
+  /** Furnishes the room with a saved layout. Leaves out pieces that the player doesn't have, or uses in other rooms. */
   setCustomDecoration(content: string) {
     const { editing } = ManorProxy.re;
     if (!editing || !this.isInManageMode()) return;
     this.letGo();
     const wanted = ManorDecoration.parse('', [], [], content, this.areaId);
     editing.infoList = [];
-    // Where a floor is in another room by now, the present one stays.
+    // If another room uses the saved floor now, this room keeps its present one. The same is true for walls and stairs.
     for (const [key, refId] of wanted.getFixed()) if (!refId || this.isFree(refId)) editing.setFixed(key, refId);
     for (const info of wanted.infoList) if (this.isFree(info.refId)) editing.infoList.push(info);
     this.setDecoration();
@@ -392,7 +397,7 @@ export class ManorFurnitureManager {
     return ManorProxy.re.getLackFurnitureNum(refId) > 0;
   }
 
-  // ---- what a room has one of
+  // ---- fixed pieces, such as the floor
 
   setBackground = (row: FurnitureRef) => this.setFixed(ManorFurnitureType.Background, row);
   setFloor = (row: FurnitureRef) => this.setFixed(ManorFurnitureType.Floor, row);
@@ -430,9 +435,9 @@ export class ManorFurnitureManager {
       x: (index % width) + 0.5,
       y: Math.floor(index / width) + 0.5,
     })).filter(({ x, y }) => moveState(x, y, standing, { width, height }) === EMoveStateType.Move);
-    // Near the front, where little stands before it.
+    // Near the front, little furniture can hide the garbage.
     const front = free.sort((a, b) => b.x + b.y - a.x - a.y).slice(0, Math.ceil(free.length / FRONT));
-    // The same garbage always lies in the same place, as long as nothing else comes there.
+    // A piece of garbage always gets the same place, unless something else is there.
     const first = (id * 7) % Math.max(1, front.length);
     const places = [...front.slice(first), ...front.slice(0, first)];
     const place = places.find((one) => !this.isLittered(one)) ?? { x: width / 2, y: height / 2 };
@@ -441,13 +446,13 @@ export class ManorFurnitureManager {
     this.litter.splice(position, 0, litter);
   }
 
-  /** Two pieces in one place would look like one. */
+  /** Returns true if garbage already lies there. Two pieces in one place would look like one. */
   private isLittered(place: { x: number; y: number }) {
     const { x, y } = ManorFurnitureUtil.coordinateToScreen(place);
     return this.litter.some((one) => one.x === x && one.y === y);
   }
 
-  /** The last piece goes first. */
+  /** Cleans up the last piece of garbage in the list. */
   handleCleanPrank() {
     const last = (this.decoration?.getPrankNum() ?? 0) - 1;
     if (last < 0) return;
@@ -458,7 +463,7 @@ export class ManorFurnitureManager {
     const last = (this.decoration?.getPrankNum() ?? 0) - 1;
     if (last < 0) return;
     this.decoration?.deletePrank(last);
-    // The saved room has it, too, while a copy is furnished.
+    // While the player furnishes a copy of the room, the saved room still has this garbage, too.
     if (this.isInManageMode()) ManorProxy.re.getMyDecoration(this.areaId)?.deletePrank(last);
     const litter = this.litter.pop();
     if (litter) Tween.to(litter, { alpha: 0, scaleX: 0.2, scaleY: 0.2 }, SWEPT, { complete: () => litter.destroy() });

@@ -1,4 +1,4 @@
-/** From cells to points and back, and the pictures of all that stands in a manor. */
+/** Converts cells of a manor's rooms to layout pixels and back, and finds the pictures of furniture. */
 import { ManorRefMgr } from '../../../../model/manor/config/ManorRefMgr';
 import { ManorFurnitureLayer, ManorFurniturePosition, ManorFurnitureType } from '../../../../model/manor/ManorEnum';
 import { ManorFurnitureCoordinate } from '../../../../model/manor/ManorFurnitureCoordinate';
@@ -26,13 +26,13 @@ const layers: Partial<Record<number, ManorFurnitureLayer>> = {
 };
 
 export class ManorFurnitureUtil {
-  /** What one step along x moves on the screen. */
+  /** Layout pixels to the right and down for one step along a room's x axis. */
   static readonly gridWidth = CELL.width;
   static readonly gridHeight = CELL.height;
   private static readonly boxes = new Map<number, PieceBox>();
   private static readonly rooms = new Map<number, RoomSize>();
 
-  /** The tables may have come anew since a manor was last seen. */
+  /** Forgets sizes from an earlier visit to the manor, because the data tables may have changed. */
   static init() {
     ManorFurnitureUtil.boxes.clear();
     ManorFurnitureUtil.setGridEndPoint();
@@ -47,14 +47,14 @@ export class ManorFurnitureUtil {
     return ManorFurnitureUtil.rooms.get(areaId) ?? roomSize(areaId, ManorRefMgr.it.getHomeAreaRef(areaId)?.region);
   }
 
-  // ---- cells and points
+  // ---- cells and positions
 
-  /** A cell's far corner, in the room's points. */
+  /** Returns the upper corner of a cell, in layout pixels of the room. */
   static coordinateToScreen({ x, y, z = 0 }: { x: number; y: number; z?: number }): Point {
     return { x: (x - y) * CELL.width, y: (x + y) * CELL.height - z * CELL.lift };
   }
 
-  /** The place on the floor below a point, in cells and parts of them. */
+  /** Returns the cell of the floor at a position. The fractions tell where in that cell the position is. */
   static floorAt({ x, y }: Point) {
     const [across, down] = [x / CELL.width, y / CELL.height];
     return { x: (down + across) / 2, y: (down - across) / 2 };
@@ -64,7 +64,9 @@ export class ManorFurnitureUtil {
     return x < 0;
   }
 
-  /** Where a footprint stands whose far corner lies at a point; null where it doesn't fit. */
+  /**
+   * Returns the cell for a piece whose upper corner is at `point`, or null if the piece would reach out of the room.
+   */
   static screenToCoordinate(areaId: number, point: Point, size: Size, onFloor: boolean) {
     const position = onFloor
       ? ManorFurniturePosition.Floor
@@ -128,7 +130,7 @@ export class ManorFurnitureUtil {
     return ManorFurnitureUtil.getFurnitureSkin(ManorRefMgr.it.getFurnitureRefById(refId)?.iconUP);
   }
 
-  /** None for an empty key. */
+  /** Returns the path of a picture, or an empty text without a key. */
   static getFurnitureSkin(key = '') {
     return key && `${PICTURES}piece/${key}.png`;
   }
@@ -137,7 +139,7 @@ export class ManorFurnitureUtil {
     return key && `${PICTURES}${key}.png`;
   }
 
-  /** Rooms that are announced, and can't be had yet. */
+  /** Returns true if a room is announced but can't be unlocked yet. */
   static shieldArea(areaId: number) {
     return isHeldBack(areaId);
   }

@@ -1,4 +1,4 @@
-/** One furnished room to look at from near and far; nothing can be moved in it. */
+/** Screen that previews a furnished room of the manor. The player can zoom and scroll, but not change anything. */
 import { ManorLayoutPreviewUI } from '../../../../gen/ui/ui/manor/ManorLayoutPreviewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { type ManorLayoutRef, ManorRefMgr } from '../../../../model/manor/config/ManorRefMgr';

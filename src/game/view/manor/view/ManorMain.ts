@@ -1,4 +1,4 @@
-/** The manor's screen: her own with its furnishing panel, or somebody else's with likes, pranks and brooms. */
+/** Screen for the manor (家园). The player furnishes their own rooms, or likes, pranks and cleans another player's. */
 import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
@@ -45,7 +45,7 @@ import { ManorMapScene } from './ManorMapScene';
 
 declare global {
   interface ScreenArgs {
-    /** Whose manor: 0 or none is her own. */
+    /** Without `playerId`, the player's own manor opens, and `arrived` is called when it has loaded. */
     ManorMain:
       | readonly [playerId?: number | null, isFeast?: boolean, arrived?: Callback | null, serverId?: number]
       | null
@@ -55,12 +55,14 @@ declare global {
 
 const PRANK = 2;
 const RANK_OPEN = 2;
+/** Value of the zoom slider when the manor opens. */
 const MIDDLE = 50;
-/** So much of the screen the furnishing panel covers. */
+/** Height of the furnishing panel, in layout pixels. */
 const PANEL = 420;
+/** Value of the zoom slider in browse mode. */
 const CLOSEST = 100;
 const FACES = { right: 32, bottom: 206 };
-/** What the panel asks for when it closes: 0 asks about changes, all else saves them. */
+/** The furnishing panel closes with this value to ask whether to save changes. All other values save them. */
 const ASK = 0;
 
 export class ManorMain extends BaseMediator<ManorMainUI> {
@@ -110,12 +112,12 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this.begin();
   }
 
-  /** For whoever arranges sample layouts. */
+  /** Logs the layout of the current room when a developer presses 1. Sample layouts are made from this text. */
   private onKey(code: string) {
     if (code === 'Digit1') KeLog.info(String(this.room));
   }
 
-  /** At home she waits for her own rooms, elsewhere for those of her host. */
+  /** Loads the player's own manor, or the one that they visit. */
   private begin() {
     const [playerId, isFeast = false, handler = null, serverId = 0] = this.getArgs<'ManorMain'>() ?? [];
     this._isFeast = isFeast;
@@ -124,7 +126,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this.isDirectVisibleOther = !!playerId && playerId > 0;
     if (this.isDirectVisibleOther) this.hideOwn();
     this.applyLookOnly();
-    // The answer to an earlier visit may have come when nobody waited for it any more.
+    // The reply to an earlier visit may have arrived after that visit was over.
     this.manor.backToMyHome();
     const asked = this.isDirectVisibleOther
       ? this.manor.visitOther(playerId as number, serverId).then((isThere) => !isThere && this.destroy())
@@ -132,7 +134,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     asked.catch(() => this.onRefused());
   }
 
-  /** Without a host there is nothing to see; her own rooms are known already. */
+  /** Closes the screen if a visit fails. The player's own manor can open with the data from the login. */
   private onRefused() {
     if (this._isClose) return;
     if (this.isDirectVisibleOther) this.destroy();
@@ -186,7 +188,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this.setGuideUI(CGuideUid.uid186, viewManage.btnOK);
   }
 
-  // ---- the furniture lottery, whose activity comes and goes
+  // ---- furniture draw, which is a timed activity
 
   private get lottery() {
     return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.FurnitureLottery);
@@ -210,7 +212,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     ViewMgr.it.pushFrom(target, 'FurnitureLotteryMainView');
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.HomeInfo]: () => this.onOwnArrived(),
@@ -235,13 +237,13 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     [NotifyName.MANOR_REFRESH_MANAGE_VIEW]: () => this.listPieces(),
   };
 
-  /** Also those that she has made or won while she furnishes. */
+  /** Updates the list of furniture, for example when the player gets a new piece while they furnish a room. */
   private listPieces() {
     if (this._curManageArea) this.view.viewManage.refresh();
   }
 
   private onOwnArrived() {
-    // Asked for while she is away, it changes nothing of what she sees.
+    // Other features load this data, too. That changes nothing during a visit, or while the player furnishes a room.
     if (!this.manor.isInMyHome() || this._curManageArea) return;
     this.arrive();
     const handler = this._handler;
@@ -258,7 +260,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     ManorFurnitureManager.ins(unfinished.areaId).setCustomDecoration(String(unfinished));
   }
 
-  // ---- whose manor it is
+  // ---- own manor and visits
 
   private showManor() {
     ViewTipsHelper.regScriptFlush(this.view.map, ManorMapScene);
@@ -278,7 +280,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     if (isBack) this.scene?.flush();
   }
 
-  /** What is only for her own manor. */
+  /** Hides all that players only need in their own manor. */
   private hideOwn() {
     const { boxLeft, boxBottom, viewManage, btnRename, boxRes } = this.view;
     this.setTitle(Lang.w72);
@@ -299,7 +301,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this.applyLookOnly();
   }
 
-  /** Guests of a feast, and those from elsewhere, only look. */
+  /** Hides the buttons for likes, pranks and cleaning during a guild feast and on other servers. */
   private applyLookOnly() {
     const isFar = !!this._serverId && !FriendProxy.re.isSameServer(this._serverId);
     if (!this._isFeast && !isFar) return;
@@ -377,7 +379,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     else UIHelper.showTips(Lang.m204);
   }
 
-  // ---- companions
+  // ---- soulmates
 
   private showMen() {
     const rows = SoulmateRefMgr.it.getAllRefs();
@@ -387,7 +389,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     }
   }
 
-  /** Wherever he lives he moves out; who lives nowhere moves in here. */
+  /** Removes a soulmate from the room where they live. If they don't live in any room, adds them to this one. */
   private onMan(index: number) {
     const area = this.manor.getCurAreaId();
     if (!SoulmateProxy.re.isHasSoulmate(SoulmateRefMgr.it.getAllRefs()[index].refId)) {
@@ -407,7 +409,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this.showMen();
   }
 
-  // ---- at somebody else's
+  // ---- in another player's manor
 
   private like() {
     const counts = this.manor.getOtherCountInfo();
@@ -467,7 +469,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this.collectGuideNode();
   }
 
-  /** The whole room is in reach above the panel. */
+  /** Ends the map above the furnishing panel, so that the player can reach the whole room. */
   private showAbove(height: number, area: number) {
     this.view.map.bottom = height;
     this.scene?.locationSceneByAreaId(area);
@@ -503,7 +505,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this.showArea();
   }
 
-  // ---- looking around
+  // ---- browse mode: the player walks with a joystick
 
   private enterBrowse() {
     const { boxBrowse, btnFond, imgFond, boxLeft, boxRight, boxBottom, boxOther, viewManage, slider } = this.view;
@@ -512,7 +514,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     boxBrowse.visible = true;
     for (const hidden of [btnFond, imgFond, boxLeft, boxRight, boxBottom, boxOther, viewManage]) hidden.visible = false;
     for (const hidden of [boxTitle, boxRes, boxTop]) hidden.visible = false;
-    // Without its foot the manor itself reaches behind the home bar.
+    // The bar at the bottom is hidden now, so the map also fills the space behind the phone's home bar.
     this.view.map.bottom = -ScreenAdapter.footH;
     this._sliderValue = slider.value;
     slider.value = CLOSEST;
@@ -554,9 +556,9 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this._chatFace = null;
   }
 
-  // ---- leaving
+  // ---- closing
 
-  /** From looking around, she comes back to the manor's buttons. */
+  /** In browse mode, the back key of the device only ends this mode. */
   override get waysOut() {
     return this.manor.browseModel ? [this.view.btnExitBrowse] : super.waysOut;
   }
@@ -590,7 +592,9 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     if (this.manor.openViewMark === RANK_OPEN) ViewMgr.it.pushByName('ManorRankView', host);
   }
 
-  /** However it closes: what she has in hand waits for her, and the next visit isn't refused. */
+  /**
+   * Keeps unsaved changes for the next time, however the screen was closed. Otherwise the next visit would be refused.
+   */
   override onClose() {
     this.hideFaces();
     if (this._curManageArea) ManorFurnitureManager.ins(this._curManageArea).interrupt();

@@ -1,4 +1,4 @@
-/** What she furnishes a room with: parent types, their kinds, and the pieces of each. */
+/** Panel for furnishing a room of the manor. It lists the player's furniture by parent type and type. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { hearChoices } from '../../../../core/util/listBinding';
@@ -19,9 +19,11 @@ import { ManorParentTypeItem } from './item/ManorParentTypeItem';
 import { ManorTypeItem } from './item/ManorTypeItem';
 import { ManorFurnitureManager } from './ManorFurnitureManager';
 
+/** Values with which the panel closes: ask whether to save changes, or save them. */
 const [ASK, SAVE] = [0, 1];
-/** What a new piece is likely to be: the first that stand on their own. */
+/** Parent type whose tab opens first. Those before it have parts of the house, such as floors and gates. */
 const FIRST_TAB = 4;
+/** Modes of `ManorPlanView`: save the present layout, or use a saved one. */
 const [KEEP, USE] = [0, 1];
 
 const sorts = {
@@ -32,7 +34,7 @@ const sorts = {
 export class ManorManagePanel extends ManorManagePanelUI {
   override $varName = 'ManorManagePanel';
   private parentType = FIRST_TAB;
-  /** 0 for all kinds of the parent type. */
+  /** Type of furniture that is listed, or 0 for all types of the parent type. */
   private type = 0;
   private sort = ManorFilterType.Quality;
   private suitIds: number[] = [];
@@ -62,7 +64,7 @@ export class ManorManagePanel extends ManorManagePanelUI {
     this.bind(this.btnFilter, (event) => this.openFilter(event));
     this.bind(this.btnPlan, (event) => this.openPlans(event, USE));
     this.bind(this.btnKeep, (event) => {
-      // What she holds belongs to the layout, too.
+      // The picked-up piece belongs to the layout, too.
       if (ManorFurnitureManager.ins().handlePlaceFurniture()) this.openPlans(event, KEEP);
       else UIHelper.showTips(Lang.p574);
     });
@@ -76,7 +78,7 @@ export class ManorManagePanel extends ManorManagePanelUI {
     EventCenter.event(NotifyName.MANOR_CLOSE_MANAGE_VIEW, flag);
   }
 
-  /** For the room that she furnishes now. */
+  /** Opens the panel for the room that the player furnishes now. */
   open() {
     this.visible = true;
     this.choose(FIRST_TAB);
@@ -89,7 +91,7 @@ export class ManorManagePanel extends ManorManagePanelUI {
     this.listFurniture.scrollTo(0);
   }
 
-  /** A second tap shows all kinds again. */
+  /** Lists only one type of furniture. A second tap on this type lists all types again. */
   private chooseType(type: number) {
     this.type = type === this.type ? 0 : type;
     ManorProxy.re.setTypeFurnitureChecked(type);
@@ -108,7 +110,7 @@ export class ManorManagePanel extends ManorManagePanelUI {
     if (lbEmpty.visible) lbEmpty.text = this.emptyText;
   }
 
-  /** What would fill the list. */
+  /** Tells the player why the list is empty, and how to get furniture for it. */
   private get emptyText() {
     if (!this.parentType) return '房间还空着，先摆上一件';
     const manor = ManorProxy.re;
@@ -124,12 +126,13 @@ export class ManorManagePanel extends ManorManagePanelUI {
     return isMade ? '这一类家具还没有，去制作几件吧' : '这一类家具做不了，要靠抽奖得来';
   }
 
-  /** Everything in the room, each piece by itself. */
+  /** Returns all pieces in the room. Equal pieces are listed one by one. */
   private standing() {
     const ids = ManorProxy.re.editing?.getAreaFurnitureId() ?? [];
     return ids.flatMap((refId) => ManorRefMgr.it.getFurnitureRefById(refId) ?? []);
   }
 
+  /** Returns the player's furniture that fits the chosen type, the suits and this room. */
   private waiting() {
     const manor = ManorProxy.re;
     const owned = this.type
@@ -140,7 +143,7 @@ export class ManorManagePanel extends ManorManagePanelUI {
     return (
       owned
         .filter((row) => mayBeIn(row, manor.curManageArea ?? 0))
-        // What no suit has, such as the gate, is no matter of taste.
+        // Parts of the house, such as the gate, belong to no suit. The filter never hides them.
         .filter(({ suitRefId }) => !suitIds.length || !suitRefId || suitIds.includes(suitRefId))
         .sort((a, b) => keyOf(b) - keyOf(a) || a.refId - b.refId)
     );

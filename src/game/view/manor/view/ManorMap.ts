@@ -1,4 +1,7 @@
-/** The manor as one place: its ground, the wall with its gate, and a container for each room. `ManorMapScene` brings it to life. */
+/**
+ * Map of the whole manor: the ground, the outer wall with its gate, and a container for each room. `ManorMapScene`
+ * controls it.
+ */
 import { Box, Button, Image, type Node, Panel } from '../../../../engine';
 import {
   board,
@@ -14,32 +17,36 @@ import {
 import { ManorFurnitureUtil } from './ManorFurnitureUtil';
 import { MAP } from './mapPlace';
 
-/** The ground is cut up, as phones refuse large pictures. */
+/** The ground consists of several pictures, because phones can't show very large ones. */
 const TILES = { columns: 4, rows: 2 };
-/** Of the picture that hides a room: where the room's far corner is. */
+/** Size of the picture that hides a locked room, and where the upper corner of the room is in it. */
 const MASK = { left: 530, up: 360, width: 1060, height: 880 };
+/** Width and height of the lock on a room. */
 const LOCK = 56;
-/** What is looked at in a room lies a little above its floor's middle. */
+/** The map is centred this far above the middle of a room's floor, in layout pixels. */
 const ABOVE = 24;
 
-/** From back to front. */
+/** Order in which parts of the map are drawn, from back to front. */
 export enum Depth {
   Ground,
+  /** Outer wall behind the rooms. */
   Behind = 10,
   Rooms = 20,
+  /** Outer wall in front of the rooms. */
   Before = 100,
   People = 110,
   Signs = 120,
+  /** Buttons of a picked-up piece of furniture. */
   Hand = 130,
 }
 
 export class ManorMap extends Box {
   readonly panel = new Panel();
-  /** Its points are those of the scene. */
+  /** Contains the whole map. Positions on the map are relative to this node. */
   readonly base = new Box();
-  /** Holds the tile map. */
+  /** Contains the walking map, which tells where the player's character can walk. */
   readonly map = new Box();
-  /** Holds the player's figure while she is in no room. */
+  /** Contains the player's character while they are outside the rooms. */
   readonly box = new Box();
   private readonly named = new Map<string, Node>();
 
@@ -51,7 +58,7 @@ export class ManorMap extends Box {
     for (const bar of [panel.hScrollBar, panel.vScrollBar]) bar.elasticDistance = 0;
     this.addChild(panel);
     panel.addChild(base.size(SCENE.width, SCENE.height));
-    // It moves as one: nothing in it needs to be placed anew.
+    // The map moves as a whole, so PixiJS doesn't have to update each node in it.
     base.isRenderGroup = true;
     this.addGround();
     this.add('map', this.map.pos(MAP.x, MAP.y), Depth.Ground + 1).mouseEnabled = false;
@@ -60,7 +67,7 @@ export class ManorMap extends Box {
     this.add('box', this.box, Depth.People).mouseEnabled = false;
   }
 
-  /** One of the scene's nodes, such as "container3". */
+  /** Returns a part of the map by its name, such as "container3". */
   node<T extends Node = Node>(name: string) {
     return this.named.get(name) as T | undefined;
   }
@@ -82,7 +89,7 @@ export class ManorMap extends Box {
     }
   }
 
-  // ---- the wall around
+  // ---- outer wall
 
   private addWall() {
     let count = 0;
@@ -118,7 +125,10 @@ export class ManorMap extends Box {
     this.add(name, new Image(), depth).pos(x, y).mouseEnabled = false;
   }
 
-  /** Shows a part of a piece there, in the piece's own size; without a picture nothing. */
+  /**
+   * Shows a picture of a fixed piece, such as the gate, on the map. Returns false if the map has no node with this
+   * name.
+   */
   showPiece(name: string, refId: number, skin: string) {
     const image = this.node<Image>(name);
     if (!image) return false;
@@ -130,16 +140,16 @@ export class ManorMap extends Box {
     return true;
   }
 
-  // ---- the rooms
+  // ---- rooms
 
   private addRoom({ area, u, v }: (typeof rooms)[number]) {
     const { x, y } = sceneOf(u, v);
-    // The nearest room still lies behind the wall around.
+    // Rooms in front cover those behind them, but never the outer wall in front.
     const depth = Depth.Rooms + (u + v) / 2;
     const container = this.add(`container${area}`, new Box(), depth).pos(x, y);
     container.scale.set(ROOM_SCALE);
     container.mouseThrough = true;
-    // What moves in one room leaves all others as they are.
+    // When something moves in this room, PixiJS doesn't have to update the other rooms.
     container.isRenderGroup = true;
     const mask = this.add(`imgMask${area}`, new Image(), depth);
     mask.size(MASK.width * ROOM_SCALE, MASK.height * ROOM_SCALE);

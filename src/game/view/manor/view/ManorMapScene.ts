@@ -1,4 +1,4 @@
-/** The manor's map: scrolls and zooms, tells which room is looked at, and leads the player's figure from room to room. */
+/** Script of the manor's map: scrolls and zooms it, and lets the player's character walk from room to room. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { clock, type Image, type Node, NodeEvent, timer } from '../../../../engine';
@@ -42,20 +42,20 @@ interface Point {
 const MAP = 'jiayuan';
 const MAX_SCALE = 3;
 const FAR = 99_999;
-/** Walking, in points a millisecond; a long frame counts as a thirtieth of a second. */
+/** Walking speed in layout pixels per millisecond, and the longest step in one frame. */
 const [PACE, LONGEST] = [0.1, 3.3];
 const IN_ROOM = { moveSpeed: 1.5, scale: 1 };
 const OUTSIDE = { moveSpeed: 0, scale: 0.4 };
-/** Beside the sign, which the map shows twice as large as other badges' places. */
+/** Position of the badge on a lock. The badge is drawn at half its size, because the map is enlarged. */
 const LOCK_BADGE = { right: -14, top: -8, callback: (badge: Node) => badge.scale.set(0.5) };
-/** Nodes with a number: so many at most. */
+/** Highest numbers in the names of wall pieces, and of corners and back doors. */
 const [WALLS, HORNS] = [100, 10];
 
 export class ManorMapScene extends SMediator<ManorMap> {
   static override readonly NAME = 'ManorMapScene';
 
   sceneMaleMe: MaleConfidantMeAnimation | null = null;
-  /** The room that she walks in; null outside. */
+  /** Room in which the player's character walks, or null outside the rooms. */
   curMaleMeAreaId: number | null = null;
   private scene!: ScenePanel;
   private _dirRadian: number | null = null;
@@ -66,7 +66,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
     return ManorRefMgr.it.getHomeAreaRefs();
   }
 
-  // ---- beginning and end
+  // ---- opening and closing
 
   override onRegister() {
     const { panel, base } = this.view;
@@ -79,7 +79,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
     this.loadMap().catch((error) => bbLog.error(`${error}`));
   }
 
-  /** Without it she only stays in her room. */
+  /** Loads the walking map. Without it, the player's character can't leave the room. */
   private async loadMap() {
     const { it: facade } = MapFacade;
     if (!(await facade.createMap(MAP, false, this)) || this.destroyed || !facade.mapRoot || !facade.mapData) return;
@@ -106,7 +106,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
     this.welcome(areaId);
   }
 
-  /** She comes into a room by herself. */
+  /** Puts the player's character into a room, where it walks around by itself. */
   private welcome(areaId: number) {
     const me = this.createMe();
     this.leave(me);
@@ -129,7 +129,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
     MapFacade.it.leaveMap(MAP, this);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [NotifyName.Joystick_Moving]: (radian) => this.startWalk(radian),
@@ -165,7 +165,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
         mask.visible = !isOpen;
       }
       const container = this.view.node(`container${row.area}`);
-      // Nothing shows of what lies behind its closed door.
+      // Visitors can't see the furniture of a locked room.
       if (container) container.visible = isOpen;
       const sign = lock?.getChildByName<Image>('lock');
       if (!lock || !sign) continue;
@@ -188,6 +188,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
     this.scene.scrolled();
   }
 
+  /** Finds the room in the middle of the screen. While the player furnishes a room, the map scrolls back to it. */
   private evaluate(middle: Point) {
     const manor = ManorProxy.re;
     let nearest = 0;
@@ -207,15 +208,15 @@ export class ManorMapScene extends SMediator<ManorMap> {
     this.pointAtLocks();
   }
 
-  /** Who furnishes a room doesn't lose it from her sight. */
+  /** Scrolls back to the room that the player furnishes. */
   private springBack(managed: number, { x, y }: Point) {
     if (this.areaAt({ x, y })?.areaId === managed) this.locationScene(x, y);
     else this.locationSceneByAreaId(managed);
   }
 
   /**
-   * Rooms out of sight that can be had, by the arrow that gets there sooner: arrows lead from number to number, wherever
-   * these lie.
+   * Puts a badge on the arrow that leads to a room that can be unlocked now, if this room is out of sight. The arrows
+   * go through the rooms by number, so this is the arrow that needs fewer steps.
    */
   private pointAtLocks() {
     const { panel } = this.view;
@@ -228,7 +229,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
         return x < 0 || x > panel.width || y < 0 || y > panel.height;
       })
       .map(({ area }) => (area - ManorProxy.re.getCurAreaId() + count) % count);
-    // Where she is already, both lead away.
+    // The current room gets no badge, because both arrows lead away from it.
     const [left, right] = [steps.some((step) => step > count / 2), steps.some((step) => step && step <= count / 2)];
     this.sendNotification(NotifyName.ManorArrowRedPoint, [left, right]);
   }
@@ -242,7 +243,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
     if (point) this.locationScene(point.x, point.y, tween);
   }
 
-  /** From 0, all from top to bottom, to 100. */
+  /** Zooms the map. 0 shows its whole height, and 100 is the largest zoom. */
   setSceneScale(value: number) {
     this.scene.zoom(value);
   }
@@ -342,7 +343,10 @@ export class ManorMapScene extends SMediator<ManorMap> {
     return MapFacade.it.isMoveableByMapPos(x, y);
   }
 
-  /** The room around a point, and whether she can go there: not into furniture, nor where the door is locked. */
+  /**
+   * Returns the room at a position. `canEnter` is false if the room is locked, or if there is furniture at this
+   * position.
+   */
   private areaAt(scene: Point) {
     for (const { area: areaId } of this.areas) {
       const room = ManorFurnitureManager.ins(areaId);
@@ -353,7 +357,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
     return null;
   }
 
-  // ---- looking around
+  // ---- browse mode: the player walks with a joystick
 
   enterBrowseModel() {
     const me = this.createMe();
@@ -378,7 +382,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
     if (place) this.locationScene(...place);
   }
 
-  // ---- wall, gate and board
+  // ---- outer wall, gate and notice board
 
   updateCityWall(refId: number) {
     const row = ManorRefMgr.it.getFurnitureRefById(refId);
@@ -387,7 +391,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
     this.repaint('backDoor', HORNS, refId, ManorFurnitureUtil.getFurnitureSkin(row?.iconWall));
   }
 
-  /** All of a name, up to the first number that is missing. */
+  /** Changes the picture of all parts with this name and a number, up to the first number that doesn't exist. */
   private repaint(name: string, most: number, refId: number, skin: string) {
     for (let index = 0; index < most; index++) if (!this.view.showPiece(`${name}${index}`, refId, skin)) return;
   }

@@ -1,15 +1,13 @@
-/**
- * The buttons below the piece in hand: take away, turn, put down. They are as large at any zoom, and stand before all of
- * the manor, as does what the finger grasps the piece by.
- */
+/** Buttons that remove, turn or place the picked-up piece of furniture. They have the same size at any zoom. */
 import { Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import { ManorOperationUI } from '../../../../gen/ui/ui/manor/ManorOperationUI';
 import { LayerMgr } from '../../../../mg/view/common/LayerMgr';
 import type { ManorFurniture } from './ManorFurniture';
 import { Depth } from './ManorMap';
 
+/** Distance between the piece and the buttons, in layout pixels. */
 const BELOW = 16;
-/** From the page's sides. */
+/** Smallest distance between the buttons and the sides of the screen, in layout pixels. */
 const EDGE = 12;
 
 type Act = 'confirm' | 'reverse' | 'remove';
@@ -35,7 +33,7 @@ export class ManorOperation extends ManorOperationUI {
     }
   }
 
-  /** Lies over the piece, which itself may stand behind others. */
+  /** Covers the piece with an invisible node, so that the player can drag it even if other furniture hides it. */
   private addGrip() {
     const { piece } = this;
     const grip = new Node();
@@ -65,7 +63,7 @@ export class ManorOperation extends ManorOperationUI {
   }
 }
 
-/** Of a node and all that it stands in. */
+/** Returns the scale at which a node is drawn, including the scales of its parents. */
 function scaleOf(node: Node) {
   let scale = 1;
   for (let at: Node | null = node; at?.parent; at = at.parent) scale *= at.scaleX;

@@ -1,4 +1,4 @@
-/** Asks for the name of a layout that she keeps. */
+/** Dialog where the player enters a name for a saved layout of a room. */
 import { Lang } from '../../../../core/text/Lang';
 import { type Callback, NodeEvent, runCallback } from '../../../../engine';
 import { ManorPlanRenameViewUI } from '../../../../gen/ui/ui/manor/ManorPlanRenameViewUI';
@@ -7,7 +7,9 @@ import { checkManorName } from './checkManorName';
 
 declare global {
   interface ScreenArgs {
-    /** A new layout (0) or one that gets another name (1); the handler hears it. */
+    /**
+     * `mode` is 0 for a new layout, and 1 to rename one. `named` is called with the name that the player has entered.
+     */
     ManorPlanRenameView: readonly [mode: number, name: string, named: Callback];
   }
 }

@@ -1,4 +1,7 @@
-/** Ten layouts that she keeps for a room: to save the present one, or to use, rename and delete those there are. */
+/**
+ * Dialog with the saved layouts of a room. The player saves the present layout, or uses, renames or deletes a saved
+ * one.
+ */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -20,7 +23,7 @@ import { ManorFurnitureManager } from './ManorFurnitureManager';
 
 declare global {
   interface ScreenArgs {
-    /** 0 saves the layout text that comes with it, 1 uses those there are. */
+    /** If `type` is 0, the player saves the layout in `plan`. If it is 1, they choose a saved one. */
     ManorPlanView: readonly [type: number, plan?: string];
   }
 }
@@ -43,7 +46,7 @@ export class ManorPlanView extends BaseMediator<ManorPlanViewUI> {
   private plan = '';
   private curPlans: PlanSlot[] = [];
   private chosen = -1;
-  /** A plan is on its way to the server. */
+  /** True while a layout is being saved or deleted. */
   private isBusy = false;
 
   override onInitUI() {
@@ -105,14 +108,16 @@ export class ManorPlanView extends BaseMediator<ManorPlanViewUI> {
     return StringUtil.format(question, escapeMarkup(name));
   }
 
-  /** It closes once the server has it. */
+  /** Saves the layout, and closes the dialog when the server has accepted it. */
   private async keep({ contentId, name, content }: Plan) {
     if (!(await this.send(() => ManorProxy.re.requestSetHomePlan({ contentId, name, content })))) return;
     UIHelper.showTips(Lang.t33);
     this.destroy();
   }
 
-  /** False while another one is on its way, where the server refuses, and when the dialog is gone. */
+  /**
+   * Sends a request. Returns false if it fails, if another one is still running, or if the dialog has closed meanwhile.
+   */
   private async send(request: () => Promise<unknown>) {
     if (this.isBusy) return false;
     this.isBusy = true;
@@ -128,9 +133,9 @@ export class ManorPlanView extends BaseMediator<ManorPlanViewUI> {
     ViewMgr.it.pushFrom(from, 'ManorPlanRenameView', [mode, name, named]);
   }
 
-  // ---- those there are
+  // ---- using, renaming and deleting
 
-  /** Without one she is told so. */
+  /** Returns the chosen layout. If there is none, a tip asks the player to choose one. */
   private planOrTip() {
     const plan = this.curPlans[this.chosen]?.[1];
     if (!plan) UIHelper.showTips(Lang.t32);

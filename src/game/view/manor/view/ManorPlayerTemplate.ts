@@ -1,4 +1,4 @@
-/** One room in the taste of every suit, to get ideas from. */
+/** Dialog with samples of how one room can look, one for each furniture suit. */
 import type { ManorLayoutRef } from '../../../../model/manor/config/ManorRefMgr';
 import { ManorTemplate } from './ManorTemplate';
 

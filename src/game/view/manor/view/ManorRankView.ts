@@ -1,4 +1,4 @@
-/** Whose manor is worth most; a visit that begins here ends here. */
+/** Leaderboard of manors by prosperity (繁荣度). The player can visit the manors from here. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
@@ -22,7 +22,7 @@ import { ManorNewRankItem } from './item/ManorNewRankItem';
 
 declare global {
   interface ScreenArgs {
-    /** Whose row to begin with. */
+    /** Id of the player whose entry is selected first. */
     ManorRankView: number | null | undefined;
   }
 }
@@ -36,7 +36,7 @@ export class ManorRankView extends BaseMediator<ManorRankViewUI> {
   override readonly layout = ManorRankViewUI;
 
   private _selectIndex = 0;
-  /** It closes for a visit, after which it opens again. */
+  /** True if the screen closes because of a visit. It opens again when the visit is over. */
   private _isClick = false;
   private ranks: readonly CommonRankVO[] = [];
 
@@ -102,7 +102,7 @@ export class ManorRankView extends BaseMediator<ManorRankViewUI> {
     labThisNum.text = Lang.m209 + MathUtil.brief(selected.getValue());
   }
 
-  /** First it is asked whether the manor is open. */
+  /** Visits the manor of a player. Asks the server first whether they have one. */
   private async visit(rank: CommonRankVO | undefined) {
     const playerId = rank?.getPlayerId();
     if (!playerId) return;

@@ -1,4 +1,4 @@
-/** Gives the room that she looks at another name. */
+/** Dialog that renames the room of the manor at which the player is looking. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -14,7 +14,7 @@ export class ManorRenameView extends BaseMediator<ManorRenameViewUI> {
   static override readonly fnId = eFnId.manor;
   override readonly layout = ManorRenameViewUI;
 
-  /** She may look at another one before the name is checked. */
+  /** The map may show another room before the new name has been checked. */
   private readonly areaId = ManorProxy.re.getCurAreaId();
 
   override onInitUI() {

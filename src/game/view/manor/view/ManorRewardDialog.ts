@@ -1,4 +1,4 @@
-/** What she has made for her manor, and how much more it is worth. */
+/** Dialog that shows newly made furniture, and how much it adds to the prosperity (繁荣度) of the manor. */
 import { Lang } from '../../../../core/text/Lang';
 import { Image } from '../../../../engine';
 import type { ItemVO } from '../../../../model/item/ItemVO';
@@ -12,6 +12,7 @@ declare global {
   }
 }
 
+/** Picture that marks the player's first piece of this kind. */
 const FIRST = 'ui/manor/first.png';
 
 export class ManorRewardDialog extends ItemRewardDialog {
@@ -19,7 +20,7 @@ export class ManorRewardDialog extends ItemRewardDialog {
 
   private isFirst = false;
 
-  /** The common dialog shows the worth as a line below the items. */
+  /** Lets the usual reward dialog show the prosperity as a line below the items. */
   override dealArgs(args: Made | RewardArgs) {
     const [items, first, prosperity] = args;
     if (typeof first !== 'boolean') return super.dealArgs(args);

@@ -1,4 +1,4 @@
-/** Draws a room of a manor into a node: its floor and walls, all that stands there, and who walks between. */
+/** Draws one room of a manor into a node: the floor and walls, furniture, garbage and characters. */
 import { Image, Node } from '../../../../engine';
 import { type FurnitureRef, ManorRefMgr } from '../../../../model/manor/config/ManorRefMgr';
 import type { ManorDecoration } from '../../../../model/manor/ManorDecoration';
@@ -18,7 +18,7 @@ import { ManorWallFurniture } from './ManorWallFurniture';
 const { Positive, Negative } = ManorFurnitureDirection;
 const { View, Floor, Wall, Flat, Standing } = ManorFurnitureLayer;
 const LAYERS = Standing + 1;
-/** Of a wall, in cells; the doors are in the middle one. */
+/** Length of each part of a wall, in cells. The middle part has the door. */
 const BAY = 4;
 
 type Cell = readonly [x: number, y: number, direction?: ManorFurnitureDirection];
@@ -36,7 +36,7 @@ export class ManorRoom {
   private readonly layers: Node[];
   private readonly fixed = new Map<number, Node[]>();
   private readonly people = new Set<Node>();
-  /** Where everybody stood when the room was sorted. */
+  /** Cells in which all characters stood when the room was last sorted. */
   private places = '';
 
   constructor(
@@ -68,9 +68,9 @@ export class ManorRoom {
     this.sort();
   }
 
-  // ---- what every room has
+  // ---- fixed pieces, such as the floor
 
-  /** Takes the place of what was there; 0 clears it away. */
+  /** Replaces a fixed piece. If `refId` is 0, only removes the old one. */
   setFixed(type: ManorFurnitureType, refId: number) {
     for (const node of this.fixed.get(type) ?? []) node.destroy();
     const row = ManorRefMgr.it.getFurnitureRefById(refId);
@@ -87,7 +87,7 @@ export class ManorRoom {
     });
   }
 
-  /** Both walls behind the room, with a door each; terraces have a balustrade. */
+  /** Builds both walls behind the room, each with a door. Terraces have low walls. */
   private buildWalls(refId: number) {
     const isLow = roomOf(this.areaId)?.isTerrace;
     const plain = isLow ? EWallType.LowWall : EWallType.HighWall;
@@ -98,7 +98,7 @@ export class ManorRoom {
       const isDoor = cell === BAY;
       bays.push(
         this.buildBay(refId, Negative, cell, isDoor ? leftDoor : plain),
-        // The right door's picture begins a step further on.
+        // `setWallType` moves the right door by one cell, so it begins one cell earlier.
         this.buildBay(refId, Positive, isDoor ? cell - 1 : cell, isDoor ? rightDoor : plain),
       );
     }
@@ -115,7 +115,7 @@ export class ManorRoom {
 
   // ---- furniture
 
-  /** Null for a piece that no table knows. */
+  /** Adds a piece of furniture to the room. Returns null if the piece isn't in the data table. */
   create(refId: number, direction = Positive): ManorFurniture | null {
     const row = ManorRefMgr.it.getFurnitureRefById(refId);
     if (!row) return null;
@@ -141,7 +141,7 @@ export class ManorRoom {
 
   // ---- garbage
 
-  /** Lies on the floor, below all that stands. */
+  /** Puts garbage on the floor, behind all furniture that stands there. */
   addLitter(skin: string, x: number, y: number) {
     const litter = new Image(skin);
     litter.anchorX = litter.anchorY = 0.5;
@@ -149,7 +149,7 @@ export class ManorRoom {
     return this.layers[Flat].addChild(litter.pos(point.x, point.y));
   }
 
-  // ---- people
+  // ---- characters
 
   addPerson(person: Node) {
     this.people.add(person);
@@ -162,9 +162,9 @@ export class ManorRoom {
     this.layers[Standing].removeChild(person);
   }
 
-  // ---- who is before whom
+  // ---- drawing order
 
-  /** Nothing to do while everybody stays in her cell. */
+  /** Sorts the room again if a character has moved to another cell. */
   sortPeople() {
     if (this.people.size && this.placesNow() !== this.places) this.sort();
   }
@@ -187,7 +187,7 @@ export class ManorRoom {
     for (const [index, { node }] of drawingOrder(things).entries()) node.zOrder = index + 1;
   }
 
-  /** Those that stand in a piece's way. */
+  /** Returns the positions and sizes of all furniture except this piece. */
   others(piece?: ManorFurniture) {
     return this.pieces.filter((other) => other !== piece).map((other) => other.getStanding());
   }

@@ -1,4 +1,4 @@
-/** One room on the manor's map: its node's data is the row of the room. */
+/** Script of one room on the manor's map. The `dataSource` of its node is the room's data row. */
 import { SMediator } from '../../../../mg/view/common/SMediator';
 import type { HomeAreaRef } from '../../../../model/manor/config/ManorRefMgr';
 import { MaleConfidantManager } from './MaleConfidantManager';

@@ -1,4 +1,4 @@
-/** Rooms furnished with a suit, to get ideas from. */
+/** Dialog with samples of how rooms look with one furniture suit. */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { ManorTemplateUI } from '../../../../gen/ui/ui/manor/ManorTemplateUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';

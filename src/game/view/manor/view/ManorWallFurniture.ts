@@ -1,11 +1,11 @@
-/** A piece that hangs on a wall, or a part of the wall itself. On the left wall it is mirrored. */
+/** Piece of furniture that hangs on a wall, or a part of the wall itself. It is mirrored on the left wall. */
 import { EWallType, ManorFurnitureDirection } from '../../../../model/manor/ManorEnum';
 import { ManorFurnitureCoordinate } from '../../../../model/manor/ManorFurnitureCoordinate';
 import { ManorFurniture } from './ManorFurniture';
 import { ManorFurnitureUtil } from './ManorFurnitureUtil';
 
 const { Positive, Negative } = ManorFurnitureDirection;
-/** Their pictures begin one step further along the wall. */
+/** Parts of the wall whose pictures are drawn one cell further along the wall. */
 const shifted = [EWallType.LowDoor2, EWallType.HighDoor2];
 
 export class ManorWallFurniture extends ManorFurniture {
@@ -18,7 +18,7 @@ export class ManorWallFurniture extends ManorFurniture {
     this.setCoordinate(new ManorFurnitureCoordinate(isRight ? 1 : 0, isRight ? 0 : 1, 1));
   }
 
-  /** Over to the other wall, as in a mirror. */
+  /** Moves the piece to the same place on the other wall. */
   override reverse() {
     const before = this.direction;
     super.reverse();
@@ -35,7 +35,7 @@ export class ManorWallFurniture extends ManorFurniture {
     return { x: this.x, y: this.y };
   }
 
-  /** Shows one of the wall's shapes; false for none. */
+  /** Shows one of the wall's parts, such as a door. Returns false if the type is `none`. */
   setWallType(wallType: EWallType) {
     if (wallType === EWallType.none) return false;
     if (shifted.includes(wallType))

@@ -1,4 +1,4 @@
-/** Another player's home: she stands there as she is dressed. Her manor and her companions can be called on. */
+/** Home screen of another player. It shows them in their clothes, with links to their manor and soulmates. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Image, type Node, NodeEvent } from '../../../../engine';
 import type { Reactions } from '../../../../framework/Mediator';
@@ -22,7 +22,7 @@ declare global {
   }
 }
 
-/** Her houses stand at her right: all are in sight. */
+/** The screen is centred this far to the right of the player's character, so that the buildings there are visible. */
 const BESIDE = 300;
 
 export class OtherHomeView extends BaseMediator<HomeViewUI> {
@@ -43,7 +43,7 @@ export class OtherHomeView extends BaseMediator<HomeViewUI> {
     fitStreet(view.panel, view.bg);
     for (const [index, tile] of (view.bgBox.children as Image[]).entries())
       tile.skin = BigResPathUtils.getHomeBg(`0${index + 1}`);
-    // What only its owner uses.
+    // Hides the buildings that only their owner can use.
     for (const house of [boxFarm, boxHoney, boxDesignWorkshop, boxDress, boxClothes]) house.visible = false;
     boxManor.visible = OpenMgr.checkOpenId(eFnId.manor);
     boxSoulmate.visible = false;
@@ -58,7 +58,7 @@ export class OtherHomeView extends BaseMediator<HomeViewUI> {
     void FriendProxy.re.sendOtherHomeInfo(playerId, serverId);
   }
 
-  /** The picture gives way where the house around it is pressed. */
+  /** Shrinks the picture of a building when any part of the building is pressed. */
   private shrink(picture: Node, house: Node) {
     house.on(NodeEvent.Down, this, () => ClickUtils.onClickScale(picture));
   }

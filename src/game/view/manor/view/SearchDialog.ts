@@ -1,4 +1,4 @@
-/** Asks for words to search the manor's furniture for. */
+/** Dialog where the player searches the furniture handbook by name. */
 import { Lang } from '../../../../core/text/Lang';
 import { type Callback, NodeEvent, runCallback } from '../../../../engine';
 import { SearchDialogUI } from '../../../../gen/ui/ui/manor/SearchDialogUI';
@@ -8,7 +8,7 @@ import { GameConfig } from '../../../../runtime/boot/GameConfig';
 
 declare global {
   interface ScreenArgs {
-    /** Hears the words. */
+    /** Called with the text that the player has entered. */
     SearchDialog: Callback;
   }
 }

@@ -1,4 +1,4 @@
-/** What a suit gives, step by step: each is activated after the one before. */
+/** Dialog with the bonuses of a furniture suit. The player activates them one after another. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { timer } from '../../../../engine';
@@ -17,7 +17,9 @@ declare global {
   }
 }
 
+/** Milliseconds before the list scrolls to the next bonus. */
 const SCROLL = 100;
+/** How many bonuses stay visible above the next one. */
 const BEFORE = 2;
 
 export class SuitAttrDialog extends BaseMediator<SuitAttrDialogUI> {

@@ -1,4 +1,4 @@
-/** Whether something can be called as she typed it; if not she is told why. */
+/** Checks the name that a player has entered for a room or a saved layout. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import type { TextInput } from '../../../../engine';
@@ -7,7 +7,7 @@ import { allowedWords, refusesEmoji } from '../../common/typedWords';
 
 const LONGEST = 10;
 
-/** The name as it may stand, or nothing. */
+/** Returns the name as it may be saved. If it isn't allowed, returns null and tells the player why. */
 export async function checkManorName(input: TextInput): Promise<string | null> {
   const { text } = input;
   if (!text) return refuse(Lang.p586);

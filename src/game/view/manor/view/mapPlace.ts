@@ -1,6 +1,7 @@
-/** Where the tile map's own corner lies in the scene. */
+/** Position of the walking map, which tells where characters can walk, on the picture of the manor. */
 import { GROUND, SCENE, STEP } from '../../../../model/manor/manorPlan';
 
 export const MAP = { x: SCENE.origin.x - GROUND * STEP.x, y: SCENE.origin.y };
 
+/** Converts a position on the picture of the manor into one on the walking map. */
 export const mapPlace = ({ x, y }: { x: number; y: number }) => ({ x: x - MAP.x, y: y - MAP.y });

@@ -1,4 +1,4 @@
-/** A piece in the handbook; dark as long as she doesn't own it. */
+/** List entry for a piece of furniture in the handbook. It is dark if the player doesn't own the piece. */
 import { ExpandCellUI } from '../../../../../gen/ui/ui/manor/item/ExpandCellUI';
 import { ItemUtils } from '../../../../../model/item/ItemUtils';
 import { ItemVO } from '../../../../../model/item/ItemVO';

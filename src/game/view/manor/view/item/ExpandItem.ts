@@ -1,4 +1,6 @@
-/** The pieces of a suit, the most precious first. Whoever sees them has seen what is new among them. */
+/**
+ * Pieces of one furniture suit in the handbook, the best quality first. New pieces count as seen once they are shown.
+ */
 import { eFnId } from '../../../../../core/defs/eFnId';
 import { RPMgr } from '../../../../../framework/RPMgr';
 import { ExpandItemUI } from '../../../../../gen/ui/ui/manor/item/ExpandItemUI';

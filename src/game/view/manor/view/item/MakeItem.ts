@@ -1,4 +1,6 @@
-/** A suit in the workshop, with the pieces that can be made: first those whose pattern she can learn now. */
+/**
+ * List entry for a furniture suit in the workshop, with its pieces. Pieces that the player can learn now are the first.
+ */
 import { Lang } from '../../../../../core/text/Lang';
 import { hearChoices } from '../../../../../core/util/listBinding';
 import { timer } from '../../../../../engine';

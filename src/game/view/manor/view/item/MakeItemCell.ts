@@ -1,4 +1,6 @@
-/** A piece that can be made; locked as long as its pattern isn't learnt. */
+/**
+ * List entry for a piece of furniture in the workshop. It has a lock until the player has learned to make the piece.
+ */
 import { eFnId } from '../../../../../core/defs/eFnId';
 import { RPMgr } from '../../../../../framework/RPMgr';
 import { MakeItemCellUI } from '../../../../../gen/ui/ui/manor/item/MakeItemCellUI';
@@ -13,7 +15,7 @@ export class MakeItemCell extends MakeItemCellUI {
 
   constructor() {
     super();
-    // A tap chooses the piece.
+    // A tap selects the piece instead of showing its description.
     this.item.showTipsEnable = false;
   }
 

@@ -1,4 +1,4 @@
-/** A choice of the furniture filter: a way to sort, or a suit. */
+/** List entry in the furniture filter: a sort order or a furniture suit. */
 import { ManorFilterItemUI } from '../../../../../gen/ui/ui/manor/item/ManorFilterItemUI';
 
 const [PLAIN, LIT] = ['#5a3a22', '#fff3d6'];

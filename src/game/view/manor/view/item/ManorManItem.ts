@@ -1,4 +1,4 @@
-/** A companion beside the manor's map: where he lives, and whether he lives anywhere. */
+/** Button for a soulmate beside the manor's map. It names the room where the soulmate lives. */
 import { ManorManItemUI } from '../../../../../gen/ui/ui/manor/item/ManorManItemUI';
 import { ManorNpcIconPath } from '../../../../../model/manor/ManorEnum';
 import { ManorProxy } from '../../../../../model/manor/ManorProxy';

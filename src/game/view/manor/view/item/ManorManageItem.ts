@@ -1,4 +1,4 @@
-/** A piece in the furnishing panel: a tap puts it into the room, or takes up the one that stands there. */
+/** List entry in the furnishing panel. A tap adds the piece to the room, or picks it up if it is there already. */
 import { ItemRefMgr } from '../../../../../core/config/ItemRefMgr';
 import { Lang } from '../../../../../core/text/Lang';
 import { NodeEvent } from '../../../../../engine';
@@ -14,7 +14,10 @@ import { ManorFurnitureManager } from '../ManorFurnitureManager';
 
 type Place = (manager: ManorFurnitureManager, row: FurnitureRef) => void;
 
-/** Of fixed pieces; all others are new ones. */
+/**
+ * Functions that replace a fixed piece, such as the floor, by type of furniture. All other types are added as new
+ * pieces.
+ */
 const places: Partial<Record<number, Place>> = {
   [ManorFurnitureType.Background]: (manager, row) => manager.setBackground(row),
   [ManorFurnitureType.Floor]: (manager, row) => manager.setFloor(row),
@@ -82,7 +85,7 @@ export class ManorManageItem extends ManorManageItemUI {
     ManorProxy.re.setFurnitureChecked(row.refId);
   }
 
-  /** As if she had tapped the piece in the room. */
+  /** Picks up the piece, as if the player had tapped it in the room. */
   private takeUp() {
     const { refId, type } = this.row;
     if (!isMovable(ManorRefMgr.it.getFurnitureTypeRefById(type)?.type ?? 0)) return;

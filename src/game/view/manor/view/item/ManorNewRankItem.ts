@@ -1,4 +1,4 @@
-/** A place among the manors. */
+/** List entry for a player on the leaderboard of manors. */
 import { MathUtil } from '../../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../../engine';
 import { ManorNewRankItemUI } from '../../../../../gen/ui/ui/manor/item/ManorNewRankItemUI';

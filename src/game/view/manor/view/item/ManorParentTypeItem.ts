@@ -1,4 +1,4 @@
-/** A tab of the furnishing panel: what stands in the room, or a parent type with the pieces that wait. */
+/** Tab of the furnishing panel. It lists the furniture in the room, or the player's furniture of one parent type. */
 import { Lang } from '../../../../../core/text/Lang';
 import { ManorParentTypeItemUI } from '../../../../../gen/ui/ui/manor/item/ManorParentTypeItemUI';
 import { ManorProxy } from '../../../../../model/manor/ManorProxy';
@@ -27,6 +27,6 @@ export class ManorParentTypeItem extends ManorParentTypeItemUI {
     this.imgNew.visible = this.parentType > 0 && ManorProxy.re.checkTypeHasNewFurniture(this.parentType);
   }
 
-  /** Its name in the records of taps. */
+  /** Name under which taps on this tab are logged. */
   $f4 = '';
 }

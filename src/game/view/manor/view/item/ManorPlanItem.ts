@@ -1,4 +1,4 @@
-/** A place for a layout that she keeps. */
+/** List entry for a slot in which the player can save the layout of a room. */
 import type { CmdHomeContentVO } from '../../../../../gen/proto/home_pb';
 import { ManorPlanItemUI } from '../../../../../gen/ui/ui/manor/item/ManorPlanItemUI';
 import { readContent } from '../../../../../model/manor/roomContent';

@@ -1,4 +1,4 @@
-/** Whose manor it is. */
+/** Shows the owner of a visited manor: portrait, name, merchant rank and power. */
 import { PlayerIdentityRefMgr } from '../../../../../core/config/PlayerIdentityRefMgr';
 import { Lang } from '../../../../../core/text/Lang';
 import { MathUtil } from '../../../../../core/util/MathUtil';

@@ -1,4 +1,4 @@
-/** A parent type above the handbook's pieces: six stand side by side. */
+/** Tab for a parent type in the furniture handbook. It is narrow enough for six tabs side by side. */
 import { ManorFilterItem } from './ManorFilterItem';
 
 const WIDTH = 94;

@@ -1,4 +1,4 @@
-/** A sample layout; it can only be looked at. */
+/** List entry for a sample of a furnished room, with a button that opens the preview. */
 import { NodeEvent } from '../../../../../engine';
 import { ManorTemplateItemUI } from '../../../../../gen/ui/ui/manor/item/ManorTemplateItemUI';
 import { ViewMgr } from '../../../../../mg/view/common/ViewMgr';

@@ -1,4 +1,4 @@
-/** A kind of furniture in the furnishing panel, with the pieces that wait. */
+/** Button for a type of furniture in the furnishing panel. It counts the different pieces that can still be placed. */
 import { ManorTypeItemUI } from '../../../../../gen/ui/ui/manor/item/ManorTypeItemUI';
 import type { FurnitureTypeRef } from '../../../../../model/manor/config/ManorRefMgr';
 import { ManorProxy } from '../../../../../model/manor/ManorProxy';

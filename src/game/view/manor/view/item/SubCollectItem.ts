@@ -1,4 +1,4 @@
-/** A quality in the handbook, with the level that she has reached and the next one. */
+/** List entry for a quality in the furniture handbook, with the present and the next bonus for collecting it. */
 import { JudgeColor } from '../../../../../core/defs/Colors';
 import { Lang } from '../../../../../core/text/Lang';
 import { StringUtil } from '../../../../../core/util/StringUtil';

@@ -1,4 +1,4 @@
-/** A step of a suit: done, next, or still to come. */
+/** List entry for a bonus of a furniture suit. The player activates the next bonus with its button. */
 import { Lang } from '../../../../../core/text/Lang';
 import { NodeEvent } from '../../../../../engine';
 import { RPMgr } from '../../../../../framework/RPMgr';

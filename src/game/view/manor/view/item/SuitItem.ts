@@ -1,4 +1,4 @@
-/** A suit in the handbook: how much of it she has, and whether something can be activated. */
+/** List entry for a furniture suit in the handbook. It shows how many of its pieces the player owns. */
 import { type Node, NodeEvent, type PointerEvent } from '../../../../../engine';
 import { SuitItemUI } from '../../../../../gen/ui/ui/manor/item/SuitItemUI';
 import { ViewMgr } from '../../../../../mg/view/common/ViewMgr';
@@ -15,7 +15,7 @@ export class SuitItem extends SuitItemUI {
     this.opens(this.btnTemplate, 'ManorTemplate');
   }
 
-  /** These taps don't unfold the suit. */
+  /** Opens a dialog when a node is tapped. This tap doesn't unfold the suit's pieces. */
   private opens(node: Node, screen: 'SuitAttrDialog' | 'ManorTemplate') {
     node.on(NodeEvent.Tap, this, (event: PointerEvent) => {
       event.stopPropagation();
@@ -23,7 +23,7 @@ export class SuitItem extends SuitItemUI {
     });
   }
 
-  /** Without a suit it draws its own anew. */
+  /** Shows a suit. Without an argument, updates the one that is shown already. */
   update(suit = this.suit) {
     if (!suit) return;
     this.suit = suit;

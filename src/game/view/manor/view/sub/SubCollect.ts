@@ -1,4 +1,4 @@
-/** How many pieces of each quality she has, and what each further one gives. */
+/** Tab page of the furniture handbook with bonuses for collecting furniture of each quality. */
 import { Lang } from '../../../../../core/text/Lang';
 import { GameUtil } from '../../../../../core/util/GameUtil';
 import type { Reactions } from '../../../../../framework/Mediator';

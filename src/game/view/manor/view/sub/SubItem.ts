@@ -1,4 +1,7 @@
-/** All pieces there are, by parent type or by what is searched for; what she owns comes first. */
+/**
+ * Tab page of the furniture handbook with all pieces, by parent type or by name. Those that the player owns are the
+ * first.
+ */
 import { eFnId } from '../../../../../core/defs/eFnId';
 import { hearChoices } from '../../../../../core/util/listBinding';
 import { RPMgr } from '../../../../../framework/RPMgr';
@@ -78,7 +81,7 @@ export class SubItem extends BaseSubMediator<SubItemUI> {
     RPMgr.rebind(cell, pathOf(ManorRefMgr.it.getFurnitureTypeRefById(row.type)?.type ?? 0, row.type, row.refId));
   }
 
-  /** Their marks go the next time that the handbook is looked through. */
+  /** Saves that the player has seen these pieces. Their badges stay until the handbook's badges are next checked. */
   private see(owned: readonly FurnitureRef[]) {
     const seen = seenIn('manorNew');
     const news = owned.map(({ refId }) => refId).filter((refId) => !seen.includes(refId));

@@ -1,4 +1,4 @@
-/** All suits, those first of which something can be activated; a tap unfolds a suit's pieces below it. */
+/** Tab page of the furniture handbook with all furniture suits. A tap on a suit unfolds its pieces. */
 import { eFnId } from '../../../../../core/defs/eFnId';
 import { NotifyName } from '../../../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../../../engine';
@@ -23,7 +23,7 @@ export class SubSuit extends BaseSubMediator<SubSuitUI> {
   private suits: FurnitureSuitRef[] = [];
   private rows: SuitItem[] = [];
   private readonly pieces = new ExpandItem();
-  /** The suit that was tapped last. */
+  /** Id of the suit that was tapped last. */
   private tapped = 0;
 
   override byTabChanged() {
@@ -59,7 +59,7 @@ export class SubSuit extends BaseSubMediator<SubSuitUI> {
       row.update(suit);
       row.offAllCaller(this);
       row.on(NodeEvent.Tap, this, () => this.onSuit(suit));
-      // The panel would cut it off above the first row.
+      // At its usual height, the badge of the first entry would reach out of the panel and be cut off.
       RPMgr.rebind(row, pathOf(suit.refId), null, { top: 0 });
     }
   }

@@ -1,4 +1,4 @@
-/** A joystick for one finger: tells the angle in which it is pushed. The knob never leaves its pad. */
+/** Joystick with which the player's character walks through the manor. It sends the direction as an angle. */
 import { NotifyName } from '../../../../../core/defs/NotifyName';
 import { type Node, NodeEvent, type PointerEvent } from '../../../../../engine';
 import { EventCenter } from '../../../../../framework/EventCenter';
@@ -13,7 +13,7 @@ declare global {
 }
 
 const NONE = -1;
-/** While a finger is down, the field that hears it is as large as this. */
+/** While a finger is down, the joystick reacts to movements in an area of this size. */
 const FIELD = { width: 750, height: 1000 };
 
 export class WidgetJoystick extends SMediator {
@@ -28,7 +28,7 @@ export class WidgetJoystick extends SMediator {
   private _startStageY = 0;
   private _lastStageX = 0;
   private _lastStageY = 0;
-  /** A finger that trembles still taps. */
+  /** If the finger moves no further than this, in layout pixels, it counts as a tap. */
   private readonly _maxMoveDistance = 10;
 
   private get pad() {
