@@ -319,7 +319,7 @@ describe('rooms', () => {
 describe('browse mode', () => {
   it.each([
     ['walks from the hall into the next room', true],
-    ['stays before a locked door', false],
+    ['stops at the door of a locked room', false],
   ])('%s', async (_, isOpen) => {
     if (isOpen) await ManorProxy.re.sendHomeUnlockArea(SECOND);
     await player.tap('btnBrowse');
@@ -492,20 +492,20 @@ describe('the server refuses', () => {
   const layout = (...l: string[]) => ({ areaId: HALL, home: { areaId: HALL, content: JSON.stringify({ l }) } });
 
   it.each([
-    ['a room that is not hers', CmdCode.HomeSave, { areaId: THIRD, home: {} }, 4351],
-    ['a piece that she has not', CmdCode.HomeSave, layout(piece(pieceId(5, 'bed'), 0, 0)), 4352],
-    ['more than she has', CmdCode.HomeSave, layout(piece(PLANT, 0, 0), piece(PLANT, 6, 6)), 4352],
-    ['two in one place', CmdCode.HomeSave, layout(piece(PLANT, 2, 2), piece(TABLE, 2, 2)), 4353],
-    ['a piece outside', CmdCode.HomeSave, layout(piece(PLANT, 11, 11)), 4353],
-    ['a gate for a chair', CmdCode.HomeSave, layout(piece(houseId('wood', 'gate'), 2, 2)), 4353],
-    ['a long name', CmdCode.HomeSave, { areaId: HALL, home: { name: '一二三四' } }, 4354],
-    ['a room out of turn', CmdCode.HomeUnlockArea, { area: THIRD }, 4360],
-    ['an unknown room', CmdCode.HomeUnlockArea, { area: 99 }, 4350],
-    ['making what she has not learnt', CmdCode.HomeMake, { refId: PLANT, count: 1 }, 4362],
-    ['making less than one', CmdCode.HomeMake, { refId: PLANT, count: -1 }, 2],
-    ['an effect that she has not earned', CmdCode.HomeSuitActive, { suitRefId: 4, count: 3 }, 4363],
-    ['a level out of turn', CmdCode.HomeCollectLevelUp, { quality: 1, lv: 2 }, 4363],
-    ['garbage in her own home', CmdCode.HomeOperate, { areaId: HALL, operate: 2, targetId: 0 }, 1751],
+    ['saving a room that is locked', CmdCode.HomeSave, { areaId: THIRD, home: {} }, 4351],
+    ['placing a piece that the player does not own', CmdCode.HomeSave, layout(piece(pieceId(5, 'bed'), 0, 0)), 4352],
+    ['using more pieces than the player has', CmdCode.HomeSave, layout(piece(PLANT, 0, 0), piece(PLANT, 6, 6)), 4352],
+    ['placing two pieces on the same cells', CmdCode.HomeSave, layout(piece(PLANT, 2, 2), piece(TABLE, 2, 2)), 4353],
+    ['placing a piece outside the room', CmdCode.HomeSave, layout(piece(PLANT, 11, 11)), 4353],
+    ['placing a gate like a piece of furniture', CmdCode.HomeSave, layout(piece(houseId('wood', 'gate'), 2, 2)), 4353],
+    ['giving a room a name that is too long', CmdCode.HomeSave, { areaId: HALL, home: { name: '一二三四' } }, 4354],
+    ['unlocking a room before the previous one', CmdCode.HomeUnlockArea, { area: THIRD }, 4360],
+    ['unlocking a room that does not exist', CmdCode.HomeUnlockArea, { area: 99 }, 4350],
+    ['making a piece before learning it', CmdCode.HomeMake, { refId: PLANT, count: 1 }, 4362],
+    ['making a negative number of pieces', CmdCode.HomeMake, { refId: PLANT, count: -1 }, 2],
+    ['activating a bonus without enough pieces of the suit', CmdCode.HomeSuitActive, { suitRefId: 4, count: 3 }, 4363],
+    ['skipping a level of the bonus for a quality', CmdCode.HomeCollectLevelUp, { quality: 1, lv: 2 }, 4363],
+    ["leaving garbage in one's own manor", CmdCode.HomeOperate, { areaId: HALL, operate: 2, targetId: 0 }, 1751],
   ] as const)('%s', async (_, code, request, refusal) => {
     const before = JSON.stringify([player.record.items, manor()]);
     const other = await server.join('tester');

@@ -46,7 +46,7 @@ export class NewHandGiftView extends BaseMediator<NewHandGiftViewUI> {
   private async fetchPrice() {
     await RechargeProxy.re.requestRechargeProducts();
     const { gift } = this;
-    if (gift && !moneyPrice(gift.productId)) NetLog.error('礼包计费点=', gift.productId, '未配置！');
+    if (gift && !moneyPrice(gift.productId)) NetLog.error(`The newcomer pack has no price: product ${gift.productId}`);
   }
 
   protected override readonly reactions: Reactions = {
