@@ -1,4 +1,4 @@
-/** Two dice under a bowl: big or small? */
+/** Dialog for an event on the silk road: the player bets whether two dice show a high or a low sum. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -18,12 +18,14 @@ declare global {
   }
 }
 
+/** Highest sum of two dice that still counts as low. */
 const MOST_OF_SMALL = 6;
-/** Where the bowl stands, and where it is put. */
+/** Positions of the bowl: over the dice at first, and beside them after the roll. */
 const [OVER, BESIDE] = [
   { x: 275, y: 531 },
   { x: 399, y: 385 },
 ];
+/** Milliseconds until the bowl has moved aside. */
 const LIFTS = 1000;
 const [RIGHT, WRONG] = ['#57a74f', '#ea4d49'];
 
@@ -58,7 +60,7 @@ export class EventDiceDialog extends RoadEventDialog<EventDiceDialogUI> {
 
   private bet(isBig: boolean) {
     const { imgBig, imgSmall, btnDice } = this.view;
-    // The bowl has been lifted.
+    // The button is hidden once the dice have been rolled. After that, the bet can't be changed.
     if (!btnDice.visible) return UIHelper.showTips(Lang.w214);
     imgBig.visible = isBig;
     imgSmall.visible = !isBig;

@@ -1,4 +1,4 @@
-/** The road parts: three ways, and something at the end of each. */
+/** Dialog for an event on the silk road: the player chooses one of three roads, each with a reward at its end. */
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import type { Image, Label, List, Node } from '../../../engine';
@@ -24,7 +24,10 @@ export class EventSelectDialog extends RoadEventDialog<EventSelectDialogUI> {
   override readonly layout = EventSelectDialogUI;
 
   protected override readonly endsWithReward = true;
-  /** Which way leads where is different each time. */
+  /**
+   * Random number that decides which road belongs to which option of the server. Otherwise, a road could always lead to
+   * the same reward.
+   */
   private readonly offset = Math.floor(100 * Math.random());
   private isOver = false;
 

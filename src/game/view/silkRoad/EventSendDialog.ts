@@ -1,4 +1,4 @@
-/** Somebody by the road needs help, and asks for one of her talents. */
+/** Dialog for an event on the silk road: the player sends a talent (staff member) to help somebody. */
 import { ATTR_STR_MAP, Country } from '../../../core/defs/Labels';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';

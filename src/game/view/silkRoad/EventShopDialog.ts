@@ -1,4 +1,4 @@
-/** A pedlar by the road sells one thing, for less than elsewhere. */
+/** Dialog for an event on the silk road: a pedlar sells one item at a reduced price. */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** The market of the city where the caravan stands: what it makes, and what it pays for what the caravan brings. */
+/** Market on the silk road: the player buys trade goods of the current city, and sells goods from other cities. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -36,8 +36,9 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
   override readonly layout = ExchangeDialogUI;
 
   private tab = BUY;
-  /** What would be sold at a gain, and what it comes to. */
+  /** Carried goods that the player can sell here at a profit. */
   private gainful: CmdSilkRoadItem[] = [];
+  /** Money that the player gets for all goods in `gainful`. */
   private total = 0;
 
   override onInitUI() {
@@ -66,7 +67,7 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
     return SilkRoadRefMgr.it.getCityRef(SilkRoadProxy.re.getCurCity());
   }
 
-  /** Of the city's goods, and of all that the caravan carries. */
+  /** Requests the prices of the city's own goods and of all goods that the caravan carries. */
   private askPrices() {
     const held = SilkRoadProxy.re.getItems(true).map(({ itemRefId }) => itemRefId);
     for (const itemRefId of new Set([...this.goods, ...held])) SilkRoadProxy.re.send7013(itemRefId);
@@ -85,7 +86,7 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
     this.setGuideUI(CGuideUid.uid181, this.view.btn);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: () => this.showStamina(),
@@ -100,7 +101,7 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
     }),
   };
 
-  // ---- what it shows
+  // ---- content
 
   private showStamina() {
     this.view.lblItem.text = `${ItemUtils.getResItemNum(STAMINA)}/${limitOf(STAMINA) ?? 0}`;
@@ -135,14 +136,14 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
     dressButton(view.btn, this.total > 0 ? 'way' : 'off');
   }
 
-  // ---- taps
+  // ---- selling and leaving
 
   private sellAll() {
     if (this.total <= 0) return UIHelper.showTips(Lang.w98);
     SilkRoadProxy.re.send7019(this.gainful);
   }
 
-  /** On to the map, to look for the next city. */
+  /** Closes the market, so that the player can choose the next city on the map. */
   private start() {
     if (ItemUtils.getResItemNum(STAMINA) < SilkRoadRefMgr.it.getMinMoveCost()) return feedCamels();
     this.destroy();

@@ -1,4 +1,6 @@
-/** The price board: how a kind of goods moves through the day, and what each city pays for it. */
+/**
+ * Dialog with prices on the silk road: how the price of trade goods changes during the day, and what each city pays.
+ */
 import { Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
@@ -15,7 +17,10 @@ import { SilkRoadProxy } from '../../../model/silkRoad/SilkRoadProxy';
 import { SilkRoadRefMgr } from '../../../model/silkRoad/SilkRoadRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
-/** A city, or goods in the first city that makes them, or goods in the last one. */
+/**
+ * City or trade goods to select when the dialog opens. If several cities make the goods, `itemRefId` selects the first
+ * of these cities, and `itemId` the last.
+ */
 type Args = readonly [cityId: number] | readonly [0, itemRefId: number] | { itemId: number } | undefined;
 
 declare global {
@@ -82,7 +87,7 @@ export class PriceDialog extends BaseMediator<PriceDialogUI> {
     [CmdCode.SilkRoadPriceInfo]: () => this.drawPrices(),
   };
 
-  /** Whoever else asks for prices: the board stays with its own. */
+  /** Shows the prices of the selected goods, even if the server has just sent the prices of other goods. */
   private drawPrices() {
     const prices = SilkRoadProxy.re.getPrice(this.goods);
     if (!prices) return;
@@ -90,7 +95,7 @@ export class PriceDialog extends BaseMediator<PriceDialogUI> {
     this.drawChart(prices);
   }
 
-  // ---- what is chosen
+  // ---- selection
 
   private get goods() {
     return this.goodsOf(this.city)[this.item] ?? 0;
@@ -118,7 +123,7 @@ export class PriceDialog extends BaseMediator<PriceDialogUI> {
     SilkRoadProxy.re.send7013(this.goods);
   }
 
-  // ---- rows
+  // ---- list entries
 
   private drawCity(cell: Node, index: number) {
     const { cityId, name } = this.cities[index];
@@ -147,7 +152,7 @@ export class PriceDialog extends BaseMediator<PriceDialogUI> {
     Object.assign(partOf<Label>(cell, 'lblPrice'), { text: `${ratio}%`, color });
   }
 
-  // ---- the day
+  // ---- chart of the day
 
   private get hourLabels(): Label[] {
     const { lbl0, lbl1, lbl2, lbl3, lbl4, lbl5, lbl6, lbl7, lbl8 } = this.view;
@@ -162,7 +167,7 @@ export class PriceDialog extends BaseMediator<PriceDialogUI> {
       .sort((a, b) => a.hour - b.hour)
       .slice(0, POINTS)
       .map(({ basePrice }, index) => {
-        // Where the price never moves, the line runs along the middle.
+        // If the price never changes, the line runs through the middle of the chart.
         const part = high > low ? (basePrice - low) / (high - low) : 0.5;
         return { x: labels[index].x, y: imgBottom.y + part * (imgTop.y - imgBottom.y), basePrice };
       });
@@ -195,7 +200,7 @@ export class PriceDialog extends BaseMediator<PriceDialogUI> {
   }
 }
 
-/** The period of the day that has begun last; before the first none has. */
+/** Returns the index of the current price in the chart, or -1 before the day's first price. */
 function presentPoint() {
   const hours = numbersIn(SilkRoadRefMgr.it.getConfigRef()?.basePriceRefreshTime ?? '').slice(0, POINTS);
   const now = (TimerUtils.serverTime - TimerUtils.getNowZeroPoint()) / Hour;

@@ -1,4 +1,4 @@
-/** How it went for the talent who helped somebody by the road. */
+/** Dialog that shows whether a talent (staff member) was able to help somebody on the silk road, and the reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { CmdItemVO } from '../../../gen/proto/item_pb';

@@ -1,4 +1,4 @@
-/** The base of the dialogs of the silk road's events: what each has to tell, giving it up, and how it ends. */
+/** Base class of the dialogs for events on the silk road. The player can deal with an event once, or give it up. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { type Button, type Label, type Node, NodeEvent, timer } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
@@ -16,7 +16,7 @@ interface EventScene extends Node {
 }
 
 export abstract class RoadEventDialog<View extends EventScene> extends BaseMediator<View> {
-  /** It ends with the dialog that shows its reward. */
+  /** True if this dialog closes together with the dialog that shows the reward. */
   protected readonly endsWithReward: boolean = false;
 
   protected get record() {
@@ -32,7 +32,7 @@ export abstract class RoadEventDialog<View extends EventScene> extends BaseMedia
   }
 
   override onInitUI() {
-    // It has nothing for her.
+    // The data tables have no reward for this event at the player's level.
     if (!this.rewardRow) return timer.callLater(this, this.destroy);
     const { lbTitle, lbDesc, btnGiveUp } = this.view;
     lbTitle.text = SilkRoadRefMgr.it.getTypeRef(this.row?.type ?? 0)?.name ?? '';
@@ -41,10 +41,12 @@ export abstract class RoadEventDialog<View extends EventScene> extends BaseMedia
     this.tell(this.rewardRow);
   }
 
+  /** Fills the dialog with the event's content. */
   protected abstract tell(reward: SilkRoadRewardRef): void;
 
   protected abstract showOutcome(reply: CmdSilkRoadDealEventRspMsg): void;
 
+  /** Sends the player's decision to the server. Each type of event uses only some of the parameters. */
   protected deal(giveUp = false, index = 0, talentRefId = 0, isBig = false) {
     SilkRoadProxy.re.send7005(this.record.eventUniqueId, giveUp, index, talentRefId, isBig);
   }

@@ -1,4 +1,4 @@
-/** Who makes the most of the silk road, this week and last. */
+/** Leaderboard of the silk road: the players with the highest profit, this week and last week. */
 import { Lang } from '../../../core/text/Lang';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
@@ -48,7 +48,7 @@ export class SilkRankDialog extends BaseMediator<SilkRankDialogUI> {
       this.draw();
     },
     [CmdCode.HourRefreshBc]: (hour) => {
-      // A new week may have begun.
+      // A new week may have begun at midnight.
       if (hour === 0) this.askAnew();
     },
   };

@@ -1,4 +1,4 @@
-/** What the week's best traders are given when it ends. */
+/** Dialog with the weekly rewards for ranks on the silk road's leaderboard. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { SilkRewardDialogUI } from '../../../gen/ui/ui/silkRoad/SilkRewardDialogUI';

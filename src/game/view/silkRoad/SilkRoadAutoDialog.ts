@@ -1,4 +1,7 @@
-/** Trade that runs by itself, step by step, until the camels are tired or she stops it. */
+/**
+ * Dialog for automatic trade on the silk road: the caravan trades in one city after another until it is tired or the
+ * player stops it.
+ */
 import { Second } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
@@ -21,6 +24,7 @@ import { type TradeLine, TradeRow } from './item/TradeRow';
 
 const { SILK_ROAD_COIN2: STAMINA, SILK_ROAD_COIN1: MONEY, SILK_ROAD_COIN: COIN } = eItem;
 const [TIRED, STOPPED] = [0, 1] as const;
+/** Milliseconds in which the list scrolls by one line. */
 const SCROLL = 400;
 
 export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
@@ -28,7 +32,7 @@ export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
   override readonly layout = SilkRoadAutoDialogUI;
 
   private isPaused = false;
-  /** A step is on its way. */
+  /** True while the server handles the next step. */
   private isAsking = false;
   private money = 0;
   private coins = 0;
@@ -59,7 +63,7 @@ export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
     return ItemUtils.getResItemNum(STAMINA) < SilkRoadRefMgr.it.getMinMoveCost();
   }
 
-  // ---- the run
+  // ---- steps
 
   private start() {
     const { imgBg, btnStart, btn } = this.view;
@@ -111,7 +115,7 @@ export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
     this.ask(false);
   }
 
-  // ---- its story
+  // ---- results
 
   protected override readonly reactions: Reactions = { [CmdCode.SilkRoadOneKeyDeal]: () => this.takeResults() };
 
@@ -134,7 +138,7 @@ export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
     timer.frameOnce(1, this, this.scrollToEnd, [lines.length]);
   }
 
-  /** As fast as the new lines come in, one after another: ahead of them it is empty. */
+  /** Scrolls as slowly as the new lines slide in. If the list scrolled faster, the player would see empty lines. */
   private scrollToEnd(lines: number) {
     const { scrollBar } = this.view.panel;
     Tween.clearAll(scrollBar);

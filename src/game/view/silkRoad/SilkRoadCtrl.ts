@@ -1,4 +1,4 @@
-/** The silk road's badge: something new waits on the road, or the camels are fit for a trip. */
+/** Badge of the silk road: visible if there is a new event, or if the camels have enough stamina for a trip. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -8,7 +8,7 @@ import { type Follows, itemCount } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 
-/** Of their stamina. */
+/** Stamina for a trip to a neighbouring city. */
 const FIT = 6;
 
 class RPSilkRoadFn extends RPBaseFn {

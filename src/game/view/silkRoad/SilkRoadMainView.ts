@@ -1,4 +1,4 @@
-/** The map of the silk road: the caravan goes from city to city, and meets who waits by the way. */
+/** Screen of the silk road (丝绸之路): a map on which the player's caravan travels from city to city and meets events. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -38,16 +38,17 @@ import { showHold } from './showHold';
 const CARAVAN = 'effect/silkRoad/luotuo.sk';
 const CARAVAN_SIZE = 0.4;
 const [STANDS, WALKS] = ['shangdui_idle', 'shangdui_move'];
-/** The caravan's light: colour and width. */
+/** Colour and width of the glow around the city where the caravan is. */
 const HERE = ['#ffdd53', 20] as const;
 const GLOWS_AFTER = 100;
+/** Milliseconds between the two confirmation dialogs before a trip. */
 const ASK_AGAIN_AFTER = 200;
 const FIRST_STEP = 500;
-/** Points a second. */
+/** Speed of the caravan in layout pixels per second. */
 const PACE = 500;
 const MOST_POINTS = 10;
 
-/** Where something can wait; it stands a little to the left and above. */
+/** Locations on the map where events can appear. */
 const anchors = [
   { x: 300, y: 510 },
   { x: 365, y: 935 },
@@ -56,6 +57,7 @@ const anchors = [
   { x: 600, y: 1310 },
   { x: 455, y: 430 },
 ];
+/** Offset of an event's button from its location. */
 const ASIDE = { x: -50, y: -100 };
 
 const AUTO_TIP = 'UnlockTip-SilkRoadAuto';
@@ -84,7 +86,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
     view.viewStamina.dataSource = eItem.SILK_ROAD_COIN2;
     view.viewMoney.dataSource = eItem.SILK_ROAD_COIN1;
     view.viewCoin.dataSource = eItem.SILK_ROAD_COIN;
-    // Each lies over its city's picture.
+    // Each `cell` lies over the picture of its city, so it receives the taps.
     this.cityNodes.forEach(({ cell }, index) => {
       cell.on(NodeEvent.Tap, this, () => this.onCity(index + 1));
     });
@@ -122,7 +124,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
     this.setGuideUI(CGuideUid.uid179, this.view.item2);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.SilkRoadBuy, CmdCode.SilkRoadSale, CmdCode.SilkRoadOneKeyDeal], () => this.showTrade()),
@@ -142,7 +144,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
     [CmdCode.FuncOpenBc]: () => this.showAuto(),
   };
 
-  // ---- cities and the hold
+  // ---- cities and trade goods
 
   private get cityNodes() {
     const { view } = this;
@@ -199,7 +201,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
     } else if (!feedCamels()) UIHelper.showTips(cost.itemName + Lang.p16);
   }
 
-  /** While she looks for the next city, all else is out of the way. */
+  /** While the player chooses the next city, hides the buttons for everything else. */
   private choose(isChoosing: boolean) {
     const { imgRank, imgShop, imgPrice, btnAuto, btnExit } = this.view;
     for (const node of [...this.markers, imgRank, imgPrice]) node.visible = !isChoosing;
@@ -207,7 +209,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
     btnExit.visible = isChoosing;
   }
 
-  // ---- the caravan
+  // ---- caravan
 
   private placeCaravan(caravan: Skeleton) {
     const { imgCamel } = this.view;
@@ -218,12 +220,15 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
     caravan.play(this.isOnTheWay ? WALKS : STANDS);
   }
 
-  /** The two letters tell what it does. */
+  /** Plays an animation of the caravan. `state` names it in two Chinese characters, one for each label. */
   private play(motion: string, state: string) {
     GameUtil.playSkeletonAnimation(this.caravan, motion);
     [this.view.lblDesc1.text, this.view.lblDesc2.text] = state;
   }
 
+  /**
+   * Returns the points of the road that leads to a city. In the layout, those of city 2 are `sP20`, `sP21` and so on.
+   */
   private pointsOf(cityId: number): Point[] {
     const { x, y } = this.view.boxRoad;
     const points: Point[] = [];
@@ -241,7 +246,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
     if (!first) return this.arrive();
     this.isOnTheWay = true;
     view.mouseEnabled = false;
-    // No city can load her camels now.
+    // Hides the mark of the current city, because the caravan has left.
     for (const { cell } of this.cityNodes) cell.boxCurrent.visible = false;
     const setOut = () => {
       this.play(WALKS, Lang.w269);
@@ -270,9 +275,9 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
     ViewMgr.it.pushByName('ExchangeDialog');
   }
 
-  // ---- what waits on the road
+  // ---- events
 
-  /** Who was there stays in her place; where there is no more room, somebody waits for it. */
+  /** Shows events on the map. Those already shown keep their location. New ones wait until a location is free. */
   private showEvents() {
     const events = SilkRoadProxy.re.getEvents();
     const isWaiting = ({ record }: EventItem) =>
@@ -297,9 +302,9 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
     for (const marker of this.markers) marker.showBadge();
   }
 
-  // ---- the week
+  // ---- last week's leaderboard
 
-  /** Once a week, and only to who took part. */
+  /** Shows last week's leaderboard once a week, if the player traded in that week. */
   private showLastWeek() {
     const week = String(TimerUtils.formatTimeWeekly(TimerUtils.serverTime));
     if (CommonProxy.re.getValue(PUNCH) === week || !SilkRoadProxy.re.getLastRankTips().length) return;
@@ -307,7 +312,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
     ViewMgr.it.pushByName('SilkRoadPunchDialog');
   }
 
-  // ---- trade that runs by itself
+  // ---- automatic trade
 
   private showAuto() {
     const { btnAuto } = this.view;

@@ -1,4 +1,4 @@
-/** Last week's best traders, and where she herself came in. */
+/** Dialog with last week's three best traders on the silk road, and the player's own rank and reward. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';

@@ -1,4 +1,4 @@
-/** Gives the camels something to eat, or tells where to get it. */
+/** Lets the player feed the caravan's camels on the silk road, which restores their stamina. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -8,7 +8,9 @@ import { ItemVO } from '../../../model/item/ItemVO';
 
 const { SILK_ROAD_COIN2: STAMINA, SILK_ROAD_COIN2_ICON: FODDER, DIAMONDS } = eItem;
 
-/** Answers whether there is any. */
+/**
+ * Opens the dialog for feeding, or shows where to get fodder if the player has none. Returns true if there is fodder.
+ */
 export function feedCamels() {
   const hasFodder = ItemUtils.getResItemNum(FODDER) > 0;
   if (hasFodder) ViewMgr.it.pushByName('CommonUse1Dialog', [FODDER, eFnId.SilkRoad, [STAMINA, DIAMONDS]]);

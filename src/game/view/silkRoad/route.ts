@@ -1,4 +1,7 @@
-/** The way of the caravan between two cities, over the points of the road. Each city has those of the stretch that ends there. */
+/**
+ * Returns the points of the road that the caravan takes between two cities. `pointsOf` returns those between a city and
+ * the one before it.
+ */
 export function routeOf<Point>(from: number, to: number, pointsOf: (cityId: number) => readonly Point[]): Point[] {
   const last = (cityId: number) => pointsOf(cityId).slice(-1);
   const between = Array.from({ length: Math.abs(to - from) }, (_, step) => Math.min(from, to) + step + 1);

@@ -1,4 +1,4 @@
-/** What the caravan carries, and how much more it can take. */
+/** Lists what the caravan carries on the silk road, and shows how full it is. */
 import type { Label, List } from '../../../engine';
 import { SilkRoadProxy } from '../../../model/silkRoad/SilkRoadProxy';
 import { SilkRoadUtil } from '../../../model/silkRoad/SilkRoadUtil';

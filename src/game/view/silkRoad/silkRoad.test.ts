@@ -1,4 +1,4 @@
-/** The silk road: goods gain on their way, what waits there gives what it shows, and the week pays its best traders. */
+/** Tests of the silk road: trade, events, automatic trade, and rewards for the best traders. */
 import { expect, it, vi } from 'vitest';
 import { addProfit } from '../../../../sandbox/game/features/silkRoadRank';
 import { error } from '../../../../sandbox/game/GameError';
@@ -24,7 +24,7 @@ const { SILK_ROAD_COIN1: MONEY, SILK_ROAD_COIN: COIN, SILK_ROAD_COIN2: STAMINA }
 const trader = { level: 12 };
 const NOON = 12;
 
-/** Fills the hold with what the price board praises, and answers where to go with it. */
+/** Buys the goods with the best profit, and returns the city where to sell them. Returns 0 if no trip is possible. */
 async function stockUp(player: TestPlayer) {
   const { re } = SilkRoadProxy;
   const here = SilkRoadRefMgr.it.getCityRef(re.getCurCity());
@@ -63,7 +63,7 @@ async function stockUp(player: TestPlayer) {
   return cityId;
 }
 
-it('doubles the stake of who buys cheap and sells dear, within ten minutes', async () => {
+it('lets a good trader double their money within ten minutes', async () => {
   const { player } = await game({ open: 'SilkRoadMainView', player: trader });
   const [stake, begun] = [player.owns(MONEY), clock.now()];
   await player.tap('item1');
@@ -82,7 +82,7 @@ it('doubles the stake of who buys cheap and sells dear, within ten minutes', asy
   }
   await player.tap('btnConfirm');
   await player.wait(10_000);
-  // The caravan has arrived, and its market opens.
+  // After the journey, the market of the new city opens.
   expect([player.screen, SilkRoadProxy.re.getCurCity()]).toEqual(['ExchangeDialog', cityId]);
   await player.tap('btnSale');
   const shown = player.text('lblCost');
@@ -98,18 +98,18 @@ it('doubles the stake of who buys cheap and sells dear, within ten minutes', asy
     if (gainful.length) await SilkRoadProxy.re.send7019(gainful);
   }
   expect(player.owns(MONEY)).toBeGreaterThan(2 * stake);
-  // What must stay with her of the road's coins comes in on the first day.
+  // Players have to keep a reserve of coins before they can spend any. They can earn that reserve on the first day.
   expect(player.owns(COIN)).toBeGreaterThan(100_000);
   expect(clock.now() - begun).toBeLessThan(10 * Minute);
 });
 
-it('leads over every point of the road between two cities, and back', () => {
+it('returns every point of the road between two cities, in both directions', () => {
   const points = (cityId: number) => (cityId === 1 ? ['1.0'] : [`${cityId}.0`, `${cityId}.1`]);
   expect(routeOf(2, 4, points)).toEqual(['2.1', '3.0', '3.1', '4.0', '4.1']);
   expect(routeOf(4, 1, points)).toEqual(['4.1', '4.0', '3.1', '3.0', '2.1', '2.0', '1.0']);
 });
 
-it('refuses what no caravan can do, and changes nothing', async () => {
+it('refuses impossible requests, and changes nothing', async () => {
   const { player } = await game({ player: { ...trader, items: { [MONEY]: 200_000 } } });
   const her = player.record;
   const [TEA, VASE, SILK, WINE] = [207101, 207102, 207103, 207201];
@@ -138,26 +138,26 @@ it('refuses what no caravan can do, and changes nothing', async () => {
     await expect(ask(), what).rejects.toBe(code);
     expect(JSON.stringify([her.items, her.features.silkRoad]), what).toBe(before);
   }
-  // The hold is full at a dozen, whatever lies in it.
+  // The caravan can carry twelve pieces, whatever they are.
   await buy(VASE, 10, SilkRoadUtil.getPrice(VASE));
   await expect(buy(TEA, 1, price)).rejects.toBe(6914);
 });
 
-it('answers what every client asks by itself before the road is open', async () => {
+it('answers the requests that every client sends, even before the silk road opens', async () => {
   await game({ player: { level: 5 } });
   await expect(SilkRoadProxy.re.send7006()).resolves.toBeUndefined();
   await expect(SilkRoadProxy.re.send7000()).resolves.toBeUndefined();
   await expect(SilkRoadProxy.re.send7001(2)).rejects.toBe(103);
 });
 
-it('gives at each event what it shows, once', async () => {
+it('gives the reward of an event, and then removes the event', async () => {
   const { server, player } = await game({
     open: 'SilkRoadMainView',
     player: { ...trader, items: { [eItem.GOLD]: 9_000 } },
   });
   const her = player.record;
   const waiting = () => SilkRoadProxy.re.getEvents().map(({ eventRefId }) => eventRefId);
-  /** Only this one waits, with its dialog open. */
+  /** Replaces all events by this one, and opens its dialog. */
   const meet = async (eventRefId: number) => {
     while (player.screen !== 'SilkRoadMainView') await player.close();
     her.features.silkEvents = { lastId: 40, events: [{ eventUniqueId: 40, eventRefId, playerLevel: 12 }] };
@@ -187,7 +187,7 @@ it('gives at each event what it shows, once', async () => {
   expect([reward, cost]).toEqual(['1_200152_2', '1_100005_500']);
   expect(await gained([eItem.SILK_ROAD_COIN2_ICON, eItem.GOLD], () => player.tap('btnBuy'))).toEqual([2, -500]);
 
-  // A pedlar who takes the road's coins finds that some have to stay.
+  // This pedlar wants coins of the silk road, but the player has to keep a reserve of them.
   server.give(her, [[COIN, 110_000 - player.owns(COIN)]]);
   await meet(8);
   expect(await gained([COIN], () => player.tap('btnBuy'))).toEqual([0]);
@@ -199,7 +199,7 @@ it('gives at each event what it shows, once', async () => {
   await player.tap('btnDice');
   expect(player.tip()).toBe(Lang.y70);
   await player.tap('boxBig');
-  // Two sixes.
+  // Both dice show six.
   const luck = vi.spyOn(Math, 'random').mockReturnValue(0.99);
   expect(await gained([MONEY], () => player.tap('btnDice'))).toEqual([1_500 - 500]);
   luck.mockRestore();
@@ -214,7 +214,7 @@ it('gives at each event what it shows, once', async () => {
   expect([player.screen, [200, 600].includes(silver)]).toEqual(['ResultDialog', true]);
 });
 
-it('trades by itself until the camels are tired, and waits after a refusal', async () => {
+it('trades automatically until the camels are tired, and pauses after an error reply', async () => {
   const { server, player } = await game({ open: 'SilkRoadAutoDialog', player: trader });
   const money = player.owns(MONEY);
   await player.tap('btnStart');
@@ -241,7 +241,7 @@ it('trades by itself until the camels are tired, and waits after a refusal', asy
   expect(player.find<Button>('btn').label).toBe(Lang.c33);
 });
 
-it('stops, and keeps the camels fresh, once all cities are sold out', async () => {
+it('stops automatic trade, and uses no more stamina, once all cities are sold out', async () => {
   const { player } = await game({ open: 'SilkRoadAutoDialog', player: trader });
   const caravan = player.record.features.silkRoad;
   await player.tap('btnStart');
@@ -253,14 +253,14 @@ it('stops, and keeps the camels fresh, once all cities are sold out', async () =
   expect([player.find<Button>('btn').label, player.owns(STAMINA)]).toEqual([Lang.c129, before]);
 });
 
-it('pays places on Monday, and tells of them once', async () => {
+it('sends the rewards for weekly ranks on Monday, and shows the ranks only once', async () => {
   const { server, player } = await game({ open: 'SilkRoadMainView', player: trader });
   const her = player.record;
   await SilkRoadProxy.re.send7012(false, true);
   expect([SilkRoadProxy.re.getRankInfos(false).length, SilkRoadProxy.re.getMyRank(false)?.myRank]).toEqual([20, -1]);
   const rivals = SilkRoadProxy.re.getRankInfos(false).map(({ playerScore }) => Number(playerScore));
   expect(rivals).toEqual([...rivals].sort((a, b) => b - a));
-  // As if she had traded a lot.
+  // Makes the player the best trader of the week.
   addProfit(server, her, 9_000_000);
   await player.wait(3.5 * Day + Hour);
   expect(player.screen).toBe('SilkRoadPunchDialog');
@@ -272,7 +272,7 @@ it('pays places on Monday, and tells of them once', async () => {
   expect(player.screen).not.toBe('SilkRoadPunchDialog');
 });
 
-it("keeps some of the road's coins out of its shop", async () => {
+it('refuses to sell items for coins that the player has to keep as a reserve', async () => {
   const { server, player } = await game({ player: { ...trader, items: { [COIN]: 110_000 } } });
   const [{ shopItemRefId }] = (await SocketClient.it.send(CmdCode.ShopInfo, { shopId: eShopId.SilkRoadShop })).vos[0]
     .item;

@@ -1,4 +1,4 @@
-/** The base of the sky gift's pages that list tasks. */
+/** Base class of the sky gift's tab pages that list tasks. */
 import type { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
 import type { Label, List, Node } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';

@@ -1,4 +1,4 @@
-/** The sky gift's packs; those that are sold out come last. */
+/** Tab page where the player buys packs of the sky gift. Sold-out packs are at the end. */
 import { onAny } from '../../../framework/Mediator';
 import { SkyGiftBuyMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftBuyMainViewUI';
 import type { SkyGiftActivityVO } from '../../../model/skyGift/SkyGiftActivityVO';

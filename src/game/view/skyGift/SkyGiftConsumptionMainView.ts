@@ -1,4 +1,4 @@
-/** Tasks for draws. */
+/** Tab page with the sky gift's rewards for the number of prize draws. */
 import { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
 import type { List } from '../../../engine';
 import { SkyGiftConsumptionMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftConsumptionMainViewUI';

@@ -1,4 +1,6 @@
-/** The sky gift's draws: what may come, what she wishes for, and how soon that is sure. */
+/**
+ * Tab page for the sky gift's prize draws. The player chooses a wish, which comes true after a certain number of draws.
+ */
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Image, type Label, NodeEvent, type PointerEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';

@@ -1,4 +1,4 @@
-/** She chooses what the sky shall send her in the end. */
+/** Dialog where the player chooses a wish in the sky gift: a reward that is certain after a number of prize draws. */
 import { hearTaps } from '../../../core/util/listBinding';
 import { type Callback, runCallback } from '../../../engine';
 import { SkyGiftDrawRewardPreviewDialogUI } from '../../../gen/ui/ui/skyGift/SkyGiftDrawRewardPreviewDialogUI';

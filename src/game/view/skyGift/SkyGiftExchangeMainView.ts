@@ -1,4 +1,4 @@
-/** What draws have left her is exchanged here. */
+/** Tab page where the player exchanges petals for rewards of the sky gift. Each prize draw gives a petal. */
 import { onAny } from '../../../framework/Mediator';
 import { SkyGiftExchangMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftExchangMainViewUI';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -31,7 +31,7 @@ export class SkyGiftExchangeMainView extends SkyGiftPage<SkyGiftExchangMainViewU
     list.array = rows;
   }
 
-  /** Draws elsewhere have brought petals. */
+  /** The player may have got more petals on another tab page. */
   override onReopen() {
     this.refresh();
   }

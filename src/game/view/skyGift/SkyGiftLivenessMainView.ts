@@ -1,4 +1,4 @@
-/** What she does day by day brings points, and points open chests. */
+/** Tab page with the sky gift's tasks for each day. They give points, and points open chests. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type ProgressBar } from '../../../engine';
@@ -65,6 +65,7 @@ export class SkyGiftLivenessMainView extends SkyGiftPage<SkyGiftLivenessMainView
     }
   }
 
+  /** Shows a chest, and the progress towards it. `before` is the number of points that the previous chest requires. */
   private showChest(row: SkyGiftActiveConfigRef, points: number, before: number) {
     const bar = this.node<ProgressBar>(`proNum${row.refId}`);
     this.node<SkyGiftRewardItem>(`uiItem${row.refId}`)?.setActiveConfigData(row, this.activityId);

@@ -1,4 +1,4 @@
-/** A sky gift: tabs below, and above them the page of the one that is chosen. */
+/** Screen of the sky gift (天赐福礼), a timed activity. Its tabs lead to prize draws, tasks, packs and other rewards. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
@@ -67,7 +67,7 @@ export class SkyGiftMainView extends BaseActivityMediator<SkyGiftMainViewUI> {
   override onInitUI() {
     const { view } = this;
     const state = SkyGiftProxy.re.getSkyGiftActivityVO(this.getActivityId());
-    // Without a record nothing is shown, and nobody stays on an empty page.
+    // Without data of the activity, the screen would be empty.
     if (!state?.info) return this.autoClose(0);
     view.rules.sysId = eSysType.skyGift;
     view.titleName.text = state.info.activityName;
@@ -85,7 +85,7 @@ export class SkyGiftMainView extends BaseActivityMediator<SkyGiftMainViewUI> {
     this.onReopen();
   }
 
-  /** Whoever lacks lanterns finds those that are free. */
+  /** Shows a badge on the tab for packs while the player can get a free pack. */
   private drawBadge(cell: SkyGiftBottomItem, index: number) {
     const isPacks = this.tabs[index]?.refId === eSkyGiftType.SkyGiftType7;
     const state = SkyGiftProxy.re.getSkyGiftActivityVO(this.getActivityId());

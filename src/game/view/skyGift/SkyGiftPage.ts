@@ -1,4 +1,4 @@
-/** The base of the sky gift's pages: each shows its part of one activity, and closes when that is over. */
+/** Base class of the sky gift's tab pages. They close when the activity ends. */
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { Label, Node } from '../../../engine';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -11,13 +11,15 @@ export abstract class SkyGiftPage<View extends Node & { lbTime: Label }> extends
     return this.getArgs<string>();
   }
 
-  /** Taken anew each time: an answer may have replaced it. */
+  /** Data of the activity. Don't store it, because the server's next reply may replace it. */
   protected get state() {
     return SkyGiftProxy.re.getSkyGiftActivityVO(this.activityId);
   }
 
+  /** Sets up what stays the same while the tab page is open. */
   protected build(_state: SkyGiftActivityVO) {}
 
+  /** Shows what can change. Runs again after each change. */
   protected abstract show(state: SkyGiftActivityVO): void;
 
   override onInitUI() {

@@ -1,4 +1,7 @@
-/** Rewards for days in a row on which she recharged, one tab for each kind. */
+/**
+ * Tab page with the sky gift's rewards for payments on several days in a row. Each of its tabs requires a
+ * different sum per day.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';

@@ -1,4 +1,4 @@
-/** Tasks of all kinds. */
+/** Tab page with various tasks of the sky gift, such as hiring workers. */
 import { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
 import { SkyGiftTotalrechargeMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftTotalrechargeMainViewUI';
 import { SkyGiftBaseTotalMainView } from './SkyGiftBaseTotalMainView';

@@ -1,4 +1,4 @@
-/** Rewards for all diamonds that are spent. */
+/** Tab page with the sky gift's rewards for spent diamonds. */
 import { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
 import { SkyGiftTotalspendingMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftTotalspendingMainViewUI';
 import { ItemUtils } from '../../../model/item/ItemUtils';

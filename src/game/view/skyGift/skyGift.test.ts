@@ -1,4 +1,4 @@
-/** The sky gift, from its draws to the last of its pages. */
+/** Tests of the sky gift: prize draws, tasks, packs, and rewards for payments. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -33,12 +33,12 @@ beforeEach(async () => {
   activityId = re().getAcviyityVo(eFnId.SkyGift)?.activityId ?? '';
 });
 
-it('draws towards the wish, which comes in time, and leaves petals for the exchange', async () => {
+it('makes the wish come true after enough draws, and gives petals for the exchange', async () => {
   await show(eSkyGiftType.SkyGiftType8);
   await re().sendSkyGiftWishAdd(activityId, 2);
   for (let time = 0; time < 4; time++) await re().sendSkyGiftDraw(activityId, 10);
   await show(eSkyGiftType.SkyGiftType8);
-  // Three came with the round.
+  // Three of the tickets were a gift at the beginning of the activity.
   expect([player.text('lbLeft'), [eItem.SKY_DRAW_ITEM, PETAL].map(player.owns)]).toEqual(['10', [23, 40]]);
   const letters = player.owns(eItem.WISH_DIAMOND_COIN);
   await player.tap('btnTen');
@@ -50,7 +50,7 @@ it('draws towards the wish, which comes in time, and leaves petals for the excha
   expect(player.owns(PETAL)).toBe(10);
 });
 
-it('counts what she does, gives each reward once, and opens chests for points', async () => {
+it('gives points for tasks, and opens each chest once', async () => {
   server.count(her, 'visitor', 5);
   server.count(her, 'purchase', 3);
   await player.wait(100);
@@ -72,7 +72,7 @@ it('shows the price of a pack once the price list has loaded', async () => {
   expect(player.text('btnTake', { row: 2 })).toMatch(/^￥\d/);
 });
 
-it('sells its daily pack once a day, and counts days with a recharge', async () => {
+it('sells the daily pack once a day, and counts days with payments', async () => {
   await show(eSkyGiftType.SkyGiftType7);
   await re().sendSkyGiftBuy(activityId, 1);
   await expect(re().sendSkyGiftBuy(activityId, 1)).rejects.toBeTruthy();
@@ -86,14 +86,14 @@ it('sells its daily pack once a day, and counts days with a recharge', async () 
   await expect(re().sendSkyGiftRechargeCount(activityId, 13)).rejects.toBeTruthy();
 });
 
-it('sends by letter what she has left lying, with the chests that her points open', async () => {
+it('sends unclaimed rewards by mail, including the chests that the points can open', async () => {
   for (const deed of ['visitor', 'purchase', 'skyDraw'] as const) server.count(her, deed, 5);
-  // Every lantern draws the first prize.
+  // Unclaimed tickets are replaced by prize draws. This makes each of them win the first prize.
   vi.spyOn(Math, 'random').mockReturnValue(0);
   const left = leavings('skyGift');
   await player.wait(7 * Day);
   const letter = EmailProxy.re.getEmailList().find(({ vo }) => vo.content.includes('天赐福礼'));
-  // Three tasks, a petal, and the lanterns of two chests beside a first draw's diamonds.
+  // Silver for three tasks and a petal. Diamonds for three tickets from chests, and for the task of the first draw.
   const [silver, diamonds] = [`1_${eItem.GOLD}_700`, `1_${eItem.DIAMONDS}_${3 * 300 + 11}`];
   expect(left().split(',')).toEqual(expect.arrayContaining([silver, diamonds]));
   expect(letter?.vo.attachment).toContain(`1_${eItem.DIAMONDS}_`);

@@ -1,4 +1,6 @@
-/** Goods of the city: what one costs, how many are left, and where it brings most. */
+/**
+ * List entry for trade goods that the player can buy in the current city: price, stock, and the cities that pay most.
+ */
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
@@ -59,7 +61,7 @@ export class BuyItem extends BuyItemUI {
       await SilkRoadProxy.re.send7003({ itemRefId, price, count: 1 });
       UIHelper.showTips(Lang.p305);
     } catch {
-      // Another price may hold by now.
+      // The server may have refused the purchase because the price has changed. Requests the new price.
       SilkRoadProxy.re.send7013(itemRefId);
     }
   }

@@ -1,4 +1,4 @@
-/** A city on the map: its name, and the way there, or the mark of where the caravan stands. */
+/** City on the map of the silk road. It shows that the caravan is there, or how much stamina the trip to it costs. */
 import { NodeEvent, type PointerEvent, Tween } from '../../../../engine';
 import { CityItemUI } from '../../../../gen/ui/ui/silkRoad/item/CityItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';

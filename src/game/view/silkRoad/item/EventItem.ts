@@ -1,4 +1,4 @@
-/** What waits on the map: a tap opens it, by its kind. */
+/** Button on the map of the silk road that opens an event. */
 import type { PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import type { CmdSilkRoadEventVO } from '../../../../gen/proto/silkRoad_pb';
@@ -8,6 +8,7 @@ import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { SilkRoadRefMgr } from '../../../../model/silkRoad/SilkRoadRefMgr';
 import { isSeen, markSeen } from '../../../../model/silkRoad/seenEvents';
 
+/** Dialogs by type of event. */
 const dialogs: Record<number, 'EventSelectDialog' | 'EventSendDialog' | 'EventShopDialog' | 'EventDiceDialog'> = {
   1: 'EventSelectDialog',
   2: 'EventSendDialog',
@@ -18,7 +19,7 @@ const dialogs: Record<number, 'EventSelectDialog' | 'EventSendDialog' | 'EventSh
 export class EventItem extends EventItemUI {
   override $varName = 'EventItem';
   record!: CmdSilkRoadEventVO;
-  /** Its place on the map. */
+  /** Location on the map that this event occupies. */
   anchor!: { x: number; y: number };
 
   constructor() {

@@ -1,4 +1,4 @@
-/** A parcel in the caravan's hold; a tap shows what the cities pay for it. */
+/** Trade goods that the caravan carries on the silk road. A tap shows what each city pays for them. */
 import type { CmdSilkRoadItem } from '../../../../gen/proto/silkRoad_pb';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import { ItemBox } from '../../item/item/ItemBox';

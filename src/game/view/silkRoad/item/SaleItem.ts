@@ -1,4 +1,6 @@
-/** A parcel of goods: what one brings here, and where it would bring more. */
+/**
+ * List entry for trade goods that the player can sell in the current city: price, profit, and the cities that pay most.
+ */
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';

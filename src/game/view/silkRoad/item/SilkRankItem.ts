@@ -1,4 +1,4 @@
-/** A trader's place on the week's board. */
+/** List entry for a player on the silk road's leaderboard. */
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { TextFormatUtil } from '../../../../core/util/TextFormatUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';

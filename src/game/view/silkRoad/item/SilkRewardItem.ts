@@ -1,4 +1,4 @@
-/** What some of the places on the board are worth. */
+/** List entry for a range of ranks on the silk road's leaderboard, with its rewards. */
 import { SilkRewardItemUI } from '../../../../gen/ui/ui/silkRoad/SilkRewardItemUI';
 import { numbersIn } from '../../../../model/silkRoad/bands';
 import type { SilkRoadRankRewardRef } from '../../../../model/silkRoad/SilkRoadRefMgr';

@@ -1,8 +1,8 @@
-/** Why the trade that runs by itself has stopped. */
+/** List entry that says why automatic trade on the silk road has stopped. */
 import { Lang } from '../../../../core/text/Lang';
 import { SilkRoadAutoEndItemUI } from '../../../../gen/ui/ui/silkRoad/item/SilkRoadAutoEndItemUI';
 
-/** The camels are tired, or she has stopped it. */
+/** 0 if the camels are tired, 1 if the player has stopped the trade. */
 export type EndKind = 0 | 1;
 
 export class SilkRoadAutoEndItem extends SilkRoadAutoEndItemUI {

@@ -1,4 +1,4 @@
-/** What a step of the trade that runs by itself has sold and bought in a city. */
+/** List entry for one step of automatic trade on the silk road: what the caravan has sold and bought in a city. */
 import { eItem } from '../../../../core/defs/eItem';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
@@ -10,7 +10,7 @@ import { SilkRoadRefMgr } from '../../../../model/silkRoad/SilkRoadRefMgr';
 import { SilkRoadAutoListItem } from './SilkRoadAutoListItem';
 
 const [PER_ROW, WIDE, HIGH] = [4, 101, 120];
-/** With a row of goods sold, and one of goods bought. */
+/** Height of the entry if the sold goods and the bought goods take one line each. */
 const PLAIN = 300;
 const rowsOf = (parcels: readonly unknown[] = []) => Math.max(1, Math.ceil(parcels.length / PER_ROW));
 

@@ -1,4 +1,4 @@
-/** Goods that were bought or sold by the trade that runs by itself, with the price of one. */
+/** Trade goods that automatic trade has bought or sold on the silk road, with the price of a single piece. */
 import { eItem } from '../../../../core/defs/eItem';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import type { CmdSilkRoadItem } from '../../../../gen/proto/silkRoad_pb';

@@ -1,4 +1,4 @@
-/** The place for a talent who is to be sent: empty, or with the one who was chosen. */
+/** Slot for the talent (staff member) that the player sends to an event on the silk road. */
 import { SilkRoadTalentItemUI } from '../../../../gen/ui/ui/silkRoad/item/SilkRoadTalentItemUI';
 import { TalentProxy } from '../../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../../model/talent/TalentUtil';
@@ -6,7 +6,7 @@ import { TalentUtil } from '../../../../model/talent/TalentUtil';
 export class SilkRoadTalentItem extends SilkRoadTalentItemUI {
   override $varName = 'SilkRoadTalentItem';
 
-  /** 0 for nobody. */
+  /** Shows a talent, or a plus sign if `talentRefId` is 0. */
   setData(talentRefId: number) {
     const talent = talentRefId > 0 ? TalentProxy.re.getTalentInfoVO(talentRefId) : null;
     this.imgAdd.visible = !talent;

@@ -1,14 +1,16 @@
-/** A line in the story of a trade that runs by itself; it comes in from the right, once. */
+/** Line in the list of automatic trade on the silk road: one step, or the reason why the trade has stopped. */
 import { Box, Tween } from '../../../../engine';
 import type { CmdSilkRoadDealResult } from '../../../../gen/proto/silkRoad_pb';
 import { type EndKind, SilkRoadAutoEndItem } from './SilkRoadAutoEndItem';
 import { SilkRoadAutoItem } from './SilkRoadAutoItem';
 
 export interface TradeLine {
-  /** Either a step with the city where it all began, or an end. */
+  /** Result of a step, and the city where the trade began. If this is missing, `end` is set. */
   step?: { result: CmdSilkRoadDealResult; startCity: number };
   end?: EndKind;
-  /** Its place among those that came together; -1 once it has come in. */
+  /**
+   * Index among the lines that were added together, which slide in one after another. -1 once the line has been shown.
+   */
   fresh: number;
 }
 
@@ -26,7 +28,7 @@ export class TradeRow extends Box {
     this.size(WIDTH, END);
   }
 
-  /** What stood here goes, with its picture: only lines in sight have any. */
+  /** Replaces the content, because the list uses the same cells for other lines when the player scrolls. */
   setData(line: TradeLine) {
     this.destroyChildren();
     this.size(WIDTH, TradeRow.heightOf(line));

@@ -1,4 +1,4 @@
-/** The cities that pay more for goods than where they are made: the best three, in a list of city and share. */
+/** Lists up to three cities that pay most for trade goods. Leaves out cities that pay less than the goods cost. */
 import type { Label, List, Node } from '../../../../engine';
 import type { CmdSilkRoadCityRatio } from '../../../../gen/proto/silkRoad_pb';
 import { SilkRoadProxy } from '../../../../model/silkRoad/SilkRoadProxy';

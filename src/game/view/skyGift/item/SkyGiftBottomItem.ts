@@ -1,4 +1,4 @@
-/** A tab of the sky gift. */
+/** Tab on the screen of the sky gift. */
 import { SkyGiftBottomItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftBottomItemUI';
 
 export class SkyGiftBottomItem extends SkyGiftBottomItemUI {

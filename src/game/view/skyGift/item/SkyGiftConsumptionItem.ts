@@ -1,4 +1,7 @@
-/** A task for draws: it leads to them as long as it isn't done. */
+/**
+ * List entry for a reward that requires a number of prize draws in the sky gift. Until then, a button leads to the
+ * draws.
+ */
 import { eSkyGiftType } from '../../../../core/defs/eSkyGiftType';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** Something to be had for what draws have left her. */
+/** List entry where the player exchanges petals for a reward of the sky gift. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { meansToPay } from '../../../../core/util/meansToPay';
@@ -20,7 +20,8 @@ export class SkyGiftExchangeItem extends SkyGiftExchangeItemUI {
   }
 
   private exchange() {
-    // Used-up exchanges move to the end of the list, so another row takes their place.
+    // Used-up entries move to the end of the list. Ignores the second half of a double tap if another entry has moved
+    // under the finger.
     if (meansToPay(this.refId)) SkyGiftProxy.re.sendSkyGiftExchange(this.activityId, this.refId, 1);
   }
 

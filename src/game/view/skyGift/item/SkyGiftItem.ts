@@ -1,4 +1,4 @@
-/** A row of the sky gift: a task, a streak's milestone, or a pack. */
+/** List entry of the sky gift: a task, a reward for days with payments, or a pack. */
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { SkyGiftItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftItemUI';
 import type { SkyGiftActivityVO } from '../../../../model/skyGift/SkyGiftActivityVO';
@@ -8,7 +8,10 @@ import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { showProgress, showReward, showState, targetOf } from '../../activity/claimRow';
 import { buyOffer, hidePrice, showOffer } from '../../activity/offerRow';
 
-/** How far she is with a milestone: once it was claimed, a broken streak takes nothing back. */
+/**
+ * Returns the state of a reward for payments on several days in a row. Once claimed, it stays claimed if a day is
+ * missed.
+ */
 export function milestoneState(state: SkyGiftActivityVO, { refId, type, day }: SkyGiftRechargeCountRef) {
   const streak = state.getRechargeCountTaskInfoVO(type);
   if (streak?.rewardedCountIds.includes(refId)) return TaskState.Finished;

@@ -1,4 +1,4 @@
-/** A task that brings points. */
+/** List entry for a task of the sky gift that gives points. The points open chests. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { SkyGiftLivenessItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftLivenessItemUI';

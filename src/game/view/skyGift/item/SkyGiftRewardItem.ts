@@ -1,4 +1,4 @@
-/** A chest that points open. */
+/** Chest of the sky gift. The player can open it after reaching a number of points. */
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SkyGiftRewardItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftRewardItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';

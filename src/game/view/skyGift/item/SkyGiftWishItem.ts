@@ -1,4 +1,4 @@
-/** Something that she may wish for. */
+/** List entry for a reward that the player can choose as their wish in the sky gift. */
 import { SkyGiftWishItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftWishItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 
