@@ -123,16 +123,16 @@ it('refuses impossible requests, and changes nothing', async () => {
   await buy(TEA, 2, price);
   const before = JSON.stringify([her.items, her.features.silkRoad]);
   const refusals: [what: string, code: number, ask: () => Promise<unknown>][] = [
-    ['another price', 6915, () => buy(TEA, 1, price - 100)],
+    ['a wrong price', 6915, () => buy(TEA, 1, price - 100)],
     ['goods of another city', 6912, () => buy(WINE, 1, price)],
-    ['goods that nobody makes', 6912, () => buy(1, 1, 0)],
-    ['more than there is', 6913, () => buy(SILK, 9, SilkRoadUtil.getPrice(SILK))],
-    ['more than she has', 6916, () => sell(1, 3)],
-    ['a parcel that is not there', 6916, () => sell(2, 1)],
+    ['an item that no city sells', 6912, () => buy(1, 1, 0)],
+    ['more than the stock', 6913, () => buy(SILK, 9, SilkRoadUtil.getPrice(SILK))],
+    ['more than the player has', 6916, () => sell(1, 3)],
+    ['goods from an empty slot', 6916, () => sell(2, 1)],
     ['a sale at a loss', 6917, () => sell(1, 1)],
-    ['a way to where she is', 6911, () => SocketClient.it.send(CmdCode.SilkRoadStart, { cityRefId: 1 })],
-    ['a city that no map knows', 6911, () => SocketClient.it.send(CmdCode.SilkRoadStart, { cityRefId: 9 })],
-    ['an event that is over', 6918, () => SocketClient.it.send(CmdCode.SilkRoadDealEvent, { eventUniqueId: 99 })],
+    ['a trip to the current city', 6911, () => SocketClient.it.send(CmdCode.SilkRoadStart, { cityRefId: 1 })],
+    ['an unknown city', 6911, () => SocketClient.it.send(CmdCode.SilkRoadStart, { cityRefId: 9 })],
+    ['an unknown event', 6918, () => SocketClient.it.send(CmdCode.SilkRoadDealEvent, { eventUniqueId: 99 })],
   ];
   for (const [what, code, ask] of refusals) {
     await expect(ask(), what).rejects.toBe(code);

@@ -47,7 +47,7 @@ export class SkyGiftRechargeMainView extends SkyGiftPage<SkyGiftRechargeMainView
     const paid = Math.floor(longToNumber(GlobalData.player.cumulativeCharge) / 100);
     lbMoney.text = `累计充值 ${paid}${Lang.local_money_name}`;
     const type = this.types[Math.min(this.selected, this.types.length - 1)];
-    if (!type) return LwLog.warn('the sky gift knows no kind of recharge');
+    if (!type) return LwLog.warn('the data table skyGiftRechargeRef is empty');
     const [item] = ItemUtils.design2itemList(type.showBigReward);
     itemBig.visible = !!item;
     if (item) itemBig.setData(item);
