@@ -1,4 +1,4 @@
-/** How the members of her own guild stand in a contest of guilds. */
+/** Dialog with the ranks of the members of the player's guild in a ranking contest (有奖冲榜) between guilds. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';
@@ -21,7 +21,7 @@ declare global {
   }
 }
 
-/** By the kind of contest. */
+/** Value that the dialog compares with the player's highest one so far, by the type of the contest. */
 const compared: Record<number, ComparedFigure> = { 13: 'power', 15: 'income' };
 
 export class ChallengeRankEasyDialog extends BaseMediator<DyLimitTimeActivityRankDialogUI> {
@@ -44,7 +44,7 @@ export class ChallengeRankEasyDialog extends BaseMediator<DyLimitTimeActivityRan
     [CmdCode.DynamicGuildMemberRank]: () => this.showMembers(),
   };
 
-  /** Of any contest: only its own is shown. */
+  /** Runs for replies about any contest, but only shows the contest of this dialog. */
   private showMembers() {
     const [rankType, { type }, activityId = ''] = this.getArgs<'ChallengeRankEasyDialog'>();
     const info = DyRankActivityProxy.re.getInfo(activityId);

@@ -1,6 +1,6 @@
 /**
- * A contest's own screen: its first three on a podium, the others below, and the ways to its rewards, milestones and packs.
- * Each kind of contest tells what there is.
+ * Base class of the screens for a single ranking contest: the best three on a podium, a list of the other ranks, and
+ * buttons for rewards, milestones and packs.
  */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
@@ -34,20 +34,23 @@ import { scoreOf } from './rankScore';
 const PODIUM = [1, 2, 3] as const;
 type Medal = (typeof PODIUM)[number];
 
-/** Of her own line, which stays in sight while the list is closed. */
+/** Height of the list while it is closed, in layout pixels. Only the player's own rank is visible then. */
 const OWN = 148;
+/** Top edges of the list and the podium while the list is open, in layout pixels. */
 const OPENED = { list: 670, podium: 316 };
+/** Distance of the podium from the bottom edge while the list is closed, in layout pixels. */
 const CLOSED_PODIUM = 127;
-/** Of the glitter's frames. */
+/** Centre of the glitter's frames, in pixels from their top left corner. */
 const MIDDLE = 80;
+/** Numbers that mark the player's own rank and the podium in log messages about missing guild emblems. */
 const [OWN_BADGE, PODIUM_BADGE] = [1, 2];
 
-/** Her own line, or her guild's. */
+/** The player's own rank or, in a contest between guilds, the rank of their guild. */
 export interface OwnPlace {
-  /** -1 without one. */
+  /** -1 if there is no rank yet. */
   rank: number;
   score: string;
-  /** The most that she ever had; empty where that says nothing. */
+  /** Highest value that the player ever had. Empty if the contest doesn't show it. */
   most?: string;
   player?: CommonRankVO | CommonMyRankVO | null;
   guild?: { name: string; president: string; badgeRefId: number };
@@ -60,22 +63,22 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
   private selected: Medal = 1;
   private winners: Partial<Record<Medal, CommonRankVO>> = {};
 
-  /** Guilds are ranked, and shown by their presidents. */
+  /** True if guilds compete. They are then shown with their presidents. */
   protected abstract readonly isGuild: boolean;
-  /** The best first. */
+  /** Entries of the leaderboard, the best first. */
   protected abstract get ranks(): readonly CommonRankVO[];
   protected abstract get own(): OwnPlace;
-  /** What is ranked, as it stands before scores. */
+  /** Name of the value that is ranked, shown before each score. */
   protected abstract get valueName(): string;
-  /** Asks for the board anew. */
+  /** Requests the leaderboard from the server. */
   protected abstract fetch(): void;
 
-  /** At the parcel, not where its string begins. */
+  /** Shows or hides the badge of the packs' button, a parcel on a string. The badge belongs on the parcel. */
   protected markPacks(hasFreeOne: boolean) {
     RPMgr.setIcon(hasFreeOne, this.view.btnGift, null, { right: -4, top: 120 });
   }
 
-  /** The part of the screen that all contests have, under this name. */
+  /** Fills the parts of the screen that all contests have. `name` is the screen's title. */
   protected build(name: string) {
     const { view } = this;
     this.setTitle(name);
@@ -86,7 +89,7 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
     this.moveList(false);
     this.show();
     this.fetch();
-    // Packs are sold only until the contest ends.
+    // Packs are sold only until the contest ends. Then the badge for a free pack has to disappear.
     EventCenter.ED.on(DynamicActivityNames.ACTIVITY_REWARDING, this, (...types: CmdEnumActivityType[]) => {
       if (types.includes(this.getActivityType())) this.fetch();
     });
@@ -113,9 +116,9 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
     }
   }
 
-  // ---- the board
+  // ---- leaderboard
 
-  /** The news of its board. */
+  /** Name of the notification that is sent when the leaderboard has loaded. */
   protected abstract boardNews(): string;
 
   protected override readonly reactions: Reactions = {
@@ -176,12 +179,12 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
     this.part<Label>(medal, 'lbScore').text = scoreOf(place);
   }
 
-  /** A control of a podium's place. */
+  /** Returns the control with this name at one of the three positions on the podium. */
   private part<T extends Node = Box>(medal: Medal, name: string) {
     return controlOf<T>(this.view, name + medal);
   }
 
-  // ---- who is looked at
+  // ---- selected player on the podium
 
   private select(medal: Medal) {
     if (!this.winners[medal] || medal === this.selected) return;
@@ -195,11 +198,13 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
     if (lookedAt) FriendProxy.re.reqOtherPlayerModel(lookedAt);
   }
 
+  /** Id of the player whose character is shown. For a guild, this is the president. */
   private get lookedAt() {
     const place = this.winners[this.selected];
     return (this.isGuild ? place?.data.presidentId : place?.getPlayerId()) ?? 0;
   }
 
+  /** Shows the character of the selected player. Ignores late replies about a player who was selected before. */
   private dress({ playerId, look }: CmdOtherPlayerModelRspMsg) {
     const clothes = look?.clothingRefId ?? [];
     if (playerId !== this.lookedAt) return;
@@ -232,13 +237,13 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
     }
   }
 
-  /** The places below the podium come up, and the podium makes room, where the buttons were. */
+  /** Opens or closes the list of the ranks below the podium. An open list covers the place of the buttons. */
   private moveList(isOpen: boolean) {
     const { view } = this;
     const { boxPodium, boxList, list, imgArrow } = view;
     boxList.top = isOpen ? OPENED.list : Number.NaN;
     if (!isOpen) boxList.height = OWN;
-    // With both edges set, even for a moment, the podium would stretch between them, and cover the buttons.
+    // If both edges were set, even for a moment, the podium would stretch between them and cover the buttons.
     boxPodium.top = boxPodium.bottom = Number.NaN;
     if (isOpen) boxPodium.top = OPENED.podium;
     else boxPodium.bottom = CLOSED_PODIUM;

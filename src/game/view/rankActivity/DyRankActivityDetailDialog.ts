@@ -1,4 +1,4 @@
-/** A contest of the own server. */
+/** Screen of one ranking contest (有奖冲榜) between players or guilds of the same server. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -23,9 +23,10 @@ declare global {
   }
 }
 
+/** Vertical position of the milestones' button, in layout pixels. In guild contests, another button is above it. */
 const STAGE_BUTTON = { guild: 457, player: 356 };
 
-/** What a board tells her of her own guild and her past. */
+/** Data that the server adds to the player's own rank. `dyExtInfo` is their highest value so far. */
 interface Besides {
   dyExtInfo?: string;
   guildName?: string;
@@ -70,11 +71,11 @@ export class DyRankActivityDetailDialog extends ContestDetailView {
   override onClose() {
     super.onClose();
     if (!this.state) return;
-    // The cards of the hub hear of the boards again.
+    // Requests the leaders of all contests again, because the screen below may list them.
     new DyRankActivityNewVO().setDyRankActivityVO();
   }
 
-  // ---- the board
+  // ---- leaderboard
 
   protected fetch() {
     const { state } = this;

@@ -1,4 +1,7 @@
-/** The hub of the contests: what can be won on boards, and what the famous and the dreamers offer. */
+/**
+ * Screen with a tab for each of these features: ranking contests (有奖冲榜), winners' banquet, spokesman, talent exchange
+ * and dream suits.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
@@ -26,11 +29,13 @@ declare global {
   }
 }
 
-/** How often badges of several paths, and those that follow the bag, are looked at again. */
+/** Milliseconds between two checks of the badge on the contests' tab. */
 const LOOK_AGAIN = 500;
+/** Milliseconds between two checks of the badge on the dream suits' tab, which depends on the player's items. */
 const LOOK_AT_DREAMS = 100;
-/** The room beside the help button. */
+/** Width that all tabs share, in layout pixels. The rest of the row is for the help button. */
 const TABS = 618;
+/** Greatest width of a tab, in layout pixels. */
 const TAB = 150;
 const GAP = 4;
 
@@ -38,7 +43,7 @@ interface Page {
   page: SubClass;
   label: 'x230' | 'p178' | 'zz49' | 'w261' | 'x91';
   rules?: number;
-  /** What the counters above show. */
+  /** Ids of the items whose counts are shown at the top. */
   items(): readonly (number | undefined)[];
 }
 
@@ -62,10 +67,12 @@ export class DyRankActivityNewView extends BaseTabMediator<DyRankActivityNewView
   static override readonly fnId = eFnId.dyRankActivity;
   override readonly layout = DyRankActivityNewViewUI;
 
-  /** Stay as they are until it closes. */
+  /** Tab pages that the player can open. They don't change while the screen is open. */
   private shown: HubPage[] = [];
 
-  /** Callers count pages that she may not see; the first tab stands in for those. */
+  /**
+   * Callers count tabs as in `rankHubPages()`, which includes hidden ones. For a hidden tab, this opens the first one.
+   */
   override dealArgs(args?: Partial<TabArgs>) {
     const asked = rankHubPages();
     if (!this.shown.length) this.shown = asked.filter(isOpen);
@@ -124,7 +131,10 @@ export class DyRankActivityNewView extends BaseTabMediator<DyRankActivityNewView
     }
   }
 
-  /** Those of this server and across servers, on the first tab. Other pages light the hub's own path, too. */
+  /**
+   * Shows a badge on the first tab if one of the contests has a badge, on this server or across servers.
+   * It can't use the badge of the whole screen, because the other tabs also switch that one on.
+   */
   private showContests() {
     const own = DyRankActivityProxy.re.getActivitySorted();
     const paths = own.map(({ activityId }) => dyRankActivityCtrl.getRPPathListItem(activityId));

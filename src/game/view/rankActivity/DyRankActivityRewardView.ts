@@ -1,4 +1,4 @@
-/** What each place of a contest brings, and the button to claim it once the contest is over. */
+/** Screen with the rewards for the ranks of a contest (有奖冲榜). The player claims their reward after the contest. */
 import { SystemDescRefMgr } from '../../../core/config/SystemDescRefMgr';
 import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
@@ -28,11 +28,12 @@ declare global {
   }
 }
 
+/** Tabs of a guild contest: rewards for the ranks of guilds, and for the ranks of members within their guild. */
 const [PLACES, MEMBERS] = [0, 1];
 const GAP = 12;
 const TAB = 220;
 
-/** What the server says of her reward. */
+/** Data about the player's rewards, which the server sends with their rank. */
 interface Claim {
   dyAlreadyReceived?: boolean;
   dyCanReceivedReward?: boolean;
@@ -62,7 +63,7 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     view.btnClaim.on(NodeEvent.Tap, this, this.claim);
     const ended = () => {
       view.lbLeft.text = Lang.p181;
-      // Before its first tab is chosen it asks anyway.
+      // No tab is selected yet if the contest was over when the screen opened. `onInitUI` then loads the ranks.
       if (this.selected >= 0) this.fetch();
     };
     countDown(view.lbLeft, () => state.info?.endTime ?? 0, ended, timeText);
@@ -71,12 +72,12 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     this.fetch();
   }
 
-  /** What the server says of her reward comes with the board; it changes when the contest ends. */
+  /** Loads the leaderboard. The reply also says which rewards the player can claim after the contest. */
   private fetch() {
     RankProxy.re.send2203(this.state.rankType);
   }
 
-  // ---- tabs, for contests of guilds
+  // ---- tabs, only for guild contests
 
   private buildTabs() {
     const { tab, panel } = this.view;
@@ -109,7 +110,7 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     else this.showPlaces();
   });
 
-  // ---- tiers
+  // ---- rewards for each range of ranks
 
   private showPlaces() {
     const { activityRef, rankType, isGuild } = this.state;
@@ -153,7 +154,7 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     }
   }
 
-  // ---- her reward
+  // ---- the player's own reward
 
   private get rank() {
     return RankProxy.re.myRankVO(this.state.rankType)?.getRank() ?? -1;
@@ -203,6 +204,6 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
 
 const timeText = (left: number) => TimerUtils.leftTime(left, left > Day ? `d${Lang.p71} hh:mm:ss` : 'hh:mm:ss');
 
-/** The first three tiers show who has their places. */
+/** Returns the player or guild that now has the rank of this list entry. Only the first three entries show one. */
 const holderOf = (ranks: readonly CommonRankVO[], index: number) =>
   hasMedal(index + 1) ? ranks.find((place) => place.getRank() === index + 1) : undefined;

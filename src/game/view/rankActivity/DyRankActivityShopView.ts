@@ -1,4 +1,4 @@
-/** A contest's shop: a pack to take, one for items, one for money. */
+/** Screen that sells the packs of a ranking contest (有奖冲榜): for free, for items, or for real money. */
 import { Day, Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,4 +1,4 @@
-/** The milestones of a contest: each pays once, when her score has reached it. */
+/** Screen with the milestones of a ranking contest. The player claims a reward for each milestone they have reached. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
@@ -19,7 +19,7 @@ import { openStrategy } from './strategy';
 
 declare global {
   interface ScreenArgs {
-    /** The score is her own. */
+    /** `score` is the player's own score, even if guilds compete. */
     KFChallengeRankStageRewardView: readonly [
       activity: DynamicActivityVO,
       stages: readonly RankStageRef[],
@@ -53,7 +53,7 @@ export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardView
   private showMilestones() {
     const [{ activityId }, stages, score] = this.getArgs<'KFChallengeRankStageRewardView'>();
     const claimed = RankStageRewardProxy.re.getIds(activityId);
-    // The answer was for another contest.
+    // Not loaded yet: the reply was about another contest.
     if (!claimed) return;
     const milestones = stages.map((stage) => ({
       activityId,
@@ -96,5 +96,5 @@ export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardView
 
 const isOpen = ({ isReached, isClaimed }: Milestone) => isReached && !isClaimed;
 
-/** What waits for her, what lies ahead, what is done. */
+/** Sort key: first milestones with a reward to claim, then those not reached yet, then the claimed ones. */
 const place = (milestone: Milestone) => (isOpen(milestone) ? -1 : milestone.isReached ? 1 : 0);

@@ -1,4 +1,7 @@
-/** The badges of the contests: a place's reward or a milestone waits; with them those of the hub's other pages. */
+/**
+ * Badges of the ranking contests (有奖冲榜): the player can claim a reward for a rank or a milestone.
+ * Also sets the badges of the winners' banquet and the dream suits, which have tabs on the same screen.
+ */
 import { DynamicActivityState } from '../../../core/defs/DynamicActivityState';
 import { ERankActivityType } from '../../../core/defs/ERankActivityType';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -38,9 +41,9 @@ class DyRankActivityCtrl extends RPBaseCtrl {
     checkDream: [savedKey(CommonName.Dream), shopNews(eShopId.ColouredGlaze), itemCount(eItem.DOLLAR)],
     removeActivityRp: [activityEnd(CmdEnumActivityType.RankActivity)],
   };
-  /** Since the client started: her visit holds for the next account, too. */
+  /** True if the player has opened the dream suits since the client started. Stays true for the next account. */
   private _hasEnteredDream = false;
-  /** Contests whose claimed milestones are on their way. */
+  /** Ids of the contests whose claimed milestones are being loaded. */
   private readonly asked = new Set<string>();
 
   override collect() {
@@ -60,7 +63,7 @@ class DyRankActivityCtrl extends RPBaseCtrl {
     this.checkDream();
   }
 
-  // ---- paths
+  // ---- badge paths
 
   getRPPathListItem(activityId: string) {
     return RPPathMgr.p2(RPPathMgr.prePath(dyRankActivity), activityId);
@@ -70,12 +73,12 @@ class DyRankActivityCtrl extends RPBaseCtrl {
     return RPPathMgr.p2(this.getRPPathListItem(activityId), REWARD);
   }
 
-  /** Where the contest isn't listed, another feature's button shows it. */
+  /** Path of the badge for a rank's reward. Contests that another feature shows have a path outside of this feature. */
   getRPPathReward({ activityId, isShow }: DyRankActivityVO) {
     return isShow ? this.getRPPathGift(activityId) : RPPathMgr.p2(activityId, REWARD);
   }
 
-  /** The same holds for its milestones. */
+  /** Path of the badge for milestones. Contests that another feature shows have a path outside of this feature. */
   getRPPathRankStage(activityId: string) {
     const isElsewhere = DyRankActivityProxy.re.getDyRankActivityVO(activityId)?.isShow === false;
     return RPPathMgr.p2(isElsewhere ? activityId : this.getRPPathListItem(activityId), STAGE);
@@ -112,6 +115,7 @@ class DyRankActivityCtrl extends RPBaseCtrl {
     this.toggle(isOn, this.getRPPathReward(state));
   }
 
+  /** Sets the badge of the contest that belongs to the observatory (观星). Only the observatory's screen shows it. */
   private showAtObservatory(isOn: boolean) {
     const settingsOf = (activity: DynamicActivityVO) => activity.rows('observatoryConfigRef')[0];
     const activities = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.observatory);
@@ -127,7 +131,7 @@ class DyRankActivityCtrl extends RPBaseCtrl {
     if (!stages) return;
     const claimed = RankStageRewardProxy.re.getIds(activityId);
     if (!claimed) {
-      // Its answer brings the next check.
+      // When the reply arrives, the badges are checked again.
       void this.fetchStages(activityId, rankType);
       return;
     }
@@ -143,24 +147,24 @@ class DyRankActivityCtrl extends RPBaseCtrl {
     if (this.asked.has(activityId)) return;
     this.asked.add(activityId);
     try {
-      // The board that is known may be the last round's.
+      // The client may still have the leaderboard of the last activity round.
       await RankProxy.re.send2203(rankType);
       await RankStageRewardProxy.re.sendRankStageInfo(activityId);
     } catch {
-      // The next check asks again.
+      // The next check sends the requests again.
     } finally {
       this.asked.delete(activityId);
     }
   }
 
-  /** It has left the list. */
+  /** Hides the badges of a contest that the server has removed. */
   removeActivityRp(activityId: string) {
     const row = this.getRPPathListItem(activityId);
     const parts = [row, activityId].flatMap((root) => [REWARD, STAGE].map((badge) => RPPathMgr.p2(root, badge)));
     for (const path of [row, ...parts]) RPMgr.hide(path);
   }
 
-  // ---- the hub's other pages
+  // ---- other tabs of the screen
 
   checkBanquet() {
     this.toggle(BanquetProxy.re.canConsult, this.getBanquetRpPath());
@@ -181,7 +185,7 @@ class DyRankActivityCtrl extends RPBaseCtrl {
   }
 }
 
-/** Something of the dreams' shop is within her reach, and she lacks it. */
+/** Returns true if the dream suits' shop sells something that the player can pay for and doesn't own yet. */
 function canExchange() {
   const shop = ShopProxy.re.getShopExchangeVO(eShopId.ColouredGlaze);
   return shop.getItems().some(({ shopItemRefId }) => {

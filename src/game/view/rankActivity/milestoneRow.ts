@@ -1,4 +1,4 @@
-/** A contest's milestone as a tier to claim: how far she is, and what it brings. */
+/** Converts a milestone of a ranking contest into the data of a list entry. */
 import { Lang } from '../../../core/text/Lang';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { RankStageRewardProxy } from '../../../model/rankActivity/RankStageRewardProxy';
@@ -13,8 +13,9 @@ export interface Milestone {
   isClaimed: boolean;
 }
 
+/** Type of milestones that are reached by finishing chapters of the story. */
 const CHAPTERS = 2;
-/** Scores are levels, such as 305 for the fifth of chapter 3. */
+/** Milestones for chapters store a story stage as one number: 305 is stage 5 of chapter 3. */
 const LEVELS = 100;
 
 export function milestoneRow(milestone: Milestone): TierRow {
@@ -35,6 +36,6 @@ function progressOf({ stage, score, isReached }: Milestone): [number, number] {
   const target = Math.floor(stage.process / LEVELS);
   const { re } = MainlineProxy;
   const done = re.getCurrentChapterId() - (re.isAllFinished() ? 0 : 1);
-  // The chapter's last level is still ahead.
+  // The chapter doesn't count until its last stage is passed.
   return [!isReached && done === target ? target - 1 : done, target];
 }

@@ -1,4 +1,4 @@
-/** A contest as it is played: from its door in the city to the reward of her place. */
+/** Ranking contests (有奖冲榜), from the button in the city to the reward for the player's rank. */
 import { beforeEach, expect, it } from 'vitest';
 import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -52,13 +52,13 @@ async function gain(power: number) {
   await player.wait(800);
 }
 
-/** Past the rewards that come up. */
+/** Closes dialogs, such as those with rewards, until the given screen is on top. */
 async function backTo(screen: string) {
   for (let count = 0; player.screen !== screen && count < 5; count++) await player.close();
   expect(player.screen).toBe(screen);
 }
 
-it('opens by its button and its banners in the city, and on the page that a jump means', async () => {
+it('opens from the button and the banner in the city, and at the tab that a link asks for', async () => {
   AppFacade.it.sendNotification(NotifyName.MAIN_CITY_CHANGE_TAB, [MainCityTab.Building]);
   await player.wait(500);
   await player.tap('btnChongb');
@@ -67,7 +67,7 @@ it('opens by its button and its banners in the city, and on the page that a jump
   await player.choose('listData', 0);
   expect([player.screen, player.text('titleName')]).toEqual([HUB, '有奖冲榜']);
   await player.close();
-  // One contest may still be open below the city.
+  // The screen may still show one contest when another one is opened.
   await player.open(DETAIL, [race]);
   await player.open(DETAIL, [DyRankActivityProxy.re.getDyRankActivityVOByType(17)]);
   expect(player.text('titleName')).toBe('招贤冲榜');
@@ -77,7 +77,7 @@ it('opens by its button and its banners in the city, and on the page that a jump
   expect([player.screen, player.text('titleName'), player.sees('btnHelp')]).toEqual([HUB, '名人雅士', false]);
 });
 
-it('keeps her own place at the foot as the page takes another size', async () => {
+it("keeps the player's own rank at the bottom when the window is resized", async () => {
   ScreenAdapter.init(390, 844);
   stage.hooks.event('resize');
   await player.open(DETAIL, [race]);
@@ -87,7 +87,7 @@ it('keeps her own place at the foot as the page takes another size', async () =>
   expect([y + height, height]).toEqual([ScreenAdapter.contentH, 148]);
 });
 
-it('leaves its buttons free after the list of ranks was opened and closed', async () => {
+it("doesn't cover the buttons after the list of ranks was opened and closed", async () => {
   await gain(5_000);
   await player.open(DETAIL, [race]);
   await player.tap('btnArrow');
@@ -96,7 +96,7 @@ it('leaves its buttons free after the list of ranks was opened and closed', asyn
   expect(player.screen).toBe('KFChallengeRankStageRewardView');
 });
 
-it('leads from the card over milestones to the reward of her place, each given once', async () => {
+it("gives the rewards for milestones and for the player's rank once each", async () => {
   await player.wait(10 * Minute);
   await player.open(HUB);
   tapNode(player.find<Panel>('panel').content.children.find((card) => card instanceof DyRankActivityItem)!);
@@ -104,7 +104,7 @@ it('leads from the card over milestones to the reward of her place, each given o
   expect([player.screen, player.text('titleName'), player.text('lbRank')]).toEqual([DETAIL, '势力冲刺', '未上榜']);
   await gain(5_000);
   expect([player.text('lbName1'), player.text('lbScore')]).toEqual([player.text('lbName'), '势力增长:5000']);
-  // The hub below asks for who leads each contest.
+  // The screen below requests only the leader of each contest. That must not shorten the full leaderboard.
   new DyRankActivityNewVO().setDyRankActivityVO();
   await player.wait(100);
   expect(RankProxy.re.getRanks(race.rankType)?.length).toBeGreaterThan(3);
@@ -135,7 +135,7 @@ it('leads from the card over milestones to the reward of her place, each given o
   expect(DyRankActivityProxy.re.getDyRankActivityVO(race.activityId)).toBeNull();
 });
 
-it('reckons the milestones of a contest by its own score', async () => {
+it("doesn't count the score of the last contest for the milestones of the next one", async () => {
   await gain(5_000);
   const isLit = ({ activityId }: DyRankActivityVO) => RPMgr.isShow(dyRankActivityCtrl.getRPPathRankStage(activityId));
   const seen = [isLit(race)];
@@ -146,7 +146,7 @@ it('reckons the milestones of a contest by its own score', async () => {
   expect([...seen, following.activityId !== race.activityId, isLit(following)]).toEqual([true, true, false]);
 });
 
-it('sends the reward of her place to whoever was away while awards were open', async () => {
+it('sends the reward by mail if the player was offline while it could be claimed', async () => {
   await player.wait(10 * Minute);
   await gain(5_000);
   const left = leavings(race.activityId.split('_')[0]);
@@ -158,7 +158,7 @@ it('sends the reward of her place to whoever was away while awards were open', a
   expect(letter?.vo.attachment).toContain('1_1900003_');
 });
 
-it('lists the others beside a contest without settings, and has no badge for what other pages offer', async () => {
+it('lists the other contests if one has no data, and ignores the badges of other tabs', async () => {
   const [broken] = roundsOf(server, CmdEnumActivityType.RankActivity);
   const dynamicActivityInfo = { ...recordOf(broken), extJsons: '' };
   server.push(player.id, CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
@@ -169,7 +169,7 @@ it('lists the others beside a contest without settings, and has no badge for wha
   expect([own.length, showsBadge(player.find<Tab>('tab').items[0])]).toEqual([1, false]);
 });
 
-it('sells packs for nothing, for diamonds and for money, until the contest ends', async () => {
+it('sells packs for free, for diamonds and for real money until the contest ends', async () => {
   const cell = (index: number) => player.find<Panel>('panel').content.children[index] as DyRankActivityGiftItem;
   const buy = async (index: number) => {
     tapNode(cell(index).btnBuy);
@@ -200,7 +200,7 @@ it('sells packs for nothing, for diamonds and for money, until the contest ends'
   expect([player.tip(), player.owns(eItem.DIAMONDS)]).toEqual(['活动已结束', 340]);
 });
 
-it('ranks the guilds of her city by what their members bring, and pays her for both places', async () => {
+it("adds up the scores of guild members, and rewards both the guild's rank and the rank within it", async () => {
   await SocketClient.it.send(CmdCode.GuildApply, {});
   server.ahead(Day);
   await player.wait(40_000);
@@ -222,7 +222,7 @@ it('ranks the guilds of her city by what their members bring, and pays her for b
   expect(player.hasBadge('btnStage')).toBe(false);
   await player.tap('btnMember');
   const members = player.find<List>('list').array.length;
-  // The answer for another contest is none for this one.
+  // A reply about another contest must not change this list.
   await DyRankActivityProxy.re.sendGuildMemberRank(
     DyRankActivityProxy.re.getDyRankActivityVOByType(17)!.activityId,
     44,
@@ -241,6 +241,6 @@ it('ranks the guilds of her city by what their members bring, and pays her for b
     await player.tap('btnClaim');
     await backTo(DETAIL);
   }
-  // As a member of the first guild, and as the first of its members.
+  // One reward is for the rank of the guild, the other for the player's rank within it.
   expect([player.owns(eItem.DIAMONDS) - before, player.hasBadge('btnReward')]).toEqual([150 + 80, false]);
 });

@@ -1,4 +1,4 @@
-/** How the contests word their scores. */
+/** Texts for the scores in ranking contests (有奖冲榜). */
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import type { CommonRankVO } from '../../../model/common/CommonRankVO';
@@ -6,13 +6,14 @@ import { StageRefMgr } from '../../../model/mainline/config/StageRefMgr';
 import type { RankActivityRef } from '../../../model/rankActivity/rankActivityTables';
 import { CmdRankType } from '../../../runtime/net/protocol/enums';
 
+// Types of contests: the score is a story stage, or charm.
 const STORY = 18;
 const CHARM = 25;
 
 export const valueName = ({ type, title }: Pick<RankActivityRef, 'type' | 'title'>) =>
   type === CHARM ? Lang.x197 : title;
 
-/** A level of the story as "chapter-level". */
+/** Returns the name of a story stage, such as "1-3" for stage 3 of chapter 1. */
 function stageText(stageRefId: number) {
   const stage = StageRefMgr.it.getStageRefById(stageRefId);
   return stage && `${stage.chapterRefId}-${stage.levelId}`;

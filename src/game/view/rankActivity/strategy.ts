@@ -1,4 +1,4 @@
-/** How to get on in a contest, and where. */
+/** Opens a dialog that explains how to raise the score in a ranking contest, with links to the right screens. */
 import { Lang } from '../../../core/text/Lang';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { RankActivityRef } from '../../../model/rankActivity/rankActivityTables';

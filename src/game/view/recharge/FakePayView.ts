@@ -1,11 +1,11 @@
-/** Stands for the cashier on channels that only try payments out: it shows the price, and nothing is paid. */
+/** Dialog that appears in place of the payment while a platform is tested. It shows the price, and nothing is paid. */
 import { Lang } from '../../../core/text/Lang';
 import { FakePayUI } from '../../../gen/ui/ui/pay/FakePayUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 
 declare global {
   interface ScreenArgs {
-    /** The price. */
+    /** Price in the local currency. */
     FakePayView: number;
   }
 }

@@ -1,4 +1,4 @@
-/** The base of hubs: a tab for each of their open functions, in the order of the table, with its page above. */
+/** Base class of screens with one tab for each open feature. A data table sets the order of the tabs. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import type { eFnId } from '../../../core/defs/eFnId';
 import type { eItem } from '../../../core/defs/eItem';
@@ -14,23 +14,23 @@ import { nameOf } from './functionTabs';
 
 const orderOf = (fnId: eFnId) => FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.order ?? 0;
 
-/** Opened with the function whose tab is meant. */
+/** Id of the feature whose tab opens first. */
 export type HubArgs = readonly [fnId: eFnId] | undefined;
 
 export abstract class FunctionHub<View extends FunctionHubUI> extends BaseMediator<View> {
   protected abstract readonly pages: ReadonlyMap<eFnId, ScreenClass>;
-  /** What it counts at the top. */
+  /** Items whose counts are shown at the top. */
   protected abstract readonly resources: readonly eItem[];
 
   private readonly stack = new CommonStackView();
   private tabs: eFnId[] = [];
 
-  /** Why a page is closed to her; she reads it and stays where she is. */
+  /** Returns why the player can't open a tab yet, or an empty text if they can. A tap on the tab shows the reason. */
   protected lockOf(_fnId: eFnId) {
     return '';
   }
 
-  /** Shows what waits on a page. */
+  /** Shows a badge on the tab if something waits on its page. */
   protected abstract drawBadge(tab: CommonTagBtn9, fnId: eFnId): void;
 
   override onInitUI() {

@@ -1,4 +1,4 @@
-/** Tells how to pay where only customer service takes the money. */
+/** Dialog that explains how to get a payment link from customer service (支付教程). */
 import { Lang } from '../../../core/text/Lang';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import type { AlertFields } from '../../../mg/view/tips/alertArgs';

@@ -1,4 +1,4 @@
-/** Cards that are bought once and bring privileges. */
+/** Screen that sells cards with lasting benefits. At the moment, this is only the lifetime card (终身特权). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPMgr } from '../../../framework/RPMgr';
 import { RechargeCardViewUI } from '../../../gen/ui/ui/recharge/RechargeCardViewUI';
@@ -12,7 +12,7 @@ import { RechargeLifelongPrivilegeView } from './sub/RechargeLifelongPrivilegeVi
 
 declare global {
   interface ScreenArgs {
-    /** Its data is the function whose tab opens. */
+    /** `data` is the id of the feature whose tab opens. */
     RechargeCardView: TabArgs | undefined;
   }
 }
@@ -31,7 +31,7 @@ export class RechargeCardView extends BaseTabMediator<RechargeCardViewUI> {
     const fnIds = this.pages.map(({ fnId }) => fnId);
     const { tab, imgPage, boxSub } = this.view;
     addFunctionTabs(tab, fnIds, CommonTagBtn2);
-    // Without tabs the page reaches down to where they would stand.
+    // A single tab isn't shown, so the page can use its space.
     if (fnIds.length === 1) for (const page of [imgPage, boxSub]) page.bottom = Number(page.bottom) - tab.height;
     this._tabArgs.tabIndex = Math.max(0, fnIds.indexOf(this._tabArgs.data));
   }

@@ -1,4 +1,4 @@
-/** The recharge screen: diamonds, soul jade and the offers that run beside them, a tab for each. */
+/** Top-up screen (充值): sells diamonds and soul jade, and has tabs for current offers. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -24,16 +24,16 @@ import { SoulJadeView } from './sub/SoulJadeView';
 
 declare global {
   interface ScreenArgs {
-    /** Its data is the function whose tab opens. */
+    /** `data` is the id of the feature whose tab opens. */
     RechargeDiamondView: TabArgs | undefined;
   }
 }
 
 interface Page {
   view: SubClass & { readonly fnId: eFnId };
-  /** Beside its function being open. */
+  /** Extra condition for showing the tab. The feature has to be open in any case. */
   isOn?(): boolean;
-  /** Below the function's own: the activity whose badge the tab shows. Without one it shows those of all. */
+  /** Returns the id of the activity whose badge the tab shows. Without an id, it shows the badge of the feature. */
   badge?(): string | undefined;
 }
 
@@ -48,7 +48,7 @@ const pages: readonly Page[] = [
   { view: SoulJadeView, isOn: () => !SdkUtils.hideRecharge },
 ];
 
-/** Other activities of the kind have dialogs, and badges, of their own. */
+/** Makes a tab for the first open activity of a type. The others have dialogs and badges of their own. */
 function offerPage(view: Page['view'], proxy: () => { findFirstOpenActivity(): { activityId: string } | null }): Page {
   const find = () => proxy().findFirstOpenActivity();
   return { view, isOn: () => !!find(), badge: () => find()?.activityId };
@@ -61,7 +61,7 @@ export class RechargeDiamondView extends BaseTabMediator<RechargeDiamondViewUI> 
   static override readonly fnId = eFnId.diamondsRecharge;
   override readonly layout = RechargeDiamondViewUI;
 
-  /** Those that have a tab now. */
+  /** Pages that have a tab now. */
   private pages: Page[] = [];
 
   override onInitUI() {

@@ -1,4 +1,4 @@
-/** Counts down to when a pack can be bought again; then it has the packs asked for, and begins anew. */
+/** Countdown until a pack can be bought again. This is possible every day or every week. */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { Label } from '../../../engine';
@@ -10,7 +10,10 @@ const nextReset: Readonly<Record<number, () => number>> = {
   [ResetType.Weekly]: TimerUtils.getNextMondayZeroTime,
 };
 
-/** Packs that never come back hide it. */
+/**
+ * Shows the countdown in a label. When it ends, calls `ask` to load the packs, and starts the next one.
+ * Hides the label if the pack can never be bought again.
+ */
 export function countToReset(label: Label, resetType: number, ask: () => unknown) {
   const next = nextReset[resetType];
   label.visible = !!next;

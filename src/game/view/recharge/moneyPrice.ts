@@ -1,4 +1,4 @@
-/** Goods for money, as the buttons of offers name their price and order them. */
+/** Shows prices in real money, and orders products that cost real money. */
 import { Lang } from '../../../core/text/Lang';
 import type { Button } from '../../../engine';
 import type { WxAndIosScript } from '../../../mg/view/common/WxAndIosScript';
@@ -6,20 +6,23 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import type { CmdPayType } from '../../../runtime/net/protocol/enums';
 
-/** Empty while the list of products isn't in, and for what isn't on it. */
+/** Returns a product's price with the currency sign. Empty if the product is unknown or hasn't loaded yet. */
 export function moneyPrice(productId: number) {
   const config = RechargeProxy.re.getRechargeVOByProductId(productId)?.payConfig;
   return config ? `${Lang.local_money_signal}${config.price}` : '';
 }
 
-/** Without a pay type, the product's own goes with the order. */
+/** Orders a product. If `payType` is missing, the product's own type is used. */
 export function orderProduct(productId: number, payType?: CmdPayType) {
   const product = RechargeProxy.re.getRechargeVOByProductId(productId);
   if (!product) return UIHelper.showTips(Lang.p356);
   RechargeProxy.re.requestGetGameOrderId(product, payType);
 }
 
-/** A pack's button: its price with the currency's mark, or that she has it. */
+/**
+ * Shows the price of a pack on its button, or that the player has already bought it.
+ * `mark` is a small sign beside prices in real money.
+ */
 export function showPrice(button: Button, mark: WxAndIosScript, productId: number, isBought: boolean) {
   const price = moneyPrice(productId);
   mark.setImgZh(!isBought && !!price);

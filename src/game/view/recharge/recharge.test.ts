@@ -1,4 +1,4 @@
-/** The recharge screens, as a player uses them: diamonds, soul jade, the card for life, and rewards for recharging. */
+/** Top-up screen (充值), lifetime card (终身特权), and rewards for payments. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { recordOf, rounds } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -42,8 +42,8 @@ const backTo = async (screen: string) => {
 const tabs = () => player.find<Tab>('tab').items.map(({ $varName }) => Number($varName?.slice('tabFuncId'.length)));
 const { dyOneYuanBuy, dyLimitBuyGift, dyRechargeActivity, diamondsRecharge, SoulJadeRecharge } = eFnId;
 
-describe('the recharge screen', () => {
-  it('opens on the tab that was asked for, and keeps what a channel hides to itself', async () => {
+describe('top-up screen', () => {
+  it('opens on the requested tab, and shows only diamonds if real-money offers are hidden', async () => {
     await player.open(SCREEN, at(diamondsRecharge));
     expect([tabs(), player.text('titleName')]).toEqual([
       [dyOneYuanBuy, dyLimitBuyGift, dyRechargeActivity, diamondsRecharge, SoulJadeRecharge],
@@ -57,13 +57,13 @@ describe('the recharge screen', () => {
     expect([tabs(), player.text('titleName')]).toEqual([[diamondsRecharge], '钻石充值']);
   });
 
-  it('sells diamonds to who comes for them', async () => {
+  it('opens on the diamonds if a link leads to them', async () => {
     GetWayMgr.it.pushMediatorOfId(eGetWay.RECHARGE_DIAMOND, 'MainCityView');
     await player.wait(500);
     expect(player.text('titleName')).toBe('钻石充值');
   });
 
-  it('brings what a row shows, and gives the channel its time before the next purchase', async () => {
+  it('gives the diamonds of a product, and ignores another tap for some seconds', async () => {
     await player.open(SCREEN, at(diamondsRecharge));
     for (const _ of [1, 2]) await player.choose('listDiamond', 0);
     await player.wait(500);
@@ -73,11 +73,11 @@ describe('the recharge screen', () => {
     await player.choose('listDiamond', 0);
     await player.wait(500);
     expect(player.owns(eItem.DIAMONDS)).toBe(240);
-    // Nobody here wants to hear what others draw from the eggs.
+    // The player doesn't watch the draws of the payment multiplier, so simulated players don't draw.
     expect(server.neighbours.act(101, 'rechargeEgg')).toBe(false);
   });
 
-  it('shows the extra of soul jade until it was bought once', async () => {
+  it('shows the extra items of soul jade until the product has been bought once', async () => {
     await player.open(SCREEN, at(SoulJadeRecharge));
     expect([player.sees('boxExtra', { row: 0 }), player.sees('viewInfo')]).toEqual([true, false]);
     await player.choose('listDiamond', 0);
@@ -95,7 +95,7 @@ describe('the recharge screen', () => {
     ]).toEqual([600, false, true]);
   });
 
-  it('shows the list price where the channel sells for less', async () => {
+  it('shows the list price if the platform gives a discount', async () => {
     const config = GameConfig.gameConfig();
     vi.spyOn(GameConfig, 'gameConfig').mockReturnValue({ ...config, channelJsonConfigs: { quDaoDiscount: '1' } });
     await player.open(SCREEN, at(diamondsRecharge));
@@ -103,7 +103,7 @@ describe('the recharge screen', () => {
   });
 });
 
-it('sells the card for life once, and takes its icon away', async () => {
+it('sells the lifetime card once, and then removes its icon from the city', async () => {
   const icon = () =>
     MainCityIconCustomChecker.isShowIcon(
       FunctionOpenRefMgr.it.getFunctionOpenRefById(eFnId.LifelongPrivilege) ?? undefined,
@@ -119,7 +119,7 @@ it('sells the card for life once, and takes its icon away', async () => {
   expect([player.tip(), ...seen, icon()]).toEqual(['已开通该特权!', true, false]);
 });
 
-it('pays for what was recharged today and all along, with a badge while something waits', async () => {
+it("gives rewards for today's payments and for all payments, with a badge while one can be claimed", async () => {
   const isLit = (path: string) => RPMgr.isShow(path);
   const badges = () => [
     isLit(RPPathMgr.p2(RPPathMgr.prePath(diamondsRecharge), RPPathMgr.fnId(dyRechargeActivity))),
@@ -134,7 +134,7 @@ it('pays for what was recharged today and all along, with a badge while somethin
   await player.wait(1000);
   await backTo(SCREEN);
   expect(badges()).toEqual([true, true]);
-  // Six yuan are sixty diamonds, for all who ask for what was recharged today.
+  // The sum of today's payments is counted in diamonds: six yuan are 60.
   expect(Number(GlobalData.player.cumulativeChargeDaily)).toBe(60);
 
   await player.open(SCREEN, at(dyRechargeActivity));
@@ -160,7 +160,7 @@ it('pays for what was recharged today and all along, with a badge while somethin
   ]);
 });
 
-it('follows rounds that end and begin while it stands open', async () => {
+it('updates its list when activities end and begin while the screen is open', async () => {
   await player.open(SCREEN, at(dyRechargeActivity));
   const turning = rounds(server).filter(({ activityId }) => /^(daily|cumulative)/.test(activityId));
   const shown = () => player.find<List>('listActivity').array.length;

@@ -1,4 +1,4 @@
-/** What a store's reviewers find where nothing may be sold. */
+/** Checks that the game offers nothing for real money while an app store reviews it. */
 import { afterEach, expect, it, vi } from 'vitest';
 import { table } from '../../../../sandbox/tables';
 import type { GetAwayRef } from '../../../core/config/GetAwayRefMgr';
@@ -14,10 +14,10 @@ afterEach(() => vi.restoreAllMocks());
 
 const asksForMoney = () => [...within(stage)].some((node) => /￥|充值|累充/.test(textOf(node)) && isShown(node));
 
-/** The pages of the screen in sight, but for the first. */
+/** Tabs of the open screen, except for the first one. */
 const tabs = () => [...within(stage)].find((node): node is Tab => node instanceof Tab && isShown(node))?.items.slice(1);
 
-it('leads to no price in money and no word of recharging, whatever is on', async () => {
+it('shows no real-money price and no word about payments on any screen with a link', async () => {
   vi.spyOn(SdkUtils, 'hideRecharge', 'get').mockReturnValue(true);
   const { player } = await game({ open: 'MainCityView', player: { level: 25 } });
   const priced = new Set<string>();
@@ -41,7 +41,7 @@ it('leads to no price in money and no word of recharging, whatever is on', async
   expect(seen.size).toBeGreaterThan(80);
 });
 
-it.each(['FlopGiftView', 'GlazedPagodaGiftView'])('asks nobody to recharge for a pack in %s', async (screen) => {
+it.each(['FlopGiftView', 'GlazedPagodaGiftView'])('requires no payment for the pack in %s', async (screen) => {
   const { player } = await game({ open: 'MainCityView', player: { level: 25 } });
   await player.open(screen);
   const before = player.sees('btnGo');
@@ -51,7 +51,7 @@ it.each(['FlopGiftView', 'GlazedPagodaGiftView'])('asks nobody to recharge for a
   expect([before, player.sees('btnGo'), player.sees('btnTake')]).toEqual([true, false, true]);
 });
 
-it('asks nobody to recharge for tea, nor for a second sign-in', async () => {
+it('asks for no payment in the item contest or for a second sign-in', async () => {
   const { player } = await game({ open: 'MainCityView', player: { level: 25 } });
   const goShopping = async () => {
     GetWayMgr.it.pushMediatorOfId(eGetWay.KfLimitRank2);

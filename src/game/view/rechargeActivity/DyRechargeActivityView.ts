@@ -1,4 +1,4 @@
-/** The recharge screen's page of the running recharge activities. */
+/** Tab page of the top-up screen with the payment rewards (充值有礼). Each activity has a page of its own. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { hearChoices } from '../../../core/util/listBinding';
@@ -50,7 +50,7 @@ export class DyRechargeActivityView extends BaseSubMediator<DyRechargeActivityVi
     this.pages.close();
   }
 
-  /** Activities end and begin while it stands open. */
+  /** Rebuilds the page if an activity has begun or ended while it is open. */
   protected override readonly reactions: Reactions = {
     [NotifyName.DyRechargeRP]: () => {
       const running = DyRechargeActivityProxy.re.getActivitySorted();

@@ -1,10 +1,13 @@
-/** The ticker of the egg page: others' draws, which roll upwards and come round again. */
+/**
+ * Shows which balls other players have drawn from the payment multiplier (充值扭蛋). The lines scroll upwards in a loop.
+ */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Node, timer } from '../../../engine';
 import type { CmdDyRechargeEggLog } from '../../../gen/proto/rechargeEgg_pb';
 import { frameFigure } from '../dress/sub/frameFigure';
 import { WelfareRechargeEggLogItem } from './item/WelfareRechargeEggLogItem';
 
+/** Layout pixels by which the lines move in each frame. */
 const PACE = 0.5;
 const GAP = 20;
 
@@ -16,7 +19,7 @@ export class EggTicker {
     frameFigure(panel);
   }
 
-  /** What was drawn before she came. */
+  /** Shows the draws from before the screen opened, and starts to scroll. */
   start(log: readonly CmdDyRechargeEggLog[]) {
     this.box.destroyChildren();
     for (const entry of log) this.put(entry);

@@ -1,4 +1,7 @@
-/** Greets her once a day with the recharge eggs; closed unseen, the next pop-up follows. */
+/**
+ * Pop-up that invites the player to the payment multiplier (充值扭蛋) once a day.
+ * If the player closes it without accepting, the next pop-up opens.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent, type PointerEvent } from '../../../engine';

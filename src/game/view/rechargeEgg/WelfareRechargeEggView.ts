@@ -1,4 +1,4 @@
-/** The recharge eggs: a machine full of balls, one of which multiplies the player's next recharge. */
+/** Screen of the payment multiplier (充值扭蛋): the player draws a ball that multiplies the next payment's diamonds. */
 import { Day } from '../../../core/defs/Constants';
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -29,6 +29,7 @@ import { eggDates } from './eggDates';
 import type { WelfareRechargeEggBallItem } from './item/WelfareRechargeEggBallItem';
 
 const { notLottery, isLottery, isRecharge } = RechargeEggState;
+/** Balls store their factor in ten-thousandths. This number stands for a factor of 1. */
 const ONCE = 10_000;
 
 export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRechargeEggViewUI> {
@@ -40,7 +41,7 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
 
   private activity: DynamicActivityVO | null = null;
   private ticker: EggTicker | null = null;
-  /** In diamonds, of the next change. */
+  /** Diamonds that it costs to replace the balls in the machine now, or 0 if this is free. */
   private price = 0;
 
   override getActivityType() {
@@ -95,7 +96,7 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     return this.activity ? this.activity.closeTime - TimerUtils.serverTime : 0;
   }
 
-  // ---- what it shows
+  // ---- balls and buttons
 
   private refresh() {
     const { activity } = this;
@@ -187,7 +188,7 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     UIHelper.showConfirmView(StringUtil.format(Lang.p842, this.price), send);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.DyRechargeEggInfo]: () => {
@@ -205,7 +206,7 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     ),
     [CmdCode.DyRechargeEggLotteryBc]: (log) => log && this.ticker?.add(log),
     [DynamicActivityNames.ACTIVITY_ALL_REFRESH]: () => {
-      // A new day changes the machine for free again, or brings another one.
+      // On a new day, the player can replace the balls for free again, or the activity itself may be a new one.
       this.activity = this.running ?? this.activity;
       this.ask();
     },

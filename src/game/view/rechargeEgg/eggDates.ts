@@ -1,4 +1,4 @@
-/** From when to when the recharge eggs run, as their screens say it. */
+/** Returns the text with the first and last day of the payment multiplier (充值扭蛋). */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';

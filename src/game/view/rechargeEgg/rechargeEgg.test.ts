@@ -1,4 +1,4 @@
-/** The recharge eggs: drawn, met by a payment, taken; and the pop-up that greets with them. */
+/** Payment multiplier (充值扭蛋): draws, payments and rewards, and the pop-up that invites players to it. */
 import { expect, it, vi } from 'vitest';
 import { Hour } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -20,7 +20,7 @@ const FIRST_CHARGE = 5601;
 
 const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.rechargeEgg));
 
-it('multiplies the next payment by the ball that was drawn', async () => {
+it('multiplies the diamonds of the next payment by the factor of the drawn ball', async () => {
   const { player, server } = await game({
     player: { level: 9, items: { [eItem.DIAMONDS]: 100, [eItem.SOUL_JADE]: 0 } },
     open: 'MainCityView',
@@ -31,7 +31,7 @@ it('multiplies the next payment by the ball that was drawn', async () => {
   await player.open(SCREEN);
   const { re } = DyRechargeEggProxy;
   expect([re.curBallIds.length, isLit()]).toEqual([10, true]);
-  // The neighbours' draws are told while she looks on.
+  // While the screen is open, it shows the draws of simulated players.
   server.neighbours.act(101, 'rechargeEgg');
   await player.wait(100);
   expect(player.find('boxLog').children.length).toBe(re.lotteryLog.length + 1);
@@ -45,14 +45,14 @@ it('multiplies the next payment by the ball that was drawn', async () => {
   await expect(re.requestRechargeEggLottery()).rejects.toBeTruthy();
   RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(FIRST_CHARGE));
   await player.wait(1_000);
-  // Sixty diamonds' worth, three times.
+  // The payment was worth 60 diamonds. The ball triples them, so the player gets another 120.
   expect([player.text('lbReward'), isLit()]).toEqual(['领取 120', true]);
   const before = player.owns(eItem.DIAMONDS);
   await player.tap('btnAction');
   expect([player.owns(eItem.DIAMONDS) - before, re.curBallId]).toEqual([120, 0]);
 });
 
-it('asks for diamonds once the free changes are used up, until the next day', async () => {
+it('charges diamonds once the free changes of the day are used up', async () => {
   const { player, server } = await game({ player: { level: 9, items: { [eItem.DIAMONDS]: 70 } }, open: SCREEN });
   for (const price of ['0', '0']) {
     expect(player.text('lbPrice')).toBe(price);
@@ -68,7 +68,7 @@ it('asks for diamonds once the free changes are used up, until the next day', as
   expect([player.sees('lbFree'), DyRechargeEggProxy.re.changeCount]).toEqual([true, 0]);
 });
 
-it('greets nobody in the middle of something else', async () => {
+it('waits with the pop-up until the player is back in the city', async () => {
   const { player } = await game({ player: { level: 9 }, open: 'MainCityView' });
   const late = WelfareProxy.re.openWelfRechargeEggLoginView();
   await player.open('BagView');
@@ -79,7 +79,7 @@ it('greets nobody in the middle of something else', async () => {
   expect(player.screen).toBe('WelfareRechargeEggLoginView');
 });
 
-it('greets her once a day, and lets the other pop-ups follow unless she goes in', async () => {
+it('lets the next pop-up follow, unless the player accepts the invitation', async () => {
   const { player } = await game({ player: { level: 9 }, open: 'MainCityView' });
   const goesOn = vi.fn();
   EventCenter.ED.on(NotifyName.ACTIVITY_VIEW_CLOSE, goesOn, goesOn);

@@ -1,4 +1,4 @@
-/** The badge of the recharge eggs: the server alone decides it. */
+/** Badge of the payment multiplier (充值扭蛋). Only the server decides when it is shown. */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { CmdRedPointVO } from '../../../gen/proto/redPoint_pb';
 import { type Follows, serverBadge } from '../../../redpoint/follows';

@@ -1,4 +1,4 @@
-/** The pages of the red packets' dialog. */
+/** Tabs of the dialog for red packets (红包). */
 export enum PacketTab {
   Take = 0,
   HandOut = 1,

@@ -1,4 +1,4 @@
-/** Who had how much of a packet. */
+/** Dialog with the result of a red packet (红包): who took a share, and how many diamonds each of them got. */
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -15,11 +15,14 @@ import { RedpacketGrabInfoItem } from './item/RedpacketGrabInfoItem';
 
 declare global {
   interface ScreenArgs {
+    /** Unless `opens` is false, the dialog begins with the animation of an opening packet. */
     RedpacketGrabInfoDialog: readonly [packet: CmdRedPacketInfo, opens?: boolean];
   }
 }
 
+/** Type of red packets for all players of the server. */
 const WORLD = 1;
+/** Length of the animation, in milliseconds. */
 const OPENING = 2 * Second;
 
 export class RedpacketGrabInfoDialog extends BaseMediator<RedpacketGrabInfoDialogUI> {
@@ -27,14 +30,16 @@ export class RedpacketGrabInfoDialog extends BaseMediator<RedpacketGrabInfoDialo
   static override readonly fnId = eFnId.Redpacket;
   override readonly layout = RedpacketGrabInfoDialogUI;
 
-  /** The packet that is shown. */
+  /** Id of the red packet that is shown. */
   private uniqueId = 0;
 
   override onInitUI() {
     this.start();
   }
 
-  /** The city and the packets' own dialog both open it with the same share: it opens once. */
+  /**
+   * Two screens open this dialog for the same packet: the city, and the list of packets. The animation plays only once.
+   */
   override onReopen() {
     const [{ baseInfo }] = this.getArgs<'RedpacketGrabInfoDialog'>();
     if (baseInfo?.uniqueId !== this.uniqueId) this.start();

@@ -1,4 +1,7 @@
-/** The red packets: to take, to hand out, who gave most, and what became of her own. */
+/**
+ * Dialog for red packets (红包), with which players give diamonds to each other.
+ * Its tabs: take shares, give out packets, leaderboard, and the packets that the player gave out.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { onAny, type Reactions } from '../../../framework/Mediator';

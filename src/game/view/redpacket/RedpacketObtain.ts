@@ -1,4 +1,4 @@
-/** The kinds of red packet, and where one gets them. */
+/** Dialog with all types of red packets (红包), and links to where players get them. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RedpacketObtainUI } from '../../../gen/ui/ui/redpacket/RedpacketObtainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

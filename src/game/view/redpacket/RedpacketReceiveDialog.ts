@@ -1,4 +1,4 @@
-/** Somebody's packet, to be opened before its time is up. */
+/** Dialog for a red packet (红包) that somebody has given out. Its button takes a share. */
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** A new packet of the player's own, ready to be handed out. */
+/** Dialog for a red packet (红包) that the player has just got. Its button gives the packet out. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -13,7 +13,7 @@ import { handOut } from './shares';
 
 declare global {
   interface ScreenArgs {
-    /** The first one is shown. */
+    /** Only the first packet is shown. */
     RedpacketSendDialog: readonly CmdRedPacketBaseInfo[];
   }
 }

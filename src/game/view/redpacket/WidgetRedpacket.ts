@@ -1,4 +1,4 @@
-/** The red packet over the city: how many shares she can take, or that she has one to hand out. */
+/** Icon for red packets (红包) on the city screen: the player can take shares, or give out a packet. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent, type PointerEvent } from '../../../engine';
@@ -23,7 +23,7 @@ export class WidgetRedpacket extends WidgetRedpacketUI {
         CmdCode.RedPacketList,
         CmdCode.RedPacketTakeReward,
         CmdCode.RedPacketSendBc,
-        // At midnight her shares are counted anew.
+        // At midnight, the player can take new shares.
         CmdCode.RedPacketPlayerInfo,
         CmdCode.RedPacketPersonalList,
         CmdCode.RedPacketSend,

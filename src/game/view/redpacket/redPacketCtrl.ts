@@ -1,4 +1,4 @@
-/** The badge of the red packets: lit while she can still take a share. */
+/** Badge of the red packets (红包): the player can take a share. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
 import type { Follows } from '../../../redpoint/follows';
@@ -9,7 +9,7 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 export const packetsPath = () => RPPathMgr.p2(RPPathMgr.prePath(eFnId.Redpacket), 'info');
 
 class RedPacketFn extends RPBaseFn {
-  /** Packets run out unasked: it looks again whenever a screen of the function opens. */
+  /** Packets expire without a notification. Returning false repeats the check when a screen for red packets opens. */
   protected override onCheck() {
     this.toggle(RedPacketProxy.re.getMinCount() > 0, packetsPath());
     return false;

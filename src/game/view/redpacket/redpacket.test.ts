@@ -1,4 +1,4 @@
-/** A red packet on its way: handed out from the city, opened there, and gone when all have had their share. */
+/** Red packets (红包), from giving one out until all shares are taken or its time is over. */
 import { beforeEach, expect, it } from 'vitest';
 import { daily } from '../../../../sandbox/game/features/redPacket';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -24,7 +24,7 @@ beforeEach(async () => {
 
 const rows = () => player.find<List>('list').array;
 
-/** Somebody who hands out a packet of her own. */
+/** Logs in another player, who gives out a red packet. Returns the packet's id. */
 async function giver(name: string) {
   const other = await server.join(name);
   others.push(other);
@@ -34,16 +34,16 @@ async function giver(name: string) {
   return info[0].uniqueId;
 }
 
-/** It doesn't open by itself: she finds it behind the icon. */
+/** Opens a red packet. Only the icon in the city announces it, because it must not interrupt the player. */
 async function open(uniqueId: number) {
   expect([player.screen, player.sees('boxCount')]).toEqual(['MainCityView', true]);
   await player.open('RedpacketReceiveDialog', RedPacketProxy.re.findRedpacketReceived(uniqueId));
 }
 
-it('is handed out from the city, and she may take of it like all', async () => {
+it('lets the player give out a packet from the city, and take a share of it', async () => {
   outfit(server, 'friend', { level: 8 });
   const friend = await server.join('friend');
-  // Who doesn't know red packets yet isn't told.
+  // This player is too new for red packets, and gets no message about them.
   const novice = await server.join('novice');
   expect([player.sees('imgSend'), player.sees('boxCount')]).toEqual([true, false]);
   await player.tap('imgSend');
@@ -56,7 +56,7 @@ it('is handed out from the city, and she may take of it like all', async () => {
   await player.tap('btnTag');
   const seen = [player.screen, player.sees('boxContent')];
   await player.wait(2 * Second);
-  // It has opened once, though two screens asked for the result.
+  // The animation has played only once, although two screens opened the dialog.
   expect([...seen, player.sees('boxContent')]).toEqual(['RedpacketGrabInfoDialog', false, true]);
   expect(Number(player.text('lbOwn'))).toBe(player.owns(eItem.DIAMONDS) - before);
   await player.close();
@@ -65,7 +65,7 @@ it('is handed out from the city, and she may take of it like all', async () => {
   expect([rows().length, player.hasBadge('item3')]).toEqual([1, false]);
 });
 
-it('gives six shares that add up, and tells who is late', async () => {
+it('splits all diamonds into six shares, and tells players when they are too late', async () => {
   const uniqueId = await giver('giver');
   for (const name of ['a', 'b', 'c', 'd', 'e']) {
     others.push(await server.join(name));
@@ -80,7 +80,7 @@ it('gives six shares that add up, and tells who is late', async () => {
   expect(takes.every(({ rewardCount }) => rewardCount > 0)).toBe(true);
 });
 
-it('lets her take five a day', async () => {
+it('lets a player take five shares a day', async () => {
   for (const name of ['a', 'b', 'c', 'd', 'e']) {
     await open(await giver(name));
     await player.tap('btnTag');
@@ -94,7 +94,7 @@ it('lets her take five a day', async () => {
   expect([player.tip(), player.text('lbLeft')]).toEqual([Lang.kk38, '0/5']);
 });
 
-it('comes each day, unless she has kept the last one', async () => {
+it('gives the player a packet each day, unless they still have the last one', async () => {
   const me = player.record;
   const own = () => RedPacketProxy.re.getRedpacketSendArr().length;
   daily?.(server, me);
@@ -107,7 +107,7 @@ it('comes each day, unless she has kept the last one', async () => {
   expect([kept, before, own()]).toEqual([1, 0, 1]);
 });
 
-it('runs out by itself', async () => {
+it('lets a packet expire', async () => {
   await open(await giver('giver'));
   await player.wait(Hour - 2 * Second);
   const before = player.text('lbTime');
@@ -117,7 +117,7 @@ it('runs out by itself', async () => {
   expect([RedPacketProxy.re.getMinCount(), player.sees('boxCount')]).toEqual([0, false]);
 });
 
-it('ranks the givers anew each time she looks', async () => {
+it('updates the leaderboard each time its tab opens', async () => {
   await player.open('RedpacketInfoDialog');
   await player.tap('item2');
   const before = player.text('lbScore');

@@ -1,3 +1,4 @@
+/** Gives out red packets (红包), and takes or shows their shares. */
 import type { CmdRedPacketBaseInfo, CmdRedPacketInfo } from '../../../gen/proto/redPacket_pb';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -5,9 +6,10 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
 import { RedpacketMgr } from '../../../model/redpacket/RedpacketMgr';
 
+/** Type of red packets for the members of the player's guild. */
 const GUILD = 2;
 
-/** The answer opens the result. */
+/** Takes a share of a red packet. When the reply arrives, other code opens the dialog with the result. */
 export function takeShare({ baseInfo, playerInfo }: CmdRedPacketInfo) {
   RedPacketProxy.re.sendRedPacketTakeReward(baseInfo?.uniqueId ?? 0, playerInfo?.playerId ?? 0);
 }
@@ -16,7 +18,7 @@ export function showTakers(packet: CmdRedPacketInfo) {
   ViewMgr.it.pushByName('RedpacketGrabInfoDialog', [packet, false]);
 }
 
-/** A guild's packet needs a guild: without one she reads the given words, and it is refused. */
+/** Gives out a red packet. If it needs a guild and the player has none, shows `refusal` and returns false. */
 export function handOut({ uniqueId, refId }: CmdRedPacketBaseInfo, refusal: string) {
   if (RedpacketMgr.it.getRedPacketRefById(refId)?.type === GUILD && !(GlobalData.player.guildId > 0)) {
     UIHelper.showTips(refusal);

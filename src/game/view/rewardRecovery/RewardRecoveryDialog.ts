@@ -1,4 +1,4 @@
-/** What the player missed on former days, feature by feature: one tap brings all of it back. */
+/** Dialog with the daily rewards that the player missed (奖励找回), sorted by feature. One button claims all of them. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
@@ -15,8 +15,9 @@ import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { RewardRecoveryItem } from './RewardRecoveryItem';
 
-/** Above the rows and below them. */
+/** Height of the dialog without its list, in layout pixels. */
 const FRAME = 224;
+/** Greatest height of the list, in layout pixels. */
 const MOST_HEIGHT = 700;
 
 export class RewardRecoveryDialog extends BaseMediator<RewardRecoveryDialogUI> {

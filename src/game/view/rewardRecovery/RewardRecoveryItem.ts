@@ -1,4 +1,4 @@
-/** What one feature owes the player; as high as its rewards need. */
+/** List entry with the rewards that the player missed in one feature (奖励找回). It is as high as its rewards need. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import type { CmdRetrieveVO } from '../../../gen/proto/retrieve_pb';
@@ -6,7 +6,7 @@ import { RewardRecoveryItemUI } from '../../../gen/ui/ui/rewardRecovery/RewardRe
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemBox } from '../item/item/ItemBox';
 
-/** Functions with more to them than what comes daily. */
+/** Names to show for features of which only a part gives daily rewards, by the id of the feature. */
 const names: Record<number, string> = { [eFnId.achieve]: '每日任务' };
 const A_ROW = 4;
 const CELL = 136;

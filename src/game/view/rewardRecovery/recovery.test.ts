@@ -1,4 +1,4 @@
-/** What she missed on former days comes back once; the gifts for her levels are each claimed on their own. */
+/** Missed rewards (奖励找回), and the pet eggs that players get at certain levels (万宠相送). */
 import { expect, it } from 'vitest';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -16,7 +16,7 @@ const SILVER = 100005;
 const isLit = (fnId: eFnId) => RPMgr.isShow(RPPathMgr.prePath(fnId));
 const owed = () => RewardRecoveryProxy.re.listReward.map(({ fnId, days }) => [fnId, days]);
 
-it('gives back what she left lying on the last days, but not what she took', async () => {
+it("gives back rewards of the last days that the player didn't claim, but no others", async () => {
   const { player } = await game({ player: { level: 8 } });
   expect([RewardRecoveryProxy.re.hasRedPoint, isLit(eFnId.rewardRecovery)]).toEqual([false, false]);
   const gifts = GlobalTalentGiftRefMgr.it.getAllRefs();
@@ -35,7 +35,7 @@ it('gives back what she left lying on the last days, but not what she took', asy
   await player.leave();
   await player.wait(5 * Day);
   await player.enter('tester');
-  // Who isn't there reaches no time, and older days are lost.
+  // Players who are offline get no rewards for online time. Other rewards are lost after three days.
   expect(owed()).toEqual([[eFnId.giftExpress, 3]]);
   await player.open('RewardRecoveryDialog');
   expect([player.text('lbDays'), isLit(eFnId.rewardRecovery)]).toEqual(['可找回天数:3', true]);
@@ -47,7 +47,7 @@ it('gives back what she left lying on the last days, but not what she took', asy
   await expect(RewardRecoveryProxy.re.sendRewardRecoveryGet()).rejects.toBe(2511);
 });
 
-it('pays the gift for a level from that level on', async () => {
+it('gives pet eggs once the player has reached the required level', async () => {
   const { player, server } = await game({ player: { level: 10 }, open: 'SendWanChongView' });
   const eggs = player.owns(eItem.PET_TICKET);
   expect([player.text('lbLeft'), isLit(eFnId.SendWanChong)]).toEqual(['40份', true]);

@@ -1,4 +1,4 @@
-/** The badge of reward recovery: lit at once while anything can be had back. */
+/** Badge of the missed rewards (奖励找回): the player can claim some. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RewardRecoveryProxy } from '../../../model/rewardRecovery/RewardRecoveryProxy';
 import type { Follows } from '../../../redpoint/follows';

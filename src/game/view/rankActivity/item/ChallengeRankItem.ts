@@ -1,4 +1,4 @@
-/** A place below the podium: a player's or a guild's. A tap on the head opens her card. */
+/** List entry for a rank below the podium of a ranking contest. A tap on the portrait opens the player card. */
 import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -9,6 +9,7 @@ import { CmdRankType } from '../../../../runtime/net/protocol/enums';
 import { showRank } from '../../common/showRank';
 import { scoreOf } from '../rankScore';
 
+/** Marks this list in log messages about missing guild emblems. */
 const ROW = 4;
 
 export class ChallengeRankItem extends ChallengeRankItemUI {

@@ -1,4 +1,7 @@
-/** A pack of a contest's shop: to take, for items, or for money. Each kind of contest tells what is in it and how it is bought. */
+/**
+ * List entry for a pack in a ranking contest. Packs are free, or cost items or real money. Subclasses add the request
+ * that buys the pack.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, Tween } from '../../../../engine';
 import { ShopPackageItemUI } from '../../../../gen/ui/ui/shop/item/ShopPackageItemUI';
@@ -13,17 +16,19 @@ import { ShopPackageItemUtils } from '../../shop/ShopPackageItemUtils';
 export interface ContestPack {
   activityId: string;
   name: string;
-  /** How many she may have; 0 sells none. */
+  /** How many times the player can buy this pack. With 0, the pack is shown as sold out. */
   limit: number;
   bought: number;
   reward: string;
-  /** An item string; empty for what is free or sold for money. */
+  /** Price as an item string. Empty if the pack is free or costs real money. */
   cost: string;
-  /** 0 for what isn't sold for money. */
+  /** Id of the product that the player pays with real money, or 0. */
   productId: number;
 }
 
+/** Milliseconds in which an entry slides into the list. */
 const COMES_IN = 200;
+/** Milliseconds by which each entry starts later than the one above it. */
 const EACH_LATER = 30;
 
 export abstract class ContestGiftItem extends ShopPackageItemUI {
@@ -38,7 +43,7 @@ export abstract class ContestGiftItem extends ShopPackageItemUI {
     this.btnBuy.on(NodeEvent.Tap, this, this.buy);
   }
 
-  /** The position delays its coming in. */
+  /** Shows the pack. `position` is its index in the list: entries slide in one after another. */
   protected show(pack: ContestPack, position: number, isEnabled = true) {
     const left = Math.max(0, pack.limit - pack.bought);
     this.pack = pack;
@@ -99,6 +104,7 @@ export abstract class ContestGiftItem extends ShopPackageItemUI {
     ViewMgr.it.pushByName('CommonBuyConfirmDialog2', [null, price, send, null, most]);
   }
 
+  /** How many packs the player can buy with one request. */
   protected mostAtOnce(left: number) {
     return left;
   }

@@ -1,4 +1,4 @@
-/** A pack of a contest's shop, of the own server. */
+/** List entry for a pack in a ranking contest (有奖冲榜) on the player's own server. */
 import { DyRankActivityProxy } from '../../../../model/rankActivity/DyRankActivityProxy';
 import type { DyRankGiftVO } from '../../../../model/rankActivity/DyRankGiftVO';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';

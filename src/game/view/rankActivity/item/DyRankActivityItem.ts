@@ -1,4 +1,4 @@
-/** A contest's card: who leads it, where she stands, and how long it goes on. */
+/** List entry for a ranking contest (有奖冲榜): its leader, the player's own rank, and the time left. */
 import { Day, Second } from '../../../../core/defs/Constants';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
@@ -13,6 +13,7 @@ import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { dyRankActivityCtrl } from '../dyRankActivityCtrl';
 import { ownScore, scoreOf, valueName } from '../rankScore';
 
+/** Marks the leader of a contest in log messages about missing guild emblems. */
 const LEADER = 3;
 
 export class DyRankActivityItem extends DyRankActivityItemUI {
@@ -45,7 +46,7 @@ export class DyRankActivityItem extends DyRankActivityItemUI {
     this.lbOwnScore.text = ownScore(this.state.activityRef, own?.myScore() ?? 0);
   }
 
-  /** Until the contest ends, then until its rewards do; answers what is left. */
+  /** Shows the time until the contest ends, then until its rewards expire. Returns this time in milliseconds. */
   private showTime() {
     const { endTime = 0, awardEndTime = 0 } = this.state.info ?? {};
     const now = TimerUtils.serverTime;

@@ -1,4 +1,4 @@
-/** Who has a place: a player's head, or the badge of a guild. */
+/** Portrait of a player, or emblem of a guild, on a leaderboard. */
 import { RankFaceUI } from '../../../../gen/ui/ui/rankActivity/item/RankFaceUI';
 import type { CommonMyRankVO } from '../../../../model/common/CommonMyRankVO';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
@@ -16,7 +16,10 @@ export class RankFace extends RankFaceUI {
     this.head.setVip(place.getVipLevel(), place.getPlayerId());
   }
 
-  /** The frame stays empty for a badge that no table knows; `where` tells the log who asked. */
+  /**
+   * Shows a guild's emblem. Returns false if the data table has no emblem with this id.
+   * `where` is a number that tells in the log message which part of the game asked for the emblem.
+   */
   setGuild(badgeRefId: number, where: number) {
     const badge = GuildBadgeRefMgr.it.getGuildBadgeRefById(badgeRefId);
     this.head.visible = false;

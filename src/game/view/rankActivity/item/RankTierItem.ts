@@ -1,4 +1,6 @@
-/** What a range of places brings, and who has the place now. A guild's president and its members win different things. */
+/**
+ * List entry with the reward for a range of ranks in a ranking contest, and the player or guild that has the rank now.
+ */
 import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -16,20 +18,21 @@ import { listGoods } from '../../item/item/listGoods';
 
 export interface Tier {
   row: RankRewardRef;
-  /** Of the contest; tells what the place is worth for the spokesman's title. */
+  /** Type of the contest. Used to look up `wealth` if that is missing. */
   type: number;
-  /** The same, where it is known. */
+  /** Wealth that these ranks add. The wealthiest player gets the title of spokesman (代言人). */
   wealth?: number;
-  /** How its places are told, where not as "第4~10名". */
+  /** Text for the range of ranks. If missing, it is made from `row`, such as 第4~10名 (ranks 4 to 10). */
   place?: string;
-  /** Who has the place now. */
+  /** Player or guild that has the rank now. */
   holder?: CommonRankVO;
-  /** Guilds are ranked: the president's reward, then the members'. */
+  /** True if guilds compete. Then presidents get one reward, and the other members another one. */
   isGuild?: boolean;
-  /** The title for the banquet, 0 for none. */
+  /** Id of the title for the winners' banquet (名流宴), or 0. */
   banquetTitle?: number;
 }
 
+/** Marks these list entries in log messages about missing guild emblems. */
 const HOLDER = 2;
 const COLUMNS = 5;
 const CELL = 118;
@@ -81,7 +84,7 @@ export class RankTierItem extends RankTierItemUI {
     this.lbVip.text = isHidden ? '' : `VIP${holder.getVipLevel()}`;
   }
 
-  /** Who wins it, a title, and the things: each takes no more room than it needs. */
+  /** Shows a caption, a player title and the items of a reward. Fits the height of the box to them. */
   private showPart(part: 1 | 2, caption: string, reward = '', designation = '') {
     const { list, label, picture, box } = {
       1: { list: this.list1, label: this.lbPart1, picture: this.imgTitle1, box: this.boxPart1 },

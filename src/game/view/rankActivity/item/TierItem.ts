@@ -1,4 +1,4 @@
-/** A tier of something that adds up: how far she is, what it brings, and the button to claim that or to go on. */
+/** List entry for a milestone: the player's progress, the reward, and a button that claims it. */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
@@ -12,10 +12,10 @@ export interface TierRow {
   reward: string;
   isReached: boolean;
   isClaimed: boolean;
-  /** Of the button, while it can be claimed and before. */
+  /** Texts of the button: `claim` while the reward can be claimed, `go` before that. */
   labels: { claim: string; go: string };
   claim(): unknown;
-  /** Where she gets on; without it the button waits. */
+  /** Opens a screen where the player can make progress. If missing, the button does nothing before `claim`. */
   go?(event: PointerEvent): unknown;
 }
 

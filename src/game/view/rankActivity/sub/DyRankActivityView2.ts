@@ -1,4 +1,4 @@
-/** The contests that run, as cards: those across servers first. A page of the hub. */
+/** Tab page with all current ranking contests (有奖冲榜). Cross-server contests are listed first. */
 import { SystemDescRefMgr } from '../../../../core/config/SystemDescRefMgr';
 import { DynamicActivityNames } from '../../../../core/defs/DynamicActivityNames';
 import { DynamicActivityState } from '../../../../core/defs/DynamicActivityState';
@@ -45,7 +45,7 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
     this.showCards();
   }
 
-  /** Asks for who leads each. */
+  /** Updates the list of contests, and requests the leader of each. */
   private findContests() {
     this.order.setDyRankActivityVO();
     this.order.setDynamicActivityVO();
@@ -74,7 +74,7 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
     ),
   };
 
-  // ---- cards
+  // ---- list entries
 
   private showCards() {
     const { panel } = this.view;
@@ -86,7 +86,7 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
       y += card.height - OVERLAP;
     };
     for (const activity of this.order.getDynamicActivityVO()) {
-      // Some are shown by the draws that they rank.
+      // Contests that belong to a prize draw are shown on the screen of that draw.
       const ranked = activity.rows('kfRankActivityConfigRef')[0]?.refId;
       if (KFChallengeRankProxy.KFLuckDrawRefIds.includes(ranked)) continue;
       const card = new KFChallengeRankItem();

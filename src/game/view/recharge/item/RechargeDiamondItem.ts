@@ -1,4 +1,4 @@
-/** A product of the recharge screen: what it brings, and its price. */
+/** List entry for a product on the top-up screen (充值): its name, extra items and price. */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import type { Image, Label, Node } from '../../../../engine';
@@ -10,7 +10,7 @@ import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 
 const { Diamond, DoubleDiamond, soulJadePay } = CmdPayType;
 const EXTRA_WIDTH = 80;
-/** The price stands higher with the list price below it. */
+/** Distance of the price from the bottom edge, in layout pixels: alone, or above the list price. */
 const BOTTOM = { alone: 28, raised: 40 };
 
 export class RechargeDiamondItem extends RechargeDiamondItemUI {
@@ -50,10 +50,11 @@ export class RechargeDiamondItem extends RechargeDiamondItemUI {
     listExtra.array = items;
   }
 
+  /** Shows or hides the VIP experience that the purchase gives. */
   isImgVip(isShown: boolean) {
     this.boxVip.visible = isShown;
   }
 
-  /** Products are bought, not chosen. */
+  /** Does nothing, because products have no selected state. */
   select() {}
 }

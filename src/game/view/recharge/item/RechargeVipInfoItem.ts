@@ -1,4 +1,4 @@
-/** How far the player is from her next VIP level, above the products that bring her nearer. */
+/** Panel with the player's VIP level, and the VIP experience that is missing for the next one. */
 import { VipLevelRefMgr } from '../../../../core/config/VipLevelRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { RechargeVipInfoItemUI } from '../../../../gen/ui/ui/recharge/item/RechargeVipInfoItemUI';
@@ -6,7 +6,7 @@ import { Localization } from '../../../../login/localization/Localization';
 import { opens } from '../../../../mg/view/common/opens';
 import { GlobalData } from '../../../../model/player/GlobalData';
 
-/** Levels are named VIP0, VIP1 … */
+/** Names of VIP levels begin with this text. The panel shows only the number after it. */
 const PREFIX = 'VIP';
 
 export class RechargeVipInfoItem extends RechargeVipInfoItemUI {

@@ -1,4 +1,4 @@
-/** The recharge screen's page of diamonds. */
+/** Tab page of the top-up screen (充值) that sells diamonds. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivityProxy';
@@ -20,7 +20,10 @@ export class DiamondView extends ProductPage {
     if (egg && !DyRechargeEggProxy.re.curBallId) this.askForBall(egg.activityId);
   }
 
-  /** Who asks also hears of all that others draw, until she leaves: only the eggs' own page shows that. */
+  /**
+   * Loads the ball that multiplies the next payment (充值扭蛋).
+   * The server then also reports the draws of other players. This ends that, unless the screen that shows them is open.
+   */
   private async askForBall(activityId: string) {
     await DyRechargeEggProxy.re.requestRechargeEggInfo(activityId);
     if (!ViewMgr.it.getMediator('WelfareRechargeEggView')) await DyRechargeEggProxy.re.requestRechargeEggExit();

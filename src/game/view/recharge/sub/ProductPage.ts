@@ -1,4 +1,4 @@
-/** The base of the recharge screen's pages that sell products one by one. */
+/** Base class of the tab pages that sell diamonds or soul jade on the top-up screen (充值). */
 import { Second } from '../../../../core/defs/Constants';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { timer } from '../../../../engine';
@@ -11,9 +11,9 @@ import { RechargeDiamondItem } from '../item/RechargeDiamondItem';
 
 export abstract class ProductPage extends BaseSubMediator<DiamondViewUI> {
   override readonly layout = DiamondViewUI;
-  /** Purchases bring VIP experience at once. */
+  /** True if purchases give VIP experience at once. */
   protected abstract readonly bringsExp: boolean;
-  /** How long the channel has after a tap, in seconds, until the next one counts. */
+  /** Seconds after a tap in which other taps are ignored, because the platform needs time to open the payment. */
   protected abstract readonly pause: number;
   private isLocked = false;
 

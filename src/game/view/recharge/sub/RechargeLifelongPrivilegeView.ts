@@ -1,4 +1,4 @@
-/** The card for life: what comes with it, and its price. */
+/** Tab page that sells the lifetime card (终身特权), and shows the rewards that come with it. */
 import { MonthlyCardRefMgr } from '../../../../core/config/MonthlyCardRefMgr';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eITEM_TYPE } from '../../../../core/defs/eITEM_TYPE';
@@ -51,7 +51,7 @@ export class RechargeLifelongPrivilegeView extends BaseSubMediator<RechargeLifel
     this.showState(),
   );
 
-  /** Without its product the card has no price yet. */
+  /** Shows the price, or that the player owns the card. There is no price until the products have loaded. */
   private showState() {
     const { lbVipExp, btnBuy, price } = this.view;
     const isOwned = ActivityProxy.re.isBuyLifeCard();
@@ -63,7 +63,7 @@ export class RechargeLifelongPrivilegeView extends BaseSubMediator<RechargeLifel
     price.setImgZh(!isOwned);
   }
 
-  // ---- what comes with it
+  // ---- rewards
 
   private showRewards() {
     const { lbDiamonds, imgHead, imgBubble, imgTitle } = this.view;

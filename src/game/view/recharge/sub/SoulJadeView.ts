@@ -1,4 +1,4 @@
-/** The recharge screen's page of soul jade, which is itself paid with money. */
+/** Tab page of the top-up screen (充值) that sells soul jade (魂玉). */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import type { RechargeVO } from '../../../../model/recharge/RechargeVO';

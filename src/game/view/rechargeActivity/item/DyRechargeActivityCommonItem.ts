@@ -1,4 +1,4 @@
-/** A reward of a recharge activity: to claim, or with the way to what it still asks for. */
+/** List entry for a payment reward (充值有礼). Its button claims the reward or opens the top-up screen. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';

@@ -1,4 +1,4 @@
-/** The base of a recharge activity's page: its time, and its rewards below each other. */
+/** Base class of the pages with payment rewards (充值有礼): the time left, and a list of the rewards. */
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { DyRechargeActivityCommonViewUI } from '../../../../gen/ui/ui/rechargeActivity/DyRechargeActivityCommonViewUI';
@@ -35,7 +35,7 @@ export abstract class DyRechargeActivityCommonView extends BaseActivityMediator<
   override onReopen() {
     this.state = this.getArgs<readonly [DyRechargeActivityVO]>()[0];
     this.show();
-    // A new day brings new payments, as long as it goes on.
+    // Payments are counted by day. While the activity lasts, the countdown therefore ends at midnight.
     const end = () => (this.state?.isGoing ? TimerUtils.getDayAfter(1) : 0);
     countDown(this.view.lbCountdown, end, '', (left) => TimerUtils.leftTime(left, 'hh:mm:ss'));
   }

@@ -1,10 +1,11 @@
-/** Rewards for what is recharged within a day. */
+/** Page with rewards for the payments of one day (充值有礼). */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
 import { onAny } from '../../../../framework/Mediator';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { DyRechargeActivityCommonView } from './DyRechargeActivityCommonView';
 
+/** Config type of activities that count money. Others count VIP experience. */
 const MONEY = 2;
 
 export class DyRechargeActivityDailyView extends DyRechargeActivityCommonView {

@@ -1,4 +1,4 @@
-/** Rewards for days on which something was recharged. */
+/** Page with rewards for the number of days with a payment (充值有礼). */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { onAny } from '../../../../framework/Mediator';
 import { CmdCode } from '../../../../runtime/net/CmdCode';

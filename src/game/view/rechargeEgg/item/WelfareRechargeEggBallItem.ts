@@ -1,4 +1,4 @@
-/** A ball of the egg machine, with how many times it multiplies a recharge. */
+/** Ball of the payment multiplier (充值扭蛋), with the factor for the next payment. */
 import { Lang } from '../../../../core/text/Lang';
 import { WelfareRechargeEggBallItemUI } from '../../../../gen/ui/ui/rechargeEgg/item/WelfareRechargeEggBallItemUI';
 import type { RechargeEggRef } from '../../../../model/rechargeEgg/DyRechargeEggProxy';
@@ -12,5 +12,5 @@ export class WelfareRechargeEggBallItem extends WelfareRechargeEggBallItemUI {
   }
 }
 
-/** 15000 is "1.5倍". */
+/** Returns the factor as text: a rate of 15000 is "1.5倍" (1.5 times). */
 export const timesOf = (rate: number) => (rate / 10_000).toFixed(1) + Lang.p82;

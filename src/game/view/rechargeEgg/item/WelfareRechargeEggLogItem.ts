@@ -1,4 +1,4 @@
-/** A line of the ticker: who drew which ball. */
+/** Line that tells which ball a player has drawn from the payment multiplier (充值扭蛋). */
 import type { CmdDyRechargeEggLog } from '../../../../gen/proto/rechargeEgg_pb';
 import { WelfareRechargeEggLogItemUI } from '../../../../gen/ui/ui/rechargeEgg/item/WelfareRechargeEggLogItemUI';
 import { DyRechargeEggProxy } from '../../../../model/rechargeEgg/DyRechargeEggProxy';

@@ -1,4 +1,4 @@
-/** What the rows of all packets have in common. */
+/** Base class of the list entries for red packets (红包). */
 import { Lang } from '../../../../core/text/Lang';
 import { RedpacketBaseItemUI } from '../../../../gen/ui/ui/redpacket/item/RedpacketBaseItemUI';
 import { PacketState } from '../../../../model/redpacket/RedPacketProxy';
@@ -16,12 +16,12 @@ export class RedpacketBaseItem extends RedpacketBaseItemUI {
     this.lbCount.text = String(diamondCount);
   }
 
-  /** With all its shares. */
+  /** Shows how many shares a red packet has. Used before it is given out, so all of them are left. */
   protected showWhole({ count }: RedPacketRef) {
     this.lbFact.text = `${Lang.m271}${count}/${count}`;
   }
 
-  /** Pale, and stamped with why there is nothing left to take. */
+  /** Shows a stamp that says why the player can't take a share, or none if they can. */
   protected stamp(state: PacketState) {
     const isOpen = state === PacketState.Open;
     this.boxState.visible = !isOpen;

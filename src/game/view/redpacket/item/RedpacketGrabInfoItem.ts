@@ -1,4 +1,4 @@
-/** Somebody's share. */
+/** List entry for the share that a player took from a red packet (红包). */
 import { Second } from '../../../../core/defs/Constants';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import type { CmdRedPacketTakeInfo } from '../../../../gen/proto/redPacket_pb';

@@ -1,4 +1,4 @@
-/** The head of who hands out or takes, with her level. */
+/** Portrait of a player who gave out a red packet (红包) or took a share, with their level. */
 import type { CmdRedPacketPlayer } from '../../../../gen/proto/redPacket_pb';
 import { RedpacketHeadItemUI } from '../../../../gen/ui/ui/redpacket/item/RedpacketHeadItemUI';
 import type { Personality } from '../../../../model/player/PlayerData';

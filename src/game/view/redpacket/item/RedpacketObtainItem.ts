@@ -1,4 +1,4 @@
-/** A kind of packet, and the way to one. */
+/** List entry for a type of red packet (红包), with a link to where players get it. */
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import type { RedPacketRef } from '../../../../model/redpacket/RedpacketMgr';
@@ -11,7 +11,7 @@ export class RedpacketObtainItem extends RedpacketBaseItem {
   constructor() {
     super();
     this.head.visible = false;
-    // One line more than other rows have.
+    // These entries have one more line of text than the others.
     this.lbWay.visible = true;
     this.lbDesc.y = 52;
     this.lbFact.y = 112;
@@ -26,7 +26,7 @@ export class RedpacketObtainItem extends RedpacketBaseItem {
     this.paint(row);
     this.showWhole(row);
     this.lbWay.text = row.obtainDesc;
-    // What comes by itself has no way to it.
+    // Players get some red packets automatically. These have no link.
     this.btn.visible = row.obtain > 0;
   }
 }

@@ -1,4 +1,4 @@
-/** Who gave much away. */
+/** List entry for a player on the leaderboard of red packets (红包), which ranks how many diamonds players gave out. */
 import { RedpacketRankItemUI } from '../../../../gen/ui/ui/redpacket/item/RedpacketRankItemUI';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 import { showRank } from '../../common/showRank';

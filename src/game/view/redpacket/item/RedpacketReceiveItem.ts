@@ -1,4 +1,7 @@
-/** A packet that goes round: a tap takes a share, or shows who had them. */
+/**
+ * List entry for a red packet (红包) that somebody gave out.
+ * A tap takes a share or, if that isn't possible, shows who took one.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import type { CmdRedPacketInfo } from '../../../../gen/proto/redPacket_pb';

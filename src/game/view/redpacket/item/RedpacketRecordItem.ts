@@ -1,4 +1,7 @@
-/** A packet that the player handed out: a tap takes a share of her own, or shows who had them. */
+/**
+ * List entry for a red packet (红包) that the player gave out.
+ * A tap takes a share of it or, if that isn't possible, shows who took one.
+ */
 import { Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

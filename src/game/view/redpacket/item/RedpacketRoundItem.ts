@@ -1,4 +1,4 @@
-/** A packet that goes round, with how long it still does. */
+/** Base class of the list entries for red packets (红包) that were given out. */
 import { Second } from '../../../../core/defs/Constants';
 import { NodeEvent } from '../../../../engine';
 import type { CmdRedPacketInfo } from '../../../../gen/proto/redPacket_pb';
@@ -15,7 +15,7 @@ export abstract class RedpacketRoundItem extends RedpacketBaseItem {
   }
 
   protected abstract onTap(): void;
-  /** It goes round until then; where nothing is left in it, the end is 0. */
+  /** Shows the time until the red packet expires. `end` is a timestamp, or 0 if no share is left. */
   protected abstract showTime(end: number): void;
 
   setData(packet: CmdRedPacketInfo) {

@@ -1,4 +1,4 @@
-/** A packet of the player's own: a tap hands it out. */
+/** List entry for a red packet (红包) that the player can give out by tapping it. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import type { CmdRedPacketBaseInfo } from '../../../../gen/proto/redPacket_pb';

@@ -1,4 +1,4 @@
-/** Who gave most away. */
+/** Tab page with the players who gave out the most diamonds in red packets (红包). */
 import type { Reactions } from '../../../../framework/Mediator';
 import { RedpacketRankSubUI } from '../../../../gen/ui/ui/redpacket/RedpacketRankSubUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
@@ -20,7 +20,7 @@ export class RedpacketRankSub extends BaseSubMediator<RedpacketRankSubUI> {
     this.view.lbName.text = GlobalData.player.nickname;
   }
 
-  /** She may have handed out another packet since she was here. */
+  /** Loads the ranks each time the tab opens, because the player may have given out another red packet. */
   override byTabChanged() {
     RankProxy.re.send2203(redPacketRank);
   }

@@ -1,4 +1,4 @@
-/** What became of the packets that she handed out. */
+/** Tab page with the latest red packets (红包) that the player gave out. */
 import { Lang } from '../../../../core/text/Lang';
 import { onAny } from '../../../../framework/Mediator';
 import { RedpacketRecordSubUI } from '../../../../gen/ui/ui/redpacket/RedpacketRecordSubUI';

@@ -1,4 +1,4 @@
-/** The packets that she has to hand out. */
+/** Tab page with the red packets (红包) that the player can give out. */
 import { Lang } from '../../../../core/text/Lang';
 import { onAny } from '../../../../framework/Mediator';
 import { RedpacketSendSubUI } from '../../../../gen/ui/ui/redpacket/RedpacketSendSubUI';

@@ -1,4 +1,4 @@
-/** Fills a list with rows of one kind, or says that there are none. */
+/** Fills a list with entries, or shows a text if there are none. */
 import type { List, Node } from '../../../../engine';
 import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
 
