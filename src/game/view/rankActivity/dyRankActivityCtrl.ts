@@ -41,7 +41,7 @@ class DyRankActivityCtrl extends RPBaseCtrl {
     checkDream: [savedKey(CommonName.Dream), shopNews(eShopId.ColouredGlaze), itemCount(eItem.DOLLAR)],
     removeActivityRp: [activityEnd(CmdEnumActivityType.RankActivity)],
   };
-  /** True if the player has opened the dream suits since the client started. Stays true for the next account. */
+  /** True if the player has opened the dream suits since the client started. Stays true if another player logs in. */
   private _hasEnteredDream = false;
   /** Ids of the contests whose claimed milestones are being loaded. */
   private readonly asked = new Set<string>();

@@ -22,7 +22,7 @@ export interface ContestPack {
   reward: string;
   /** Price as an item string. Empty if the pack is free or costs real money. */
   cost: string;
-  /** Id of the product that the player pays with real money, or 0. */
+  /** Id of the product if the pack costs real money, otherwise 0. */
   productId: number;
 }
 

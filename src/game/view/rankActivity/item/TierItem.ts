@@ -15,7 +15,10 @@ export interface TierRow {
   /** Texts of the button: `claim` while the reward can be claimed, `go` before that. */
   labels: { claim: string; go: string };
   claim(): unknown;
-  /** Opens a screen where the player can make progress. If missing, the button does nothing before `claim`. */
+  /**
+   * Opens a screen where the player can make progress.
+   * If missing, the button is disabled until the reward can be claimed.
+   */
   go?(event: PointerEvent): unknown;
 }
 
