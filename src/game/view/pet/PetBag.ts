@@ -1,4 +1,4 @@
-/** All her pets: those that talents have along, and the free ones. */
+/** Screen with the player's pets (灵宠): one tab for pets that talents (staff members) have, one for free pets. */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { hearTaps } from '../../../core/util/listBinding';
@@ -18,9 +18,9 @@ import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { PetItem } from './item/PetItem';
 
-/** Better ones aren't sold in bulk. */
+/** Qualities of pets that can be sold together. Pets of the best quality can't be sold. */
 const SOLD_ORDERS = [1, 2, 3, 4];
-/** Where the list begins, below the total power and without it. */
+/** Distance of the list from the top in layout pixels, with and without the line for the total power. */
 const TOP = { withTotal: 152, without: 104 };
 
 export class PetBag extends BaseMediator<PetBagUI> {
@@ -40,7 +40,7 @@ export class PetBag extends BaseMediator<PetBagUI> {
     opens(view.btnBook, 'PetBookView');
     opens(view.btnShop, 'PetLotteryView');
     RPMgr.setNode(view.btnBook, PetProxy.re.getRPPathLotteryBook());
-    // Not on an empty page while others wait.
+    // Doesn't begin with an empty tab page if the other one has pets.
     this.choose(PetProxy.re.getWearPet(true).length > 0 || !PetProxy.re.getWearPet(false).length);
   }
 

@@ -1,4 +1,4 @@
-/** The pets' handbook: sets of pets that strengthen all talents once she has had each of them. */
+/** Screen with the handbook of pets (灵宠). Each complete set of pets strengthens all talents (staff members). */
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -14,8 +14,9 @@ import { PetBookItem } from './item/PetBookItem';
 
 const { minAtk, maxAtk, minHp, maxHp, crit, def, damageAdd, damageDel } = eAttributeType;
 const SHOWN = [minAtk, maxAtk, minHp, maxHp, crit, def, damageAdd, damageDel];
-/** As a value and as a rate, or as a rate only; all others as a value. */
+/** Attributes that are listed twice: as a value and as a percentage. */
 const inBoth: readonly number[] = [minAtk, minHp];
+/** Attributes that are listed only as a percentage. All other attributes are listed as a value. */
 const asRate: readonly number[] = [damageAdd, damageDel];
 
 export class PetBookView extends BaseMediator<PetBookViewUI> {

@@ -1,4 +1,4 @@
-/** A pet's next star: what it gives more, and how its skill has grown. */
+/** Dialog after a pet has got a star: compares its attributes and its skill with those before. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { PetBreakSucViewUI } from '../../../gen/ui/ui/pet/PetBreakSucViewUI';
@@ -56,7 +56,7 @@ export class PetBreakSucView extends BaseMediator<PetBreakSucViewUI> {
     });
   }
 
-  /** Only a skill that has changed; a first one stands for itself. */
+  /** Compares the old and the new skill. Hides the skill if the new star hasn't changed it. */
   private showSkill(before: PetStarRef, after: PetStarRef) {
     const { boxSkill, imgSkill, lbSkill, lbSkillLevel, htmlSkill, lbNextLevel, htmlNext } = this.view;
     const next = PetSkillRefMgr.it.getSkillRef(after.skillId);

@@ -1,4 +1,4 @@
-/** One of her pets: its levels, injections and stars, its skill, and who has it along. */
+/** Screen about one of the player's pets (灵宠), with tab pages for its levels, injections (附灵) and stars. */
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -49,7 +49,7 @@ declare global {
 const { PetDetailTypeUpgrade: LEVELS, PetDetailTypeInject: INJECTIONS, PetDetailTypeBreak: STARS } = PetUtil;
 const { minAtk, maxAtk, minHp, maxHp, atkPercent, hpPercent } = eAttributeType;
 const STEPS_AT_ONCE = 10;
-/** Between an answer and the next ten injections, in ms. */
+/** Milliseconds between a reply and the next ten injections. */
 const INTERVAL = 100;
 const [AFFORDABLE, SHORT] = ['#bff0a8', '#ffb3a8'];
 
@@ -61,9 +61,9 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
   private type = LEVELS;
   private ref!: PetRef;
   private vo!: CmdPetInfoVO;
-  /** Whether the arrows walk through the pets that somebody has along. */
+  /** True if the arrows lead to other pets that talents have. Otherwise they lead to free pets. */
   private isWorn = false;
-  /** Who had it along when the page came to it. */
+  /** Talent (staff member) who has the pet, or 0. The badges on this screen belong to that talent. */
   private talentRefId = 0;
   private isQuickInject = false;
   private isSending = false;
@@ -93,7 +93,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     this.open();
   }
 
-  /** From an item's card it may be asked for another pet while it is open. */
+  /** Shows another pet if this screen is opened again before it is closed. */
   override onReopen() {
     this.open();
   }
@@ -110,7 +110,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     this.bindBadges();
   }
 
-  /** From injections and stars the way back leads over the levels. */
+  /** On the tab pages for injections and stars, closing leads back to the levels first. */
   override onBtnClose(event?: PointerEvent) {
     if (this.type === LEVELS) super.onBtnClose(event);
     else this.choose(LEVELS);
@@ -130,7 +130,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     this.update();
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.ItemBc, CmdCode.PetLevelUp, CmdCode.PetBreak, CmdCode.PetGift, CmdCode.PetReset], () =>
@@ -159,7 +159,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     this.show(PetProxy.re.getNearbyPet(this.vo, direction, this.isWorn));
   }
 
-  // ---- what it shows
+  // ---- display
 
   private update() {
     const { view, ref, vo } = this;
@@ -198,7 +198,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     return PetLevelRefMgr.it.getPetMaxLevel(this.ref.refId);
   }
 
-  /** Of the next tap, no further than it may rise. */
+  /** How many levels the next tap can add. */
   private get levels() {
     return Math.min(this.view.checkTen.selected ? STEPS_AT_ONCE : 1, this.topLevel - this.vo.level);
   }
@@ -269,7 +269,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     view.txtTen.text = MathUtil.brief(cost.count * STEPS_AT_ONCE);
   }
 
-  /** One of the attributes; once all are full, the next stage. */
+  /** Raises the attributes by injections. Once all are at their limit, raises the injection level instead. */
   private inject(count: number) {
     const { vo, stage } = this;
     if (!stage) return;
@@ -283,7 +283,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     });
   }
 
-  /** They wait for the answer to the last injection; any other tap calls them off. */
+  /** Requests ten injections, which wait for the reply to the last request. Any other tap cancels them. */
   private injectTen(event: PointerEvent) {
     event.stopPropagation();
     this.isQuickInject = !this.isQuickInject;
@@ -325,7 +325,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     view.txtBreak.color = owned >= cost.count ? ColorConsts.QUALITY_GREEN : ColorConsts.RED;
   }
 
-  /** An idle pet doesn't count as its own material. */
+  /** Item that the next star costs, and how many the player has. A free pet isn't material for itself. */
   private get material() {
     const { ref, vo } = this;
     const [cost] = ItemUtils.design2itemList(PetStarRefMgr.it.getPetStarRef(ref.refId, vo.breakLevel)?.cost);
@@ -339,7 +339,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     PetProxy.re.requestPetBreak(this.vo.uniqueId);
   }
 
-  // ---- its skill
+  // ---- skill
 
   private showSkill() {
     const { view, ref, vo } = this;
@@ -359,7 +359,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
       : '';
   }
 
-  // ---- beginning anew, selling, giving away
+  // ---- reset, sale, change of talent
 
   private reset({ target }: PointerEvent) {
     const { ref, vo } = this;
@@ -413,7 +413,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     });
   }
 
-  // ---- badges, of who has it along
+  // ---- badges of the talent who has the pet
 
   private get badges(): [node: Node, part: string][] {
     const { view } = this;

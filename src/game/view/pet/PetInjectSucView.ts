@@ -1,4 +1,4 @@
-/** A pet's next stage: what was injected up to it, and how far the attributes may go now. */
+/** Dialog after a pet's injection level has risen: compares its attributes and their limits with those before. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

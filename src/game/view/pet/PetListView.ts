@@ -1,4 +1,4 @@
-/** The pets among which a talent may choose: free ones first, and those of others if she wants. */
+/** Dialog where the player chooses a pet for a talent (staff member). Free pets are listed first. */
 import { GetAwayRefMgr } from '../../../core/config/GetAwayRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -55,7 +55,7 @@ export class PetListView extends BaseMediator<PetListViewUI> {
     this.draw();
   }
 
-  // ---- what it shows
+  // ---- display
 
   private draw() {
     const { boxInfo, lblTip, imgCheck, panel, imgEmpty, boxRows } = this.view;
@@ -95,7 +95,7 @@ export class PetListView extends BaseMediator<PetListViewUI> {
     }
   }
 
-  // ---- the choice
+  // ---- choice
 
   private choose({ uniqueId }: CmdPetInfoVO, { target }: PointerEvent) {
     const choose = () => {

@@ -1,4 +1,4 @@
-/** Asks before a draw that costs something. */
+/** Dialog that asks the player to confirm the price before new pets are drawn. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { type Callback, type Image, type Label, NodeEvent, runCallback } from '../../../engine';

@@ -1,4 +1,4 @@
-/** What has hatched, and a button to draw once more. */
+/** Dialog that shows which pets have hatched, with a button to hatch more. */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import type { PointerEvent } from '../../../engine';

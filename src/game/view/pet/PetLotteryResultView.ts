@@ -1,4 +1,4 @@
-/** The drawn eggs hatch, each in its own time. */
+/** Screen where pets hatch from eggs. A dialog then lists the new pets. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { type Image, loader } from '../../../engine';
@@ -62,7 +62,7 @@ export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI> {
     return egg;
   }
 
-  // ---- the animations' files
+  // ---- animation files
 
   private async load() {
     const [, items] = this.getArgs<'PetLotteryResultView'>();
@@ -85,7 +85,7 @@ export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI> {
     });
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [NotifyName.PET_LOTTERY_SHOW_ITEM]: (egg) => this.showItem(egg),
@@ -100,7 +100,7 @@ export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI> {
     for (const index of this.eggs.keys()) this.endEgg(index);
   }
 
-  /** Behind what is left of the shell. */
+  /** Shows the new pet behind its egg, whose shell is still breaking. */
   private showItem(index: number) {
     const [, items] = this.getArgs<'PetLotteryResultView'>();
     const egg = this.eggs[index];

@@ -1,4 +1,4 @@
-/** The house of eggs: one for free each day, others for tickets or diamonds. */
+/** Screen where the player hatches pets (灵宠) from eggs: one a day for free, others for tickets or diamonds. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -94,13 +94,13 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     return PoolInfoRefMgr.it.getPoolInfoRefById(PetUtil.lotteryId);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...drawsAt([CmdCode.WishTreeInfo, CmdCode.ItemBc], () => this.update()),
     [CmdCode.WishTree]: (reply) => {
       this.update();
-      // The wish tree and the talents draw by the same command, with more to tell.
+      // The wish tree and recruiting send this notification, too, but with other data.
       if (reply?.length === 2) this.showHatched(reply);
     },
     [NotifyName.PET_LOTTERY_AGAIN]: (costType) => this.draw(costType),
@@ -112,7 +112,7 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     else ViewMgr.it.pushByName('PetLotteryResultView', [costType, items, isSkipped]);
   }
 
-  // ---- what it shows
+  // ---- display
 
   private update() {
     const { view } = this;
@@ -144,7 +144,7 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     if (way) GetWayMgr.it.pushMediatorOfId(way, PetLotteryView.NAME, event);
   }
 
-  // ---- draws
+  // ---- hatching
 
   private drawOne(event: PointerEvent) {
     this.isSingle = true;
@@ -154,7 +154,7 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     this.hatch();
   }
 
-  /** The free egg rocks before it is opened. */
+  /** Plays the animation of the free egg, then requests the new pet. */
   private hatch() {
     this.isHatching = true;
     EmptyDialog.ins().show();
@@ -163,7 +163,7 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     const light = EffectParams.create('pet/petBigEgg', BIG_EGG, 'lighter');
     EffectHelper.playOnceAtlas(light, imgNest);
     EffectHelper.playOnceAtlas(egg, imgNest, () => {
-      // Closed meanwhile, the page has given up the draw.
+      // If the player has closed the screen during the animation, no pet is requested.
       if (!this.isHatching || this.view.destroyed) return;
       this.isHatching = false;
       EmptyDialog.ins().hide();

@@ -1,4 +1,4 @@
-/** A kind of pet as it is when she gets it, and the gift for having had one. */
+/** Screen about a kind of pet, before any training. Players who have ever owned such a pet can claim a reward here. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

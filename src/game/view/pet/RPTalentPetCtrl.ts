@@ -1,4 +1,4 @@
-/** The badges of the pets that talents on battle have along. */
+/** Badges for the pets of talents (staff members) in the battle team. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eRpSkinType } from '../../../framework/RPFactory';
@@ -19,7 +19,7 @@ import { CmdItemType } from '../../../runtime/net/protocol/enums';
 
 const UP = { skinType: eRpSkinType.upType };
 
-/** Looks at each talent's pet; one who isn't on battle counts as without. */
+/** Base class for checks of each talent's pet. Talents outside the battle team count as having no pet. */
 abstract class WornFn extends RPBaseFn<RPTalentPet> {
   constructor(owner: RPTalentPet) {
     super(owner, eFnId.pet);
@@ -75,7 +75,7 @@ class BreakFn extends WornFn {
   }
 }
 
-/** Somebody on battle has no pet, or a free one is better. */
+/** Shows a badge if a free pet is stronger than a talent's own, or if the talent has none and a pet is free. */
 class BattleFn extends WornFn {
   protected override onCheck() {
     const free = PetProxy.re.getUnclaimedPetList();

@@ -1,4 +1,4 @@
-/** The talents among whom a pet's companion is chosen. */
+/** Dialog where the player chooses which talent (staff member) gets a pet. */
 import { Lang } from '../../../core/text/Lang';
 import { Compare } from '../../../core/util/Compare';
 import { type Callback, NodeEvent, type PointerEvent } from '../../../engine';
@@ -24,7 +24,7 @@ declare global {
 
 const KEY = 'PetSelectIsAll';
 
-/** Who has no pet comes first, then the strongest. */
+/** Sorts talents without a pet first, then the strongest first. */
 const inOrder = Compare.start(({ petUniqueId }: TalentInfoVO) => (petUniqueId ? 1 : 0))
   .then(({ power }) => power)
   .reverse()

@@ -1,4 +1,4 @@
-/** What a draw costs, written on its button. */
+/** Shows on a button how many tickets or diamonds it costs to hatch pets. */
 import { MathUtil } from '../../../core/util/MathUtil';
 import type { Image, Label } from '../../../engine';
 import type { LotteryCost } from '../../../model/lottery/drawPrice';

@@ -1,4 +1,4 @@
-/** The badges of eggs and of the handbook. */
+/** Badges for hatching pets (灵宠) and for the handbook of pets. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { CommonName } from '../../../model/common/CommonName';
@@ -23,7 +23,7 @@ class PetCtrl extends RPFnCtrl {
   };
   protected readonly fn = new PetFn(this, eFnId.pet);
 
-  /** Of each function one controller hears: it tells the other. */
+  /** Only one badge controller is told when a feature opens, so it also starts the checks of the talents' pets. */
   protected override onOpen() {
     super.onOpen();
     RPTalentPetCtrl.throttle();
@@ -39,7 +39,7 @@ class PetCtrl extends RPFnCtrl {
     if (this.fn.isUse()) this.toggle(re.hasTenTicket(), re.getRPPathLotteryTen());
   }
 
-  /** After each answer of the eggs, and once the next is free. */
+  /** Updates the badge of the free egg now, and again when the next free egg is available. */
   updateFreeLottery() {
     const { re } = PetProxy;
     checkAgainAt(re.getLotteryFreeTime(), 'petCtrl.updateFreeLottery');

@@ -1,4 +1,4 @@
-/** The upper part of a page about one pet. */
+/** Fills the upper part of screens about one pet: its picture, name, quality, injection level and stars. */
 import { ItemColor } from '../../../core/defs/Colors';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';

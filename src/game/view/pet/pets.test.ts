@@ -1,4 +1,4 @@
-/** Pets make those strong who have them along: by the client's figures and by the server's alike. */
+/** Tests of pets (灵宠). Client and server must calculate the same power for talents (staff members) who have pets. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -38,16 +38,16 @@ const one = (id: number) =>
 const companion = (id: number) => TalentProxy.re.getTalentInfoVO(id)?.petUniqueId;
 const samePower = (id: number) => expect(FightUtil.getTalentPower(id)).toBe(TalentProxy.re.getTalentPower(id));
 
-it('shows her free pets where no talent has one along', async () => {
+it('shows the free pets if no talent has a pet', async () => {
   await player.open('PetBag');
   expect([pets().getWearPet(true).length, player.find<List>('list').array.length > 0]).toEqual([0, true]);
 });
 
-it('gives a talent a pet from her own page, passes it on, and frees it when she begins anew', async () => {
+it('gives a pet to a talent, moves it to another one, and frees it when that talent is reset', async () => {
   const power = FightUtil.getTalentPower(FIRST);
   await player.open('TalentBattleInfoDialog', [FIRST]);
   await player.tap('boxPet');
-  // The strongest stands on top.
+  // The strongest pet is first in the list.
   await player.tap('btnEquip');
   expect(companion(FIRST)).toBe(one(CRANE).uniqueId);
   expect(FightUtil.getTalentPower(FIRST)).toBeGreaterThan(power);
@@ -65,16 +65,16 @@ it('gives a talent a pet from her own page, passes it on, and frees it when she 
   samePower(SECOND);
 });
 
-it('marks the talents whom the skill of a pet would help', async () => {
+it('marks the talents who benefit from the skill of a pet', async () => {
   await player.open('SelectTalentDialog', [one(CRANE), null]);
   await player.tap('boxAll');
   const rows = player.find<Box>('boxRows').children as SelectTalentItem[];
-  // It helps those of two countries.
+  // This pet's skill only works for talents from two countries.
   const helped = rows.flatMap(({ lblOwner, lbSkill }) => (lbSkill?.visible ? lblOwner.text : []));
   expect([helped, rows.length]).toEqual([['罗千帆', '陶小满'], 5]);
 });
 
-it('levels, injects and breaks through, and gives everything back, copies as pets', async () => {
+it('gives back all items and used-up pets when a pet is reset', async () => {
   const cat = one(CAT);
   await pets().requestPetPutOnOrTakeOff(FIRST, cat.uniqueId, true);
   const before = [eItem.PetExp, eItem.PetInjectCost].map(player.owns);
@@ -91,7 +91,7 @@ it('levels, injects and breaks through, and gives everything back, copies as pet
   expect([cat.breakLevel, pets().getIdlePetNum(CAT), player.screen]).toEqual([1, 1, 'PetBreakSucView']);
   samePower(FIRST);
   await player.close();
-  // The way back leads over the levels.
+  // On this tab page, closing leads back to the levels first.
   await player.close();
   expect([player.screen, player.sees('btnUpgrade')]).toEqual(['PetDetailView', true]);
 
@@ -104,7 +104,7 @@ it('levels, injects and breaks through, and gives everything back, copies as pet
   expect([pets().isIdlePet(cat), pets().getIdlePetNum(CAT)]).toEqual([true, 3]);
 });
 
-it('advances to the next stage once all attributes are full', async () => {
+it('reaches the next injection level if all attributes are at their limit and the pet has the required level', async () => {
   server.give(merchant, [
     [eItem.PetInjectCost, 100],
     [eItem.PetExp, 200],
@@ -117,8 +117,8 @@ it('advances to the next stage once all attributes are full', async () => {
   expect([chick.injectionInfo?.level, player.screen]).toEqual([1, 'PetInjectSucView']);
 });
 
-it('hatches an egg for free each day, then for tickets, then for diamonds', async () => {
-  // A red pet would begin the count anew.
+it('hatches one egg a day for free, then eggs for tickets, then for diamonds', async () => {
+  // With this number, no pet of the best quality hatches. Such a pet would reset the counter on the screen.
   vi.spyOn(Math, 'random').mockReturnValue(0.1);
   await player.open('PetLotteryView');
   await player.tap('imgSkip');
@@ -138,14 +138,14 @@ it('hatches an egg for free each day, then for tickets, then for diamonds', asyn
   await player.close();
   expect(player.sees('txtFreeOne')).toBe(false);
   server.ahead(24 * Hour);
-  // The client's clock follows with its heartbeat.
+  // The client takes over the server's new time with the next heartbeat.
   await player.wait(60_000);
   while (player.screen !== 'PetLotteryView') await player.close();
   await pets().requestPetLotteryInfo();
   expect(player.sees('txtFreeOne')).toBe(true);
 });
 
-it('pays a gift and a set of the handbook once, and the set strengthens everybody', async () => {
+it('activates a handbook set and rewards a pet only once, and the set strengthens all talents', async () => {
   const power = FightUtil.getTalentPower(SECOND);
   server.give(merchant, [[610102, 1]]);
   await player.wait(100);
@@ -156,14 +156,14 @@ it('pays a gift and a set of the handbook once, and the set strengthens everybod
   await expect(pets().requestPetActive(1)).rejects.toBeTruthy();
   await pets().requestPetGift(CHICK);
   await expect(pets().requestPetGift(CHICK)).rejects.toBeTruthy();
-  // A second login finds the same.
+  // After another login, nothing has changed.
   const after = FightUtil.getTalentPower(SECOND);
   await player.leave();
   await player.enter('tester');
   expect([FightUtil.getTalentPower(SECOND), pets().getPetIsGetActiveGift(CHICK)]).toEqual([after, true]);
 });
 
-it('tells of a better pet when the house opens and when one hatches', async () => {
+it('shows a badge for a stronger pet after the feature has opened, and after such a pet has hatched', async () => {
   const path = RPPathMgr.p2(RPTalentPath.talentOnBattlePetPath(FIRST), RPPathMgr.None);
   const isTold = async () => {
     await player.wait(1000);
@@ -179,7 +179,7 @@ it('tells of a better pet when the house opens and when one hatches', async () =
   expect(await isTold()).toBe(true);
 });
 
-it('sells untouched pets but the finest', async () => {
+it("sells only pets that aren't trained and aren't of the best quality", async () => {
   server.give(merchant, [[KIRIN, 1]]);
   await player.wait(100);
   await expect(pets().requestPetSale([one(KIRIN).uniqueId])).rejects.toBeTruthy();

@@ -1,4 +1,4 @@
-/** Says what a draw lacks, and shows where to get it. */
+/** Tells the player which item is missing for a draw, and shows where to get it. */
 import { Lang } from '../../../core/text/Lang';
 import type { PointerEvent } from '../../../engine';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';

@@ -1,4 +1,4 @@
-/** Plays a dialogue line by line, with ways to skip it, to let it run, and to read again what was said. */
+/** Screen that plays a story scene (dialogue). The player can skip it, let it run by itself, or read earlier lines. */
 import { loader, NodeEvent, runCallback, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { NewPlotDialogUI } from '../../../gen/ui/ui/plot/NewPlotDialogUI';
@@ -21,7 +21,7 @@ declare global {
 }
 
 const PORTRAIT = 1;
-/** After that it begins with what has come. */
+/** Milliseconds after which the first line is shown, even if pictures are still loading. */
 const LONGEST_WAIT = 1500;
 
 export class NewPlotDialog extends BaseMediator<NewPlotDialogUI> {
@@ -51,7 +51,7 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI> {
     void this.begin(this.plot);
   }
 
-  /** The automatic run plays the story's scenes as well. */
+  /** True if the scene belongs to the story, and automatic play (超级加速) is running. */
   private get isRun() {
     return !!this.plot?.notification && MainLineAutoFightMgr.it.canAutoFight;
   }
@@ -68,7 +68,7 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI> {
     if (!this.item) this.playLine(dialogueId);
   }
 
-  /** The line before stays below until this one's place is there. */
+  /** Shows a line. The previous line stays visible until the background of the new one has appeared. */
   private playLine(dialogueId: number) {
     const row = DialogueRefMgr.it.getDialogueRefById(dialogueId);
     if (!row) {
@@ -94,7 +94,7 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI> {
     return undefined;
   }
 
-  // ---- the buttons
+  // ---- buttons
 
   private skip() {
     this.status = NewPlotDialog.STATUS_SKIP;
@@ -107,13 +107,13 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI> {
     this.item?.autoPlay(this.isAuto);
   }
 
-  /** The dialogue waits meanwhile. */
+  /** Opens the list of earlier lines. Until it is closed, the scene doesn't continue by itself. */
   private review() {
     this.item?.autoPlay(false);
     ViewMgr.it.push(PlotReviewDialog, [[...this.played], () => !this._isClose && this.item?.autoPlay(this.isAuto)]);
   }
 
-  // ---- the end
+  // ---- end of the scene
 
   override onClose() {
     super.onClose();
@@ -122,7 +122,7 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI> {
     this.sounds.dispose();
   }
 
-  /** However it ended, and once. At logout nobody goes on. */
+  /** Runs the callbacks for the end of the scene, once, however it was closed. After a logout they don't run. */
   override finalClose() {
     const { plot } = this;
     this.plot = null;

@@ -1,8 +1,8 @@
-/** The figures and the effect of a dialogue: each is made once and goes from line to line. */
+/** Characters and effect of a story scene. They are created once, and the next lines of the scene use them again. */
 import type { Skeleton } from '../../../engine';
 import type { DressModelBox } from '../../../model/dress/DressModelBox';
 
-/** Where a figure's last entry left its container. */
+/** Position and scale that a character had after its last movement. */
 export interface FigurePlace {
   x?: number;
   y?: number;
@@ -13,20 +13,20 @@ export interface FigurePlace {
 const NO_FACE = -1;
 
 export class PlotModelCache {
-  /** The portrait of the line before. */
+  /** Portrait in the previous line. */
   npcIcon = '';
   npcStatus: FigurePlace = {};
   femaleModelStatus: FigurePlace = {};
   maleModelStatus: FigurePlace = {};
 
   femaleModel: DressModelBox | null = null;
-  /** What she wears. */
+  /** Clothes of the player's character. */
   customList: number[] = [];
   femaleModelFace = NO_FACE;
 
   maleModel: Skeleton | null = null;
   maleModelId = 0;
-  /** The motion that he plays, empty for his own. */
+  /** Name of the soulmate's current animation, or empty for the default one. */
   maleModelFace = '';
 
   effectUrl = '';

@@ -1,4 +1,4 @@
-/** Lets the page appear as if one opened her eyes. */
+/** Effect in story scenes: the screen appears as if the player opened their eyes. */
 import { getSkeletonByPath } from '../../../core/util/skeletons';
 import { type Callback, type Node, NodeEvent, runCallback, type Skeleton } from '../../../engine';
 import { PlotOpenEyeViewUI } from '../../../gen/ui/ui/plot/PlotOpenEyeViewUI';
@@ -7,7 +7,7 @@ const EYES = 'effect/plot/openEye/zy.sk';
 const RATE = 5;
 
 export class PlotOpenEyeView extends PlotOpenEyeViewUI {
-  /** `then` runs once, even if the file is missing. */
+  /** Plays the effect once, then runs `then`. If the file is missing, runs `then` at once. */
   play(container: Node, then: Callback) {
     container.addChild(this);
     this.left = 0;

@@ -1,4 +1,4 @@
-/** The lines of a dialogue so far, the last one in sight. */
+/** Dialog with the earlier lines of a story scene, scrolled to the last one. */
 import { ePlotTalent } from '../../../core/defs/ePlotTalent';
 import { type Callback, runCallback, timer } from '../../../engine';
 import { PlotReviewDialogUI } from '../../../gen/ui/ui/plot/PlotReviewDialogUI';
@@ -8,7 +8,7 @@ import { PlotReviewItem } from './item/PlotReviewItem';
 
 declare global {
   interface ScreenArgs {
-    /** The list is changed. */
+    /** The dialog removes choices from `lines`, so pass a copy. */
     PlotReviewDialog: readonly [lines: DialogueRef[], closed?: Callback | null];
   }
 }

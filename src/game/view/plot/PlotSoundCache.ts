@@ -1,4 +1,4 @@
-/** The music and the two sounds of a dialogue: what a line names again goes on playing. */
+/** Plays the music and up to two sounds of a story scene. If the next line names the same ones, they continue. */
 import type { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { type PlayingSound, sounds, timer } from '../../../engine';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
@@ -7,11 +7,11 @@ interface Cue {
   id: string;
   loop: boolean;
   delay: number;
-  /** 0 to 1. */
+  /** From 0 to 1. */
   volume: number;
 }
 
-/** Reads "29_1_0_80": id, 1 to repeat, delay in milliseconds, volume in per cent. */
+/** Parses a text such as "29_1_0_80": id, 1 to repeat, delay in milliseconds, volume in percent. */
 function cueOf(text: string): Cue {
   const [id, loop, delay, volume] = text.split('_');
   return { id, loop: loop === '1', delay: Number(delay) || 0, volume: Number(volume) / 100 };
@@ -45,12 +45,12 @@ class SoundChannel {
 }
 
 export class PlotSoundCache {
-  /** The player's choice, which comes back at the end. */
+  /** Music volume from the player's settings. It is restored at the end of the scene. */
   private readonly volume = sounds.volume('music');
   private musicId = 0;
   private readonly channels = [new SoundChannel(), new SoundChannel()];
 
-  /** The dialogue has its music played, null for silence. */
+  /** `playMusic` plays background music, or stops it if the id is null. */
   constructor(private readonly playMusic: (id: eBackgroundMusic | null, loop?: boolean) => void) {}
 
   setBgm(text: string) {

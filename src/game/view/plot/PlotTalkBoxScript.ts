@@ -1,4 +1,4 @@
-/** Lets a box talk: it pops up, and its words are typed or stand there at once. */
+/** Script for a speech bubble: the bubble pops up, then its text is typed, or appears at once. */
 import { Component, type Image, type Node, Tween, timer } from '../../../engine';
 import { PromiseRich } from '../../../framework/PromiseRich';
 import { sequence } from '../../../framework/sequence';
@@ -7,7 +7,7 @@ import { PlotUtil, type Talker } from '../../../model/plot/PlotUtil';
 type TalkBox = Node &
   Talker & {
     imgStyleBg: Image;
-    /** From a talk's start until it is cleared. */
+    /** True from the beginning of a text until the bubble is cleared. */
     isDelay: boolean;
     isTalking: boolean;
   };
@@ -22,7 +22,7 @@ export class PlotTalkBoxScript extends Component {
     PlotUtil.formatHtml(this.owner, COLOR);
   }
 
-  /** Resolves when all is said, and rejects when the talk is cleared before that. */
+  /** Shows a text. Resolves when it is complete, and rejects if the bubble is cleared or another text begins. */
   async talk(text: string, types = true) {
     this.clearTalk();
     const { owner } = this;

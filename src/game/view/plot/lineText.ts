@@ -1,4 +1,4 @@
-/** The words of a line, with the player's name in its place. */
+/** Texts and speakers of the lines in story scenes. `{player}` in a text is replaced by the player's name. */
 import { ePlotTalent } from '../../../core/defs/ePlotTalent';
 import { escapeMarkup } from '../../../engine';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -8,12 +8,12 @@ const PLAYER = '{player}';
 const own: readonly number[] = [ePlotTalent.right, ePlotTalent.rightExclamation];
 const silent: readonly number[] = [ePlotTalent.not, ePlotTalent.option];
 
-/** As markup. */
+/** Returns the text as HTML. */
 export const withPlayer = (text: string) => text.replaceAll(PLAYER, escapeMarkup(GlobalData.player.nickname));
-/** As plain text. */
+/** Returns the text as plain text. */
 export const plainWithPlayer = (text: string) => text.replaceAll(PLAYER, GlobalData.player.nickname);
 
-/** Whose name stands over the line; none over narration. */
+/** Returns the speaker's name, or an empty text for choices and for lines that nobody speaks. */
 export function speakerOf({ talentPos, name }: Pick<DialogueRef, 'talentPos' | 'name'>) {
   const speaker = Number(talentPos);
   if (silent.includes(speaker)) return '';

@@ -1,4 +1,4 @@
-/** A dialogue from its first line to what follows it, played, skipped or closed. */
+/** Tests of story scenes (dialogues), from the first line to the callbacks at the end. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -33,7 +33,7 @@ async function open(groupId = FIRST) {
 
 const line = () => player.find('boxLines').children.at(-1) as unknown as PlotItem;
 
-it('types a line, shows it whole at a tap, and goes on with the next', async () => {
+it('types a line, continues after a tap, and completes the next line at once after another tap', async () => {
   await open();
   await player.wait(3_000);
   const [first, second] = DialogueRefMgr.it.getDialogueRefsByGroupId(FIRST) ?? [];
@@ -45,7 +45,7 @@ it('types a line, shows it whole at a tap, and goes on with the next', async () 
   expect(line().htmlContent.lettersShown).toBe(Number.POSITIVE_INFINITY);
 });
 
-it('fits a line to the page when the phone is turned', async () => {
+it('adapts a line to the new screen height when the phone is turned', async () => {
   await open();
   ScreenAdapter.init(390, 844);
   stage.hooks.event('resize');
@@ -56,7 +56,7 @@ it('fits a line to the page when the phone is turned', async () => {
   expect([height, spNpc.y, line().height]).toEqual([tall, ScreenAdapter.contentH / 2, ScreenAdapter.contentH]);
 });
 
-it('follows her choice, leaves nothing of the lines before, and ends once', async () => {
+it('continues with the chosen option, removes earlier lines, and runs the callbacks once', async () => {
   await open();
   for (let taps = 0; taps < 40 && !line().boxOptions.visible; taps++) {
     line().nextDialogue();
@@ -76,14 +76,14 @@ it.each([
   ['skipped', FIRST, () => player.tap('btnSkip')],
   ['closed by the back key', FIRST, () => ViewMgr.it.pop()],
   ['an unknown one', 7, () => {}],
-])('runs what follows a dialogue that is %s', async (_, groupId, leave) => {
+])('runs the callbacks after a scene that is %s', async (_, groupId, leave) => {
   await open(groupId);
   await leave();
   await player.wait(500);
   expect([player.screen, ended.mock.calls.length, raised.mock.calls.length]).toEqual(['MainCityView', 1, 1]);
 });
 
-it('gives a talk up when the box begins another', async () => {
+it('rejects the first text when a speech bubble begins another', async () => {
   const labels = { htmlContent: new Label(), imgStyleBg: new Image(), isDelay: false, isTalking: false };
   const box = Object.assign(new Box(), labels);
   const script = box.addComponent(PlotTalkBoxScript);
@@ -92,7 +92,7 @@ it('gives a talk up when the box begins another', async () => {
   const second = script.talk('再沏一壶');
   await given;
   expect(box.isTalking).toBe(true);
-  // First the box, then its words.
+  // The bubble pops up first, then its text is typed.
   await player.wait(300);
   await player.wait(300);
   await second;

@@ -1,4 +1,4 @@
-/** The privilege cards, on a wheel: what the chosen one brings, its price, and today's reward. */
+/** Screen with the privilege cards (特权令) on a wheel: shows the bonuses, price and rewards of the selected card. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -26,7 +26,7 @@ import { PrivilegeItem } from './item/PrivilegeItem';
 
 declare global {
   interface ScreenArgs {
-    /** The place of the card to begin with. */
+    /** Index of the card that is selected first. */
     PrivilegeView: number | undefined;
   }
 }
@@ -70,7 +70,7 @@ export class PrivilegeView extends BaseMediator<PrivilegeViewUI> {
     () => this.show(),
   );
 
-  // ---- the wheel
+  // ---- wheel
 
   private showCell(cell: PrivilegeItem, card: PrivilegeCardRef) {
     cell.setData(card);
@@ -78,7 +78,7 @@ export class PrivilegeView extends BaseMediator<PrivilegeViewUI> {
     RPMgr.rebind(cell, RPPathMgr.p2(this.preRPPath(), card.refId));
   }
 
-  /** One that she can't have yet only says from when on. */
+  /** Selects a card. If the card isn't available yet, only tells the player when it will be. */
   private choose(index: number) {
     const card = this.cards[index];
     if (index !== this.chosen && !isReached(card)) {
@@ -90,7 +90,7 @@ export class PrivilegeView extends BaseMediator<PrivilegeViewUI> {
     this.show();
   }
 
-  // ---- the chosen card
+  // ---- selected card
 
   private get card(): PrivilegeCardRef | undefined {
     return this.cards[this.chosen];

@@ -1,4 +1,4 @@
-/** The badges of the privilege cards: today's reward of one that she has waits. */
+/** Badges of the privilege cards (特权令): the player can claim the daily reward of a card. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { PrivilegeProxy } from '../../../model/privilege/PrivilegeProxy';
 import { PrivilegeRefMgr } from '../../../model/privilege/PrivilegeRefMgr';

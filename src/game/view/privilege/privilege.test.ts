@@ -1,4 +1,4 @@
-/** Privilege cards, as a player buys and uses them. */
+/** Tests of privilege cards (特权令): the player buys a card, claims its rewards and uses its bonuses. */
 import { expect, it } from 'vitest';
 import { VipModuleChallengeCountRefMgr } from '../../../core/config/VipModuleChallengeCountRefMgr';
 import { Day } from '../../../core/defs/Constants';
@@ -17,14 +17,14 @@ import { buysLeftOf, limitOf } from '../common/item/itemLimits';
 
 const SCREEN = 'PrivilegeView';
 
-it('sells a card once, pays every day, and holds what it promises on both sides', async () => {
+it('sells a card once, gives a reward every day, and adds the same bonuses in client and server', async () => {
   const { player } = await game({
     player: { level: 10, items: { [eItem.DIAMONDS]: 10_000, [eItem.POSTCARD]: 0 } },
     open: 'MainCityView',
   });
   SdkPlatform.instance = new SdkForTest();
   const figures = () => [limitOf(eItem.POSTCARD) ?? 0, buysLeftOf(eItem.POSTCARD).count];
-  /** By her VIP level, which rises with what she pays. */
+  /** Limits for postcards without the card. They depend on the VIP level, which rises with payments. */
   const plain = () => {
     const row = VipModuleChallengeCountRefMgr.it.getVipModuleChallengeCountRefById(
       GlobalData.player.vipLevel,
@@ -44,7 +44,7 @@ it('sells a card once, pays every day, and holds what it promises on both sides'
   const [most, buys] = plain();
   expect([figures(), player.owns(eItem.POSTCARD), player.text('btnBuy')]).toEqual([[most + 5, buys + 3], 10, '领取']);
 
-  // Nobody sells it twice, nor what is to come.
+  // The server refuses to sell a card again, or a card that isn't available yet.
   const order = (productId: number) =>
     SocketClient.it.send(CmdCode.GetGameOrderId, { payType: CmdPayType.privilegeCard, productId });
   for (const product of [1301, 1302]) await expect(order(product)).rejects.toBeTruthy();
@@ -56,7 +56,7 @@ it('sells a card once, pays every day, and holds what it promises on both sides'
   await back();
   expect(player.text('btnBuy')).toBe('领取');
 
-  // As many as the screen says, and not one more.
+  // The player can buy exactly as many postcards as the client shows.
   const buy = (count: number) => VipProxy.re.send2402(eItem.POSTCARD, count);
   await expect(buy(buys + 4)).rejects.toBeTruthy();
   await buy(buys + 3);

@@ -1,4 +1,4 @@
-/** What lies in the boxes, round by round. */
+/** Dialog that lists the rewards in the mystery boxes (奇趣盲盒), round by round. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { PuckyRewardDialogUI } from '../../../gen/ui/ui/pucky/PuckyRewardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

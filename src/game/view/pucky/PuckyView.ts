@@ -1,4 +1,8 @@
-/** Boxes to open, round after round, and who of the town found something rare. */
+/**
+ * Screen where the player opens mystery boxes (奇趣盲盒). It also shows who has found rare rewards.
+ *
+ * Once all boxes are open, the next round begins with new boxes.
+ */
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -68,7 +72,7 @@ export class PuckyView extends BaseActivityMediator<PuckyViewUI> {
     super.onClose();
   }
 
-  // ---- what it shows
+  // ---- display
 
   private showAll() {
     this.showCount();
@@ -103,11 +107,11 @@ export class PuckyView extends BaseActivityMediator<PuckyViewUI> {
     list.array = rows;
   }
 
-  // ---- openings
+  // ---- opening boxes
 
   private open() {
     const { re } = PuckyProxy;
-    // Once all is open the server says so, and nobody is sent to pay for more.
+    // If all boxes are open, lets the server refuse the request, instead of asking the player to pay for more boxes.
     if (re.free || re.count > 0 || re.isDone) re.sendCmdPuckySummonReqMsg();
     else UIHelper.showConfirmView(Lang.y62, () => UIHelper.showRechargeDiamondView(eFnId.diamondsRecharge));
   }
@@ -124,7 +128,7 @@ export class PuckyView extends BaseActivityMediator<PuckyViewUI> {
     if (this.viewComponent && !this.view.destroyed) this.showBoxes();
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.PuckyInfo]: () => this.showAll(),

@@ -1,4 +1,4 @@
-/** Thanks for the answers, with the reward to fetch. */
+/** Dialog that thanks the player for answering the questionnaire (有奖问卷), with a button to claim the reward. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';

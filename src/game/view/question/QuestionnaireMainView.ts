@@ -1,4 +1,4 @@
-/** The questionnaire: its questions one below the other, further ones as options lead to them, and the reward for answering all. */
+/** Screen with the questionnaire (有奖问卷). Some answers lead to further questions. Complete answers get a reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -20,10 +20,11 @@ import { QuestionnaireAnswerItem } from './item/QuestionnaireAnswerItem';
 
 const { Question } = CmdEnumActivityType;
 const WIDTH = 609;
-/** Below the last question. */
+/** Height of the space below the last question, in layout pixels. */
 const SPACE = 20;
-/** What comes into sight once a question grows. */
+/** How far to scroll down when a question shows or hides its text field, in layout pixels. */
 const STEP = 100;
+/** Up to this many rewards are shown in the middle. Longer lists begin on the left. */
 const CENTRED = 4;
 
 export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMainViewUI> {
@@ -32,7 +33,7 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
   override readonly layout = QuestionnaireMainViewUI;
 
   private cells: QuestionnaireAnswerItem[] = [];
-  /** Everything that scrolls, from top to bottom. */
+  /** Content of the scrolling panel: the introduction, then the questions. */
   private page: VBox | null = null;
 
   override getActivityType() {
@@ -54,7 +55,7 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     this.checkState(activity.description);
   }
 
-  /** Every opening builds its questions anew. */
+  /** Saves the answers on the server. The questions are removed, and built again when the screen opens. */
   override onClose() {
     const { question } = this;
     if (question) {
@@ -85,11 +86,11 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
       this.openReward();
       return;
     }
-    // What she has typed so far stays.
+    // Builds the questions only once, so that the player's answers aren't lost.
     if (!this.page) this.build(question, description);
   }
 
-  /** Nobody takes her answers any more. */
+  /** Closes the screen if the questionnaire has ended, because answers aren't accepted any more. */
   private endWithActivity() {
     if (this.question) return;
     UIHelper.showTips(Lang.p510);
@@ -101,7 +102,7 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     if (question) ViewMgr.it.pushByName('QuestionRewardDialog', [question.activityId]);
   }
 
-  // ---- the questions
+  // ---- questions
 
   private build(question: QuestionActivity, description: string) {
     const { panel, lbTips, listItem, btnCommit, maskImg } = this.view;
@@ -127,7 +128,7 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
       field.on(NodeEvent.Blur, this, () => this.showMask(false));
     }
     this.cells.splice(place, 0, cell);
-    // The introduction stands before them.
+    // The first child is the introduction.
     this.page?.addChildAt(cell, place + 1);
   }
 
@@ -139,7 +140,7 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     this.add(row, place);
   }
 
-  /** With what followed from it. */
+  /** Removes a question, and the further questions to which its answers have led. */
   private remove(titleId: number) {
     const place = this.cells.findIndex(({ titleRefId }) => titleRefId === titleId);
     if (place < 0) return;
@@ -153,9 +154,9 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     return rows.flatMap(({ secondaryTitleId }) => secondaryTitleId || []);
   }
 
-  // ---- typing, and the end
+  // ---- text fields and submission
 
-  /** While she types, nothing else moves. */
+  /** Shows or hides a cover over the screen, which prevents scrolling while the player types. */
   private showMask(isOn: boolean) {
     this.view.maskImg.visible = isOn;
     if (isOn) this.view.panel.stop();
@@ -168,7 +169,7 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
   private commit() {
     const { question, cells, page, view } = this;
     if (!question || !page) return;
-    // She has put the reward aside: it still waits.
+    // The answers were submitted before, but the reward hasn't been claimed yet.
     if (question.commit) return this.openReward();
     const missing = cells.filter((cell) => cell.showTips());
     view.lbTips.visible = !!missing.length;
@@ -178,7 +179,7 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
   }
 }
 
-/** What it is about, between two lines of ornament. */
+/** Returns the introduction, between two ornamental lines. */
 function introduction(description: string) {
   const divider = () => {
     const image = new Image('ui/common/gg_3.png');

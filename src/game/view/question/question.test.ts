@@ -1,4 +1,4 @@
-/** The questionnaire: answered whole, once, and paid for once. */
+/** Tests of the questionnaire (有奖问卷): answers must be complete, and the reward can be claimed once. */
 import { beforeEach, expect, it } from 'vitest';
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -30,7 +30,7 @@ beforeEach(async () => {
   ({ player } = await game({ player: { level: 9 }, open: 'QuestionnaireMainView' }));
 });
 
-it('asks further as options lead on, and drops what no longer follows', () => {
+it('adds a further question for one option, and removes it when the player chooses another option', () => {
   expect(asked()).toEqual([1, 3, 4]);
   choose(1, 2);
   expect(asked()).toEqual([1, 2, 3, 4]);
@@ -38,12 +38,12 @@ it('asks further as options lead on, and drops what no longer follows', () => {
   expect(asked()).toEqual([1, 3, 4]);
 });
 
-it('takes whole answers only, then pays once', async () => {
+it('accepts only complete answers, and gives the reward once', async () => {
   choose(1, 2);
   choose(2, 1);
   choose(3, 4);
   cellOf(4).lblInput.text = '再开几家茶楼';
-  // "Other" asks what.
+  // The option "other" needs a text, which is missing here.
   await player.tap('btnCommit');
   expect([player.screen, player.sees('lbTips')]).toEqual(['QuestionnaireMainView', true]);
   cellOf(3).lbOtherAnswer.text = '猫';
@@ -61,7 +61,7 @@ it('takes whole answers only, then pays once', async () => {
   await expect(QuestionnaireProxy.re.requestQuestionReward('question_0')).rejects.toBeTruthy();
 });
 
-it('goes straight to the reward once the answers are in', async () => {
+it('opens the reward dialog at once if the answers were submitted before', async () => {
   await player.close();
   const answers = [
     { refId: 1, selectId: [11] },
@@ -73,7 +73,7 @@ it('goes straight to the reward once the answers are in', async () => {
   expect(player.screen).toBe('QuestionRewardDialog');
 });
 
-it('closes with its activity', () => {
+it('closes when its timed activity ends', () => {
   const activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Question);
   EventCenter.eventAll(DynamicActivityNames.ACTIVITY_REMOVE, activity!);
   expect([player.screen, player.tip()]).toEqual(['', '活动已结束']);

@@ -1,4 +1,4 @@
-/** The badge of the questionnaire: it waits for answers, or its reward for her. */
+/** Badge of the questionnaire (有奖问卷): the player can still answer it, or claim its reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { QuestionnaireProxy } from '../../../model/question/QuestionnaireProxy';
 import type { Follows } from '../../../redpoint/follows';

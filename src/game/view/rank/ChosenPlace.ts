@@ -1,4 +1,4 @@
-/** The rows of a board, of which one is chosen: whose look and title the screen shows beside them. */
+/** Leaderboard with one selected player, whose clothes and title the screen shows beside the list. */
 import { hearTaps } from '../../../core/util/listBinding';
 import type { List } from '../../../engine';
 import type { CommonRankVO } from '../../../model/common/CommonRankVO';
@@ -10,7 +10,7 @@ export class ChosenPlace {
   private places: readonly CommonRankVO[] = [];
   private index = 0;
 
-  /** The screen hears whom she chooses; nobody, on an empty board. */
+  /** Calls `chosen` with the selected player, or with undefined if the leaderboard is empty. */
   constructor(
     private readonly list: List,
     private readonly scoreLabel: () => string,
@@ -24,7 +24,7 @@ export class ChosenPlace {
     hearTaps(list, (index) => this.choose(index));
   }
 
-  /** The same place stays chosen, if no other is named and it still stands there. */
+  /** Shows a leaderboard, and selects the given index. Without `index`, the selected rank stays the same. */
   show(places: readonly CommonRankVO[], index = this.index) {
     this.places = places;
     this.list.array = [...places];
@@ -37,13 +37,13 @@ export class ChosenPlace {
     this.chosen(this.places[index]);
   }
 
-  /** Cards that others asked for are about somebody else. */
+  /** Returns true if a player card is about the selected player. Other screens request player cards, too. */
   isShownOn(card: { playerId: number }) {
     return card.playerId === this.places[this.index]?.getPlayerId();
   }
 }
 
-/** Players have a card; whom the town made up has clothes only. */
+/** Requests the clothes of a player. Invented players, with ids below 1, have no player card, only clothes. */
 export function askForLook(place: CommonRankVO) {
   const playerId = place.getPlayerId();
   if (playerId > 0) FriendProxy.re.sendOtherPlayerDesc(playerId, place.getServerId());

@@ -1,4 +1,4 @@
-/** An activity's board with the time that is left. */
+/** Screen with the leaderboard of a timed activity, and the time that is left. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,8 @@
-/** The boards of the own server: who stands where, and the selected player in her clothes. Worshipping the first pays once a day. */
+/**
+ * Tab page with the leaderboards (排行) of the player's own server, and a picture of the selected player.
+ *
+ * On each leaderboard, players can greet the best player once a day for a reward.
+ */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eRankType } from '../../../core/defs/eRankType';
 import { hearChoices } from '../../../core/util/listBinding';
@@ -29,7 +33,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
   protected readonly isKf: boolean = false;
   private boards: RankSortRef[] = [];
   private board = 0;
-  /** Where the last caller wanted to go; after that she chooses. */
+  /** Leaderboard that the last link has opened. The player's own choice stays until a link opens another one. */
   private asked?: number | null;
   private places!: ChosenPlace;
 
@@ -66,7 +70,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
     this.fetch(board);
   }
 
-  // ---- what the boards across servers have otherwise
+  // ---- methods that differ for cross-server leaderboards
 
   protected findBoards() {
     return RankRefMgr.it.getRnkSort(eRankType.None, Board.popularity);
@@ -92,12 +96,12 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
     return RankProxy.re.send2204(board);
   }
 
-  /** Tells at midnight which boards pay again. */
+  /** Notification at midnight, when all rewards can be claimed again. */
   protected get newDayCode(): string {
     return CmdCode.RankDailyRewardInfo;
   }
 
-  // ---- a board
+  // ---- selected leaderboard
 
   override handleNotification(notification: Notification) {
     if (this.view?.visible) super.handleNotification(notification);
@@ -105,7 +109,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.RankInfo]: (board) => {
-      // Activities ask for their own boards meanwhile, and she would lose the place that she looks at.
+      // Timed activities request other leaderboards in the meantime. The player's selection must not change then.
       if (!this.isKf && board === this.board) this.showBoard();
     },
     [CmdCode.RemoteSystemRankInfo]: () => this.showBoard(),
@@ -147,7 +151,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
     this.view.stand.setLook(clothingInfo?.look?.clothingRefId ?? []);
   }
 
-  // ---- the day's reward
+  // ---- daily reward
 
   private showWorship() {
     const { btnWorship, imgHint } = this.view;

@@ -1,4 +1,4 @@
-/** The boards across servers. */
+/** Tab page with the cross-server leaderboards (排行). */
 import { RankProxy } from '../../../model/rank/RankProxy';
 import { RankRefMgr } from '../../../model/rank/RankRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';

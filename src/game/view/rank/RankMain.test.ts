@@ -1,4 +1,4 @@
-/** The boards as she sees them, and the card that opens from a place. */
+/** Tests of the leaderboards (排行), and of the player card that opens from them. */
 import { expect, it } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
@@ -14,7 +14,7 @@ import { game } from '../../../testing/game';
 
 const { makeMoney, power, clothingCount } = CmdRankType;
 
-it('opens from its icon in the city, and a head there opens a card', async () => {
+it('opens from its icon on the city screen, and shows a player card after a tap on a portrait', async () => {
   const { player } = await game({
     open: 'MainCityView',
     args: TabArgs.create({ tabIndex: MainCityTab.Building }),
@@ -31,18 +31,18 @@ it('opens from its icon in the city, and a head there opens a card', async () =>
   ]);
   await player.tap('btnAdd');
   expect([player.tip(), player.sees('lbApplied')]).toEqual([Lang.languageFriend.friendApplySent, true]);
-  // The street behind the card doesn't change who is on it.
+  // The shopping street behind the card requests another player. The card must not change.
   FriendProxy.re.sendOtherPlayerDesc(103);
   await player.wait(400);
   expect(player.text('lbName')).toBe(third.getNickname());
 });
 
-it('goes from one reward to the next', async () => {
+it('opens the next leaderboard with a reward after the player has claimed one', async () => {
   const { player, server } = await game({ open: 'RankMain', args: { subArgs: power } });
   const board = () => player.find<List>('listRank').array[0]?.getType();
   const seen = [board(), player.sees('boxWorship')];
   await player.choose('listRank', 1);
-  // Meanwhile an activity asks for its own board.
+  // Meanwhile, a timed activity requests another leaderboard.
   await RankProxy.re.send2203(clothingCount);
   seen.push(player.sees('boxWorship'));
   await player.choose('listRank', 0);
@@ -52,7 +52,7 @@ it('goes from one reward to the next', async () => {
   expect([...seen, board()]).toEqual([power, true, false, 'RankWorshipDialog', makeMoney]);
   await player.choose('listTab', 2);
   expect(board()).toBe(clothingCount);
-  // The next day pays again, on the open board too.
+  // On the next day, the reward can be claimed again, even if its leaderboard is open.
   await player.choose('listTab', 1);
   const isPaid = player.find<Button>('btnWorship').gray;
   server.answer(CmdCode.RankInfo, { type: power, myRank: { dailyReward: true } });
@@ -61,7 +61,7 @@ it('goes from one reward to the next', async () => {
   expect([isPaid, player.find<Button>('btnWorship').gray]).toEqual([true, false]);
 });
 
-it('says that boards across servers are shut, and stays', async () => {
+it('says that the cross-server leaderboards are closed, and stays on its tab', async () => {
   const { player, server } = await game();
   server.answer(CmdCode.ServerGroup, { groups: [{ funcType: 2, serverId: [1], isOpen: false }] });
   await player.leave();

@@ -1,4 +1,4 @@
-/** The boards: those of the own server on one tab, those across servers on the other. */
+/** Screen with the leaderboards (排行): one tab for the player's own server, and one for several servers together. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -14,7 +14,7 @@ import { RankKfDialog } from './RankKfDialog';
 
 declare global {
   interface ScreenArgs {
-    /** The tab, and as `subArgs` the board to open on. */
+    /** The tab to open. `subArgs` is the id of a leaderboard. */
     RankMain: Partial<TabArgs> | undefined;
   }
 }

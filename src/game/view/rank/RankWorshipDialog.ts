@@ -1,4 +1,4 @@
-/** The first of a board thanks the player for her visit. */
+/** Dialog where the best player of a leaderboard thanks the player for a greeting. */
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { NodeEvent } from '../../../engine';
 import type { CmdRankShowVO } from '../../../gen/proto/rank_pb';
@@ -15,7 +15,7 @@ declare global {
 
 const SMALLEST = { width: 152, height: 88 };
 const WIDEST = 246;
-/** The bubble's own edges, with its tail below. */
+/** Space around the text in the speech bubble, in layout pixels. `y` includes the tail of the bubble. */
 const MARGIN = { x: 48, y: 56 };
 
 export class RankWorshipDialog extends BaseMediator<RankWorshipDialogUI> {

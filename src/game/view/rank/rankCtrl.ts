@@ -1,4 +1,4 @@
-/** The badges of the boards: each lights while today's reward of its board waits. */
+/** Badges of the leaderboards (排行): the player can still claim the daily reward of a leaderboard. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eRankType } from '../../../core/defs/eRankType';
 import { RankProxy } from '../../../model/rank/RankProxy';
@@ -10,7 +10,7 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdRankType, CmdRemoteFunction } from '../../../runtime/net/protocol/enums';
 import { RemoteProxy } from '../../../runtime/net/RemoteProxy';
 
-/** The tabs of the rank screen, which are the steps of the paths. */
+/** Indexes of the tabs on the leaderboard screen. They are part of the badges' paths. */
 const [HERE, ACROSS] = [0, 1];
 
 class RankFn extends RPBaseFn {

@@ -1,8 +1,8 @@
-/** What a place on each board is measured by. */
+/** Names of the scores that leaderboards compare, such as power or intimacy. */
 import { Lang } from '../../../core/text/Lang';
 import { CmdRankType as Board } from '../../../runtime/net/protocol/enums';
 
-/** What stands before the score; boards across servers have the ids of those here. */
+/** Text before the score, by leaderboard. Cross-server leaderboards have the same ids as those of a single server. */
 export const scoreLabels: Partial<Record<number, string>> = {
   [Board.power]: Lang.p411,
   [Board.vehicleScore]: Lang.p411,

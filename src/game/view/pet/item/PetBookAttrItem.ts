@@ -1,4 +1,4 @@
-/** One attribute of a pet or of a handbook's set. */
+/** List entry for an attribute that a pet, or a set in the handbook of pets, raises. */
 import { Lang } from '../../../../core/text/Lang';
 import { PetBookAttrItemUI } from '../../../../gen/ui/ui/pet/item/PetBookAttrItemUI';
 import { PetUtil } from '../../../../model/pet/PetUtil';

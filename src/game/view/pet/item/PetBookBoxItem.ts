@@ -1,4 +1,4 @@
-/** A kind of pet in the handbook; a badge tells of its gift. */
+/** Cell for a kind of pet in the handbook. A badge shows that the player can claim a reward for the pet. */
 import { RPMgr } from '../../../../framework/RPMgr';
 import { PetBookBoxItemUI } from '../../../../gen/ui/ui/pet/item/PetBookBoxItemUI';
 import type { ItemVO } from '../../../../model/item/ItemVO';

@@ -1,4 +1,4 @@
-/** A set of the handbook: its pets, what it gives, and the button that activates it. */
+/** List entry for a set of pets in the handbook, with the attributes that it raises and a button to activate it. */
 import { TalentNameOrderColor } from '../../../../core/defs/Colors';
 import { eAttributeType } from '../../../../core/defs/eAttributeType';
 import { Lang } from '../../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** What a pet's stars give to one attribute, and what the next one will. */
+/** List entry for an attribute of a pet: how much its stars add now, and how much with the next star. */
 import { Lang } from '../../../../core/text/Lang';
 import { PetBreakAttrItemUI } from '../../../../gen/ui/ui/pet/item/PetBreakAttrItemUI';
 import { PetStarRefMgr } from '../../../../model/pet/config/PetStarRefMgr';

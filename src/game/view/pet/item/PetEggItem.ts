@@ -1,4 +1,4 @@
-/** An egg that hatches: it rocks, cracks and opens, and says when its pet is to be seen. */
+/** Animated egg from which a pet hatches. It sends a notification when the pet should appear, and one at the end. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { timer } from '../../../../engine';
 import { AppFacade } from '../../../../framework/AppFacade';
@@ -6,9 +6,9 @@ import { PetEggItemUI } from '../../../../gen/ui/ui/pet/item/PetEggItemUI';
 import { EffectHelper } from '../../../../mg/effect/EffectHelper';
 import { EffectParams } from '../../../../mg/effect/EffectParams';
 
-/** The pet comes to light while the shell still falls apart. */
+/** Milliseconds until the pet appears. The shell is still breaking then. */
 const SHOWN_AFTER = 600;
-/** In the middle. */
+/** Position of the flash, in the middle of the egg. */
 const FLASH = { x: 30, y: 30 };
 
 export class PetEggItem extends PetEggItemUI {

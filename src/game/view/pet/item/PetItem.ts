@@ -1,4 +1,4 @@
-/** A pet as a card in the bag. */
+/** Card for one of the player's pets, in the list of all pets. */
 import { ItemColor } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';

@@ -1,4 +1,4 @@
-/** A pet in a small cell, with its level, stage and stars. */
+/** Small cell for a pet, with its level, injection level and stars. */
 import { Lang } from '../../../../core/text/Lang';
 import type { CmdPetInfoVO } from '../../../../gen/proto/pet_pb';
 import { PetItemBoxUI } from '../../../../gen/ui/ui/pet/item/PetItemBoxUI';
@@ -20,7 +20,7 @@ export class PetItemBox extends PetItemBoxUI {
     showPetStars(this.star, breakLevel, STAR);
   }
 
-  /** Shows a stack of a pet's fragments instead. */
+  /** Shows fragments instead of a pet. Players combine fragments into a pet. */
   setFragment(item: ItemVO) {
     this.item.showTipsEnable = this.item.showOperation = true;
     this.item.setData(item);

@@ -1,4 +1,4 @@
-/** A pet that a talent could have along; a mark tells that it is better than the present one. */
+/** List entry for a pet that the player can give to a talent (staff member). */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import type { CmdPetInfoVO } from '../../../../gen/proto/pet_pb';
 import { PetListItemUI } from '../../../../gen/ui/ui/pet/item/PetListItemUI';
@@ -9,7 +9,7 @@ import { showPetHead } from './petHead';
 export class PetListItem extends PetListItemUI {
   override $varName = 'PetListItem';
 
-  /** The power to beat, if there is one. */
+  /** `power` is the power of the talent's present pet, if there is one. Stronger pets get a mark. */
   setData(pet: CmdPetInfoVO, power?: number) {
     const { itemRefId, talentRefId } = pet;
     showPetHead(this, pet);

@@ -1,4 +1,4 @@
-/** An attribute of a new pet. */
+/** List entry for an attribute of a pet that hasn't been trained yet. */
 import { PetNormalAttrItemUI } from '../../../../gen/ui/ui/pet/item/PetNormalAttrItemUI';
 import { PetUtil } from '../../../../model/pet/PetUtil';
 

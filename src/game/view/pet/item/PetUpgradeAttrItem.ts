@@ -1,4 +1,4 @@
-/** An attribute of a pet, and what the next levels add to it. */
+/** List entry for an attribute of a pet, and how much the next levels add to it. */
 import { Lang } from '../../../../core/text/Lang';
 import { PetUpgradeAttrItemUI } from '../../../../gen/ui/ui/pet/item/PetUpgradeAttrItemUI';
 import { PetProxy } from '../../../../model/pet/PetProxy';

@@ -1,4 +1,4 @@
-/** A talent who could have a pet along, with the one that is there now. */
+/** List entry for a talent (staff member) who can get a pet, with the pet that the talent has now. */
 import { ItemColor } from '../../../../core/defs/Colors';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { SelectTalentItemUI } from '../../../../gen/ui/ui/pet/item/SelectTalentItemUI';

@@ -1,4 +1,4 @@
-/** A pet as lists show it: picture, name, level, power and what it gives. */
+/** Fills the short description of a pet in lists and dialogs: picture, name, level, power and attributes. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';
@@ -10,7 +10,7 @@ import { PetUtil } from '../../../../model/pet/PetUtil';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { PetListAttrItem } from './PetListAttrItem';
 
-/** Whoever embeds the layout `ui/pet/item/PetHead`. */
+/** Controls of a view that contains the layout `ui/pet/item/PetHead`. */
 type Head = Pick<
   PetHeadUI,
   'imgQuality' | 'imgItem' | 'lbName' | 'txtLevel' | 'txtInject' | 'txtPower' | 'txtOwner' | 'listAttr'

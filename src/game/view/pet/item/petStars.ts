@@ -1,15 +1,15 @@
-/** A pet's stars: each five more are of the next colour. */
+/** Shows a pet's stars. After each five stars, the colour changes. */
 import { type HBox, Image } from '../../../../engine';
 import { drawStars } from '../../common/item/drawStars';
 import { starSkins, starTier } from '../../common/item/starSkins';
 
-/** Only those that it has. */
+/** Shows only stars that the pet has, not the missing ones. */
 export function showPetStars(box: HBox, stars: number, size?: number) {
   const { tier, lit } = starTier(stars);
   drawStars(box, stars ? lit : 0, tier, size);
 }
 
-/** Without any, five grey ones. */
+/** Shows the pet's stars, or five grey ones if it has none. */
 export function showPetStarRow(box: HBox, stars: number) {
   if (stars) return showPetStars(box, stars);
   box.destroyChildren();

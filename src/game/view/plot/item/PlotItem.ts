@@ -1,4 +1,4 @@
-/** One line of a dialogue: its figure and its things come in, the words are typed, and a tap or a choice leads on. */
+/** One line of a story scene (dialogue): shows the character, types the text, and continues after a tap or a choice. */
 import { ePlotTalent } from '../../../../core/defs/ePlotTalent';
 import { Global } from '../../../../core/defs/Global';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -43,14 +43,16 @@ const BG_SCALE = 1.2;
 const BG_MOVE = 300;
 const GOODS_FADE = 300;
 const GOODS_LEAVE = 400;
-/** Below the middle, by `isGoods`. */
+/**
+ * Distance of object pictures from the middle of the screen in layout pixels, by `isGoods`. They are below the middle.
+ */
 const goodsPlaces: Record<number, number> = { 1: 0, 2: 650 };
 const FIGURE_MOVE = 500;
 const FRAME_FADE = 100;
 const EFFECT_FADE = 200;
 const [TYPING, TYPING_AUTO] = [40, 70];
 const AUTO_PAUSE = 1000;
-/** Of the letters that are called out: the last, the smallest, and what each one before is larger by. */
+/** Font sizes of a shout: each letter is `step` smaller than the one before. The last letter has a size of its own. */
 const CALL = { last: 26, smallest: 20, step: 10 };
 const NO_FACE = -1;
 
@@ -78,15 +80,15 @@ export class PlotItem extends PlotItemUI {
 
   readonly row: DialogueRef;
   nextDialogueId = 0;
-  /** Played by itself, it takes the first way where she hasn't chosen one before. */
+  /** True if the line should choose the first option by itself when the player hasn't made this choice before. */
   chooses = false;
   private isAuto = false;
   private isLoaded = false;
-  /** All its letters show. */
+  /** True once the whole text is visible. */
   private isComplete = false;
   private steps: (() => void)[] = [];
 
-  /** The two unnamed arguments are kept for callers that pass them. */
+  /** The arguments that begin with `_` aren't used. They remain because callers pass them. */
   constructor(
     dialogueId: number,
     private readonly models: PlotModelCache,
@@ -119,7 +121,7 @@ export class PlotItem extends PlotItemUI {
       ScreenAdapter.adjustSize(layer);
   }
 
-  /** Takes the page's new height. A figure that has moved keeps its distance to the middle. */
+  /** Adapts the line to a new screen height. Characters keep their distance to the middle of the screen. */
   private refit() {
     const { height } = this;
     this.fitLayers();
@@ -139,7 +141,7 @@ export class PlotItem extends PlotItemUI {
     return [this.spNpc, this.spFemaleModel, this.spMaleModel];
   }
 
-  // ---- the background
+  // ---- background
 
   showBackgroundEnter(mode: number, then: Callback) {
     const { spBackground, imgBg, row } = this;
@@ -174,7 +176,7 @@ export class PlotItem extends PlotItemUI {
     else if (mode === 4) Object.assign(spBackground, this.focus(row.bgWaitMove));
   }
 
-  /** Where the background lies when it shows a point of it up close. */
+  /** Returns the position and scale of the background for a close-up. */
   private focus(text: string) {
     const [, x, y, base, zoom] = numbers(text);
     const { width, height, anchorX = 0, anchorY = 0 } = this.spBackground;
@@ -191,7 +193,7 @@ export class PlotItem extends PlotItemUI {
     Tween.to(node, goal, ms, { ease, complete: () => !this.destroyed && runCallback(then) });
   }
 
-  // ---- one step after another
+  // ---- steps of the line
 
   setResLoaded() {
     this.isLoaded = true;
@@ -272,7 +274,7 @@ export class PlotItem extends PlotItemUI {
     this.goOn();
   }
 
-  // ---- figures
+  // ---- characters
 
   private figureIn() {
     this.spModel.visible = true;
@@ -282,7 +284,7 @@ export class PlotItem extends PlotItemUI {
     this.goOn();
   }
 
-  /** The figure of this line, and where its kind stood last. */
+  /** Returns the container of this line's character, and the field of `models` that keeps the character's position. */
   private get figure(): [Box, 'npcStatus' | 'femaleModelStatus' | 'maleModelStatus'] | undefined {
     return (
       {
@@ -293,7 +295,7 @@ export class PlotItem extends PlotItemUI {
     )[this.row.iconType as Figure] as [Box, 'npcStatus'] | undefined;
   }
 
-  /** Whoever has just spoken stays where she was. */
+  /** Shows the character where it was in the previous line, unless another one speaks now. */
   private standAsBefore() {
     const { row, models } = this;
     if (!this.figure) return;
@@ -347,7 +349,7 @@ export class PlotItem extends PlotItemUI {
     this.tween(container, { x: container.x + aside }, FIGURE_MOVE, 'quadIn', leave);
   }
 
-  /** Without its figure a line still goes on. */
+  /** Shows the character of this line. An error is only logged, so that the scene can continue. */
   private buildFigure() {
     if (this.destroyed || !this.parent || !this.isLoaded) return;
     for (const figure of this.figures) figure.visible = false;
@@ -379,7 +381,7 @@ export class PlotItem extends PlotItemUI {
       else this.setFace(models.femaleModel);
       return;
     }
-    // The second building of the same line must not make a second one.
+    // This method runs twice for each line, so the model may be loading already.
     if (boxFemaleModel.children.length) return;
     DressHelper.putModelCallback(boxFemaleModel, (model: DressModelBox) => {
       if (this.destroyed) return;
@@ -428,7 +430,7 @@ export class PlotItem extends PlotItemUI {
     DressHelper.changeModelAni(models.maleModel, row.iconFace || undefined);
   }
 
-  // ---- things
+  // ---- objects
 
   private goodsIn() {
     const { row, spItem } = this;
@@ -458,7 +460,7 @@ export class PlotItem extends PlotItemUI {
     timer.once(GOODS_LEAVE, this, end);
   }
 
-  // ---- the frame
+  // ---- text box
 
   private frameIn() {
     const { spDialogFrame } = this;
@@ -466,7 +468,7 @@ export class PlotItem extends PlotItemUI {
     spDialogFrame.alpha = 0;
     this.fillFrame();
     this.tween(spDialogFrame, { alpha: 1 }, FRAME_FADE, 'linear', () => {
-      // A choice may have been made by itself.
+      // If an option was chosen automatically, the text box is hidden already.
       if (this.spDialogFrame.visible) this.on(NodeEvent.Tap, this, this.nextDialogue);
     });
   }
@@ -517,7 +519,7 @@ export class PlotItem extends PlotItemUI {
     else GameUtil.clearShake(this.spDialogFrame);
   }
 
-  /** Letters of falling size. */
+  /** Shows a shout, whose letters get smaller and smaller. */
   private callOut() {
     const letters = [...plainWithPlayer(this.row.desc)];
     let x = 0;
@@ -564,7 +566,7 @@ export class PlotItem extends PlotItemUI {
     runCallback(this.chosen, dialogueId);
   }
 
-  // ---- words
+  // ---- text
 
   private startTyping() {
     const { htmlContent } = this;
@@ -588,7 +590,7 @@ export class PlotItem extends PlotItemUI {
     if (this.isAuto) timer.once(AUTO_PAUSE, this, this.advance);
   }
 
-  /** The first tap shows all words, the next leads on. */
+  /** Completes the text if it is still being typed, otherwise continues with the next line. */
   nextDialogue() {
     timer.clear(this, this.advance);
     if (this.speaker === ePlotTalent.option || !this.spDialogFrame.visible) return;
@@ -608,7 +610,7 @@ export class PlotItem extends PlotItemUI {
     else if (this.isComplete) this.nextDialogue();
   }
 
-  /** What goes on to the next line leaves it first. */
+  /** Removes the shared characters and the effect first, so that the next line can use them. */
   override destroy() {
     if (this.destroyed) return;
     const { femaleModel, maleModel, effectSk } = this.models;

@@ -1,4 +1,4 @@
-/** A line of a dialogue that was played already. */
+/** List entry for an earlier line of a story scene. */
 import { ePlotTalent } from '../../../../core/defs/ePlotTalent';
 import { PlotReviewItemUI } from '../../../../gen/ui/ui/plot/PlotReviewItemUI';
 import type { DialogueRef } from '../../../../model/plot/config/DialogueRefMgr';

@@ -1,4 +1,4 @@
-/** A privilege card on the wheel. */
+/** Privilege card (特权令) on the wheel from which the player selects one. */
 import type { PrivilegeCardRef } from '../../../../model/privilege/PrivilegeRefMgr';
 import { StyleStarterItem } from '../../bigGift/item/StyleStarterItem';
 

@@ -1,4 +1,4 @@
-/** A box: closed until she opens it, then what lay in it. */
+/** Mystery box (奇趣盲盒): closed at first, then shows the item that was in it. */
 import { Tween } from '../../../../engine';
 import { PuckyBoxItemUI } from '../../../../gen/ui/ui/pucky/item/PuckyBoxItemUI';
 import { EffectHelper } from '../../../../mg/effect/EffectHelper';

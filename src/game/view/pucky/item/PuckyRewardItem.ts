@@ -1,4 +1,4 @@
-/** All that lies in the boxes of a round. */
+/** List entry with all rewards in the mystery boxes (奇趣盲盒) of one round. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { PuckyRewardItemUI } from '../../../../gen/ui/ui/pucky/item/PuckyRewardItemUI';

@@ -1,4 +1,4 @@
-/** One option of a question. */
+/** Option of a question in the questionnaire (有奖问卷). */
 import { QuestionOptionUI } from '../../../../gen/ui/ui/question/item/QuestionOptionUI';
 import type { QuestionSelectRef } from '../../../../model/question/questionTables';
 

@@ -1,4 +1,4 @@
-/** A question with its options, or a field for the answer. */
+/** Question of the questionnaire (有奖问卷), with its options or a text field. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { NodeEvent, type PointerEvent, type TextInput } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
@@ -38,7 +38,7 @@ export class QuestionnaireAnswerItem extends QuestionnaireAnswerItemUI {
     this.lblInput.visible = type === QuestionType.Text;
     this.lbOtherAnswer.visible = false;
     for (const field of this.fields) {
-      // A drag in the field moves the text, not the page.
+      // A drag in a text field scrolls the text, not the questions.
       field.on(NodeEvent.Down, this, (event: PointerEvent) => event.stopPropagation());
       field.on(NodeEvent.Input, this, () => this.mark(false));
     }
@@ -50,7 +50,7 @@ export class QuestionnaireAnswerItem extends QuestionnaireAnswerItemUI {
     return [this.lblInput, this.lbOtherAnswer];
   }
 
-  /** What was typed, in whichever field is in sight. */
+  /** Returns what the player has typed, or an empty text if the question shows no text field. */
   get input() {
     return this.fields.find(({ visible }) => visible)?.text ?? '';
   }
@@ -72,7 +72,7 @@ export class QuestionnaireAnswerItem extends QuestionnaireAnswerItemUI {
     return (this.type === QuestionType.Text || this.selected.length > 0) && (!needsText || !!this.input.trim());
   }
 
-  /** Marks the question while its answer is missing, and tells whether it is. */
+  /** Highlights the question if its answer is missing. Returns true if it is missing. */
   showTips() {
     this.mark(!this.isAnswered);
     return !this.isAnswered;
@@ -94,7 +94,7 @@ export class QuestionnaireAnswerItem extends QuestionnaireAnswerItemUI {
     this.askForText();
   }
 
-  /** What the chosen options lead to; one further question at a time. */
+  /** Id of the further question to which the chosen options lead, or 0. If there are several, the last one counts. */
   private get followUp() {
     const chosen = this.options.filter(({ row }) => this.selectDict.get(row.refId) && row.secondaryTitleId);
     return chosen.at(-1)?.row.secondaryTitleId ?? 0;

@@ -1,4 +1,4 @@
-/** A place on a board: who has it and how far she is. A tap on her head opens her card. */
+/** List entry for a player on a leaderboard. A tap on the portrait opens the player card. */
 import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
@@ -14,7 +14,7 @@ import { hasMedal, showRank } from '../../common/showRank';
 
 type Place = CommonRankVO | CommonMyRankVO;
 
-/** The arena ranks no further. */
+/** Last rank of the arena. Players below it are shown without a rank. */
 const ARENA_PLACES = 2000;
 
 export class RankItem extends RankItemUI {
@@ -45,7 +45,7 @@ export class RankItem extends RankItemUI {
     const isBeyond = place.getType() === CmdRankType.arena && place.getRank() > ARENA_PLACES;
     const rank = isBeyond ? 0 : place.getRank();
     showRank(this.imgRank, this.lbRank, rank, { disc: true });
-    // Three digits and more still stand on the disc.
+    // Ranks with three or more digits need a smaller font to fit on the disc.
     this.lbRank.fontSize = rank > 0 && rank < 100 ? 30 : 22;
     this.imgBg.skin = hasMedal(rank) ? 'ui/rank/phb_img_07.png' : 'ui/rank/phb_img_08.png';
   }

@@ -1,4 +1,9 @@
-/** A board's tab. Nearly each of them owes a reward: a visit leads on to the next, so that a dot on every tab would tell nothing. */
+/**
+ * Tab of a leaderboard.
+ *
+ * It has no badge, because nearly every leaderboard has a daily reward. After one is claimed, the next leaderboard with
+ * a reward opens by itself.
+ */
 import { RankTabUI } from '../../../../gen/ui/ui/rank/item/RankTabUI';
 import type { RankSortRef } from '../../../../model/rank/RankRefMgr';
 
