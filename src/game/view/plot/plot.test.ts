@@ -75,7 +75,7 @@ it('continues with the chosen option, removes earlier lines, and runs the callba
 it.each([
   ['skipped', FIRST, () => player.tap('btnSkip')],
   ['closed by the back key', FIRST, () => ViewMgr.it.pop()],
-  ['an unknown one', 7, () => {}],
+  ['missing', 7, () => {}],
 ])('runs the callbacks after a scene that is %s', async (_, groupId, leave) => {
   await open(groupId);
   await leave();

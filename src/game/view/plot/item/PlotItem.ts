@@ -100,7 +100,7 @@ export class PlotItem extends PlotItemUI {
   ) {
     super();
     const row = DialogueRefMgr.it.getDialogueRefById(dialogueId);
-    if (!row) throw new Error(`there is no line ${dialogueId}`);
+    if (!row) throw new Error(`DialogueRef has no line ${dialogueId}`);
     this.row = row;
     this.fit();
     const { spBackground, spEffectBottom, spEffectTop, spModel, spItem, spDialogFrame, boxOptions } = this;
@@ -362,7 +362,7 @@ export class PlotItem extends PlotItemUI {
       if (iconType === Figure.Heroine) this.buildHeroine();
       if (iconType === Figure.Companion) this.buildCompanion();
     } catch (error) {
-      LwLog.error(`the figure of line ${this.row.dialogueId}`, error);
+      LwLog.error(`can't show the character of line ${this.row.dialogueId}`, error);
     }
   }
 
