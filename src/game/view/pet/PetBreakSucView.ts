@@ -1,4 +1,4 @@
-/** Dialog after a pet has got a star: compares its attributes and its skill with those before. */
+/** Dialog after a pet has got a star: compares its attributes and its skill before and after. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { PetBreakSucViewUI } from '../../../gen/ui/ui/pet/PetBreakSucViewUI';

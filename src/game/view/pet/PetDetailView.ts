@@ -61,7 +61,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
   private type = LEVELS;
   private ref!: PetRef;
   private vo!: CmdPetInfoVO;
-  /** True if the arrows lead to other pets that talents have. Otherwise they lead to free pets. */
+  /** True if the arrows switch between pets that talents have, false if they switch between free pets. */
   private isWorn = false;
   /** Talent (staff member) who has the pet, or 0. The badges on this screen belong to that talent. */
   private talentRefId = 0;

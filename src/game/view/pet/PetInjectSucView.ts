@@ -1,4 +1,4 @@
-/** Dialog after a pet's injection level has risen: compares its attributes and their limits with those before. */
+/** Dialog after a pet's injection level has risen: compares its attributes and their limits before and after. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

@@ -138,7 +138,7 @@ it('hatches one egg a day for free, then eggs for tickets, then for diamonds', a
   await player.close();
   expect(player.sees('txtFreeOne')).toBe(false);
   server.ahead(24 * Hour);
-  // The client takes over the server's new time with the next heartbeat.
+  // The next heartbeat sets the client's clock to the server's time.
   await player.wait(60_000);
   while (player.screen !== 'PetLotteryView') await player.close();
   await pets().requestPetLotteryInfo();
@@ -156,7 +156,7 @@ it('activates a handbook set and rewards a pet only once, and the set strengthen
   await expect(pets().requestPetActive(1)).rejects.toBeTruthy();
   await pets().requestPetGift(CHICK);
   await expect(pets().requestPetGift(CHICK)).rejects.toBeTruthy();
-  // After another login, nothing has changed.
+  // After another login, the set and the reward are still there.
   const after = FightUtil.getTalentPower(SECOND);
   await player.leave();
   await player.enter('tester');

@@ -1,4 +1,4 @@
-/** List entry for an attribute that a pet, or a set in the handbook of pets, raises. */
+/** List entry for an attribute, and the value that a pet or a set of pets adds to it. */
 import { Lang } from '../../../../core/text/Lang';
 import { PetBookAttrItemUI } from '../../../../gen/ui/ui/pet/item/PetBookAttrItemUI';
 import { PetUtil } from '../../../../model/pet/PetUtil';

@@ -43,9 +43,7 @@ const BG_SCALE = 1.2;
 const BG_MOVE = 300;
 const GOODS_FADE = 300;
 const GOODS_LEAVE = 400;
-/**
- * Distance of object pictures from the middle of the screen in layout pixels, by `isGoods`. They are below the middle.
- */
+/** How far the pictures of objects are below the middle of the screen, in layout pixels, by `isGoods`. */
 const goodsPlaces: Record<number, number> = { 1: 0, 2: 650 };
 const FIGURE_MOVE = 500;
 const FRAME_FADE = 100;
@@ -381,7 +379,7 @@ export class PlotItem extends PlotItemUI {
       else this.setFace(models.femaleModel);
       return;
     }
-    // This method runs twice for each line, so the model may be loading already.
+    // This method runs twice for each line. The second time, the model is there already, or still loading.
     if (boxFemaleModel.children.length) return;
     DressHelper.putModelCallback(boxFemaleModel, (model: DressModelBox) => {
       if (this.destroyed) return;
