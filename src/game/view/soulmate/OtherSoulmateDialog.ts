@@ -1,4 +1,4 @@
-/** Another player's soulmates, to look at. */
+/** Screen that shows another player's soulmates (知己). Opens from that player's manor. */
 import { SoulmateDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { cardsOf, drawCard } from './soulmateCards';

@@ -1,4 +1,4 @@
-/** A tab of a soulmate's page: another picture while its page is open. */
+/** Tab on the screen of a soulmate. Shows a different picture while it is selected. */
 import { Image, Node, NodeEvent, type PointerEvent } from '../../../engine';
 
 const SIZE = 112;

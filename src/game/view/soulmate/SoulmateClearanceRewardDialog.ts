@@ -1,4 +1,4 @@
-/** What three stars on a stage will bring. */
+/** Dialog that shows the rewards for three stars in an outfit contest of a soulmate chapter. */
 import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../core/defs/eFnId';
 import { SoulmateRewardPreviewDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateRewardPreviewDialogUI';

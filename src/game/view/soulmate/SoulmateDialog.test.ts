@@ -1,4 +1,4 @@
-/** The way to a soulmate's heart, tap by tap. */
+/** Soulmates (知己): chance meetings, presents, skills and clothes. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -35,7 +35,7 @@ async function meetAnother() {
 
 const intimacy = () => SoulmateProxy.re.getSoulmateInfo(MY)?.soulmateIntimacyInfoVO.intimacy;
 
-it('tells how to meet those whom she lacks, walks out with one whom she knows, and says when she can again', async () => {
+it('shows how to meet a locked soulmate, and uses up one attempt for a chance meeting', async () => {
   await player.tap('uiIntimate2');
   const seen = [player.screen, player.tip(), player.text('lbCount'), player.text('lbTime')];
   await player.tap('imgYYTD');
@@ -55,7 +55,7 @@ it('tells how to meet those whom she lacks, walks out with one whom she knows, a
   ]);
 });
 
-it('gives a gift: the bag, his heart and her level of intimacy follow, and the same button works again', async () => {
+it('keeps the present after an error reply, and raises the intimacy when the request succeeds', async () => {
   await player.tap('uiIntimate1');
   const page = player.screen;
   await player.open('SoulmateGiftgivingDialog', [MY]);
@@ -76,7 +76,7 @@ it('gives a gift: the bag, his heart and her level of intimacy follow, and the s
   ]);
 });
 
-it('has him practise and dress on the tabs of his page', async () => {
+it('upgrades a skill, activates clothes and changes what the soulmate wears', async () => {
   await SoulmateProxy.re.sendSoulmateSendGift(MY, INK, 1);
   await player.wait(300);
   await player.tap('labIntimateNum');
@@ -108,7 +108,7 @@ it('has him practise and dress on the tabs of his page', async () => {
   ]);
 });
 
-it('leads from one soulmate to the next, with the open tab', async () => {
+it('shows the next soulmate after a tap on an arrow, and makes the shown one the favourite', async () => {
   await meetAnother();
   await player.open('SoulmatePlayerMainDialog', [MY]);
   await player.tap('tab1');
@@ -126,7 +126,7 @@ it('leads from one soulmate to the next, with the open tab', async () => {
   ]);
 });
 
-it('leads on with a swipe that begins beside him, and leaves the tab open', async () => {
+it('shows the next soulmate after a swipe beside the character, and keeps the tab open', async () => {
   await meetAnother();
   await player.open('SoulmatePlayerMainDialog', [MY]);
   await player.tap('tab1');
@@ -137,7 +137,7 @@ it('leads on with a swipe that begins beside him, and leaves the tab open', asyn
   expect([player.text('lbName'), player.sees('imgContent')]).toEqual(['江照晚', true]);
 });
 
-it('leaves nothing behind on the way through all soulmates', async () => {
+it('adds no nodes to the screen when the player switches between soulmates many times', async () => {
   await meetAnother();
   await player.open('SoulmatePlayerMainDialog', [MY]);
   const nodes = () => countNodes(player.find<List>('listFucBtn').parent!);
@@ -153,7 +153,7 @@ it('leaves nothing behind on the way through all soulmates', async () => {
 const countNodes = (node: { children: readonly any[] }): number =>
   node.children.reduce((sum, child) => sum + countNodes(child), 1);
 
-it('asks for a new walk once a second, not without end, while the server says that it is still to come', async () => {
+it("asks the server at most once a second for the next attempt if the client's clock is ahead", async () => {
   server.take(player.record, [[eItem.EDGE, 5]]);
   await SoulmateProxy.re.sendSoulmateInfo();
   const send = vi.spyOn(SocketClient.it, 'send');
@@ -163,7 +163,7 @@ it('asks for a new walk once a second, not without end, while the server says th
   expect(asked).toBeLessThan(4);
 });
 
-it('finds new strength for walks in her bag', async () => {
+it('offers an item from the bag that restores attempts for chance meetings', async () => {
   server.take(player.record, [[eItem.EDGE, 5]]);
   await player.wait(50);
   await player.tap('imgYYTD');

@@ -1,4 +1,4 @@
-/** The player's soulmates, and walks through the town on which she meets one of them. */
+/** Screen with all soulmates (知己), where the player also starts chance meetings with a random one. */
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
@@ -86,7 +86,7 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
     [CmdCode.FuncOpenBc]: () => this.showNewChoice(),
   };
 
-  // ---- what there is
+  // ---- soulmates and attempts
 
   private updateData() {
     const { view } = this;
@@ -114,7 +114,7 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
     const ended = () => {
       lbTime.text = '';
       imgTime.visible = false;
-      // By the server's clock it may not be time yet: then it names the same moment again.
+      // Waits a second, because the server's clock may be a little behind and the attempt not ready yet.
       timer.once(Second, this, this.ask);
     };
     countDown(lbTime, re.nextRestoreEnergyTime, ended, (left) => TimerUtils.leftTimer(left, 'hh:mm:ss'));
@@ -132,8 +132,9 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
     ViewMgr.it.pushFrom(target, 'SoulmatePlayerMainDialog', [id, this.getMediatorName()]);
   }
 
-  // ---- walks
+  // ---- chance meetings
 
+  /** Starts a chance meeting. Without attempts, offers the item that restores them. */
   private onWalk(event: PointerEvent) {
     if (!OpenMgr.checkTipsOpen(eFnId.soulmate, event) || !OpenMgr.checkTipsOpen(eFnId.chooseByGod, event)) return;
     if (ItemUtils.getResItemNum(EDGE)) SoulmateProxy.re.sendSoulmateRandomDialog(this.view.imgGou.visible);
@@ -142,7 +143,7 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
     else UIHelper.showItemGetWay(new ItemVO(ENERGY_DAN, 1));
   }
 
-  /** All walks at once. */
+  /** Switches whether the next tap uses one attempt or all attempts. */
   private onChoice(event: PointerEvent) {
     event.stopPropagation();
     if (!OpenMgr.checkTipsOpen(eFnId.soulmateYjyytd, event)) return;
@@ -162,7 +163,7 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
   }
 }
 
-/** By her level and her VIP level. */
+/** Returns how many attempts for chance meetings the player can have. Depends on player level and VIP level. */
 function mostEnergy() {
   const { level, vipLevel } = GlobalData.player;
   return (

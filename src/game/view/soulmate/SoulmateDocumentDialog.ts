@@ -1,4 +1,4 @@
-/** A soulmate's profile: when he was born, how tall he is, and what he has told of his life. */
+/** Dialog with the profile of a soulmate: birthday, height and life story. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';
@@ -52,7 +52,7 @@ export class SoulmateDocumentDialog extends BaseMediator<SoulmateDocumentDialogU
     for (const entry of this.entries) entry.update();
   });
 
-  /** The server knows whether a reward is left. */
+  /** Folds or unfolds a part of the life story. The server gives the reward only at the first tap. */
   private onTap(entry: SoulmateDocumentItem) {
     if (!entry.isUnlock()) return;
     if (entry.getIsExpand()) entry.fold();

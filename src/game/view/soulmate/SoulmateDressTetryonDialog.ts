@@ -1,4 +1,4 @@
-/** Shows a soulmate in something that he might wear, and makes it his. */
+/** Dialog that shows a soulmate in new clothes, which the player can activate. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type Skeleton } from '../../../engine';
@@ -70,7 +70,6 @@ export class SoulmateDressTetryonDialog extends BaseMediator<SoulmateDressTetryo
       this.onBtnClose();
       UIHelper.showTips(Lang.c65);
     },
-    // She may have been to where the piece is sold.
     [CmdCode.ItemBc]: () => this.showCost(),
   };
 }

@@ -1,4 +1,4 @@
-/** A contest of a honey club: what it asks for, who did best, and the way to the dressing table. */
+/** Dialog for an outfit contest of a soulmate chapter: theme, rewards, best players, and buttons to start. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -39,7 +39,7 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI> {
     return this.getArgs<'SoulmateFlowerDialog'>().stageRefId;
   }
 
-  /** The proxy's word counts, not the record that opened the dialog. */
+  /** Current data of the stage. The data with which the dialog was opened may be outdated. */
   private get stage() {
     return SoulmateProxy.re.getSoulmateInfoStageList(this.stageRefId);
   }
@@ -111,7 +111,7 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI> {
       ViewMgr.it.pushByName('SoulmateHoneyFastPass', this.stageRefId);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.SoulmateStageScoreRank]: () => this.showRanks(),
@@ -120,7 +120,7 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI> {
     [CmdCode.ItemBc]: (changed) => changed.includes(eItem.PHYSICAL) && this.showCosts(),
   };
 
-  /** Also when the boards close over it, which have asked for other stages. */
+  /** Loads the ranks again when the dialog is visible again, because the leaderboard dialog replaces them. */
   override onVisibleUI(visible: boolean) {
     super.onVisibleUI(visible);
     if (visible) SoulmateProxy.re.sendSoulmateStageScoreRank(this.stageRefId, false);

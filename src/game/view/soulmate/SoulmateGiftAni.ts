@@ -1,4 +1,4 @@
-/** One of the effects that fly when a gift is given; while it stands, its files are in use. */
+/** Animation that plays when a soulmate gets a present. Its files stay loaded until it is destroyed. */
 import { type Callback, FrameAnimation, Node, runCallback, Tween } from '../../../engine';
 import { ResManager } from '../../../runtime/assets/ResManager';
 
@@ -22,7 +22,7 @@ export class SoulmateGiftAni extends Node {
   play(loop: boolean, ended: Callback | null = null) {
     if (this.destroyed) return;
     this.visible = true;
-    // Its middle stands where it is put.
+    // Centres the animation on the node's position.
     const centre = () => this.animation.pivot.set(this.animation.width / 2, this.animation.height / 2);
     this.animation.load(this.file, this.atlas, centre).play(0, loop, () => {
       this.visible = false;

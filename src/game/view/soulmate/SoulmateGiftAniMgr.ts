@@ -1,4 +1,4 @@
-/** Plays what happens when a soulmate is given something: a heart glows, flies to his own and bursts there. */
+/** Plays the animations for a present to a soulmate: a heart flies to the intimacy display and bursts there. */
 import { type Callback, loader, type Node, runCallback, Tween } from '../../../engine';
 import { Dictionary } from '../../../framework/Dictionary';
 import { single } from '../../../framework/single';
@@ -17,7 +17,7 @@ interface Play {
   x: number;
   y: number;
   loop?: boolean;
-  /** The first slot lies dim under the second, which is bright. */
+  /** Each animation is drawn twice: slot 1 is a dim copy, and slot 2 a bright copy above it. */
   slot: 1 | 2;
   isBright: boolean;
   alpha: number;
@@ -35,9 +35,9 @@ export class SoulmateGiftAniMgr {
     return single(this);
   }
 
-  /** By file and slot: a gift that follows soon plays on the same ones. */
+  /** Animations by file and slot. The next present uses them again. */
   private readonly effects = Dictionary.create<SoulmateGiftAni>();
-  /** Counts the clearings: what loads meanwhile comes too late. */
+  /** Goes up with each `clear()`, so that animations that are still loading aren't shown afterwards. */
   private era = 0;
 
   playEffect(root: Node, burstTarget: Node, target: Node, arrived: Callback | null = null) {

@@ -1,4 +1,4 @@
-/** What a soulmate can be given, for who comes to give. */
+/** Dialog that lists the presents for a soulmate. Opens through links on other screens. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import type { Reactions } from '../../../framework/Mediator';

@@ -1,4 +1,4 @@
-/** What a soulmate says when she comes, letter by letter; then it fades. */
+/** Speech bubble with a soulmate's greeting. The text appears letter by letter; later the bubble fades. */
 import { Tween, timer } from '../../../engine';
 import { SoulmateGreetingViewUI } from '../../../gen/ui/ui/soulmate/SoulmateGreetingViewUI';
 import { SoulmateRefMgr } from '../../../model/soulmate/config/SoulmateRefMgr';
@@ -7,7 +7,7 @@ import { SoulmateUtil } from '../../../model/soulmate/SoulmateUtil';
 const LETTER = 70;
 const FADE = 100;
 const STAY = 2000;
-/** Above and below the words. */
+/** Height that the speech bubble needs in addition to its text, in layout pixels. */
 const MARGINS = 82;
 
 export class SoulmateGreetingView extends SoulmateGreetingViewUI {
@@ -20,7 +20,7 @@ export class SoulmateGreetingView extends SoulmateGreetingViewUI {
     this.mouseEnabled = false;
   }
 
-  /** Who has nothing to say keeps to what he said. */
+  /** Chooses a random greeting. Keeps the previous text if the soulmate has none. */
   setData(soulmateRefId: number) {
     const word = SoulmateUtil.getSoulmateGreetingWord(soulmateRefId);
     if (!word) return;

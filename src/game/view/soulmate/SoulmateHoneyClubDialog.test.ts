@@ -1,4 +1,4 @@
-/** A chapter of a honey club, from its first scene to its last reward. */
+/** Soulmate chapters (蜜会): story scenes, outfit contests, rewards and leaderboards. */
 import { expect, it } from 'vitest';
 import { garments } from '../../../../sandbox/tables/support/garments';
 import { ESoulmateId } from '../../../core/defs/ESoulmateId';
@@ -15,7 +15,7 @@ const { MY } = ESoulmateId;
 const CHAPTER = 11;
 const [FIRST, CONTEST, SECOND, LAST] = [111, 112, 113, 114];
 
-/** So that she can win any contest. */
+/** The player owns all clothes, so that they can win every outfit contest. */
 const everyGarment = Object.fromEntries(garments.map(({ refId }) => [refId, 1]));
 
 const open = async () => {
@@ -28,7 +28,7 @@ const best = (stageRefId: number) =>
     ({ refId }) => refId,
   );
 
-it('leads through scenes and contests; stars gather, each reward pays once, and the next chapter waits for his heart', async () => {
+it('unlocks stages in order, gives each reward once, and opens the next chapter when the intimacy is high enough', async () => {
   const { player } = await open();
   const proxy = SoulmateProxy.re;
   const stage = (refId: number) => proxy.getSoulmateInfoStageList(refId);
@@ -69,7 +69,7 @@ it('leads through scenes and contests; stars gather, each reward pays once, and 
   ]);
 });
 
-it('ranks her among rivals, and shows her nothing where she has not played', async () => {
+it("shows the player's rank and score only after they have taken part in the outfit contest", async () => {
   const { player } = await open();
   const proxy = SoulmateProxy.re;
   await proxy.sendSoulmateStageScoreRank(CONTEST);
@@ -88,7 +88,7 @@ it('ranks her among rivals, and shows her nothing where she has not played', asy
   ]);
 });
 
-it('refuses what is out of order, without plays or badly dressed, and spends nothing', async () => {
+it('refuses locked stages, empty outfits and unearned rewards without taking stamina, and resets attempts daily', async () => {
   const { player, server } = await open();
   const proxy = SoulmateProxy.re;
   const reasons = [await player.refusal(proxy.sendSoulmateStageBattle(CONTEST, best(CONTEST)))];
@@ -111,7 +111,7 @@ it('refuses what is out of order, without plays or badly dressed, and spends not
   expect([tip, proxy.getSoulmateInfoStageList(CONTEST)?.surplusDailyCount]).toEqual(['当前关卡今日通关次数不足', 3]);
 });
 
-it('plays a scene once, and to its end, before it tells what came of it', async () => {
+it('plays a story scene only once after a double tap, and shows the new intimacy when the scene has ended', async () => {
   const { player } = await open();
   tap(player.find('btnStart'));
   await player.tap('btnStart');
@@ -131,7 +131,7 @@ it('plays a scene once, and to its end, before it tells what came of it', async 
   ]);
 });
 
-it('shows the first of its own stage again after a look at all boards', async () => {
+it('shows the ranks of its own stage again after the leaderboards of other stages', async () => {
   const { player } = await open();
   await SoulmateProxy.re.sendSoulmateStageBattle(FIRST, [], false);
   await player.wait(100);

@@ -1,4 +1,4 @@
-/** A soulmate's honey club: its chapters, their stages and rewards. */
+/** Screen with the chapters of a soulmate (蜜会): their stages, stars and rewards. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -38,7 +38,7 @@ declare global {
   }
 }
 
-/** Longer titles take a larger letter: there is room for them once the name has more to say. */
+/** Chapter names with exactly this many characters get a smaller font. */
 const SHORT_NAME = 4;
 
 export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialogUI> {
@@ -48,7 +48,7 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
 
   private soulmateRefId = 0;
   private chapters: SoulmateChapterRef[] = [];
-  /** The one after the current chapter. */
+  /** The chapter after the last unlocked one. Null if there is none. */
   private locked: SoulmateChapterRef | null = null;
   private current = 0;
   private chosen = -1;
@@ -93,6 +93,7 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     this.locked = null;
   }
 
+  /** Shows the next or the previous soulmate. */
   private step(by: number) {
     const known = soulmateIds.filter((id) => SoulmateProxy.re.isHasSoulmate(id));
     const at = known.indexOf(this.soulmateRefId);
@@ -113,7 +114,7 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     return this.chapter && SoulmateProxy.re.getSoulmateChapterInfo(this.soulmateRefId, this.chapter.refId);
   }
 
-  /** Up to the first that isn't passed; the one after it is announced. */
+  /** Shows all chapters up to the first that isn't passed, and the next chapter with a lock. */
   private buildTabs() {
     const records = SoulmateProxy.re.getSoulmateChapterInfos(this.soulmateRefId)?.filter((one) => one.getData()) ?? [];
     const first = records.findIndex((one) => !one.getData()?.pass);
@@ -196,7 +197,7 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     listStage.scrollTo(next < 0 ? Math.max(0, stages.length - 2) : Math.max(0, next - 1));
   }
 
-  /** The badge of the day's first play goes out. */
+  /** Saves that the player has played today. This removes the daily badge. */
   private notePlay() {
     const key = `${CommonName.SoulmateMH}#${this.soulmateRefId}`;
     if (!CommonProxy.re.getIsDayFirst(key)) return;
@@ -206,7 +207,7 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     );
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: (changed) => changed.includes(eItem.PHYSICAL) && this.view.listStage.refresh(),

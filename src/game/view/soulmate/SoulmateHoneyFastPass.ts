@@ -1,4 +1,4 @@
-/** Sweeps a stage that the player has done well: several plays at once. */
+/** Dialog for the quick clear of a soulmate's outfit contest: the player chooses how many attempts to use. */
 import { eItem } from '../../../core/defs/eItem';
 import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
@@ -26,7 +26,7 @@ export class SoulmateHoneyFastPass extends BaseMediator<SoulmateHoneyFastPassUI>
 
   private count = 1;
 
-  /** Plays left today. */
+  /** How many attempts are left today. */
   private get total() {
     return SoulmateProxy.re.getSoulmateInfoStageList(this.getArgs<'SoulmateHoneyFastPass'>())?.surplusDailyCount ?? 0;
   }

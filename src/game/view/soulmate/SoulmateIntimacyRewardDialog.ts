@@ -1,4 +1,4 @@
-/** The levels of intimacy, and what each brings. */
+/** Dialog that lists the intimacy levels of a soulmate, with the reward for each. */
 import { SoulmateIntimacyLevelDialogUI } from '../../../gen/ui/ui/soulmate/view/SoulmateIntimacyLevelDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { SoulmateIntimacyLevelRefMgr } from '../../../model/soulmate/config/SoulmateIntimacyLevelRefMgr';
@@ -23,7 +23,7 @@ export class SoulmateIntimacyRewardDialog extends BaseMediator<SoulmateIntimacyL
     const { level = 0, intimacy = 0 } =
       SoulmateProxy.re.getSoulmateInfo(this.getArgs<'SoulmateIntimacyRewardDialog'>())?.soulmateIntimacyInfoVO ?? {};
     const { listReward } = this.view;
-    // The first level is everybody's.
+    // Leaves out the first level, because every soulmate begins with it.
     const rows = SoulmateIntimacyLevelRefMgr.it.getAllRefs().slice(1);
     listReward.itemRender = SoulmateIntimacyRewardItem;
     listReward.renderHandler = (item: SoulmateIntimacyRewardItem, index: number) =>

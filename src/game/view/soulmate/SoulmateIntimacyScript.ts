@@ -1,4 +1,4 @@
-/** Draws on a soulmate's card how close he is: the level, its name and a heart. */
+/** Shows the intimacy on a soulmate's portrait: the level, its name, and a heart that fills. */
 import type { Label, Node } from '../../../engine';
 import { SMediator } from '../../../mg/view/common/SMediator';
 import { SoulmateIntimacyLevelRefMgr } from '../../../model/soulmate/config/SoulmateIntimacyLevelRefMgr';
@@ -8,7 +8,7 @@ import type { SoulmateIntimacyItem } from './view/item/SoulmateIntimacyItem';
 export class SoulmateIntimacyScript extends SMediator {
   static override readonly NAME = 'SoulmateIntimacyScript';
 
-  /** Without a level, as for somebody whom she hasn't met, both texts are empty. */
+  /** Leaves both texts empty if the level is 0, because the player hasn't met the soulmate. */
   override flush(soulmateRefId: number, level = 0, intimacy = 0) {
     const labLevel = this.child<Label>('level');
     const labName = this.child<Label>('name');
@@ -18,7 +18,7 @@ export class SoulmateIntimacyScript extends SMediator {
     labName.text = row?.name ?? '';
     const gauge = this.child<SoulmateIntimacyItem>('intimacy');
     if (!gauge || !intimacyItemOf(soulmateRefId)) return;
-    // Of all that the next level asks for, as his page counts it: on a new level the heart isn't empty.
+    // The heart shows the total intimacy, not the progress since the last level. So it isn't empty after a new level.
     const [, next] = SoulmateIntimacyLevelRefMgr.it.findRefOfIntimacyCount(intimacy);
     gauge.update(intimacy / next.targetIntimacy, false);
   }

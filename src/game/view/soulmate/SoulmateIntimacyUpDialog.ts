@@ -1,4 +1,4 @@
-/** A new level of intimacy, and what the soulmate gives in return. */
+/** Dialog that announces a new intimacy level with a soulmate, and shows the reward for it. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

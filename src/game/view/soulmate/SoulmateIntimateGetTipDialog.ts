@@ -1,4 +1,4 @@
-/** Which soulmates like the player better, and by how much: wherever she is. */
+/** Dialog that lists the soulmates whose intimacy has risen, and by how much. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
@@ -7,7 +7,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { intimacyGains } from '../../../model/soulmate/intimacyGains';
 import { SoulmateIntimatePzItem } from './item/SoulmateIntimatePzItem';
 
-/** What stands around the list, and a row with its gap. From the fourth on, she scrolls. */
+/** Height around the list and of each entry, in layout pixels; and how many entries fit before the list scrolls. */
 const [FRAME, ROW, MOST_ROWS] = [154, 114, 3.2];
 
 export class SoulmateIntimateGetTipDialog extends BaseMediator<SoulmateIntimateGetTipDialogUI> {

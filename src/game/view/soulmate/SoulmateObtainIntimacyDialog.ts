@@ -1,4 +1,4 @@
-/** Ways to please a soulmate. */
+/** Dialog that explains how to raise the intimacy with a soulmate, with links to other screens. */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { eObtainType } from '../../../core/defs/eObtainType';
 import { GameUtil } from '../../../core/util/GameUtil';

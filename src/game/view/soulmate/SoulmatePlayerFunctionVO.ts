@@ -1,6 +1,6 @@
-/** One of the buttons on a soulmate's page. */
+/** Data of a button on a soulmate's screen, such as the one that opens the soulmate's profile. */
 export class SoulmatePlayerFunctionVO {
-  /** The badge moves with it from one soulmate to the next. */
+  /** Path of the button's badge. Each soulmate has a different one. */
   rpPath = '';
 
   constructor(

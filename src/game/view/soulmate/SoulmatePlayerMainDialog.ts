@@ -1,4 +1,4 @@
-/** A soulmate's page: he himself, how close they are, and his clothes, skills and gifts on tabs. */
+/** Screen of one soulmate (知己): the character, the intimacy, and tabs for clothes, skills and presents. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
@@ -40,15 +40,16 @@ declare global {
   }
 }
 
-/** Who comes from there wants to give something. */
+/** Screen with famous talents. If the player comes from there, the tab with presents is selected first. */
 const TALENT_CITY = 'GlobalTalentCityView';
 const NONE = -1;
 const [SKILLS, GIFTS] = [1, 2];
 const TAB_Y = 104;
-/** The functions' list, and one of them. */
+/** Height of the list of buttons, and of each button in it, in layout pixels. */
 const [FUNCTIONS, FUNCTION_ROW] = [500, 122];
-/** Where the arrows stand: with a tab open, and without. */
+/** Distance of the arrows from the left and right side of the screen: with an open tab, and without. */
 const [BESIDE_HIM, AT_THE_EDGE] = [140, 14];
+/** Vertical position of the arrows: distance above an open tab page, or below the middle of the screen. */
 const [ABOVE_TAB, BELOW_FUNCTIONS] = [24, 104];
 
 interface TabPlan {
@@ -101,7 +102,7 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     this.welcome();
   }
 
-  /** Shows whoever it is now, and has him speak. */
+  /** Shows the current soulmate with a greeting, and plays a recording of their voice. */
   private welcome() {
     const { viewGreeting } = this.view;
     this.playVoice();
@@ -132,9 +133,9 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     this.tabs = [];
   }
 
-  // ---- what there is
+  // ---- soulmate
 
-  /** His record is replaced by the server's news: it is asked for each time. */
+  /** Looked up each time, because the proxy replaces the soulmate's data when the server sends changes. */
   private get soulmate() {
     return SoulmateProxy.re.getSoulmateInfo(this.soulmateRefId);
   }
@@ -218,7 +219,7 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     });
   }
 
-  /** The open one closes. */
+  /** Opens a tab, or closes it if it is already open. */
   private selectTab(index: number) {
     this.openTab = this.openTab === index ? NONE : index;
     for (const [at, tab] of this.tabs.entries()) tab.setImgSelect(at === this.openTab);
@@ -227,7 +228,7 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     if (this.openTab !== NONE) this.pages[this.openTab].update(this.soulmateRefId);
   }
 
-  /** The functions and the arrows stay in reach above an open tab. */
+  /** Moves the arrows and shortens the list of buttons, so that an open tab page doesn't cover them. */
   private makeRoom(isOpen: boolean) {
     const { imgContent, listFucBtn, imgArrowLeft, imgArrowRight } = this.view;
     imgContent.visible = isOpen;
@@ -240,6 +241,7 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     }
   }
 
+  /** Closes the open tab, and shows the rest of the greeting at once. */
   private onClickAway() {
     const { viewGreeting } = this.view;
     if (this.openTab !== NONE) {
@@ -249,7 +251,7 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     viewGreeting.showAll();
   }
 
-  // ---- from one to the next
+  // ---- next and previous soulmate
 
   private step(by: number, event?: PointerEvent) {
     event?.stopPropagation();
@@ -271,7 +273,7 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     ViewMgr.it.pushFrom(target, 'SoulmateIntimacyRewardDialog', this.soulmateRefId);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: () => this.showIntimacy(false),

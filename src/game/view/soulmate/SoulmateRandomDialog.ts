@@ -1,4 +1,4 @@
-/** How a day out with a soulmate ended, and how much it pleased him. */
+/** Dialog at the end of a chance meeting with a soulmate. Also shows what the player got. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { Vector } from '../../../framework/Vector';

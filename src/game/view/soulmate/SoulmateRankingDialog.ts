@@ -1,4 +1,4 @@
-/** Who did best on each stage of a soulmate's honey club. */
+/** Dialog with the leaderboards of all outfit contests in the chapters of a soulmate. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { hearTaps } from '../../../core/util/listBinding';
@@ -24,7 +24,7 @@ declare global {
   }
 }
 
-/** Stages are counted from the first contest on, which follows a scene. */
+/** Position of the first outfit contest in a chapter. The stage before it is a story scene, without a leaderboard. */
 const FIRST_CONTEST = 2;
 const STAGE_HEIGHT = 104;
 const score = Lang.m218.replace(':', '');
@@ -78,7 +78,7 @@ export class SoulmateRankingDialog extends BaseMediator<SoulmateRankingDialogUI>
     };
     hearTaps(listStage, (at) => this.chooseStage(at));
     listStage.array = this.stages;
-    // Another chapter may be shorter.
+    // The selected chapter may have fewer stages than the previous one.
     this.chooseStage(Math.min(this.stageIndex, this.stages.length - 1));
   }
 

@@ -1,4 +1,4 @@
-/** What a chapter's stars will bring. */
+/** Dialog that shows the rewards for all stars in a soulmate chapter. */
 import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../core/defs/eFnId';
 import { SoulmateRewardPreviewDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateRewardPreviewDialogUI';

@@ -1,4 +1,4 @@
-/** A soulmate as somebody shared him in a chat, in his clothes and beside her in hers. */
+/** Dialog with a soulmate and a player side by side. Opens when somebody taps such a picture shared in the chat. */
 import { SoulmateShareDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateShareDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DressHelper } from '../../../model/dress/DressHelper';

@@ -1,4 +1,4 @@
-/** Presents a soulmate whom the player has just met. */
+/** Dialog that introduces a soulmate when the player has just met them. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { type Node, NodeEvent, Tween, timer } from '../../../engine';
@@ -38,7 +38,7 @@ export class SoulmateUnlockDialog extends BaseMediator<SoulmateUnlockDialogUI> {
     this.present();
   }
 
-  /** The name, the words, and he himself from the side. */
+  /** Fades in the name first, then the description. The soulmate moves in from the side. */
   private present() {
     const { imgPeople, boxDesc, boxName } = this.view;
     for (const part of [imgPeople, boxDesc, boxName]) part.visible = false;

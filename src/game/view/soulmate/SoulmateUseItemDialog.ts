@@ -1,4 +1,4 @@
-/** Asks how many of a gift a soulmate gets. */
+/** Dialog where the player chooses how many presents of one kind a soulmate gets. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';

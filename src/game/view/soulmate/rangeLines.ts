@@ -1,4 +1,4 @@
-/** What a garment or a card adds, as lines of a name and a value. */
+/** Shows the bonuses of soulmates' clothes and cards as lines with a name and a value. */
 import { Lang } from '../../../core/text/Lang';
 import type { Label, List, Node } from '../../../engine';
 import type { Ranges } from '../../../model/soulmate/soulmateStrength';
@@ -12,7 +12,7 @@ export const rangeLines = ({ minAtk, maxAtk, minHp, maxHp }: Ranges): Line[] => 
   [Lang.p339, maxHp],
 ];
 
-/** Rows have the texts "lbName" and "lbValue". */
+/** Each line of the list needs labels with the names "lbName" and "lbValue". */
 export function showLines(list: List, lines: readonly Line[]) {
   list.renderHandler = (row: Node, index: number) => {
     (row.getChildByName('lbName') as Label).text = lines[index][0];

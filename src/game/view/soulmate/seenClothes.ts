@@ -1,4 +1,4 @@
-/** Soulmates' clothes that the player has looked at since they were his. */
+/** Ids of the soulmates' clothes that the player has already looked at. New clothes have a badge until then. */
 import { CommonProxy } from '../../../model/common/CommonProxy';
 
 export const SEEN_CLOTHES = 'soulmateClothing';

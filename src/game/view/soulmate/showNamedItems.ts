@@ -1,4 +1,4 @@
-/** A row of things with their names in the colour of their quality. */
+/** Shows items side by side, with their names in the colour of their quality. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Label, List, Node } from '../../../engine';
 import type { ItemVO } from '../../../model/item/ItemVO';
@@ -6,7 +6,7 @@ import type { ItemBox } from '../item/item/ItemBox';
 
 const MOST_A_ROW = 5;
 
-/** Cells have an "item" and a "name". */
+/** Each cell of the list needs an `ItemBox` with the name "item" and a label with the name "name". */
 export function showNamedItems(list: List, items: readonly ItemVO[]) {
   list.renderHandler = (cell: Node, index: number) => {
     const name = cell.getChildByName('name') as Label;

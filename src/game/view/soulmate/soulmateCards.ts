@@ -1,4 +1,4 @@
-/** The four soulmates side by side, the player's own or somebody else's. */
+/** Portraits of the four soulmates, on the player's own soulmate screen and on that of another player. */
 import type { Image, Label, Node } from '../../../engine';
 import type { SoulmateDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateDialogUI';
 import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
@@ -13,7 +13,7 @@ export const cardsOf = ({ uiIntimate1, uiIntimate2, uiIntimate3, uiIntimate4 }: 
   uiIntimate4,
 ];
 
-/** Somebody whom the owner hasn't met is grey. */
+/** Shows a soulmate on a portrait. It is grey if `known` is missing, because the owner hasn't met the soulmate. */
 export function drawCard(card: Node, id: number, known?: { level: number; intimacy: number } | null) {
   const row = SoulmateRefMgr.it.getSoulmateRefById(id);
   (card.getChildByName('who') as Label).text = row?.name ?? '';

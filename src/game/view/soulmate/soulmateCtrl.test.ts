@@ -11,7 +11,7 @@ import { game } from '../../../testing/game';
 const { MY } = ESoulmateId;
 const [INK, DELIGHT, ROBE, OPERATING] = [200401, 100131, 461102, 11];
 
-it('lights what can be given, practised, worn, heard and met, and goes out with it', async () => {
+it('shows badges for presents, skills, clothes, life stories and chance meetings until the player uses them', async () => {
   const items = { [INK]: 2, [DELIGHT]: 10, [ROBE]: 1, 100021: 1 };
   const { player } = await game({ player: { level: 4, items } });
   const proxy = SoulmateProxy.re;
@@ -32,19 +32,19 @@ it('lights what can be given, practised, worn, heard and met, and goes out with 
   await proxy.sendSoulmateClothingActive(MY, ROBE);
   await proxy.sendSoulmateBiographyReward(11);
   await proxy.sendSoulmateRandomDialog();
-  // What is his is new until she has looked at it.
+  // Activated clothes keep their badge until the player has looked at them.
   expect(await lit()).toEqual([false, false, true, false, false]);
   await CommonProxy.re.sendPlayerAppendInfoSave('soulmateClothing', JSON.stringify([ROBE]));
   AppFacade.it.sendNotification(NotifyName.SoulmareClothing);
   expect(await lit()).toEqual([false, false, false, false, false]);
 });
 
-it('points at the companions’ shop as soon as there is something that she can pay for', async () => {
+it("shows a badge on the soulmates' shop if the player can pay for something there", async () => {
   await game({ open: 'MainCityView', player: { level: 4 } });
   expect(RPMgr.isShow(Path.soulmateMHShopPath(MY))).toBe(true);
 });
 
-it('goes out for a card whose next level has to be read first', async () => {
+it('shows no badge on a soulmate card while its unlocked level is still unread', async () => {
   const { player } = await game({ player: { level: 12, items: { 800001: 1, 200106: 9 } } });
   const isLit = async () => {
     await player.wait(1000);

@@ -1,4 +1,4 @@
-/** The soulmates' badges: what to give, to practise, to read, to claim and to buy. */
+/** Badges of soulmates (知己): presents, skills, clothes, life stories, chapters, cards and shops. */
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { EnumRp } from '../../../core/defs/EnumRp';
 import { ESoulmateId } from '../../../core/defs/ESoulmateId';
@@ -33,7 +33,7 @@ import { CmdItemType, TaskState } from '../../../runtime/net/protocol/enums';
 import { seenClothes } from './seenClothes';
 
 const { upType, newType, defalut } = eRpSkinType;
-/** Gathers a burst of changes into one run. */
+/** Frames to wait before a check, so that several changes cause only one check. */
 const DELAY = 16;
 
 const cardShops: Record<number, eShopId> = {
@@ -115,7 +115,7 @@ class SoulmateCtrl extends RPFnCtrl {
     this.soulmateMHShop();
   }
 
-  // ---- gifts, encounters, clothes, skills, stories
+  // ---- presents, chance meetings, clothes, skills, life stories
 
   soulmateGift() {
     if (!this.isOpen(eFnId.soulmate)) return;
@@ -169,9 +169,9 @@ class SoulmateCtrl extends RPFnCtrl {
     }
   }
 
-  // ---- honey clubs
+  // ---- soulmate chapters
 
-  /** Chapters with all stars whose reward waits. */
+  /** Badges for chapters whose reward for all stars can be claimed. */
   soulmateSamsungTreasure() {
     if (!this.isOpen(eFnId.soulmate, eFnId.mihui)) return;
     for (const { refId, soulmateRefId: id } of SoulmateChapterRefMgr.it.getAllRefs()) {
@@ -183,14 +183,14 @@ class SoulmateCtrl extends RPFnCtrl {
     }
   }
 
-  /** She can play, and hasn't yet today. */
+  /** Badges for chapters that the player can play, but hasn't played today. */
   soulmateSamsungChallenge() {
     if (!this.isOpen(eFnId.soulmate, eFnId.mihui)) return;
     const hasStamina = ownedOf(eItem.PHYSICAL) > 0;
     for (const { refId: id } of SoulmateRefMgr.it.getAllRefs()) {
       const isKnown = SoulmateProxy.re.isHasSoulmate(id);
       const canPlay = isKnown && hasStamina;
-      // Stamina comes back all day: only the day's first game calls her.
+      // Players can ignore this badge, because stamina comes back all day.
       for (const path of [Path.soulmateSamsungTreasureBasePath(id), Path.soulmateSamsungTreasureBasePath2(id)])
         this.toggle(canPlay, RPPathMgr.p2(path, 'PHYSICAL'), { isOptional: true });
       const isFirst = CommonProxy.re.getIsDayFirst(`${CommonName.SoulmateMH}#${id}`);
@@ -273,7 +273,7 @@ class SoulmateCtrl extends RPFnCtrl {
     }
   }
 
-  // ----
+  // ---- helpers
 
   private isOpen(...fnIds: readonly eFnId[]) {
     return Global.rpMediatorEnable && fnIds.every((id) => this.isUse(id));
@@ -286,7 +286,7 @@ class SoulmateCtrl extends RPFnCtrl {
 
 const ownedOf = (refId: number) => ItemUtils.getResItemNum(refId);
 
-/** What the goods cost is there. */
+/** Returns true if the player has enough to pay for this shop entry. */
 function isPaid(shopItemId: number) {
   const [price] = ItemUtils.design2itemList(ShopItemRefMgr.it.getShopItemRefById(shopItemId)?.price);
   return !!price?.isEnough;
@@ -300,7 +300,7 @@ function hasLevelToUnlock(card: SoulmateCardVO) {
   return !!cost && cost.getBagCount() >= cost.count;
 }
 
-/** A level that she has reached still owes her something. */
+/** Returns true if the player hasn't claimed all rewards for the levels that they have read. */
 function hasReward({ isLock, maxNormalLevel, data: { level, rewardedLevel } }: SoulmateCardVO) {
   const reached = Array.from({ length: Math.min(level, maxNormalLevel) }, (_, index) => index + 1);
   return !isLock && reached.some((one) => !rewardedLevel.includes(one));

@@ -1,4 +1,4 @@
-/** The buttons on a soulmate's page, and where each leads. */
+/** Buttons on a soulmate's screen, which open the soulmate's chapters, cards and profile, and the shop. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { Lang } from '../../../core/text/Lang';
@@ -18,10 +18,10 @@ const badges: Record<number, (soulmateRefId: number) => string> = {
   [PROFILE]: RPSoulmatePath.soulmateBiographyBasePath,
 };
 
-/** They lead to whoever is shown when they are tapped. */
+/** `shown` returns the id of the soulmate who is on the screen when a button is tapped. */
 export function soulmateFunctions(shown: () => number) {
   const open = (screen: ScreenFor<number>) => () => ViewMgr.it.pushByName(screen, shown());
-  // Its stages wait for her level, as its house does.
+  // Soulmate chapters open later than the soulmates themselves.
   const club = () => OpenMgr.checkTipsOpen(eFnId.mihui) && open('SoulmateHoneyClubDialog')();
   const shop = () => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWay.SoulmateShop);
   const buttons = [

@@ -1,4 +1,4 @@
-/** What playing in the honey clubs takes: plays of the day, and stamina. */
+/** Checks attempts and stamina for outfit contests in soulmate chapters. */
 import { eItem } from '../../../../core/defs/eItem';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
@@ -14,7 +14,7 @@ export const stamina = () => ItemUtils.getResItemNum(eItem.PHYSICAL);
 export const buyStamina = (event?: PointerEvent) =>
   UIHelper.commonBuySelectDialog(eItem.PHYSICAL, eItem.SoulmateHoney, event);
 
-/** Whether so many plays are left and paid for; leads to what she lacks. */
+/** Returns true if the player has enough attempts and stamina. Otherwise shows what is missing, and offers stamina. */
 export function checkTipsPlay(playsLeft: number, count: number, event?: PointerEvent) {
   if (playsLeft <= 0) {
     UIHelper.showTips(Lang.m215);

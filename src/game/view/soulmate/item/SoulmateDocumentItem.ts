@@ -1,4 +1,4 @@
-/** A piece of a soulmate's life: its title, and once it is unfolded the story. */
+/** List entry for a part of a soulmate's life story. Unfolds to show the text below the title. */
 import { RPMgr } from '../../../../framework/RPMgr';
 import type { CmdSoulmateBiographyVO } from '../../../../gen/proto/soulmate_pb';
 import { SoulmateDocumentItemUI } from '../../../../gen/ui/ui/soulmate/item/SoulmateDocumentItemUI';
@@ -9,7 +9,7 @@ import {
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 
 const FOLDED = 100;
-/** Above and below the story. */
+/** Space above and below the text, in layout pixels. */
 const MARGINS = 56;
 
 export class SoulmateDocumentItem extends SoulmateDocumentItemUI {
@@ -31,7 +31,7 @@ export class SoulmateDocumentItem extends SoulmateDocumentItemUI {
     this.fold();
   }
 
-  /** Its reward waits. */
+  /** Shows a badge if the reward for this part can be claimed. */
   update() {
     RPMgr.setIcon(this.record?.state === TaskState.Achieved, this.boxTitle);
   }

@@ -1,4 +1,4 @@
-/** One of the first places on a stage. */
+/** List entry for one of the best players in an outfit contest of a soulmate chapter. */
 import { Utils } from '../../../../framework/Utils';
 import { SoulmateFlowerRankingItemUI } from '../../../../gen/ui/ui/soulmate/item/SoulmateFlowerRankingItemUI';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';

@@ -1,4 +1,4 @@
-/** A gift that a soulmate can be given, or the slot that leads to more ways of pleasing him. */
+/** List entry for a present to a soulmate. The last entry shows other ways to raise the intimacy. */
 import { eObtainType } from '../../../../core/defs/eObtainType';
 import { type List, NodeEvent, type PointerEvent } from '../../../../engine';
 import { SoulmateGiftItemUI } from '../../../../gen/ui/ui/soulmate/item/SoulmateGiftItemUI';
@@ -34,7 +34,7 @@ export class SoulmateGiftItem extends SoulmateGiftItemUI {
   }
 }
 
-/** Fills a list with all that he can be given. */
+/** Fills a list with all presents for a soulmate. */
 export function listGifts(list: List, soulmateRefId: number) {
   const gifts = SoulmateUtil.giftList(soulmateRefId);
   list.itemRender = SoulmateGiftItem;

@@ -1,4 +1,4 @@
-/** A soulmate's head in a row of them: grey until she has met him. */
+/** Button with a soulmate's portrait, which selects the soulmate. Grey until the player has met that soulmate. */
 import { SoulmateHeadItemUI } from '../../../../gen/ui/ui/soulmate/item/SoulmateHeadItemUI';
 import type { SoulmateHeadVO } from '../../../../model/soulmate/SoulmateHeadVO';
 

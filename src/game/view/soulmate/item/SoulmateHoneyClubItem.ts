@@ -1,4 +1,4 @@
-/** A stage of a honey club: a scene to watch, or a contest with its stars, its plays and its reward. */
+/** List entry for a stage of a soulmate chapter. The stage is either a story scene or an outfit contest. */
 import { eBackgroundMusic } from '../../../../core/defs/eBackgroundMusic';
 import { eSoulmateStageType } from '../../../../core/defs/eSoulmateStageType';
 import { eStars } from '../../../../core/defs/eStars';
@@ -14,6 +14,7 @@ import { SoulmateInfoStageInfoVO } from '../../../../model/soulmate/SoulmateInfo
 import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';
 import { ENOUGH, stamina, TOO_FEW } from '../club/stamina';
 
+/** Marks a story scene as the beginning of a stage. */
 const BEGINS_LEVEL = 1;
 const START = 'ui/soulmate/btn_zjmh_star.png';
 const WATCH_AGAIN = 'ui/soulmate/btn_zjmh_star_01.png';
@@ -86,7 +87,7 @@ export class SoulmateHoneyClubItem extends SoulmateHoneyClubItemUI {
   }
 }
 
-/** The furthest that she can play in the chapter where she stands. */
+/** Returns true for the last unlocked stage of the current chapter, not counting story scenes that have been read. */
 function isNext(stage: SoulmateInfoStageInfoVO, currentChapterId: number) {
   const all = SoulmateProxy.re.getSoulmateInfoStageLists(stage.soulmateRefId, currentChapterId);
   const next = all.findLast((other) => other.isUnlock && (!isPlot(other) || !other.passed));

@@ -1,4 +1,4 @@
-/** What one swept play brought. */
+/** List entry with the rewards for one attempt of a quick clear. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import type { CmdSoulmateQuickBattleVO } from '../../../../gen/proto/soulmate_pb';

@@ -1,4 +1,4 @@
-/** A chapter of a honey club: its stars, or what it still waits for. */
+/** Tab for a soulmate chapter. Shows the player's stars, or how to unlock the chapter. */
 import { eStars } from '../../../../core/defs/eStars';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -37,6 +37,6 @@ export class SoulmateHoneyTabItem extends SoulmateHoneyTabItemUI {
   }
 }
 
-/** He likes her well enough for the chapter. */
+/** Returns true if the intimacy with the soulmate is high enough for the chapter. */
 export const isCloseEnough = ({ soulmateRefId, targetIntimacy }: SoulmateChapterRef) =>
   (SoulmateProxy.re.getSoulmateInfo(soulmateRefId)?.soulmateIntimacyInfoVO.intimacy ?? 0) >= targetIntimacy;

@@ -1,4 +1,4 @@
-/** By how much a soulmate likes the player better: it rises and is gone, or stands in a list. */
+/** Portrait of a soulmate with the intimacy that the player has just gained. */
 import { Tween, timer } from '../../../../engine';
 import { SoulmateIntimatePzItemUI } from '../../../../gen/ui/ui/soulmate/item/SoulmateIntimatePzItemUI';
 import { LayerMgr } from '../../../../mg/view/common/LayerMgr';
@@ -17,6 +17,7 @@ export class SoulmateIntimatePzItem extends SoulmateIntimatePzItemUI {
     this.labIntimateNum.text = `+${gain}`;
   }
 
+  /** Shows the gain above all screens for a moment. It rises and then disappears. */
   setData(soulmateRefId: number, gain: number, top = START) {
     this.setDataNoTween(soulmateRefId, gain);
     this.top = top;

@@ -1,4 +1,4 @@
-/** A chapter on the honey club's board. */
+/** Tab for a chapter in the dialog with the leaderboards of a soulmate's outfit contests. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { SoulmateRankingChapterNameTotalItemUI } from '../../../../gen/ui/ui/soulmate/item/SoulmateRankingChapterNameTotalItemUI';

@@ -1,4 +1,4 @@
-/** A stage on the honey club's board. */
+/** Tab for a stage in the dialog with the leaderboards of a soulmate's outfit contests. */
 import { SoulmateRankingStageItemUI } from '../../../../gen/ui/ui/soulmate/item/SoulmateRankingStageItemUI';
 
 export class SoulmateRankingStageItem extends SoulmateRankingStageItemUI {

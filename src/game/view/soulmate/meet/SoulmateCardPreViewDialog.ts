@@ -1,4 +1,4 @@
-/** A card's picture, large. */
+/** Dialog that shows the picture of a soulmate card in full size. */
 import { NodeEvent } from '../../../../engine';
 import { SoulmateCardPreViewDialogUI } from '../../../../gen/ui/ui/soulmateMeet/SoulmateCardPreViewDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';

@@ -1,4 +1,4 @@
-/** A card that the player lacks: what it shows, what it gives and what it costs. */
+/** Dialog for a soulmate card that the player doesn't own: description, bonuses and price. */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
@@ -36,7 +36,6 @@ export class SoulmateLockCardInfoDialog extends BaseMediator<SoulmateLockCardInf
     this.showPrice();
   }
 
-  /** She may have got what she lacked. */
   protected override readonly reactions = onAny([CmdCode.ItemBc], () => this.showPrice());
 
   private showPrice() {

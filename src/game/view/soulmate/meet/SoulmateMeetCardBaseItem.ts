@@ -1,9 +1,9 @@
-/** The picture of a soulmate's card. */
+/** Picture of a soulmate card. */
 import { SoulmateMeetCardBaseItemUI } from '../../../../gen/ui/ui/soulmateMeet/SoulmateMeetCardBaseItemUI';
 import { SoulmateCardVO } from '../../../../model/soulmate/SoulmateCardVO';
 
 export class SoulmateMeetCardBaseItem extends SoulmateMeetCardBaseItemUI {
-  /** With the flag the other picture, where there is one. */
+  /** Shows the card's second picture if `colorEggFlag` is true. */
   setData(cardRefId: number, colorEggFlag = false) {
     this.imgCard.skin = SoulmateCardVO.skinOf(cardRefId, colorEggFlag);
   }

@@ -1,4 +1,4 @@
-/** A memory from the shop to its last section. */
+/** Soulmate cards (知己卡牌): purchase, levels, rewards and pictures. */
 import { expect, it } from 'vitest';
 import { ESoulmateId } from '../../../../core/defs/ESoulmateId';
 import { eItem } from '../../../../core/defs/eItem';
@@ -16,7 +16,7 @@ const open = (items: Record<number, number>) =>
   game({ open: 'SoulmateMeetCardDialog', args: MY, player: { level: 11, items } });
 const cardOf = (refId: number) => SoulmateProxy.re.getSoulmateInfo(MY)?.getCard(refId);
 
-it('is bought, opened section by section, read and paid for, and lends its strength by one formula', async () => {
+it('buys a card, reads all its levels, and adds as much power on the client as on the server', async () => {
   const { player } = await open({ [HOURGLASS]: 10, [KEY]: 11 });
   await player.choose('listCard', 1);
   expect([player.screen, player.text('lbOwned'), player.text('lbPrice')]).toEqual([
@@ -49,7 +49,7 @@ it('is bought, opened section by section, read and paid for, and lends its stren
   expect(cardOf(RAIN)?.getCardSkin()).toBe('ui/soulmateMeet/card/800002.png');
 });
 
-it('keeps the order of its sections, and says why', async () => {
+it('refuses to unlock, read or reward the levels of a card out of order', async () => {
   const { player } = await open({ [RAIN]: 1, [KEY]: 3 });
   const proxy = SoulmateProxy.re;
   const reasons = [
@@ -68,7 +68,7 @@ it('keeps the order of its sections, and says why', async () => {
   ]);
 });
 
-it('shows in the grid the picture that was chosen for a card', async () => {
+it('shows the picture that the player has selected for a card in the list', async () => {
   const { player } = await open({ [RAIN]: 1, [KEY]: 11 });
   const proxy = SoulmateProxy.re;
   for (let level = 1; level <= 3; level++) {
@@ -88,7 +88,7 @@ it('shows in the grid the picture that was chosen for a card', async () => {
   ]);
 });
 
-it('leads from card to card as they stand in the grid', async () => {
+it('switches between cards in the order in which the list shows them', async () => {
   const { player } = await open({ [BOOK]: 1, [RAIN]: 1, [KEY]: 50 });
   const proxy = SoulmateProxy.re;
   for (let level = 1; cardOf(BOOK)?.isUnFinish; level++) {
@@ -105,7 +105,7 @@ it('leads from card to card as they stand in the grid', async () => {
   ]);
 });
 
-it('opens a section by its cell: the price first, then the scene', async () => {
+it('asks for the price when a locked level is tapped, and unlocks the level after that', async () => {
   const { player } = await open({ [RAIN]: 1, [KEY]: 1 });
   await player.choose('listCard', 0);
   await player.tap('lbTitle');

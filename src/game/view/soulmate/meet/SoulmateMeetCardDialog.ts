@@ -1,4 +1,4 @@
-/** The soulmates' cards: whose they are, which are hers, and what they add. */
+/** Screen with the cards of a soulmate (知己卡牌), and the bonuses from those that the player owns. */
 import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
@@ -26,7 +26,7 @@ import { SoulmateMeetCardItem } from './SoulmateMeetCardItem';
 
 declare global {
   interface ScreenArgs {
-    /** The first of them unless given. */
+    /** Id of the soulmate to select. If it is missing, the first soulmate is selected. */
     SoulmateMeetCardDialog: number | undefined;
   }
 }
@@ -39,7 +39,7 @@ export class SoulmateMeetCardDialog extends BaseMediator<SoulmateMeetCardDialogU
   override readonly layout = SoulmateMeetCardDialogUI;
 
   private soulmateRefId = 0;
-  /** The card that was opened last. */
+  /** Id of the card that was opened last. */
   private chosen = 0;
 
   override collectGuideNode() {
@@ -121,7 +121,7 @@ export class SoulmateMeetCardDialog extends BaseMediator<SoulmateMeetCardDialogU
   }
 }
 
-/** Of the cards that are hers, each at its level. */
+/** Adds up the bonuses of all cards that the player owns. */
 function totalOf(cards: readonly SoulmateCardVO[]): Ranges {
   const total = { minAtk: 0, maxAtk: 0, minHp: 0, maxHp: 0 };
   for (const card of cards) {

@@ -1,4 +1,4 @@
-/** A card that is the player's: its picture, its sections to read, and what it adds. */
+/** Dialog for a soulmate card that the player owns: picture, levels to read, and bonuses. */
 import { ItemRefMgr } from '../../../../core/config/ItemRefMgr';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
@@ -24,10 +24,11 @@ declare global {
   }
 }
 
-/** Frames begin with the third quality. */
+/** How many of the lowest qualities have no picture frame. */
 const FIRST_FRAME = 2;
+/** Layout pixels by which the list of levels moves to the left if the card has a second picture. */
 const EGG_ROOM = 46;
-/** Drawn whole; of the others the window shows the upper part. */
+/** Id of the only card that shows its whole picture. For other cards, the lower part is hidden. */
 const WHOLE_PICTURE = 800004;
 const BELOW_WINDOW = 396;
 
@@ -121,8 +122,9 @@ export class SoulmateMeetCardInfoDialog extends BaseMediator<SoulmateMeetCardInf
     for (const section of this.sections) section.setSelect(chosen);
   }
 
-  // ---- the other picture
+  // ---- second picture
 
+  /** Offers to unlock the second picture after the player has read all levels. */
   private onColorEgg() {
     const { card } = this;
     const { unlockedLevel, level } = card.data;
@@ -130,7 +132,7 @@ export class SoulmateMeetCardInfoDialog extends BaseMediator<SoulmateMeetCardInf
     if (row && unlockedLevel < card.colorEggLevel && level === card.maxNormalLevel) payForLevel(card, row);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.SoulmateCardLevelUnlock]: () => {

@@ -1,4 +1,4 @@
-/** A soulmate's card in the grid: how far it is read, or what it costs. */
+/** List entry for a soulmate card. Shows how many levels have been read, or the price. */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SoulmateMeetCardItemUI } from '../../../../gen/ui/ui/soulmateMeet/SoulmateMeetCardItemUI';

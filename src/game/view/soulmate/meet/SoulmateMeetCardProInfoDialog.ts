@@ -1,4 +1,4 @@
-/** What a card adds at each of its levels. */
+/** Dialog that lists the bonuses of a soulmate card at each of its levels. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import type { Label, Node } from '../../../../engine';

@@ -1,4 +1,6 @@
-/** A section of a soulmate's card: locked, to be read, or read with its reward. */
+/**
+ * List entry for a level of a soulmate card. The player unlocks the level, reads its story scene and claims a reward.
+ */
 import { eBackgroundMusic } from '../../../../core/defs/eBackgroundMusic';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -68,12 +70,12 @@ export class SoulmateMeetChapterItem extends SoulmateMeetChapterItemUI {
     }
   }
 
-  /** Reading it to the end for the first time raises the card. */
+  /** Plays the story scene of this level. Raises the card's level if the player hasn't read it before. */
   private async read(isKnown: boolean) {
     await DialogueRefMgr.it.loadDialogueCardRef();
     if (PlotUtil.isPlaying) return;
     await playScene(this.row.dialogGroupRefId, eBackgroundMusic.Soulmate, isKnown);
-    // The game may have ended with the scene.
+    // The player may have logged out during the scene.
     if (!isKnown && GlobalData.isPlayer) await SoulmateProxy.re.sendSoulmateCardLevelUp(this.card.cardRefId);
   }
 

@@ -1,4 +1,4 @@
-/** What reading a section of a card will bring. */
+/** Dialog that shows the reward for reading a level of a soulmate card. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { SoulmateMeetRewardDialogUI } from '../../../../gen/ui/ui/soulmateMeet/SoulmateMeetRewardDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';

@@ -1,4 +1,4 @@
-/** What a soulmate's card costs, and who sells it. */
+/** Finds the price of a soulmate card, and the shop entry that sells it. */
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ShopItemRefMgr } from '../../../../model/shop/ShopItemRefMgr';
 

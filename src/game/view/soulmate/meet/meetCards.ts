@@ -1,4 +1,4 @@
-/** A soulmate's cards as they stand in the grid and follow each other: what is left to do comes first, and in it her own. */
+/** Lists the cards of a soulmate: unfinished cards first, and among them those that the player owns. */
 import { Compare } from '../../../../core/util/Compare';
 import type { SoulmateCardVO } from '../../../../model/soulmate/SoulmateCardVO';
 import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';

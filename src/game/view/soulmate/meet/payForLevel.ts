@@ -1,4 +1,4 @@
-/** Asks whether the player pays for a card's next level. */
+/** Asks the player to confirm the price of a soulmate card's next level, then unlocks the level. */
 import { Lang } from '../../../../core/text/Lang';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';

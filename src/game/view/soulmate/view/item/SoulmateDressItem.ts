@@ -1,4 +1,4 @@
-/** One of a soulmate's garments: worn, his, or still to be activated. */
+/** List entry for clothes of a soulmate. Pale until the player activates them with an item. */
 import { ItemRefMgr } from '../../../../../core/config/ItemRefMgr';
 import { NodeEvent, type PointerEvent } from '../../../../../engine';
 import { ERPIconType } from '../../../../../framework/RPFactory';

@@ -1,4 +1,4 @@
-/** A soulmate's name, and how far he is on the way to the next level of intimacy. */
+/** Panel with a soulmate's name and the progress to the next intimacy level. */
 import { MathUtil } from '../../../../../core/util/MathUtil';
 import { SoulmateInfoItemUI } from '../../../../../gen/ui/ui/soulmate/view/item/SoulmateInfoItemUI';
 
@@ -13,7 +13,7 @@ export class SoulmateInfoItem extends SoulmateInfoItemUI {
     this.lbTitle.text = text;
   }
 
-  /** At the highest level there is no goal left. */
+  /** Hides the goal at the highest level, because there is no next level. */
   setLbProgress(value: number, max: number) {
     this.lblValue.text = MathUtil.brief(value);
     this.lblMax.text = value < max ? `/${MathUtil.brief(max)}` : '';

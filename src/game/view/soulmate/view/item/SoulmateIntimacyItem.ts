@@ -1,4 +1,4 @@
-/** A heart that fills as two come closer. */
+/** Heart that fills as the intimacy with a soulmate rises. */
 import { Tween } from '../../../../../engine';
 import { SoulmateIntimacyItemUI } from '../../../../../gen/ui/ui/soulmate/view/item/SoulmateIntimacyItemUI';
 
@@ -20,7 +20,7 @@ export class SoulmateIntimacyItem extends SoulmateIntimacyItemUI {
     Tween.to(this.pProgress, { height }, FILLING, { update: () => this.fill(this.pProgress.height) });
   }
 
-  /** As much of the full heart shows as the progress covers, from below. */
+  /** Shows the lower part of the full heart, up to this height. */
   private fill(height: number) {
     const { pProgress, imgFull } = this;
     pProgress.height = height;

@@ -1,4 +1,4 @@
-/** A level of intimacy: reached, next, or still far. */
+/** List entry for an intimacy level and its reward. The level is reached, in progress or locked. */
 import { Lang } from '../../../../../core/text/Lang';
 import { StringUtil } from '../../../../../core/util/StringUtil';
 import { SoulmateIntimacyRewardItemUI } from '../../../../../gen/ui/ui/soulmate/view/item/SoulmateIntimacyRewardItemUI';

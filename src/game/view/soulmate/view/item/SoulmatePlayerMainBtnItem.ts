@@ -1,4 +1,4 @@
-/** A way to what a soulmate offers. */
+/** Button on a soulmate's screen that opens another screen, such as the soulmate's profile. */
 import { NodeEvent } from '../../../../../engine';
 import { RPMgr } from '../../../../../framework/RPMgr';
 import { SoulmatePlayerMainBtnItemUI } from '../../../../../gen/ui/ui/soulmate/view/item/SoulmatePlayerMainBtnItemUI';

@@ -1,4 +1,4 @@
-/** A soulmate's skill as a picture with its level, or with a lock. */
+/** Icon of a soulmate's skill, with its level or a lock. */
 import { ERPIconType, eRpSkinType } from '../../../../../framework/RPFactory';
 import { RPMgr } from '../../../../../framework/RPMgr';
 import { SoulmateSkillBigItemUI } from '../../../../../gen/ui/ui/soulmate/view/item/SoulmateSkillBigItemUI';

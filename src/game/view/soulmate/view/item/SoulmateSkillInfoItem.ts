@@ -1,4 +1,4 @@
-/** What a soulmate's skill gives now, what the next level gives, and what it costs. */
+/** Panel where the player upgrades a soulmate's skill: its effect now and at the next level, and the price. */
 import { PlayerLevelRefMgr } from '../../../../../core/config/PlayerLevelRefMgr';
 import { ColorConsts } from '../../../../../core/defs/Colors';
 import { Lang } from '../../../../../core/text/Lang';
@@ -95,7 +95,7 @@ export class SoulmateSkillInfoItem extends SoulmateSkillItemUI {
   }
 }
 
-/** The first effect's value stands for all; a percentage is one at every level. */
+/** Describes a skill with the value of its first effect, because all effects of a skill have the same value. */
 function effectText(desc: string, color: string, row: SoulmateSkillLevelRef | null | undefined, isPercent: boolean) {
   const [, value = 0, ratio = 0] = row?.effect[0] ?? [];
   const shown = `+${value || ratio / 100}${isPercent ? '%' : ''}`;

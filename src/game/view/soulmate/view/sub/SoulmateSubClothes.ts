@@ -1,4 +1,4 @@
-/** The tab of a soulmate's page with his clothes: those that are his, what they add, and those still to be had. */
+/** Tab page with the clothes of a soulmate, and the bonuses from those that are activated. */
 import { ItemRefMgr } from '../../../../../core/config/ItemRefMgr';
 import { NotifyName } from '../../../../../core/defs/NotifyName';
 import { Lang } from '../../../../../core/text/Lang';
@@ -88,7 +88,7 @@ export class SoulmateSubClothes extends SoulmateSubClothesUI {
     try {
       await SoulmateProxy.re.sendSoulmateChangeClothing(soulmateRefId, refId);
     } catch {
-      // He still wears what he wore.
+      // The request has failed, so the soulmate still wears the previous clothes.
       if (this.soulmateRefId !== soulmateRefId || this.destroyed) return;
       this.chosen = before;
       this.listClothes.refresh();

@@ -1,4 +1,4 @@
-/** The tab of a soulmate's page with what he can be given. */
+/** Tab page with the presents for a soulmate. */
 import { EventCenter } from '../../../../../framework/EventCenter';
 import { SoulmateSubGiftUI } from '../../../../../gen/ui/ui/soulmate/view/sub/SoulmateSubGiftUI';
 import { CmdCode } from '../../../../../runtime/net/CmdCode';

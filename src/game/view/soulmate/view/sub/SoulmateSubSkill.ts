@@ -1,4 +1,4 @@
-/** The tab of a soulmate's page with what he can do; the chosen skill opens under its row. */
+/** Tab page with the skills of a soulmate. A tap on a skill shows its details below. */
 import { NodeEvent, type PointerEvent } from '../../../../../engine';
 import { EventCenter } from '../../../../../framework/EventCenter';
 import { SoulmateSubSkillUI } from '../../../../../gen/ui/ui/soulmate/view/sub/SoulmateSubSkillUI';
@@ -27,7 +27,7 @@ export class SoulmateSubSkill extends SoulmateSubSkillUI {
     EventCenter.ED.on(CmdCode.SoulmateSkillLevelUp, this, this.refresh);
   }
 
-  /** Asked for each time, as the server's news replaces him. */
+  /** Looked up each time, because the proxy replaces the soulmate's data when the server sends changes. */
   private get skills() {
     return SoulmateProxy.re.getSoulmateInfo(this.soulmateRefId)?.soulmateSkillInfoVO ?? [];
   }
@@ -77,7 +77,7 @@ export class SoulmateSubSkill extends SoulmateSubSkillUI {
     this.openUnder(index);
   }
 
-  /** What lies below makes room for the box. */
+  /** Shows the details of a skill below its icon, and moves the icons in the rows below down. */
   private openUnder(index: number) {
     const { info, panel } = this;
     const icon = this.icons[index];
