@@ -1,4 +1,6 @@
-/** She chooses what is in a pack: so many of each tier. */
+/**
+ * Dialog where the player chooses the items of a custom pack (随心礼匣). Each of three tiers has its own items to choose.
+ */
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -90,6 +92,7 @@ export class SelectShopDialog extends BaseMediator<SelectShopDialogUI> {
     this.fly(row);
   }
 
+  /** Lets a chosen item fly from the list into its slot. */
   private fly(row: SelectShopItemRef) {
     const from = this.blocks.get(row.order)?.cellOf(row);
     const to = this.view.listSlot.cells[this.slots.indexOf(row)];

@@ -1,4 +1,4 @@
-/** A shop where she chooses what is in a pack before she buys it. */
+/** Screen that sells custom packs (随心礼匣): the player chooses what is in a pack, and then buys it. */
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -89,7 +89,7 @@ export class SelectShopView extends BaseActivityMediator<SelectShopViewUI> {
     this.fitFrame();
   }
 
-  /** Ends the frame after the last pack. */
+  /** Fits the frame around the list to the height of the packs. */
   private fitFrame() {
     const { boxPage, imgPanel, panel } = this.view;
     imgPanel.bottom = Math.max(BELOW, boxPage.height - (panel.top ?? 0) - this.packsHeight - BELOW);

@@ -1,4 +1,4 @@
-/** Packs of her own choice: she fills the places, pays, and gets just that. */
+/** Tests of custom packs: the player chooses items, pays, and gets these items. */
 import { expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -17,7 +17,7 @@ import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
-it('drops the oldest choice of a full tier, and leaves the others where they are', () => {
+it('replaces the oldest choice if a tier is full, and keeps the choices of other tiers', () => {
   const pack = { selectReward1: 2, selectReward2: 1, selectReward3: 0 } as SelectShopRef;
   const row = (refId: number) => ({ refId, order: Math.floor(refId / 10) }) as SelectShopItemRef;
   const picks = [11, 21, 12, 13].map(row);
@@ -25,7 +25,7 @@ it('drops the oldest choice of a full tier, and leaves the others where they are
   expect(slots.map((slot) => slot?.refId)).toEqual([12, 13, 21]);
 });
 
-it('sells what she has chosen, opens the larger pack, and ends with its time', async () => {
+it('sells a pack once all its items are chosen, and closes the screen when the activity ends', async () => {
   const items = { [eItem.DIAMONDS]: 0, [eItem.ZhaoMuQuan]: 0 };
   const { player } = await game({ player: { level: 12, items }, open: 'MainCityView' });
   SdkPlatform.instance = new SdkForTest();
@@ -57,7 +57,7 @@ it('sells what she has chosen, opens the larger pack, and ends with its time', a
   expect(player.screen).not.toBe('SelectShopView');
 });
 
-it('ends the frame after the last pack when the phone is turned', async () => {
+it('fits the frame to the packs when the phone is turned', async () => {
   const { player } = await game({ player: { level: 12 }, open: 'MainCityView' });
   GetWayMgr.it.pushMediatorOfId(eGetWay.SelectShop);
   await player.wait(1500);

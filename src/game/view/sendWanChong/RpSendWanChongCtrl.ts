@@ -1,4 +1,4 @@
-/** The badges of the gifts for her levels: one for each that can be claimed. */
+/** Badges of the pet egg gifts (万宠相送): one for each gift that the player can claim. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { SendWanChongProxy } from '../../../model/sendWanChong/SendWanChongProxy';
 import { SendWanChongRefMgr } from '../../../model/sendWanChong/SendWanChongRefMgr';

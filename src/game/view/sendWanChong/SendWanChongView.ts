@@ -1,4 +1,4 @@
-/** Pets' eggs for the player's levels, with how many she has still to come. */
+/** Screen where the player claims pet eggs (万宠相送) at certain levels. It also shows how many eggs are left to claim. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -36,7 +36,7 @@ export class SendWanChongView extends BaseMediator<SendWanChongViewUI> {
   }
 }
 
-/** What can be claimed first, what is done last. */
+/** Returns the sort key of a gift: gifts that can be claimed come first, claimed ones last. */
 function groupOf(row: SendWanChongRef) {
   const { re } = SendWanChongProxy;
   if (re.isClaimed(row)) return 3;

@@ -1,4 +1,4 @@
-/** The page on which players write to the operator's staff, laid over the game. */
+/** Screen for customer service: shows the operator's web page in a frame over the game. */
 import { device, timer } from '../../../engine';
 import { host } from '../../../framework/host';
 import { KefuViewUI } from '../../../gen/ui/ui/service/KefuViewUI';
@@ -7,10 +7,10 @@ import { screenSettings } from '../../../mg/view/common/screenSettings';
 import { closeOutsidePage, openOutsidePage, placeOnPage } from '../../../mg/view/tips/outsidePage';
 import { settings } from '../../../runtime/boot/settings';
 
-/** The frame waits until the screen stands. */
+/** Milliseconds after the screen opens before the web page is loaded. */
 const DELAY = 100;
 
-/** Players write at the page's foot. */
+/** Height of the phone's home bar. The web page ends above it, because players type at the bottom of that page. */
 const homeBar = () => device.signs().bottom;
 
 export class KefuMediator extends BaseMediator<KefuViewUI> {

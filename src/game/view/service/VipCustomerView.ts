@@ -1,4 +1,4 @@
-/** The card that tells a VIP of her customer service. */
+/** Dialog that tells players about customer service for VIPs (贵宾客服). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { VipCustomerViewUI } from '../../../gen/ui/ui/service/VipCustomerViewUI';
@@ -20,6 +20,7 @@ export class VipCustomerView extends BaseMediator<VipCustomerViewUI> {
 
   override onInitUI() {
     this.view.box.on(NodeEvent.Tap, this, this.onTap);
+    // Saves that the player has seen this dialog, so that its badge disappears.
     if (CommonProxy.re.getValue(CommonName.VipCustomerShow) !== null) return;
     CommonProxy.re.sendPlayerAppendInfoSave(CommonName.VipCustomerShow, '1');
   }

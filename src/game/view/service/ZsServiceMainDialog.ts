@@ -1,4 +1,4 @@
-/** Her own customer service: the code that leads a phone there, and what she gets for it. */
+/** Dialog for a player's personal customer service (专属客服): a QR code to contact it, and the rewards for doing so. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { ZsServiceMainDialogUI } from '../../../gen/ui/ui/service/ZsServiceMainDialogUI';
@@ -18,7 +18,7 @@ export class ZsServiceMainDialog extends BaseMediator<ZsServiceMainDialogUI> {
     listGoods(this.view.listItem, items);
     GameUtil.setListItemMiddle(this.view.listItem, items.length, 4);
     this.view.boxReward.visible = !!items.length;
-    // The operator changes the picture behind the same address.
+    // The operator may replace the picture without changing its address. The time in the address prevents an old copy.
     if (customerUrl) this.view.imgEwm.skin = `${customerUrl}${customerUrl.includes('?') ? '&' : '?'}_t=${Date.now()}`;
   }
 }

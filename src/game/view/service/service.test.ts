@@ -1,4 +1,4 @@
-/** Customer service and the partner app: offered to whom the channel's settings name. */
+/** Tests of customer service and the partner app. Both are offered only if the platform's settings say so. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { channelDocument } from '../../../../sandbox/backend/samples';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -38,14 +38,14 @@ it.each([
   [{ vipCustomerRecharge: '60', vipCustomerServers: '12,1' }, true],
   [{ vipCustomerRecharge: '60', vipCustomerChannel: 'elsewhere' }, false],
   [{ vipCustomerRecharge: '60', vipCustomerPackage: 'elsewhere' }, false],
-])('offers the VIP card with %j after a payment: %s', async (settings, isOffered) => {
+])('with the settings %j, offers customer service for VIPs after a payment: %s', async (settings, isOffered) => {
   offer(settings);
   server.give(player.record, [[eItem.VIP_EXP, 60]]);
   await player.wait(1000);
   expect([CustomerProxy.re.showVipCustomer, hasIcon(eFnId.vipCustomer)]).toEqual([isOffered, isOffered]);
 });
 
-it('marks the VIP card until she has opened it once', async () => {
+it('shows a badge for VIP customer service until the player has opened its dialog', async () => {
   offer({ vipCustomerRecharge: '0' });
   const hasBadge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.vipCustomer));
   CustomerProxy.re.checkVipCustomer();
@@ -57,7 +57,7 @@ it('marks the VIP card until she has opened it once', async () => {
   expect([hasBadge(), player.screen]).toEqual([false, '']);
 });
 
-it('hands the partner app its address, and praises it to those without the app', async () => {
+it('offers the partner app if its address is set, and opens the app with that address', async () => {
   const opened = vi.fn();
   SdkPlatform.instance = Object.assign(new SdkPlatform(), { openTeShanApp: opened });
   expect([eFnId.TeShanVq, eFnId.TeShanKw].map(hasIcon)).toEqual([false, false]);
@@ -69,7 +69,7 @@ it('hands the partner app its address, and praises it to those without the app',
   expect(opened).toHaveBeenCalledWith({ url: 'https://partner.invalid/gift' });
 });
 
-it("leads from the city to the page of the operator's staff where the edition has an entry", async () => {
+it('has a button for customer service on the city screen in some editions of the game', async () => {
   offer({ kefuUrl: 'https://community.invalid' });
   Localization.pvCnRules();
   await player.open('MainCityView');

@@ -1,4 +1,4 @@
-/** The badge of the VIP's customer service, until she has seen its card. */
+/** Badge of customer service for VIPs. It shows until the player has opened the dialog. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { CommonName } from '../../../model/common/CommonName';
 import { CustomerProxy } from '../../../model/service/CustomerProxy';

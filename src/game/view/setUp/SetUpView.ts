@@ -1,4 +1,4 @@
-/** Settings: who plays where, how loud it is, and the ways to another account, another server and help. */
+/** Settings screen: volume, logout, change of server, help and agreements. */
 import { Second, UrlReg } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eNOTICE_TYPE } from '../../../core/defs/eNOTICE_TYPE';
@@ -31,17 +31,19 @@ import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { once, SdkPlatform } from '../../../sdk/SdkPlatform';
 import { openAgreementAddress, showPreDesc } from '../login/agreementPages';
 
-/** Editions whose next login screen switches the user. */
+/**
+ * Editions of the game that switch to another platform account on the login screen. The others do so on this screen.
+ */
 const switchingLater: readonly eWebsiteType[] = [
   eWebsiteType.external_test_nlhk,
   eWebsiteType.release_nlhk,
   eWebsiteType.external_test_ios_nlhk,
 ];
-/** A shell that says nothing of the switch keeps nobody in the game. */
+/** How long the platform may take to switch the account. After that, the player leaves the game without its answer. */
 const PATIENCE = 5 * Second;
 const BUTTON = { width: 188, height: 76, columns: 3 };
 
-/** One kind of sound: its slider, its switch, and what the player chose. */
+/** One kind of sound: its controls, and the names of its properties in `MusicManager`. */
 interface Sound {
   slider: HSlider;
   toggle: CheckBox;
@@ -117,7 +119,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     opens(view.btnCode, 'UserCDKeyDialog');
     opens(view.btnBindPhone, 'WxBindPhoneView');
 
-    // What would only claim to have worked is left out.
+    // Hides buttons that do nothing on this device, and buttons of features that aren't open yet.
     view.btnKefu.visible = host.isNative;
     view.btnClearCache.visible = WxLocalFile.isKept;
     view.btnGuidance.visible = Localization.setUpShowKefu && !host.isMiniGame;
@@ -140,7 +142,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     return WxFunctionProxy.re.isPhoneBound;
   }
 
-  /** No gaps where buttons are hidden, nor below them. */
+  /** Moves the visible buttons together, and fits the height of the screen to them. */
   private pack() {
     const { view } = this;
     const { btnBox } = view;
@@ -165,7 +167,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     EventCenter.eventAll(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
   }
 
-  // ---- out of the game
+  // ---- leaving the game
 
   private switchServer() {
     Object.assign(Global, { isSwitch: false, isSwitchServer: true, OPEN_FLAG: 3 });

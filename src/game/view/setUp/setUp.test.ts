@@ -1,4 +1,4 @@
-/** Settings stay as she sets them, and a code pays once. */
+/** Tests of the settings screen and of gift codes. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { eItem } from '../../../core/defs/eItem';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -18,7 +18,7 @@ beforeEach(async () => {
   await player.tap('boxSetUp');
 });
 
-it('keeps a volume, and a kind of sound that she turned off', async () => {
+it('keeps the volume and the muted sounds after the screen closes', async () => {
   const screen = () => (ViewMgr.it.getMediator('SetUpView') as SetUpView).view;
   screen().sliderMusic.value = 35;
   await player.tap('switchMusic');
@@ -29,7 +29,7 @@ it('keeps a volume, and a kind of sound that she turned off', async () => {
   await player.tap('switchMusic');
 });
 
-it('lets her out to another account where the channel says nothing of it', async () => {
+it('logs the player out once, even if the platform answers too late', async () => {
   const leave = vi.spyOn(GameMgr.it, 'forceExitGame').mockImplementation(() => {});
   const answers: SdkCallback[] = [];
   SdkPlatform.instance = Object.assign(new SdkPlatform(), {
@@ -43,7 +43,7 @@ it('lets her out to another account where the channel says nothing of it', async
   leave.mockRestore();
 });
 
-it('pays for a code once, and says what is wrong with others', async () => {
+it('gives the reward for a code once, and says what is wrong with other codes', async () => {
   await player.tap('btnCode');
   const before = player.owns(eItem.DIAMONDS);
   const tips = [];

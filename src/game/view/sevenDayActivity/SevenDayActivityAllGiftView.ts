@@ -1,4 +1,4 @@
-/** All that the points of the seven-day activity bring, from the first to the last. */
+/** Dialog that lists all rewards for points in the seven-day festival (七日庆典). Claimed rewards are last. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Reactions } from '../../../framework/Mediator';

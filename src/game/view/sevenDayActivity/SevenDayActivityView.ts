@@ -1,4 +1,4 @@
-/** The seven-day activity: a day's tasks and packs, the suit that their points bring, and how long all of it lasts. */
+/** Screen of the seven-day festival (七日庆典). Each day has tasks and packs; they give points, which unlock a suit. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -36,12 +36,12 @@ import { SevenDayActivityTaskTabItem } from './item/SevenDayActivityTaskTabItem'
 
 declare global {
   interface ScreenArgs {
-    /** Where she comes from. */
+    /** `source` is the screen from which the player came. */
     SevenDayActivityView: readonly [source?: unknown] | undefined;
   }
 }
 
-/** What can be claimed first, what is done last. */
+/** Order of the tasks in the list: tasks with a reward to claim are first, claimed ones last. */
 const order = [TaskState.Achieved, TaskState.UnAccepted, TaskState.Accepted, TaskState.Finished];
 
 export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityViewUI> {
@@ -52,7 +52,7 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
   override readonly outlasts = true;
 
   private activity: DynamicActivityVO | null = null;
-  /** 0 before there is any. */
+  /** The selected day, beginning with 1. It is 0 until the server has sent the festival's data. */
   private curDay = 0;
   private curTaskType = 1;
   private curPhaseRewardRef: SevenDayActiveRewardRef | null = null;
@@ -65,7 +65,7 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
     return this.activity?.activityId ?? '';
   }
 
-  /** She only says where she comes from. */
+  /** Keeps the open screen if a link leads to it again, because the arguments don't change what it shows. */
   override shows() {
     return true;
   }
@@ -88,7 +88,7 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
     view.btnHelp.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.sevenDayActivity));
     this.showLook();
     this.showTimes();
-    // Refused, it shows what is known.
+    // If the request fails, shows the data that the client already has.
     SevenDayActivityDyProxy.re.sendCmdSevenDayActivityInfoReqMsg(this.activity.activityId).catch(() => this.build());
   }
 
@@ -105,7 +105,7 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
     return SevenDayActivityDyProxy.re.getSevenDayVO();
   }
 
-  /** All that the phases are praised with. */
+  /** Shows a character who wears the whole suit that the points unlock. */
   private showLook() {
     const { boxModel, boxPage } = this.view;
     const clothesIds = this.state.getSevenDayActiveRewardRefs().map((row) => featuredOf(row).itemRefId);
@@ -127,11 +127,11 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
 
   // ---- days
 
-  /** Begins with a day that has something to claim, else with the last open one. */
+  /** Selects the first day with a reward to claim, or the latest open day if there is none. */
   private build() {
     if (this._isClose) return;
     const { running } = this;
-    // The next round may have begun while the screen was open, and it brings another suit.
+    // The next activity round may have begun while the screen was open. It has another suit.
     if (running && running.activityId !== this.activity?.activityId) {
       this.activity = running;
       this.showLook();
@@ -166,7 +166,7 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
     this.buildTabs();
   }
 
-  // ---- the day's tabs
+  // ---- tabs of the selected day
 
   private buildTabs(type = 1) {
     const { listTab } = this.view;
@@ -210,7 +210,7 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
     return rows;
   }
 
-  /** Those sold out last. */
+  /** Returns the packs of the selected tab. Sold-out packs are last. */
   private packs() {
     const isSold = (row: SevenDayGoalShopRef) =>
       Number(row.canPayCount <= this.state.getPackageBuyCount(row.sevenDayGoalShopRefId));
@@ -218,7 +218,7 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
     return rows.sort((a, b) => isSold(a) - isSold(b) || a.sevenDayGoalShopRefId - b.sevenDayGoalShopRefId);
   }
 
-  // ---- what the points bring next
+  // ---- next reward for points
 
   private showPhase() {
     const { imgQuality, imgItem, lbItem, bar, lbScore, btnClaim, btnAll } = this.view;
@@ -260,7 +260,7 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
     ItemUtils.showCustomItemDetailFrom(featuredOf(this.curPhaseRewardRef), SevenDayActivityView.NAME, event);
   }
 
-  // ---- news
+  // ---- notifications
 
   override handleNotification(notification: Notification) {
     if (this.activity) super.handleNotification(notification);

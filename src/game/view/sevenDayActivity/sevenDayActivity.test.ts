@@ -1,4 +1,4 @@
-/** The seven-day activity, from its icon in the city to the end of its rewards. */
+/** Tests of the seven-day festival (七日庆典): tasks, packs, points, and the beginning of the next activity round. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { festivals } from '../../../../sandbox/tables/support/sevenDays';
@@ -31,13 +31,13 @@ beforeEach(async () => {
   ({ player, server } = await game({ player: { level: 7, items: { [eItem.DIAMONDS]: 500 } } }));
 });
 
-it('gives points for tasks, and a piece of the suit for points', async () => {
+it('gives points for tasks, and clothes for points', async () => {
   await player.open('MainCityView', TabArgs.create({ tabIndex: MainCityTab.Building }));
   await RPProxy.re.sendRedPointList();
   expect(isLit()).toBe(true);
   await player.tap(`MainCityIconItem${eFnId.WeekendFrenzy}`);
   await player.tap(`MainCitySmallIconItem${eFnId.sevenDayActivity}`);
-  // She has logged in today.
+  // The first task is to log in, so it is already done.
   expect([player.screen, player.text('lbName'), player.text('btnTake')]).toEqual([SCREEN, '累计登录1天', '领 奖']);
   await player.tap('btnTake');
   expect([player.owns(eItem.SEVEN_DAY_ACTIVITY_SCORE), isLit(), player.text('lbScore')]).toEqual([10, false, '10/50']);
@@ -52,7 +52,7 @@ it('gives points for tasks, and a piece of the suit for points', async () => {
   expect(piece.isEnough).toBe(true);
 });
 
-it('sells packs up to their limit, and keeps later days shut', async () => {
+it('sells packs up to their limit, and keeps later days closed', async () => {
   await player.open(SCREEN);
   await player.choose('listDay', 1);
   expect(player.tip()).toBe('活动第二天开启');
@@ -77,7 +77,7 @@ it('sells packs up to their limit, and keeps later days shut', async () => {
   await expect(re.sendCmdSevenDayActivityPurchaseGiftReqMsg(activityId, 201)).rejects.toBeTruthy();
 });
 
-it('opens a day at midnight, stops counting after the seventh, and begins anew after the last reward', async () => {
+it('opens a day at midnight, stops counting after the seventh, and begins again two days later', async () => {
   await player.open(SCREEN);
   await player.wait(Day);
   const state = () => SevenDayActivityDyProxy.re.getSevenDayVO();
@@ -89,7 +89,7 @@ it('opens a day at midnight, stops counting after the seventh, and begins anew a
   server.count(player.record, 'hire', 500);
   await player.wait(1000);
   expect(Number(state().getCmdCommonTaskInfo(112)?.progress)).toBe(0);
-  // Nothing leads to what wouldn't count any more.
+  // Tasks have no links any more, because the festival no longer counts them.
   expect(leadsOn()).toBe(false);
   const old = state().getActivityId();
   const dress = () =>
@@ -103,7 +103,7 @@ it('opens a day at midnight, stops counting after the seventh, and begins anew a
     0,
   ]);
   expect(dress()).not.toBe(worn);
-  // The page was open all the time.
+  // The screen was open all the time, and now shows the new suit.
   const [piece] = ItemUtils.design2itemList(dress());
   const pictures = DressHelper.modelFemale?.skeleton.quads.map(({ texture }) => texture.label);
   expect(pictures).toContain(String(piece.itemRefId));

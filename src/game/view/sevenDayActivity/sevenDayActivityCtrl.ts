@@ -1,4 +1,4 @@
-/** The badge of the seven-day activity, on its icon in the city. */
+/** Badge of the seven-day festival (七日庆典) on the city screen: the player can claim a reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { CmdRedPointVO } from '../../../gen/proto/redPoint_pb';
 import { SevenDayActivityDyProxy } from '../../../model/sevenDayActivity/SevenDayActivityDyProxy';
@@ -9,7 +9,7 @@ import { CmdRedPointType } from '../../../runtime/net/protocol/enums';
 
 const { sevenDayActivity } = eFnId;
 
-/** Its badge follows the activity's news alone. */
+/** Checks nothing by itself, because the controller below switches the badge after each push and reply. */
 class SevenDayActivityFn extends RPBaseFn<SevenDayActivityCtrl> {
   protected override onCheck() {
     return true;

@@ -1,4 +1,4 @@
-/** The first seven days: each day that the player comes brings a reward. On its own, or as a welfare page. */
+/** Screen of the seven-day sign-in (七日签到): the player claims a reward for each of the first seven login days. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -18,7 +18,7 @@ export class SevenDaySignView extends BaseMediator<SevenDaySignViewUI> {
   override readonly layout = SevenDaySignViewUI;
 
   protected override _isEventSwitch = true;
-  /** 0 until she has come on a day. */
+  /** The selected day, beginning with 1. It is 0 if no day is selected. */
   private day = 0;
 
   override onInitUI() {
@@ -30,7 +30,7 @@ export class SevenDaySignView extends BaseMediator<SevenDaySignViewUI> {
     SevenDaySignProxy.re.sendCmdSevenDaySignInfoReqMsg();
   }
 
-  /** Without news she finds the day that she was looking at. */
+  /** Uses `onAny` instead of `drawsAt`, so that the selected day stays when another screen has covered this one. */
   protected override readonly reactions = onAny([CmdCode.SevenDaySignInfo, CmdCode.SevenDaySign], () => this.refresh());
 
   private get cells() {
@@ -49,7 +49,7 @@ export class SevenDaySignView extends BaseMediator<SevenDaySignViewUI> {
     if (SevenDaySignProxy.re.isActivite) this.select(this.dayToShow());
   }
 
-  /** Today's; later the first that still waits. */
+  /** Returns the current login day. After the seventh day, returns the first day with an unclaimed reward. */
   private dayToShow() {
     const { re } = SevenDaySignProxy;
     const { cells } = this;

@@ -1,4 +1,4 @@
-/** Asks once more before a pack is bought. */
+/** Dialog that asks for confirmation before the player buys a pack in the item shop. */
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';
 import { ShopConfirmBuyPackageViewUI } from '../../../gen/ui/ui/shop/ShopConfirmBuyPackageViewUI';
@@ -24,7 +24,7 @@ export class ShopConfirmBuyPackageView extends BaseMediator<ShopConfirmBuyPackag
     imgIcon.skin = price?.getItemIcon() ?? '';
     txtContent.text = `${price?.count ?? 0}${Lang.p118}${row.name}?`;
     btnCancel.on(NodeEvent.Tap, this, () => this.destroy());
-    // A purchase that couldn't be sent leaves the question open.
+    // The dialog stays open if nothing was bought, for example because the player can't pay.
     btnConfirm.on(NodeEvent.Tap, this, () => purchase(row) && this.destroy());
   }
 }

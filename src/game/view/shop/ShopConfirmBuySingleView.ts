@@ -1,4 +1,4 @@
-/** Asks how many of some goods to buy, and shows what that costs. */
+/** Dialog where the player chooses how many of an item to buy in the item shop. Shows the total price. */
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
@@ -24,7 +24,7 @@ declare global {
 
 const ENOUGH = '#5a3a22';
 const TOO_LITTLE = '#d8352a';
-/** Of goods without a limit. */
+/** How many of an item can be bought at once, even if the shop has more. */
 const MOST = 999;
 
 export class ShopConfirmBuySingleView extends BaseMediator<ShopConfirmBuySingleViewUI> {
@@ -65,7 +65,7 @@ export class ShopConfirmBuySingleView extends BaseMediator<ShopConfirmBuySingleV
     growWith(this.view, boxParts);
   }
 
-  /** She may have got what she lacked. */
+  /** Updates the colour of the price, because the player may now be able to pay it. */
   protected override readonly reactions = onAny([CmdCode.ItemBc], () => this.showPrice(this.counter.count));
 
   private showPrice(count: number) {

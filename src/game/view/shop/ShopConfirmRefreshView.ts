@@ -1,4 +1,4 @@
-/** Asks before diamonds are spent on other goods. */
+/** Dialog that asks for confirmation before the player pays diamonds to replace the items in a shop. */
 import { eItem } from '../../../core/defs/eItem';
 import { type Callback, NodeEvent } from '../../../engine';
 import { ShopConfirmRefreshViewUI } from '../../../gen/ui/ui/shop/ShopConfirmRefreshViewUI';

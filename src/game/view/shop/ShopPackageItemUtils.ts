@@ -1,4 +1,4 @@
-/** Gives the pack row of the shops the look that other features' gifts need: free, for a price, or for money. */
+/** Shows packs of other features in the item shop's list entry. A pack is free, or costs items or real money. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -9,7 +9,7 @@ import { LwLog } from '../../../runtime/log/loggers';
 import { showStack } from '../common/component/showStack';
 import { listGoods } from '../item/item/listGoods';
 
-/** More cells move under the finger. */
+/** How many items of a pack are visible at once. The player scrolls to see the others. */
 const IN_SIGHT = 3;
 
 const TAKE = 'ui/noCompress/common/com_btn_buy_01.png';
@@ -29,7 +29,7 @@ export class ShopPackageItemUtils {
     row.currency.setImgZh(false);
   }
 
-  /** The cost is an entry of an item string. */
+  /** `cost` is an item string. Without it, no price is shown. */
   static showExchange(row: ShopPackageItemUI, cost = '') {
     const [price] = ItemUtils.design2itemList(cost);
     row.lbFree.visible = row.boxPur.visible = false;

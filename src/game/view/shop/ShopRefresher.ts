@@ -1,4 +1,6 @@
-/** Has a shop's goods drawn anew, on demand or at its times: the box below the goods in both shop screens. */
+/**
+ * Box below the items of a shop, with a button that replaces them with others. They also change at fixed times of day.
+ */
 import { Day, Second } from '../../../core/defs/Constants';
 import { eShopRefreshType } from '../../../core/defs/eShopRefreshType';
 import { Lang } from '../../../core/text/Lang';
@@ -13,6 +15,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { countDown, stopCountDown } from '../common/countDown';
 
+/** Controls of the box. The layouts of both shop screens contain them. */
 interface RefreshBox {
   box: Node;
   btnRefresh: Node;
@@ -29,7 +32,7 @@ interface RefreshBox {
 export class ShopRefresher {
   private shopId = 0;
   private option: ShopRefreshInfo | undefined;
-  /** When new goods come by themselves, 0 for never. */
+  /** Server time at which the items change next; 0 if they never do so by themselves. */
   private next = 0;
   private isRefreshing = false;
 
@@ -38,10 +41,10 @@ export class ShopRefresher {
     box.box.visible = false;
   }
 
-  /** Shows the box for a shop whose goods are drawn, and tells whether it does. */
+  /** Shows the box if the shop's items can be replaced. Returns true if it does. */
   show(shopId: number): boolean {
     const row = ShopRefMgr.it.getShopRefById(shopId);
-    // One that has just passed is still to be asked about.
+    // Keeps the time for the same shop even if it has just passed, because the new items aren't loaded yet.
     if (shopId !== this.shopId) this.next = nextDelivery(row?.refreshTimes);
     this.shopId = shopId;
     const counters = ShopProxy.re.getShopExchangeVO(shopId).getCmdShopRefreshInfo();
@@ -72,12 +75,12 @@ export class ShopRefresher {
     box.count.text = `${option.lack}/${option.max}`;
   }
 
-  /** Asks for the new goods once, and goes on to the next ones. */
+  /** Counts down to the next change. Then loads the new items, and counts down to the change after that. */
   private wait() {
     const ended = () => {
       this.next = nextDelivery(ShopRefMgr.it.getShopRefById(this.shopId)?.refreshTimes);
       this.wait();
-      // What stands there stays, should the server refuse.
+      // If the request fails, the old items stay on the screen.
       ShopProxy.re.requestShopInfo(this.shopId);
     };
     countDown(this.box.time, this.next, ended, (left) => TimerUtils.leftTime(left + Second));
@@ -90,7 +93,7 @@ export class ShopRefresher {
       UIHelper.showTips(option.lack <= 0 ? Lang.languageShop.shopNoRefreshCount : Lang.languageShop.shopNotEnoughItem);
       return;
     }
-    // After the last free refresh, the button stands for one that costs an item.
+    // Prevents a double tap from paying for a second replacement when the first half has used the last free one.
     if (option.cost && !meansToPay(option.cost.itemRefId)) return;
     BeMgr.it.bindView('ShopConfirmRefreshView', BeTransVO.create(click.target));
     option.confirmCheck(() => void this.refresh());
@@ -101,14 +104,14 @@ export class ShopRefresher {
     try {
       await ShopProxy.re.requestShopRefresh(this.shopId);
     } catch {
-      // A refusal has been told, and the button works again.
+      // The player has seen an error message, and can try again.
     } finally {
       this.isRefreshing = false;
     }
   }
 }
 
-/** One of today's times, or tomorrow's first; 0 without any. */
+/** Returns when a shop's items change next, or 0 if they never do. `refreshTimes` is in seconds after midnight. */
 function nextDelivery(refreshTimes = '') {
   const zero = TimerUtils.getNowZeroPoint();
   const today = refreshTimes.split('_').filter(Boolean);

@@ -1,4 +1,4 @@
-/** All shops of one kind: a tab for each, its goods in its own layout, and other goods on demand. */
+/** Screen of the item shop (商城) for one group of shops, such as those for talents. Each shop has a tab. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
@@ -52,7 +52,7 @@ const cells: Record<eShopShowType, new () => GoodsCell> = {
 
 const MAKE_MONEY = 'MakeMoneyView';
 const moneyBags: readonly number[] = [eItem.GOLD_SURFACE, eItem.SILVER_SURFACE];
-/** The goods end above the refresh box. */
+/** Height of the box in which the player replaces the items. It is below them. */
 const REFRESH_BOX = 124;
 const MARGIN = 40;
 
@@ -72,7 +72,7 @@ export class ShopView extends BaseMediator<ShopViewUI> {
     return ShopRefMgr.it.getShopRefById(this.shopId);
   }
 
-  /** The list that the shop's layout uses. */
+  /** The list control for this shop: some shops have square cells, others have lines. */
   private get list(): List {
     return this.shop?.showType === eShopShowType.Square ? this.view.listSquareItem : this.view.listContent;
   }
@@ -100,7 +100,7 @@ export class ShopView extends BaseMediator<ShopViewUI> {
     this.showShop();
   }
 
-  /** Locked goods lead to the shop in which they stand. */
+  /** Returns true if this shop is already open, so that the screen doesn't open again. */
   override shows([type, shopId = this.shopId, , , itemId]: ScreenArgs['ShopView']) {
     return !itemId && shopId === this.shopId && this.shop?.parentId === type;
   }
@@ -136,7 +136,7 @@ export class ShopView extends BaseMediator<ShopViewUI> {
     EventCenter.eventAll(NotifyName.CLOSE_MANORVIEW_FUNCTION_CLOSE);
   }
 
-  // ---- tabs: two stand side by side, more in a list
+  // ---- tabs: two buttons for two shops, a list for more
 
   private showTabs() {
     const { listLabel, boxTag, uiTagLeft, uiTagRight } = this.view;
@@ -172,7 +172,7 @@ export class ShopView extends BaseMediator<ShopViewUI> {
     if (first) RPMgr.setIcon(hasNew, first, { skinType: eRpSkinType.newType }, { right: 10, top: -6 });
   }
 
-  /** One that can't be entered is not selected. */
+  /** Opens another shop. If it isn't open to the player yet, shows why. */
   private choose(index: number) {
     const shop = this.shops[index];
     if (!shop || shop.id === this.shopId) return;
@@ -184,7 +184,7 @@ export class ShopView extends BaseMediator<ShopViewUI> {
     this.showShop();
   }
 
-  // ---- the shop
+  // ---- the selected shop
 
   private showShop() {
     const { shop } = this;
@@ -197,7 +197,7 @@ export class ShopView extends BaseMediator<ShopViewUI> {
       if (refId) counter.dataSource = refId;
     });
     txtTitle.text = shop.name;
-    // A refusal has been told; what is known of the shop shows.
+    // If the request fails, shows the items that the client already knows.
     ShopProxy.re.requestShopInfo(shop.id).catch(() => this.view && this.rebuild());
   }
 
@@ -239,7 +239,10 @@ export class ShopView extends BaseMediator<ShopViewUI> {
     this.drawTabs();
   }
 
-  /** Who comes for money sees the money bags, who comes for an item its line. */
+  /**
+   * Scrolls to the item for which a link opened the shop. From `MakeMoneyView`, scrolls to the money bags, which
+   * contain coins.
+   */
   private showWanted() {
     const [, , from, , itemId = 0] = this.getArgs<'ShopView'>() ?? [];
     const wanted = from === MAKE_MONEY ? moneyBags : [itemId];
@@ -257,7 +260,7 @@ export class ShopView extends BaseMediator<ShopViewUI> {
     UIHelper.showSysDescView(this.shop?.systemDescId ?? 0);
   }
 
-  // ---- for the guide
+  // ---- controls for the new-player guide
 
   getShopItemByIndex(index: number) {
     return this.list.getCell(index) as GoodsCell | null;
@@ -272,7 +275,7 @@ export class ShopView extends BaseMediator<ShopViewUI> {
   }
 }
 
-/** Free goods, then what can be bought, then the rest. */
+/** Sorts the items: free ones first, then those that cost something. In both groups, sold-out items are last. */
 function inShelfOrder(items: readonly CmdShopItemVO[]) {
   const keyed = items.map((record) => {
     const row = rowOf(record) as ShopItemRef;

@@ -1,4 +1,4 @@
-/** Buys from a cell of the shop screen, after all that has to be asked first. */
+/** Buys items on the item shop screen, and asks for confirmation where it is needed. */
 import { Lang } from '../../../core/text/Lang';
 import { meansToPay } from '../../../core/util/meansToPay';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -13,7 +13,7 @@ import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 
-/** Tells what unlocks the goods, where they are locked. */
+/** Returns true if the player may buy the item. Otherwise shows what unlocks it. */
 export function checkTipsUnlocked(row: ShopItemRef) {
   if (ShopProxy.re.isItemUnlock(row)) return true;
   UIHelper.showTips(row.taskDesc || Lang.p661);
@@ -22,12 +22,16 @@ export function checkTipsUnlocked(row: ShopItemRef) {
 
 export function purchase({ id, shopId, price }: ShopItemRef, priceFactor = 1) {
   const [cost] = ItemUtils.design2itemList(price);
-  // Sold-out goods move to the end of the list, so another row takes their place.
+  // Ignores the second half of a double tap. The first may have sold out an item, so that another one has taken its
+  // place.
   if (cost?.count > 0 && !meansToPay(id)) return;
   return ShopProxy.re.requestShopPurchaseItem(shopId, id, 1, priceFactor);
 }
 
-/** The factor is the discount: only square shops have one. */
+/**
+ * Buys one item at once if it is cheap. Otherwise opens a dialog first. `priceFactor` is below 1 for items with a
+ * discount.
+ */
 export function buy(row: ShopItemRef, record: CmdShopItemVO, click: PointerEvent, priceFactor = 1) {
   if (!checkTipsUnlocked(row)) return;
   const shops = ShopProxy.re;

@@ -1,4 +1,4 @@
-/** The shops' badges: new vehicles' parts, free goods, and talents' goods that the player can pay. */
+/** Badges of the item shop: new vehicle parts, free items, and items for talents that the player can pay. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eShopId } from '../../../core/defs/eShopId';
 import { RPPath } from '../../../core/defs/RPPath';
@@ -16,10 +16,10 @@ import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 const { VehicleShop, HundredGoodsShop, DiamondShopSecondPage, TalentFixShop } = eShopId;
-/** Some of their goods cost nothing. */
+/** Shops that have free items. */
 const givingShops = [HundredGoodsShop, DiamondShopSecondPage];
 
-/** She can pay it, and it waits for her. */
+/** The player can ignore this badge: it only says that they can buy something. */
 const option = { isOptional: true };
 
 class ShopFn extends RPBaseFn<ShopCtrl> {
@@ -37,7 +37,7 @@ class ShopCtrl extends RPFnCtrl {
     this.checkCanBuy(true);
   }
 
-  /** After news of a shop, or without an id of none in particular. */
+  /** Updates the badges of one shop. If the id is 0, updates all badges except those of the shop for talents. */
   checkRedPoint(shopId = 0) {
     if (this.isUse(eFnId.vehicle) && (!shopId || shopId === VehicleShop)) {
       const [industry, garage] = [RPPathMgr.fnId(eFnId.industry), RPPath.SHOP_VEHICLE_GARAGE_BUTTON];
@@ -48,7 +48,7 @@ class ShopCtrl extends RPFnCtrl {
       });
     }
     for (const id of givingShops) if (!shopId || shopId === id) this.checkFree(id);
-    // The letters were gone before the shop told what is sold out.
+    // When the player pays, this check runs before the client knows what is sold out. So it has to run again here.
     if (shopId === TalentFixShop) this.checkCanBuy(true);
   }
 
@@ -59,7 +59,7 @@ class ShopCtrl extends RPFnCtrl {
     this.toggleRedPoint(isFree, this.tabPath(shopId));
   }
 
-  /** Of the talents' shop; false turns its badges off. */
+  /** Updates the badges of the shop for talents. False switches them off. */
   checkCanBuy(flag: boolean) {
     const canBuy =
       flag &&
@@ -79,7 +79,7 @@ class ShopCtrl extends RPFnCtrl {
   }
 }
 
-/** Some goods that she may buy, that aren't sold out and have such a price. */
+/** Returns true if the shop has an item that isn't locked or sold out, and whose price passes the test. */
 function hasGoods(shopId: eShopId, test: (count: number, refId: number) => boolean) {
   const shop = ShopProxy.re.getShopExchangeVO(shopId);
   return ShopProxy.re.getShopItems(shopId).some((row: ShopItemRef) => {

@@ -1,4 +1,4 @@
-/** Shopping: from the door to the bag, in every layout, and what the badges say of it. */
+/** Tests of the item shop (商城): links to it, purchases, badges, and the replacement of its items. */
 import { expect, it, vi } from 'vitest';
 import { table } from '../../../../sandbox/tables';
 import { feastDishes } from '../../../../sandbox/tables/support/feastDishes';
@@ -22,7 +22,7 @@ const start = { level: 8, items: { [eItem.DIAMONDS]: 1000 } };
 
 const goodsLists = ['listRefresh', 'listFixed', 'listGift', 'listContent', 'listSquareItem'];
 
-it('opens each shop on its own goods, also one without a tab among the others', async () => {
+it('opens each shop with its own items, even if the shop has no tab on the shared screen', async () => {
   const rows = table<ShopRef>('ShopRef').map((row) => (row.id === eShopId.ArenaShop ? { ...row, exchange: 0 } : row));
   const { player } = await game({ player: { level: 16 }, tables: { ShopRef: rows } });
   const shops = rows.filter(({ id }) => !DressUtil.isDressShop(id) && ShopProxy.re.shopIsOpen(id));
@@ -42,8 +42,8 @@ it('opens each shop on its own goods, also one without a tab among the others', 
   expect(seen).toEqual(Object.fromEntries(expected));
 });
 
-it('takes the free purse, and the badge of the tab goes out until midnight', async () => {
-  // Before the farm opens nothing else is free for her.
+it("claims a free item, and then hides the tab's badge until midnight", async () => {
+  // The farm isn't open at this level. Otherwise the shop would have more free items.
   const { player } = await game({ player: { level: 7, items: { [eItem.DOLLAR]: 1000 } } });
   const badge = () => RPMgr.isShow(shopCtrl.tabPath(eShopId.HundredGoodsShop));
   await player.wait(1000);
@@ -51,7 +51,7 @@ it('takes the free purse, and the badge of the tab goes out until midnight', asy
   await player.wait(1000);
   const before = [player.screen, badge(), player.owns(eItem.SILVER_SURFACE)];
   const left = player.owns(eItem.OLD_CITY_ITEM2);
-  // Tapped twice, it doesn't buy what has moved up into its place. Whoever goes on tapping there means it.
+  // After a double tap, the next item is in the same place, but isn't bought. If the player goes on tapping, it is.
   const bought: number[] = [];
   for (let taps = 0; taps < 5; taps++) {
     tap(player.find('btnExchange', { row: 0 }));
@@ -65,7 +65,7 @@ it('takes the free purse, and the badge of the tab goes out until midnight', asy
   expect(badge()).toBe(true);
 });
 
-it('brings the line of what she came for into sight', async () => {
+it('scrolls to the item for which a link opened the shop', async () => {
   const { player } = await game({ player: { level: 12 }, open: 'MainCityView' });
   const [{ itemId }] = feastDishes;
   ShopProxy.re.openShopViewById(eShopId.GuildShop, '', null, null, itemId);
@@ -96,7 +96,7 @@ it.each([
   expect(player.sees('btnExchange', { row })).toBe(true);
 });
 
-it('asks before much is spent on a pack', async () => {
+it('asks for confirmation before it sells an expensive pack', async () => {
   const { player } = await game({ player: start, open: 'ShopView', args: [eShopType.GiftShop] });
   await player.wait(1000);
   const names = player.find<List>('listContent').array.map(({ shopItemRefId }) => shopItemRefId);
@@ -106,7 +106,7 @@ it('asks before much is spent on a pack', async () => {
   expect([player.screen, player.owns(eItem.DIAMONDS)]).toEqual(['ItemRewardDialog', 620]);
 });
 
-it('shows what she can pay as soon as the money comes in', async () => {
+it('updates the colours of the prices when the player gets diamonds and coins', async () => {
   const { player, server } = await game({ player: { level: 8, items: { [eItem.DIAMONDS]: 0 } }, open: 'MainCityView' });
   ShopProxy.re.openShopViewById(eShopId.HundredGoodsShop);
   await player.wait(1000);
@@ -120,7 +120,7 @@ it('shows what she can pay as soon as the money comes in', async () => {
   expect([before, colors()]).toEqual([2, 1]);
 });
 
-it('draws the goods anew, first for free, and by itself at midnight', async () => {
+it('replaces the items when the player asks for it, first for free, and by itself at midnight', async () => {
   const { player } = await game({ player: start, open: 'ShopView', args: [eShopType.Talent] });
   await player.wait(1000);
   const goods = () => player.find<List>('listSquareItem').array.map(({ shopItemRefId }) => shopItemRefId);
@@ -133,7 +133,7 @@ it('draws the goods anew, first for free, and by itself at midnight', async () =
   expect([goods().join() === seen, player.text('txtRefreshCount')]).toEqual([false, '1/1']);
 });
 
-it('asks for new goods once when their time has come', async () => {
+it('loads the new items only once when the countdown ends', async () => {
   const { player } = await game({ player: start, open: 'ShopView', args: [eShopType.Talent] });
   await player.wait(12 * Hour - 10_000);
   const asked = vi.spyOn(ShopProxy.re, 'requestShopInfo');

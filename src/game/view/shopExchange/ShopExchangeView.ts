@@ -1,4 +1,6 @@
-/** The shops of all features, a tab for each: what is had for their own currencies. */
+/**
+ * Main screen of the item shop (商城), with a tab for each shop. Many features have a shop with a currency of its own.
+ */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eShopId } from '../../../core/defs/eShopId';
@@ -27,7 +29,7 @@ import { ShopExchangeFixedItem } from './item/ShopExchangeFixedItem';
 import { ShopExchangeGiftItem } from './item/ShopExchangeGiftItem';
 import { ShopExchangeRefreshItem } from './item/ShopExchangeRefreshItem';
 
-/** With an item, the screen scrolls to it and asks how many the player wants to buy. */
+/** If an item is given, the screen scrolls to it and asks how many the player wants to buy. */
 type Args = [shopId?: number, itemId?: number] | undefined;
 
 declare global {
@@ -41,7 +43,7 @@ interface GoodsCell extends Node {
   setData(record: CmdShopItemVO, index: number): void;
 }
 
-/** In square shops it stands first. */
+/** Id of an item that is always the first one in shops with square cells. */
 const FIRST = 29_009;
 const REFRESH_BOX = 124;
 const DESC = 52;
@@ -91,7 +93,10 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
     askForRanks();
   }
 
-  /** Locked goods lead to the shop in which they stand. */
+  /**
+   * Returns true if this shop is already open, so that the screen doesn't open again when a locked item links to its
+   * shop.
+   */
   override shows([shopId, itemId]: NonNullable<ScreenArgs['ShopExchangeView']>) {
     return !itemId && shopId === this.shop?.id;
   }
@@ -106,7 +111,7 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: (changed) => {
       this.showCurrencies();
-      // Of its money she may have enough by now, or too little.
+      // Updates the colours of the prices, because the player may now have enough to pay them, or too little.
       if (this.shop?.consumeResources.some((refId) => changed.includes(refId))) this.refreshGoods();
     },
     ...onAny(
@@ -161,7 +166,7 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
     });
   }
 
-  // ---- goods
+  // ---- items
 
   private hideGoods() {
     const { listRefresh, listFixed, listGift, boxRefresh } = this.view;
@@ -169,7 +174,7 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
     this.refresher.stop();
   }
 
-  /** As they stand. */
+  /** Updates the visible list, but doesn't sort it again. */
   private refreshGoods() {
     const { listRefresh, listFixed, listGift } = this.view;
     for (const list of [listRefresh, listFixed, listGift]) if (list.visible) list.refresh();
@@ -216,7 +221,9 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
   }
 }
 
-/** By `purchaseAuthority`: where the ranks come from that unlock goods. */
+/**
+ * Requests for last season's ranks in the stalls. The keys are the values of `purchaseAuthority` that need these ranks.
+ */
 const ranks: Record<number, NamedCall> = {
   6: ['KFStallProxy', 'sendKFStallRankInfo', CmdKfRankType.kfStallLastRank],
   7: ['KFStallProxy', 'sendKFStallRankInfo', CmdKfRankType.kfStallGuildLastRank],
@@ -224,10 +231,10 @@ const ranks: Record<number, NamedCall> = {
   9: ['RankProxy', 'send2203', CmdRankType.stallGuildLastRank],
 };
 
-/** Asks for the stalls' ranks of last season, as far as they unlock any goods. */
+/** Loads the player's ranks of last season in the stalls if they unlock any items. */
 function askForRanks() {
   const kinds = new Set(ShopItemRefMgr.it.shopItemRefDict.values().map((row) => row.purchaseAuthority));
-  // A refusal has been told; those goods stay locked.
+  // If a request fails, the player sees an error message, and the items stay locked.
   for (const kind of kinds) if (ranks[kind]) callNamed(...ranks[kind]);
 }
 
@@ -236,7 +243,7 @@ function withFirst(records: CmdShopItemVO[]) {
   return [...records.filter(isFirst), ...records.filter((record) => !isFirst(record))];
 }
 
-/** Free packs, then those that cost something, then what is sold out. */
+/** Sorts the packs: free ones first, then those that cost something, then sold-out ones. */
 function inPackOrder(records: CmdShopItemVO[]) {
   const keyed = records.map((record) => {
     const row = ShopItemRefMgr.it.getShopItemRefById(record.shopItemRefId);

@@ -1,4 +1,7 @@
-/** The flowers of a shop: what they add to its income, and with whom baskets were exchanged. */
+/**
+ * Dialog about the flower baskets in one of the player's shops (店铺鲜花).
+ * It shows their bonus on the income, and the players who have sent or received baskets.
+ */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

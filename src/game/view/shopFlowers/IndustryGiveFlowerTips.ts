@@ -1,4 +1,4 @@
-/** A basket has arrived at somebody's shop. */
+/** Short message after the player has sent a flower basket to another player's shop. It closes by itself. */
 import { timer } from '../../../engine';
 import { IndustryGiveFlowerTipsUI } from '../../../gen/ui/ui/shopFlowers/IndustryGiveFlowerTipsUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

@@ -1,3 +1,6 @@
+/**
+ * Screen that shows another player's shops (店铺). The player can send them flower baskets, which increase their income.
+ */
 import { ECommonState } from '../../../core/defs/ECommonState';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -34,7 +37,7 @@ interface OthersShop {
   workerNum: number;
 }
 
-/** What the server tells of them. */
+/** Another player's shops, as the server sends them. */
 export interface OthersShops {
   playerId: number;
   serverId: number;
@@ -63,7 +66,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
   private index = 0;
   private scene: Node | null = null;
   private infoPanel!: ShopInfoPanel;
-  /** Of the next basket; null as long as it is free. */
+  /** Price of the next basket. Null if it is free, or if the player has sent as many as they may today. */
   private price: ItemVO | null = null;
 
   private get info() {
@@ -105,7 +108,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
     this.showShop();
   }
 
-  // ---- what it shows
+  // ---- the selected shop
 
   private showShop() {
     if (!this.shops.length) return;
@@ -128,7 +131,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
     });
   }
 
-  /** With her basket it earns more. */
+  /** Loads the shops' income again, because the player's basket has increased it. */
   private async followIncome() {
     const { playerId, serverId } = this.info;
     const { industry } = await FriendProxy.re.sendOtherBuildInfo(playerId, serverId);
@@ -156,7 +159,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
     const script = ViewTipsHelper.regScript(this.scene, IndustryVisitSceneScript) as IndustryVisitSceneScript;
     Object.assign(script, { info: this.shops[this.index], slotInfo, effectInfo, cats });
     script.flush();
-    // From the wall to the door at one look.
+    // Fits the height of the whole shop into the panel.
     this.scene.scale.set(panel.height / this.scene.height);
     panel.addChild(this.scene);
     timer.frameOnce(3, this, this.scrollToMiddle);
@@ -192,7 +195,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
     view.imgCost.skin = this.price.getItemIcon();
   }
 
-  // ---- giving
+  // ---- sending a basket
 
   private give({ target }: PointerEvent) {
     const { info, refId, price } = this;
@@ -216,14 +219,13 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
     IndustryProxy.re.sendBuildingFlowerSend(playerId, this.refId, flower, 1, serverId);
   }
 
-  /** Her new basket stands there; an older one of hers makes room. */
   protected override readonly reactions: Reactions = {
     [CmdCode.BuildingFlowerSend]: (record) => record && this.take(record),
-    // A new day has free baskets again.
+    // This notification is also sent at midnight, when the player has free baskets again.
     [CmdCode.BuildingFlowerSendBc]: () => this.showFlowers(),
   };
 
-  /** She has sent some. */
+  /** Adds the basket that the player has just sent. It replaces their older basket in this shop. */
   private take(record: CmdFlowerRecordVO) {
     const { info, refId } = this;
     const entry = info.effectInfo.find(({ buildingId }) => buildingId === refId);

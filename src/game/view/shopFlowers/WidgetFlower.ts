@@ -1,4 +1,4 @@
-/** The baskets of flowers that stand in a shop's room. */
+/** Script that shows the flower baskets inside a player's shop. */
 import { Component, type Image, type Node, timer } from '../../../engine';
 
 const BASKET = 'icon/industryDecorate/flower_01.png';
@@ -6,14 +6,14 @@ const BASKET = 'icon/industryDecorate/flower_01.png';
 export class WidgetFlower extends Component {
   static readonly NAME = 'WidgetFlower';
 
-  /** Its data is how many baskets there are. */
+  /** `dataSource` is the number of baskets. */
   declare owner: Node & { dataSource: number };
 
   override onDestroy() {
     timer.clearAll(this);
   }
 
-  /** One picture a frame, so that the room opens without a halt. */
+  /** Adds one picture in each frame, so that the shop opens smoothly. */
   flush() {
     const { owner } = this;
     timer.clearAll(this);

@@ -1,4 +1,4 @@
-/** The way to somebody's shops with a basket of flowers, from wherever she is met; where there is none, she is told why. */
+/** Opens another player's shops, so that the player can send a flower basket. If that isn't possible, shows why. */
 import { ECommonState } from '../../../core/defs/ECommonState';
 import { Lang } from '../../../core/text/Lang';
 import type { Node } from '../../../engine';
@@ -11,7 +11,7 @@ export async function bringBasket(playerId: number, serverId: number, from: Node
   const state = IndustryProxy.re.getFlowerInfoVO().isGiveState(playerId);
   if (state === ECommonState.Already) return UIHelper.showTips(Lang.w59);
   if (state === ECommonState.No) return UIHelper.showTips(Lang.w60);
-  // Refused, she has been told why.
+  // If the request fails, the player sees an error message.
   const shops = await FriendProxy.re.sendOtherBuildInfo(playerId, serverId).catch(() => null);
   if (!shops) return;
   const shop = IndustryProxy.re.getCanGiveflowerIndustry(shops.effectInfo, shops.industry);

@@ -1,4 +1,4 @@
-/** Flowers for shops: a neighbour brings a basket, and one can be given back. */
+/** Tests of flower baskets (店铺鲜花), which players send to each other's shops. */
 import { expect, test } from 'vitest';
 import { eItem } from '../../../core/defs/eItem';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
@@ -18,9 +18,8 @@ const others = (playerId: number) => ({
   activeFurnitureIds: [],
 });
 
-test('a basket raises the income on both sides until it withers', async () => {
+test('a basket increases the income on the client and the server until it withers', async () => {
   const { player, server } = await game({ open: 'MainCityView', player: { level: 4 } });
-  // So many workers that a hundredth is a coin.
   server.give(player.record, [[eItem.DOLLAR, 10_000]]);
   const income = BuildingProfit.total();
   expect([server.neighbours.act(101, 'shopFlowers'), server.neighbours.act(101, 'shopFlowers')]).toEqual([true, false]);
@@ -37,7 +36,7 @@ test('a basket raises the income on both sides until it withers', async () => {
   expect([BuildingProfit.total(), server.income(player.record)]).toEqual([income, income]);
 });
 
-test('she leaves one basket a day with each, the first ones free', async () => {
+test('the player can send each player one basket a day, and the first ones are free', async () => {
   const { player } = await game({ open: 'MainCityView', player: { level: 4 } });
   for (const id of [102, 103, 104]) await IndustryProxy.re.sendBuildingFlowerSend(id, 1, FLOWER);
   const diamonds = player.owns(eItem.DIAMONDS);

@@ -1,4 +1,4 @@
-/** A hub of offers: the tabs below lead to its tasks, its exchange, and what days with a recharge bring. */
+/** Screen of the fortune festival (四海招福), with tabs for tasks, an exchange, and rewards for days with payments. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eShzfType } from '../../../core/defs/eShzfType';
@@ -27,11 +27,12 @@ declare global {
   }
 }
 
-/** Where the rows begin, with and without the kinds of recharge above them. */
+/** Top of the list in layout pixels: below the buttons for kinds of payments, or without these buttons. */
 const TOP = { below: 454, alone: 378 };
-/** What is open stands by its number below this: tasks of higher numbers come after those that are claimed. */
+/** Open tasks and milestones with ids above these limits are listed after the claimed ones, not before them. */
 const [TASKS, MILESTONES] = [200, 20_000];
 
+/** Returns the sort key of a task or milestone. The highest comes first: claimable, then open, then claimed. */
 const placeOf = (state: TaskState, refId: number, base: number) => {
   if (state === TaskState.Achieved) return Number.POSITIVE_INFINITY;
   return state === TaskState.Finished ? 0 : base - refId;
@@ -61,7 +62,7 @@ export class ShzfMainView extends BaseActivityMediator<ShzfMainViewUI> {
 
   override onInitUI() {
     const { view, state } = this;
-    // Nobody stays on an empty page.
+    // The activity has ended.
     if (!state?.info) return this.destroy();
     view.titleName.text = state.info.activityName;
     view.viewRes1.dataSource = eItem.DIAMONDS;
@@ -135,7 +136,7 @@ export class ShzfMainView extends BaseActivityMediator<ShzfMainViewUI> {
     list.array = [...rows];
   }
 
-  // ---- rows in their order
+  // ---- sorted list entries
 
   private exchanges(state: ShzfActivityVO): ShzfExchangeRef[] {
     const isSoldOut = ({ refId, num }: ShzfExchangeRef) => num <= state.getExchangePurchaseCount(refId);
@@ -154,7 +155,7 @@ export class ShzfMainView extends BaseActivityMediator<ShzfMainViewUI> {
   }
 }
 
-/** Equal places, also infinite ones, keep their order. */
+/** Sorts by `place`, the highest first. Two infinite places can't be subtracted, so equal ones are compared first. */
 function sortDown<Row>(rows: Row[], place: (row: Row) => number): Row[] {
   return rows.sort((a, b) => (place(a) === place(b) ? 0 : place(b) - place(a)));
 }

@@ -1,4 +1,4 @@
-/** The hub of offers: what it asks for, sells and gives. */
+/** Tests of the fortune festival (四海招福): tasks, the exchange, and rewards for payments. */
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -34,7 +34,7 @@ const back = async () => {
   while (player.screen !== SCREEN) await player.close();
 };
 
-it('pays for a day with a recharge, and for what was recharged in all', async () => {
+it('gives rewards for a day with a payment, and for the total of all payments', async () => {
   await player.choose('listTab', TABS.exchange);
   expect(player.text('btnTake', { row: 3 })).toBe('￥12购买');
   await player.tap('btnTake', { row: 3 });
@@ -54,7 +54,7 @@ it('pays for a day with a recharge, and for what was recharged in all', async ()
   expect(player.owns(eItem.DIAMONDS)).toBe(280);
 });
 
-it('gives one thing for nothing, sells for items, and has more at the weekend', async () => {
+it('has a free offer, sells others for items, and has more offers at the weekend', async () => {
   const rows = () => [...ShzfProxy.re.activityMap.values()][0].getFilteredShzfExchangeRefs().length;
   const [activityId] = ShzfProxy.re.activityMap.keys();
   const buy = (refId: number) => SocketClient.it.send(CmdCode.ShzfBuy, { activityId, refId });
@@ -67,7 +67,7 @@ it('gives one thing for nothing, sells for items, and has more at the weekend', 
   await player.tap('btnTake', { row: 0 });
   await back();
   expect(RPMgr.isShow(RPPathMgr.prePath(eFnId.Shzf))).toBe(false);
-  // What is sold out sinks to the end.
+  // Sold-out offers are at the end of the list.
   expect([player.text('btnTake', { row: 0 }), player.sees('imgDone', { row: 3 })]).toEqual(['购买', true]);
   await expect(buy(1)).rejects.toBeTruthy();
   await expect(buy(5)).rejects.toBeTruthy();

@@ -1,4 +1,6 @@
-/** Something to choose: whether it is chosen, and whether she has such a garment already. */
+/**
+ * Cell for an item that the player can choose for a custom pack. Marks chosen items, and clothes that the player owns.
+ */
 import { ChoiceItemUI } from '../../../../gen/ui/ui/selectShop/item/ChoiceItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { SelectShopItemRef } from '../../../../model/selectShop/selectShopTables';

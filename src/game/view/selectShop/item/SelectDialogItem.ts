@@ -1,4 +1,4 @@
-/** What there is to choose from in one tier. */
+/** One tier in the dialog for custom packs: a list of items from which the player chooses a certain number. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -16,7 +16,7 @@ import {
 import { ChoiceItem } from './ChoiceItem';
 
 const PER_LINE = 4;
-/** Of one line of goods, and of each further one. */
+/** Height of a tier with one line of items, and of each further line, in layout pixels. */
 const [HEIGHT, LINE] = [216, 134];
 const CELL = 128;
 
@@ -32,7 +32,7 @@ export class SelectDialogItem extends SelectShopDialogItemUI {
   private rows: SelectShopItemRef[] = [];
   private chosen: readonly Choice[] = [];
 
-  /** False: she chooses nothing of this tier. */
+  /** Returns false if there is nothing to choose from this tier. */
   setData(tier: Tier, pack: SelectShopRef, slots: readonly Choice[], activityId: string) {
     const { name, image } = looks[tier];
     const all = SelectShopNewProxy.re.getRef('selectShopItemRef', activityId);
@@ -60,7 +60,6 @@ export class SelectDialogItem extends SelectShopDialogItemUI {
     );
   }
 
-  /** Where its picture flies off. */
   cellOf(row: SelectShopItemRef) {
     return this.list.cells[this.rows.indexOf(row)];
   }

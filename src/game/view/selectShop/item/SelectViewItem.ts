@@ -1,4 +1,4 @@
-/** A pack of the shop: what comes in any case, the places that she fills, and its price. */
+/** List entry for a custom pack: an item that is always in it, slots for chosen items, and the price. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { SelectShopViewItemUI } from '../../../../gen/ui/ui/selectShop/item/SelectShopViewItemUI';
@@ -42,7 +42,7 @@ export class SelectViewItem extends SelectShopViewItemUI {
     this.lbLock.visible = isLocked;
     if (isLocked) this.lbLock.text = `购买${this.nameOf(pack.uPunlockRefid)}后解锁`;
     showPrice(this.btnBuy, this.price, pack.productId, false);
-    // Without a price there is nothing to choose for.
+    // A pack without a price can't be bought, so it shows no slots.
     this.slots = moneyPrice(pack.productId) ? re.getChoices(pack) : [];
     showSlots(this.listSlot, this.slots);
     this.height = HEIGHT + (linesOf(this.slots) - 1) * LINE;

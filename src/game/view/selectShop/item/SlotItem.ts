@@ -1,4 +1,4 @@
-/** A place of a pack: what she has chosen for it, or a sign that something is missing. */
+/** Slot of a custom pack. Shows the item that the player has chosen for it, if any. */
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { Choice } from '../../../../model/selectShop/selectShopTables';
 import { ItemBox } from '../../item/item/ItemBox';

@@ -1,9 +1,10 @@
-/** The places of a pack, three in a line. */
+/** Fills a list with the slots of a custom pack. */
 import type { List } from '../../../../engine';
 import type { Choice } from '../../../../model/selectShop/selectShopTables';
 import { SlotItem } from './SlotItem';
 
 const PER_LINE = 3;
+/** Height of one line of slots, in layout pixels. */
 export const LINE = 110;
 
 export const linesOf = (slots: readonly Choice[], perLine = PER_LINE) => Math.max(1, Math.ceil(slots.length / perLine));

@@ -1,4 +1,4 @@
-/** The gift for one level. */
+/** List entry for the pet eggs that the player can claim at one level. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent } from '../../../../engine';
@@ -35,7 +35,7 @@ export class SendWanChongItem extends SendWanChongItemUI {
     RPMgr.setIcon(canClaim, this.btnClaim);
   }
 
-  /** The server says why it is too early. */
+  /** Sends the request even if the player's level is too low. The server's error message then says so. */
   private claim() {
     SendWanChongProxy.re.sendSendWanChongRewardMsg(this.row.refId);
   }

@@ -1,4 +1,4 @@
-/** What a number of points of the seven-day activity brings. */
+/** List entry for a reward that needs a certain number of points in the seven-day festival. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { SevenDayActivityAllGiftItemUI } from '../../../../gen/ui/ui/sevenDayActivity/item/SevenDayActivityAllGiftItemUI';

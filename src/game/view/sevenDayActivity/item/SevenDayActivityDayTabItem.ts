@@ -1,4 +1,4 @@
-/** A day of the seven-day activity: a tag on a string, which hangs lower while the day is looked at. */
+/** Tab for one day of the seven-day festival. It looks like a tag on a string, and hangs lower while it is selected. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';

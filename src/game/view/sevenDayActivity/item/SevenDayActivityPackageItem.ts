@@ -1,4 +1,4 @@
-/** A pack of the seven-day activity, with what it costs and what it would. */
+/** List entry for a pack of the seven-day festival, with its price and the higher price before the discount. */
 import { Lang } from '../../../../core/text/Lang';
 import { type Image, type Label, NodeEvent, type PointerEvent } from '../../../../engine';
 import { SevenDayActivityPackageItemUI } from '../../../../gen/ui/ui/sevenDayActivity/item/SevenDayActivityPackageItemUI';

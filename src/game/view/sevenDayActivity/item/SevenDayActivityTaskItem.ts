@@ -1,4 +1,4 @@
-/** A task of the seven-day activity: leads to where it is done, then gives its reward. */
+/** List entry for a task of the seven-day festival. Its buttons open the screen for the task, and claim the reward. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
@@ -13,7 +13,10 @@ import type { SevenDayGoalTaskRef } from '../../../../model/sevenDayActivity/sev
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { showReward, showState, stillCounts, targetOf } from '../../activity/claimRow';
 
-/** The record comes along: rows are drawn over several frames, in which the state's may have gone. */
+/**
+ * A task with its data row. The list is filled over several frames, so it keeps tasks that `SevenDayVO` drops
+ * meanwhile.
+ */
 export interface SevenDayTaskRow {
   ref: SevenDayGoalTaskRef;
   task: CmdTaskVO;

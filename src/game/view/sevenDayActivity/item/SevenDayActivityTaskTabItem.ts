@@ -1,4 +1,4 @@
-/** One of a day's tabs, ticked off once nothing is left to do there. */
+/** Tab for some tasks or packs of one day. It has a tick when all of them are claimed or sold out. */
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SevenDayActivityTaskTabItemUI } from '../../../../gen/ui/ui/sevenDayActivity/item/SevenDayActivityTaskTabItemUI';
 import { SevenDayActivityDyProxy } from '../../../../model/sevenDayActivity/SevenDayActivityDyProxy';

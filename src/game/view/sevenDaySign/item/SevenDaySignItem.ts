@@ -1,11 +1,11 @@
-/** One of the first seven days, with the best of what it brings. */
+/** Cell for one day of the seven-day sign-in, with the most valuable item of its reward. */
 import { SevenDaySignItemUI } from '../../../../gen/ui/ui/sevenDaySign/item/SevenDaySignItemUI';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import { SevenDaySignProxy } from '../../../../model/welfare/SevenDaySignProxy';
 import type { SevenSignRef } from '../../../../model/welfare/SevenSignRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 
-/** The day of the feast, on which somebody joins her. */
+/** The last day has two more pictures than the others. */
 const LAST = 7;
 
 export class SevenDaySignItem extends SevenDaySignItemUI {

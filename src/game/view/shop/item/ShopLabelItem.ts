@@ -1,4 +1,4 @@
-/** A tab of the shop screen. */
+/** Tab for one shop on the item shop screen. */
 import { isFuncOpen } from '../../../../model/shop/ShopProxy';
 import type { ShopRef } from '../../../../model/shop/ShopRefMgr';
 import { BagViewItem } from '../../bag/item/BagViewItem';

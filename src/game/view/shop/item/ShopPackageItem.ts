@@ -1,4 +1,4 @@
-/** A pack: several things for one price, or for nothing. */
+/** List entry for a pack in the item shop: several items for one price, or for free. */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -62,7 +62,7 @@ export class ShopPackageItem extends ShopPackageItemUI {
     appear(this, this.boxContent, 30 * index, { y: y - this.height, alpha: 0 }, 200);
   }
 
-  /** What is left, or what unlocks it. */
+  /** Returns the text behind the pack's name: how many are left, or what unlocks the pack. */
   private remark(row: ShopItemRef, { purchaseTimes }: CmdShopItemVO) {
     if (!ShopProxy.re.isItemUnlock(row)) return row.taskDesc || `(${Lang.p661})`;
     const isCounted = row.amount > 0 && !!ShopProxy.re.getStockName(row);

@@ -1,4 +1,4 @@
-/** Goods in a row of their own, with what is left of them. */
+/** List entry for an item in the item shop, with its price and how many are left. */
 import { TalentNameOrderColor } from '../../../../core/defs/Colors';
 import { eITEM_TYPE } from '../../../../core/defs/eITEM_TYPE';
 import { MathUtil } from '../../../../core/util/MathUtil';
@@ -28,6 +28,7 @@ import { appear } from './appear';
 const ENOUGH = '#3c8a4a';
 const TOO_LITTLE = '#ef5555';
 
+/** Controls that `drawRow` fills. The list entries of several screens have them. */
 interface RowView {
   item: ItemBox;
   txtName: Label;
@@ -69,11 +70,11 @@ export class ShopSingleItem extends ShopSingleItemUI {
   }
 }
 
-/** Goods with a badge, as long as she can have them. */
+/** Returns true if the item should have a badge: its data row asks for one, and the player can buy the item. */
 export const callsToBuy = (row: ShopItemRef, soldOut: boolean) =>
   row.showRP === 1 && !soldOut && ShopProxy.re.isItemUnlock(row) && ItemUtils.isCostEnough(row.price);
 
-/** Draws goods in such a row, and tells whether they are sold out. */
+/** Shows an item in a list entry. Returns true if the item is sold out. */
 export function drawRow(view: RowView, button: Button, row: ShopItemRef, record: CmdShopItemVO, fromPage: string) {
   const [goods] = ItemUtils.design2itemList(row.item, fromPage);
   const [price] = ItemUtils.design2itemList(row.price);

@@ -1,4 +1,4 @@
-/** Goods in a square cell, with their discount. */
+/** Square cell for an item in the item shop, with its price and discount. */
 import { eShopId } from '../../../../core/defs/eShopId';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
@@ -18,7 +18,7 @@ const FULL_PRICE = 10_000;
 
 export class ShopSquareItem extends ShopSquareItemUI {
   override $varName = 'ShopSquareItem';
-  /** The screen that it stands in. */
+  /** Name of the screen that contains this cell. */
   fromPage = '';
   private vo: CmdShopItemVO | null = null;
   private ref: ShopItemRef | null = null;

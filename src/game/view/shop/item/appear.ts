@@ -1,9 +1,9 @@
-/** Has a cell come in with its neighbours, one after the other: at its first drawing only. */
+/** Animation for the cells of a list: they appear one after another when the list is filled for the first time. */
 import { type Node, Tween, timer } from '../../../../engine';
 
 const seen = new WeakSet<Node>();
 
-/** The node starts with these values and goes to its own. */
+/** Moves `node` from the values in `from` to its present ones. Does nothing if `cell` has appeared before. */
 export function appear(cell: Node, node: Node, delay: number, from: Record<string, number>, duration: number) {
   if (seen.has(cell)) return;
   seen.add(cell);

@@ -1,4 +1,4 @@
-/** Goods in a row, bought by the rules that all shops share; other features' shops use it too. */
+/** List entry for an item on the main screen of the item shop. Other features use it for their shops, too. */
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import type { CmdShopItemVO } from '../../../../gen/proto/shop_pb';
 import { ShopExchangeFixedItemUI } from '../../../../gen/ui/ui/shopExchange/item/ShopExchangeFixedItemUI';

@@ -1,4 +1,4 @@
-/** Goods that are drawn anew, among the shops of all features. */
+/** Square cell on the main screen of the item shop, for shops whose items change. */
 import { ShopSquareItem } from '../../shop/item/ShopSquareItem';
 
 export class ShopExchangeRefreshItem extends ShopSquareItem {

@@ -1,4 +1,4 @@
-/** Somebody with whom baskets were exchanged; from here one goes back to her shops. */
+/** List entry for a player who has sent or received flower baskets. Its button opens that player's shops. */
 import { ECommonState } from '../../../../core/defs/ECommonState';
 import { Lang } from '../../../../core/text/Lang';
 import { presence } from '../../../../core/util/presence';

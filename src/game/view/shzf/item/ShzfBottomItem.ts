@@ -1,4 +1,4 @@
-/** A tab of this hub. */
+/** Tab of the fortune festival (四海招福). */
 import { ShzfBottomItemUI } from '../../../../gen/ui/ui/shzf/item/ShzfBottomItemUI';
 import type { ShzfTypeRef } from '../../../../model/shzf/shzfTables';
 

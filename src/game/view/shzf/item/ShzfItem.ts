@@ -1,4 +1,4 @@
-/** A row of this hub: a task, a milestone of days with a recharge, or something of its exchange. */
+/** List entry of the fortune festival (四海招福): a task, a reward for days with payments, or an offer of the exchange. */
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { ShzfItemUI } from '../../../../gen/ui/ui/shzf/item/ShzfItemUI';
 import { ShzfProxy } from '../../../../model/shzf/ShzfProxy';
