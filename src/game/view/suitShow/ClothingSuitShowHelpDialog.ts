@@ -1,4 +1,4 @@
-/** Friends lend each other suits for the show. */
+/** Dialog where the player asks friends to lend suits for the suit show, and answers requests from friends. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { onAny, type Reactions } from '../../../framework/Mediator';
@@ -12,6 +12,7 @@ import { CommonTagBtn5 } from '../common/item/CommonTagBtn5';
 import { fashionShowCtrl } from './fashionShowCtrl';
 import { ClothingSuitShowHelpItem } from './item/ClothingSuitShowHelpItem';
 
+/** Index of the tab with requests from friends. */
 const RECEIVED = 1;
 
 export class ClothingSuitShowHelpDialog extends BaseMediator<ClothingSuitShowHelpDialogUI> {
@@ -54,7 +55,7 @@ export class ClothingSuitShowHelpDialog extends BaseMediator<ClothingSuitShowHel
       [CmdCode.ClothingSuitShowHelpOperate, CmdCode.ClothingSuitShowHelpChangeBc, CmdCode.ClothingSuitShowHelpInfo],
       () => this.showTab(),
     ),
-    // Another theme asks for other suits, or a friend for one of hers.
+    // Loads both lists again when the theme has changed, or when a friend has asked for a suit.
     ...onAny([CmdCode.ClothingSuitShowGlobalInfoChangeBc, CmdCode.ClothingSuitShowReceiveBc], () => {
       ClothingSuitShowProxy.re.sendCmdClothingSuitShowHelpInfoReqMsg();
       this.showTab();

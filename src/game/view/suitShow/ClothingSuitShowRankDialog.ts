@@ -1,4 +1,4 @@
-/** Whose show earns most: in this period, and in the last one. */
+/** Dialog with the leaderboards of the suit show: players with the highest income, for this theme and the last one. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Reactions } from '../../../framework/Mediator';
@@ -10,6 +10,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CommonTagBtn5 } from '../common/item/CommonTagBtn5';
 import { ClothingSuitShowRankItem } from './item/ClothingSuitShowRankItem';
 
+/** Index of the tab for the last theme. */
 const LAST = 1;
 
 export class ClothingSuitShowRankDialog extends BaseMediator<ClothingSuitShowRankDialogUI> {

@@ -1,4 +1,4 @@
-/** Another player's show. */
+/** Screen that shows which suits another player has put into the suit show. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Reactions } from '../../../framework/Mediator';
 import { ClothingSuitShowTarPlayerViewUI } from '../../../gen/ui/ui/suitShow/ClothingSuitShowTarPlayerViewUI';

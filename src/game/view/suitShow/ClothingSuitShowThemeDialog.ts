@@ -1,4 +1,6 @@
-/** A seat of the theme: the suit that sits there, and those that could. */
+/**
+ * Dialog where the player chooses a suit for a slot of the suit show. This slot only takes suits that match the theme.
+ */
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { ClothingSuitTypeRefMgr } from '../../../core/config/ClothingSuitTypeRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -34,11 +36,12 @@ interface SeatDialogUI extends Node {
   labSuitName: Label;
 }
 
+/** Values of `isLock`: whether the player lacks a suit or can use it. Suits that they can use are listed first. */
 const [LACKING, THERE] = [1, 2];
 
-/** Drawn anew, figure and all, before the seats behind it. */
+/** Base class of the dialogs for a slot of the suit show: shows the suit in the slot, and lists others. */
 export abstract class SeatDialog<View extends SeatDialogUI> extends BaseMediator<View> {
-  /** The seats behind it wait for its figure. */
+  /** Updates the slots on the screen behind this dialog. Runs after the dialog has shown its own suit. */
   private waiting: Callback | null = null;
 
   protected get theme() {
@@ -77,6 +80,7 @@ export abstract class SeatDialog<View extends SeatDialogUI> extends BaseMediator
     return this.dress(suit, ready);
   }
 
+  /** Shows a character who wears the suit, then calls `ready`. */
   protected abstract dress(suit: ClothingSuitRef, ready: Callback | null): void;
 
   protected override readonly reactions: Reactions = {
@@ -93,7 +97,7 @@ export abstract class SeatDialog<View extends SeatDialogUI> extends BaseMediator
     runCallback(waiting);
   }
 
-  /** Its figure goes with it, dressed or not. */
+  /** Runs the waiting callback even if the suit hasn't loaded yet. Otherwise the screen behind would never update. */
   override onClose() {
     super.onClose();
     this.goOn();
@@ -123,7 +127,6 @@ export class ClothingSuitShowThemeDialog extends SeatDialog<ClothingSuitShowThem
     this.fill(entries.sort(inOrder), ClothingSuitShowThemeItem);
   }
 
-  /** A figure of its own: the seats have theirs. */
   protected override dress({ clothingRefIds }: ClothingSuitRef, ready: Callback | null) {
     DressHelper.putModelCallbackNotOnlyOne(this.view.boxAvatar, (model: DressModelBox) => {
       DressHelper.setModelClothesNotOnly(model, clothingRefIds, ready);

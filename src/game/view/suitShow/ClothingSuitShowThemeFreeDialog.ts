@@ -1,4 +1,4 @@
-/** The free seat: any of her suits may sit there. */
+/** Dialog where the player chooses a suit for the slot of the suit show that takes any of their own suits. */
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { Compare } from '../../../core/util/Compare';
 import type { Callback } from '../../../engine';

@@ -1,4 +1,4 @@
-/** The suit show: themes, the seats of the chosen one, and what the present one earns. */
+/** Screen of the suit show (服饰展): the player puts suits into three slots, and they earn items every minute. */
 import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Day, Minute, Second } from '../../../core/defs/Constants';
@@ -38,12 +38,14 @@ import { fillSeats } from './seats';
 
 declare global {
   interface NewsBodies {
+    /** Makes an open dialog for a slot show its suit again. The dialog calls this function afterwards. */
     [NotifyName.Clothing_Suit_Show_Clothes]: () => void;
   }
 }
 
 const SEAT_DIALOGS = ['ClothingSuitShowThemeDialog', 'ClothingSuitShowThemeFreeDialog'];
 const HOURS = 'hh:mm:ss';
+/** Radius of the circle that shows how close the reward is to its limit, in layout pixels. */
 const GAUGE = 56;
 
 export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
@@ -54,6 +56,7 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
   private selected = 0;
   private amount = 0;
   private readonly gauge = new Shape();
+  /** Number of minutes after which the reward stops growing until the player claims it. */
   private readonly cap =
     VipLevelRefMgr.it.getVipLevelRefById(GlobalData.player.vipLevel)?.fashionShowCanRewardMaxMinutes ?? 0;
 
@@ -124,7 +127,7 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     viewRes3.dataSource = eItem.DOLLAR;
   }
 
-  // ---- themes and seats
+  // ---- themes and slots
 
   private showThemes() {
     const mark = (cell: ClothingSuitShowPicItem, index: number) =>
@@ -150,7 +153,7 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     listTheme.refresh();
     boxOpen.visible = isCurrent;
     labNotOpen.visible = !isCurrent;
-    // An open dialog dresses its figure first.
+    // If a dialog for a slot is open, it shows its own suit first, and then calls `loadSeats`.
     if (SEAT_DIALOGS.some((name) => ViewMgr.it.getMediator(name)))
       this.sendNotification(NotifyName.Clothing_Suit_Show_Clothes, () => this.loadSeats());
     else this.loadSeats();
@@ -168,7 +171,7 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
 
   // ---- income
 
-  /** Destiny adds to it. */
+  /** Returns how many items the theme earns in a minute without any suits. Includes the player's bonus from destiny. */
   private baseOf(themeId: number) {
     return this.show.getBase(themeId) + DestinyProxy.re.getPrivigeNum(eDestinyPrivigeEffect.Privige12);
   }
@@ -183,14 +186,14 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     countDown(this.view.labTime, end, textOf(0), textOf);
   }
 
-  // ---- the reward
+  // ---- reward
 
   private startReward() {
     timer.clear(this, this.countReward);
     if (this.countReward()) timer.loop(Second, this, this.countReward);
   }
 
-  /** Answers whether there is room for more. */
+  /** Shows the reward up to now. Returns false once it has reached its limit. */
   private countReward(): boolean {
     const { lbCount, lbTime, imgMainBg } = this.view;
     const { show, cap } = this;
@@ -213,7 +216,7 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     return hasRoom;
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: () => this.showMoney(),
@@ -231,7 +234,7 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
       },
     ),
     [CmdCode.ClothingSuitShowGlobalInfoChangeBc]: () => {
-      // From a theme that has run out she comes to the next one.
+      // If the player was looking at the theme that has just ended, selects the new theme.
       if (this.view.boxOpen.visible) this.choosePresent();
       this.startReward();
       this.redraw();

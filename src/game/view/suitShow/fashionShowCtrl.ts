@@ -1,4 +1,6 @@
-/** The suit show's badges: better suits for the present theme, a friend who asks for one, and a reward that waits. */
+/**
+ * Badges of the suit show: better suits for the current theme, requests from friends for suits, and a reward to claim.
+ */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { Minute } from '../../../core/defs/Constants';
 import { EnumRp } from '../../../core/defs/EnumRp';
@@ -22,7 +24,7 @@ const show = () => ClothingSuitShowProxy.re.getClothingSuitShowBO();
 const mostFirst = (a: number, b: number) => b - a;
 const sum = (buffs: readonly number[]) => buffs.reduce((total, buff) => total + buff, 0);
 
-/** Its badges change by the calls of the show alone. */
+/** Checks nothing by itself, because the methods of `FashionShowCtrl` turn the badges on and off. */
 class ShowFn extends RPBaseFn<FashionShowCtrl> {
   protected override onCheck() {
     return true;
@@ -56,7 +58,7 @@ class FashionShowCtrl extends RPFnCtrl {
     if (OpenMgr.checkOpenId(eFnId.fashionShow)) this.fn.toggle(isOn, path);
   }
 
-  // ---- whether other suits would earn more
+  // ---- better suits
 
   checkMaxprofitRedPoint(): boolean {
     const current = show().getGlobalInfo().type;
@@ -66,7 +68,7 @@ class FashionShowCtrl extends RPFnCtrl {
     return isBetter;
   }
 
-  // ---- paths
+  // ---- badge paths
 
   getThemePath(themeId: number) {
     return RPPathMgr.p3(RPPathMgr.prePath(eFnId.fashionShow), RPPath.Clothing_Suit_Battle, themeId);
@@ -81,12 +83,12 @@ class FashionShowCtrl extends RPFnCtrl {
   }
 }
 
-/** The best suits for the theme's seats, then the best of the rest for the free ones. */
+/** Returns how many items a minute the best suits could add. For the free slot, ignores suits that match the theme. */
 function bestExtra(): number {
   const types = show().getCurClothingSuitShowSuitTypeRefIds();
   const own = DressProxy.re.getMySuit();
   const lent = show().getAskClothingSuitShowHelp();
-  // Only what a friend has lent can sit there.
+  // Skips requests that the friend hasn't accepted.
   const borrowed = lent.flatMap(({ isAgree, suitRefId }) => {
     return (isAgree && ClothingSuitRefMgr.it.getClothingSuitRefById(suitRefId)) || [];
   });
@@ -100,7 +102,7 @@ function bestExtra(): number {
   const seats = ClothingSuitShowSeatRefMgr.it.getRefs();
   const count = (type: eSuitShowSeat) => seats.filter((seat) => seat.type === type).length;
   const best = [...forTheme.slice(0, count(eSuitShowSeat.theme)), ...free.slice(0, count(eSuitShowSeat.free))];
-  // Reckoned as what she earns now: a sum of shares could differ from it by a hair.
+  // Adds up the percentages first, as `getExtra` does. Otherwise rounding could make equal incomes differ.
   return extraOf(show().getBase(show().getGlobalInfo().type), sum(best));
 }
 

@@ -1,7 +1,8 @@
-/** Fills the seats one after the other, so that no two figures are dressed at once. */
+/** Fills the slots of the suit show one after another, so that only one character loads at a time. */
 import type { CmdClothingSuitShowSeat } from '../../../gen/proto/suitShow_pb';
 import type { ClothingSuitShowSeatItem } from './item/ClothingSuitShowSeatItem';
 
+/** The latest call of `fillSeats` for each screen, by the screen's first slot. */
 const filling = new WeakMap<ClothingSuitShowSeatItem, object>();
 
 export function fillSeats(
@@ -14,7 +15,7 @@ export function fillSeats(
   filling.set(cells[0], turn);
   const fill = (index: number) => {
     const cell = cells[index];
-    // Once others are to sit there, these no longer do.
+    // Stops if `fillSeats` has been called again for the same slots.
     if (filling.get(cells[0]) !== turn) return;
     if (cell && !cell.destroyed) cell.setData(themeId, seatOf(index + 1), () => fill(index + 1), !isVisit, !isVisit);
   };

@@ -1,4 +1,4 @@
-/** The suit show: it earns by the minute what it says, and friends lend suits for it. */
+/** Tests of the suit show (服饰展): its income, and suits that friends lend each other. */
 import { beforeEach, expect, it } from 'vitest';
 import { circleOf } from '../../../../sandbox/game/friendship';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -31,13 +31,14 @@ const cheapest = (isOfTheme: boolean) => {
   const suits = ClothingSuitRefMgr.it.getAllRefs().filter((suit) => (suit.suitTypeRefId === theme) === isOfTheme);
   return suits.sort((a, b) => a.star - b.star)[0];
 };
+/** Gives a player all pieces of a suit. */
 const gives = (who: Player, { clothingRefIds }: ClothingSuitRef) =>
   server.give(
     who,
     clothingRefIds.map((refId) => [refId, 1]),
   );
 
-it('seats the best suits, earns what it says up to the cap, and pays once', async () => {
+it('puts the best suits on show, and pays the income that the screen shows once, up to a limit', async () => {
   const [own, other] = [cheapest(true), cheapest(false)];
   gives(player.record, own);
   gives(player.record, other);
@@ -58,7 +59,7 @@ it('seats the best suits, earns what it says up to the cap, and pays once', asyn
   expect(player.owns(eItem.FASHION_SHOW_ITEM) - paid).toBe(8 * 60 * income);
 });
 
-it('seats nobody in a theme that she turns to while figures of another are dressed', async () => {
+it('shows empty slots for a theme without suits, even if suits of another theme are still loading', async () => {
   for (const suit of [cheapest(true), cheapest(false)]) gives(player.record, suit);
   await player.open('ClothingSuitShowView');
   await player.tap('btnGointobattle');
@@ -73,7 +74,7 @@ it('seats nobody in a theme that she turns to while figures of another are dress
   expect([before, player.sees('boxProfit')]).toEqual([true, false]);
 });
 
-it('pays from its opening on, with suits or without, and whatever was refused before', async () => {
+it('earns items from the moment when the feature opens, even without suits', async () => {
   const newcomer = await server.join('newcomer');
   const her = server.world.byId(newcomer.id) as Player;
   const collected = () =>
@@ -97,7 +98,7 @@ it('pays from its opening on, with suits or without, and whatever was refused be
   expect(await collected()).toBe(60 * income);
 });
 
-it('earns what destiny adds from its purchase on', async () => {
+it('adds the bonus from destiny only to income after its purchase', async () => {
   const own = cheapest(true);
   gives(player.record, own);
   player.record.level = 12;
@@ -111,14 +112,14 @@ it('earns what destiny adds from its purchase on', async () => {
   expect(Number(reward[0].count)).toBe(Math.floor((10 + 12) * (100 + own.clothingSuitShowBuff)));
 });
 
-it('leads to the tailor who has no suit to show', async () => {
+it('offers to open the clothes shop if the player has no complete suit', async () => {
   await player.open('ClothingSuitShowView');
   await player.tap('btnGointobattle');
   await player.tap('btnConfirm');
   expect(player.screen).toBe('DressShopView2');
 });
 
-it('borrows one suit from a friend for the theme, until the next one comes', async () => {
+it('lets the player borrow one suit from a friend until the next theme begins', async () => {
   const friend = await server.join('friend');
   const her = server.world.byOpenId('friend') as Player;
   const suit = cheapest(true);
@@ -138,11 +139,11 @@ it('borrows one suit from a friend for the theme, until the next one comes', asy
   gives(player.record, cheapest(false));
   await ClothingSuitShowProxy.re.sendCmdClothingSuitShowOneKeyPutOnReqMsg(theme);
   const seated = show().getSuitRefIdClothingSuitShowSeatInfo(theme, suit.refId)?.playerName;
-  // Nor is any figure told to its fifteenth decimal.
+  // A short text means that the income isn't shown with many decimal places.
   expect([isAsked, isUnlit, isLent, seated, length < 10]).toEqual(['已请求', false, '已借取', her.nickname, true]);
   await player.close();
   await player.wait(7 * Day);
-  // She has the next one before her, and nothing on its seats yet.
+  // A week later, the screen shows the next theme, and the borrowed suit is gone.
   const isOld = show().getGlobalInfo().type === theme;
   expect([isOld, player.sees('boxOpen'), player.hasBadge('btnGointobattle')]).toEqual([false, true, true]);
   expect(show().getSuitRefIdClothingSuitShowSeatInfo(theme, suit.refId)).toBeUndefined();
@@ -153,7 +154,7 @@ it('borrows one suit from a friend for the theme, until the next one comes', asy
   ).toEqual([]);
 });
 
-it('hears of friends who ask for one of hers, at once or when she comes back', async () => {
+it("lists a friend's request for a suit at once, and shows a badge for it after the next login", async () => {
   const friend = await server.join('friend', { level: 11 });
   const suit = cheapest(true);
   gives(player.record, suit);
@@ -190,7 +191,7 @@ it('withdraws the requests to other friends once one of them lends a suit', asyn
   expect([before, await requestsTo(other), await requestsTo(lender)]).toEqual([[false], [], [true]]);
 });
 
-it("offers to fill empty seats in the player's own show only", async () => {
+it("offers to fill empty slots in the player's own show only", async () => {
   const other = await server.join('other');
   const offers = async (screen: string, args?: unknown) => {
     await player.open(screen, args);
@@ -202,7 +203,7 @@ it("offers to fill empty seats in the player's own show only", async () => {
   ]);
 });
 
-it('removes a withdrawn request from a list that stays open', async () => {
+it("removes a friend's request from the open list when another player has lent them a suit", async () => {
   const suit = cheapest(true);
   const [asker, lender] = [await server.join('asker', { level: 11 }), await server.join('lender')];
   for (const { id } of [player, lender]) {
@@ -220,7 +221,7 @@ it('removes a withdrawn request from a list that stays open', async () => {
   expect([before, player.sees('btnAgree')]).toEqual([true, false]);
 });
 
-it('refuses suits that are not whole or do not fit the theme', async () => {
+it("refuses suits that are incomplete or don't match the theme", async () => {
   const other = cheapest(false);
   const refusal = (suitRefId: number) =>
     ClothingSuitShowProxy.re.sendClothingSuitShowPutOnReqMsg(theme, 1, suitRefId).then(

@@ -1,4 +1,4 @@
-/** The factories: runs pay what the screen says, rivals take their share, and so does she. */
+/** Tests of the factories (百味坊): talents (staff members) make items there, and players rob each other's factories. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -22,16 +22,18 @@ import type { TestPlayer } from '../../../testing/TestPlayer';
 import { superFactoryCtrlFn } from './superFactoryCtrlFn';
 import type { SuperFactoryPlayerItem } from './view/item/SuperFactoryPlayerItem';
 
+/** Id of the first factory. */
 const CAKES = 1;
-/** Of a run that begins at level 13. */
+/** How many items a factory makes if it starts at player level 13 and nobody robs it. */
 const WHOLE = 920;
+/** Talents that players get in these tests, as an item string. */
 const STAFF = '1_900002_1,1_900003_1,1_900004_1,1_900005_1,1_900006_1,1_900008_1,1_900009_1,1_900010_1';
 
 let player: TestPlayer;
 let server: GameServer;
 const factory = () => SuperFactoryProxy.re.getSuperFactoryInfoVO(CAKES);
 const targets = () => SuperFactoryProxy.re.getSuperFactoryPlunderInfos();
-/** From now on chance always says the same. */
+/** Makes `Math.random` return this value from now on. */
 const luck = (value: number) => vi.spyOn(Math, 'random').mockReturnValue(value);
 
 beforeEach(async () => {
@@ -53,7 +55,7 @@ async function begin() {
   await player.tap('btnStart');
 }
 
-it('pays a whole run at its end, on the open screen', async () => {
+it('shows on the open screen when the items are finished, and gives them all', async () => {
   const isLit = () => RPMgr.isShow(RPSuperFactoryPath.itemPath(CAKES));
   expect(isLit()).toBe(true);
   await player.tap('btnPurchase');
@@ -72,7 +74,7 @@ it('pays a whole run at its end, on the open screen', async () => {
     SuperFactoryState.canReceived,
     true,
   ]);
-  // Goods call her though nobody is free.
+  // Finished items keep the badge on even if no talent is free.
   const nobody = vi.spyOn(productionTeam, 'free').mockReturnValue([]);
   superFactoryCtrlFn.checkItemRp();
   nobody.mockRestore();
@@ -82,19 +84,19 @@ it('pays a whole run at its end, on the open screen', async () => {
   expect([player.owns(eItem.GOLD) - before, factory()?.state]).toEqual([WHOLE, SuperFactoryState.free]);
 });
 
-it('opens the next one with her level, while she plays', async () => {
+it('opens the next factory as soon as the player reaches its level', async () => {
   expect(SuperFactoryProxy.re.getSuperFactoryInfoVO(2)).toBeNull();
   server.give(player.record, [[eItem.RENOWN, 10_000]]);
   await player.wait(500);
   expect(SuperFactoryProxy.re.getSuperFactoryInfoVO(2)?.state).toBe(SuperFactoryState.free);
-  // What she has already brings more, too.
+  // A higher level also lets the first factory make more items.
   const { level } = player.record;
   server.give(player.record, [[eItem.RENOWN, 50_000]]);
   await player.wait(500);
   expect([player.record.level > level, factory()?.level]).toEqual([true, player.record.level]);
 });
 
-it('gives for a price what is done by then', async () => {
+it('ends production early for diamonds, and gives the items made so far', async () => {
   luck(0);
   await begin();
   await player.wait(Hour);
@@ -110,7 +112,7 @@ it('gives for a price what is done by then', async () => {
   ]);
 });
 
-it('counts raids while she thinks about ending a run', async () => {
+it('counts robberies that happen while the dialog for ending production early is open', async () => {
   await begin();
   luck(0.9);
   await player.wait(Hour / 10);
@@ -122,7 +124,7 @@ it('counts raids while she thinks about ending a run', async () => {
   expect(player.owns(eItem.GOLD) - before).toBe(shown);
 });
 
-it('asks no price any more once the run is over', async () => {
+it('closes the dialog for ending production early once the items are finished', async () => {
   await begin();
   await player.tap('btnTermination');
   const asked = player.screen;
@@ -130,7 +132,7 @@ it('asks no price any more once the run is over', async () => {
   expect([asked, player.screen]).toEqual(['SuperFactoryAlertDialog', 'SuperFactoryNewView']);
 });
 
-it('is raided by rivals, and yields less for each of them', async () => {
+it('lets rivals rob the factory, and gives fewer items after each robbery', async () => {
   await begin();
   luck(0.9);
   await player.wait(2 * Hour);
@@ -144,7 +146,7 @@ it('is raided by rivals, and yields less for each of them', async () => {
   expect(player.owns(eItem.GOLD) - before).toBe(shown);
 });
 
-it('lets her boost a team, fight a rival of any grade and bring home what she reads', async () => {
+it('offers rivals of each difficulty, strengthens a team, and gives the loot that the dialog shows', async () => {
   const grades = new Set(targets().map(({ superFactoryPlunderRewardRef }) => superFactoryPlunderRewardRef?.refId));
   expect([...grades].sort()).toEqual([1, 2, 3, 4]);
   const weakest = [...targets()].sort((a, b) => a.power - b.power)[0];
@@ -177,7 +179,7 @@ it('lets her boost a team, fight a rival of any grade and bring home what she re
   );
 });
 
-it('lets all rivals pass, nobody twice at a time, and meets whom she taps', async () => {
+it('lets all rivals walk past, none of them twice at the same time, and opens the rival that is tapped', async () => {
   const onTheWay = () => (player.find('panelPlayer').children as SuperFactoryPlayerItem[]).filter((one) => one.visible);
   const seen = new Set<number>();
   for (let second = 0; second < 120; second++) {
@@ -193,14 +195,14 @@ it('lets all rivals pass, nobody twice at a time, and meets whom she taps', asyn
   expect([player.screen, player.text('txtOtherName')]).toEqual(['SuperFactoryPlunderDialog', late.info.name]);
 });
 
-it('shows her factory to other players, who take their share', async () => {
+it("lets other players rob the player's factory", async () => {
   luck(0);
   await begin();
   const friend = await server.join('friend', { level: 13 });
   const other = server.world.byId(friend.id) as Player;
   server.give(other, STAFF);
   const talentRefId = strongest(plunderTeam);
-  // So weak that luck decides nothing.
+  // With only one talent left to defend the factory, the attack always succeeds.
   player.record.features.superFactory.runs[CAKES].talents.length = 1;
   const { info } = await friend.ask(CmdCode.SuperFactoryPlunderList, { refId: CAKES });
   expect(info.map(({ playerInfo }) => playerInfo?.playerId)).toContain(player.id);
@@ -209,7 +211,7 @@ it('shows her factory to other players, who take their share', async () => {
   expect([player.text('labPurPlunderNum'), factory()?.plunderName]).toEqual(['1/5', [other.nickname]]);
 });
 
-it('takes a player off the street who ends her run early', async () => {
+it('removes a rival from the street when they end their production early', async () => {
   const friend = await server.join('friend', { level: 13 });
   const other = server.world.byId(friend.id) as Player;
   server.give(other, `${STAFF},1_${eItem.DIAMONDS}_500`);
@@ -223,7 +225,7 @@ it('takes a player off the street who ends her run early', async () => {
   expect([before, isThere()]).toEqual([true, false]);
 });
 
-it("keeps the rival of one street apart from the same one's other factory", async () => {
+it("doesn't change a rival on the street when another factory of this rival is robbed", async () => {
   const [host, raider] = await Promise.all(['host', 'raider'].map((name) => server.join(name, { level: 16 })));
   for (const { id } of [host, raider]) server.give(server.world.byId(id) as Player, STAFF);
   const ids = server.world.byId(host.id)!.features.talent.talents.map((talent: any) => talent.talentRefId);
@@ -235,7 +237,7 @@ it("keeps the rival of one street apart from the same one's other factory", asyn
   await SuperFactoryProxy.re.sendSuperFactoryPlunderList(CAKES);
   const seen = () => targets().find(({ playerId }) => playerId === host.id);
   const name = seen()?.name;
-  // So weak that luck decides nothing.
+  // With only one talent left to defend the factory, the attack always succeeds.
   server.world.byId(host.id)!.features.superFactory.runs[2].talents.length = 1;
   const plunder = { targetPlayerId: host.id, talentRefId: ids.slice(0, 5) };
   await raider.ask(CmdCode.SuperFactoryPlunder, { ...plunder, refId: 2 });
@@ -244,7 +246,7 @@ it("keeps the rival of one street apart from the same one's other factory", asyn
   expect([seen()?.name, seen()?.plunderedCount]).toEqual([name, 0]);
 });
 
-it('refuses what is wrong, and takes nothing for it', async () => {
+it('refuses invalid requests, and takes neither diamonds nor attempts for them', async () => {
   const { it: socket } = SocketClient;
   const team = strongest(productionTeam);
   const start = (talentRefId: number[], refId = CAKES, productId: number = eItem.GOLD) =>

@@ -1,4 +1,4 @@
-/** The factories' badges: one could begin to work, or has its goods ready. */
+/** Badges of the factories: a factory has finished its items, or could start to make some. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RPSuperFactoryPath } from '../../../model/superFactory/RPSuperFactoryPath';
@@ -17,7 +17,7 @@ const news: readonly News[] = [
   ...(['TalentActiveBc', 'TalentLevelUp'] as const),
 ];
 
-/** Goods to fetch, or work for those who could begin now. */
+/** Returns true if the factory has finished its items, or if it is idle and enough talents are free to work there. */
 const waits = ({ state }: SuperFactoryInfoVO) =>
   state === SuperFactoryState.canReceived || (state === SuperFactoryState.free && canFill(productionTeam));
 
@@ -43,7 +43,7 @@ class SuperFactoryCtrl extends RPFnCtrl {
     return this.toggle(isWaiting, RPSuperFactoryPath.otherPath());
   }
 
-  /** One of each factory. */
+  /** Updates the badge of each factory. */
   checkItemRp() {
     if (!this.fn.isUse()) return;
     for (const { refId } of SuperFactoryRefMgr.it.getAllRefs()) {
@@ -52,7 +52,7 @@ class SuperFactoryCtrl extends RPFnCtrl {
     }
   }
 
-  /** Off, unless somebody names one of her factories. */
+  /** Turns the badge at `buyPath` on if the player's factory has finished or could start. Otherwise turns it off. */
   checkBuyRp(factory?: SuperFactoryInfoVO | SuperFactoryRef) {
     if (!this.fn.isUse()) return;
     const isHers = factory instanceof SuperFactoryInfoVO && !!SuperFactoryProxy.re.getSuperFactoryInfoVO(factory.refId);

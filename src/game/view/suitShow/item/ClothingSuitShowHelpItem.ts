@@ -1,4 +1,6 @@
-/** A friend's suit to borrow, or a friend who would like one of hers. */
+/**
+ * List entry for a suit that a friend can lend to the player, or for a friend's request to borrow the player's suit.
+ */
 import { ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
 import { ClothingSuitTypeRefMgr } from '../../../../core/config/ClothingSuitTypeRefMgr';
 import { Lang } from '../../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** A place on the show's board; a tap leads to her show. */
+/** List entry for a player on the leaderboard of the suit show. A tap opens that player's show. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { ClothingSuitShowRankItemUI } from '../../../../gen/ui/ui/suitShow/item/ClothingSuitShowRankItemUI';

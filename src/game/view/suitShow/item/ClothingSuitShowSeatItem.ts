@@ -1,4 +1,4 @@
-/** A seat of the suit show, with the figure in the suit that sits there. */
+/** Slot of the suit show, with a character who wears the suit in it. */
 import { ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
 import { eSuitShowSeat } from '../../../../core/defs/eSuitShowSeat';
 import { Lang } from '../../../../core/text/Lang';
@@ -18,6 +18,7 @@ import {
 } from '../../../../model/suitShow/ClothingSuitShowSeatRefMgr';
 import { buffOf, extraOf } from '../../../../model/suitShow/income';
 
+/** Background picture for the preview of a suit. */
 export const STAGE = 'ui/bg/fsz_bg_01.jpg';
 
 export class ClothingSuitShowSeatItem extends ClothingSuitShowSeatItemUI {
@@ -26,7 +27,7 @@ export class ClothingSuitShowSeatItem extends ClothingSuitShowSeatItemUI {
   private row: ClothingSuitShowSeatRef | null = null;
   private theme: ClothingSuitShowRef | null = null;
   private isTappable = true;
-  /** The suit that the figure wears. */
+  /** Id of the suit that the character wears, or 0. */
   private shown = 0;
 
   constructor() {
@@ -35,7 +36,7 @@ export class ClothingSuitShowSeatItem extends ClothingSuitShowSeatItemUI {
     this.boxSkipSuit.on(NodeEvent.Tap, this, this.onSeat);
   }
 
-  /** The handler runs once the figure stands, or at once for an empty seat. */
+  /** Calls `ready` once the character wears the suit, or at once if no suit has to be loaded. */
   setData(
     themeId: number,
     seat: CmdClothingSuitShowSeat | undefined,
@@ -55,7 +56,7 @@ export class ClothingSuitShowSeatItem extends ClothingSuitShowSeatItemUI {
     this.boxAssist.visible = isTaken && showsAssist && playerId !== GlobalData.player.playerId;
     this.labAssistPlayer.text = StringUtil.format(Lang.x9, playerName);
     const suit = isTaken ? ClothingSuitRefMgr.it.getClothingSuitRefById(suitRefId) : undefined;
-    // One without a row stands empty, and holds up no other.
+    // Calls `ready` even if there is no suit to load, because the next slot waits for it.
     if (!suit || this.shown === suitRefId) {
       if (!suit) this.shown = 0;
       runCallback(ready);

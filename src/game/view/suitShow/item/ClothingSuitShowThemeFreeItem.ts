@@ -1,4 +1,4 @@
-/** One of her own suits for the free seat. */
+/** List entry for one of the player's own suits, in the dialog for the slot that takes any suit. */
 import type { ClothingSuitRef } from '../../../../core/config/ClothingSuitRefMgr';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import type { ThemeSuit } from '../../../../model/suitShow/ClothingSuitShowBO';
@@ -7,6 +7,7 @@ import { ClothingSuitShowThemeItem } from './ClothingSuitShowThemeItem';
 export class ClothingSuitShowThemeFreeItem extends ClothingSuitShowThemeItem {
   override $varName = 'ClothingSuitShowThemeFreeItem';
 
+  /** Returns 0, which the server reads as the player's own suit. */
   protected override get ownerId() {
     return 0;
   }

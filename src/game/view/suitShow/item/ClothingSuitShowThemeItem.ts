@@ -1,4 +1,4 @@
-/** A suit for a seat of the theme: hers, or one that a friend has lent. */
+/** List entry for a suit that matches the theme of the suit show. It belongs to the player, or a friend has lent it. */
 import { ClothingSuitTypeRefMgr } from '../../../../core/config/ClothingSuitTypeRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -18,6 +18,7 @@ import { buffOf, extraOf } from '../../../../model/suitShow/income';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 
+/** Whether the suit is in no slot, in this slot or in another slot, or still lacks some pieces. */
 enum State {
   Free = 0,
   Here = 1,
@@ -27,7 +28,7 @@ enum State {
 
 export class ClothingSuitShowThemeItem extends ClothingSuitShowThemeItemUI {
   override $varName = 'ClothingSuitShowThemeItem';
-  /** Set before the data. */
+  /** Id of the slot for which the player chooses a suit. Has to be set before `setData` runs, like `theme`. */
   seatRefId = 0;
   theme: ClothingSuitShowRef | null = null;
   protected entry: Pick<ThemeSuit, 'clothingSuitRef' | 'tarPlayerId'> | null = null;
@@ -38,7 +39,7 @@ export class ClothingSuitShowThemeItem extends ClothingSuitShowThemeItemUI {
     this.on(NodeEvent.Tap, this, this.onChoose);
   }
 
-  /** The suit's own row, told apart by what is asked of the server. */
+  /** Id of the player who owns the suit. The server needs it to find a suit that a friend has lent. */
   protected get ownerId() {
     return this.entry?.tarPlayerId ?? 0;
   }

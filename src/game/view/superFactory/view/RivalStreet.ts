@@ -1,28 +1,30 @@
-/** The street on which rivals carry their goods past: some at a time, one after another. */
+/** Street on the factory screen, where rivals walk past. The player can tap a rival to rob them. */
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { type Node, NodeEvent } from '../../../../engine';
 import type { SuperFactoryPlunderInfoVO } from '../../../../model/superFactory/SuperFactoryPlunderInfoVO';
 import { SuperFactoryPlayerItem } from './item/SuperFactoryPlayerItem';
 
+/** How many rivals can be on the street at the same time. */
 const WALKERS = 15;
+/** Height of a rival, in layout pixels. */
 const HEIGHT = 100;
-/** They walk in rows, as many as there is room for, so that hardly anybody hides another's name. */
+/** Height of the space for each row of rivals, in layout pixels. Rows keep rivals from covering each other's names. */
 const ROW = 110;
-/** Over their heads. */
+/** Height of the name above a rival's head, in layout pixels. */
 const NAME = 24;
 
 export class RivalStreet {
   private rivals: readonly SuperFactoryPlunderInfoVO[] = [];
-  /** However many rivals there are, only so many have figures: whoever has gone by lends hers to the next one. */
+  /** Characters on the street. When a rival has left the street, the next rival uses the same character. */
   private walkers: SuperFactoryPlayerItem[] = [];
-  /** Who went last. */
+  /** Index in `rivals` of the rival who has started to walk last. */
   private last = 0;
 
   constructor(
     private readonly ground: Node,
-    /** One was tapped. */
+    /** Called when the player taps a rival. */
     private readonly meet: (rival: SuperFactoryPlayerItem) => unknown,
-    /** Whoever isn't on the way has brought his goods home. */
+    /** Called when a rival has left the street and no other rival can follow. */
     private readonly runOut: () => unknown,
   ) {}
 
@@ -55,7 +57,7 @@ export class RivalStreet {
     return Math.max(2, Math.floor(this.ground.height / ROW));
   }
 
-  /** Who is nearer hides others. */
+  /** Puts a rival into a row. Rivals in lower rows cover those in higher rows. */
   private place(walker: SuperFactoryPlayerItem, row: number) {
     walker.y = this.heightOf(row);
     walker.zOrder = walker.y;
@@ -65,7 +67,7 @@ export class RivalStreet {
     return NAME + Math.floor((row * (this.ground.height - HEIGHT - NAME)) / (this.rows - 1));
   }
 
-  /** Where there is most room behind whoever went last. */
+  /** Index of the row with the most free space at its left end, where rivals enter the street. */
   private get freeRow() {
     const room = Array.from({ length: this.rows }, (_, row) => {
       const inRow = this.walkers.filter(({ isWalking, y }) => isWalking && y === this.heightOf(row));
@@ -74,7 +76,7 @@ export class RivalStreet {
     return room.indexOf(Math.max(...room));
   }
 
-  /** One has gone by, and the next one comes; nobody who is still on the way turns back. */
+  /** When a rival has left the street, shows the next one who isn't walking already. */
   private sendNext(walker: SuperFactoryPlayerItem) {
     const { rivals } = this;
     const onTheWay = new Set(this.walkers.filter(({ isWalking }) => isWalking).map(({ info }) => info));

@@ -1,4 +1,4 @@
-/** Asks whether a run shall end now: for a price, and with what is done by then. */
+/** Dialog where the player can pay to end a factory's production early, and gets the items made so far. */
 import { Second } from '../../../../core/defs/Constants';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -26,7 +26,7 @@ export class SuperFactoryAlertDialog extends BaseMediator<SuperFactoryAlertDialo
   static override readonly fnId = eFnId.supper;
   override readonly layout = SuperFactoryAlertDialogUI;
 
-  /** As it is by now: rivals go on raiding it while she thinks. */
+  /** The latest state of the factory, because rivals can rob it while the dialog is open. */
   private get factory() {
     const [factory] = this.getArgs<'SuperFactoryAlertDialog'>();
     return SuperFactoryProxy.re.getSuperFactoryInfoVO(factory.refId) ?? factory;
@@ -46,7 +46,7 @@ export class SuperFactoryAlertDialog extends BaseMediator<SuperFactoryAlertDialo
     timer.loop(Second, this, this.count);
   }
 
-  /** It goes on while she thinks. Once it is over, it is hers for nothing. */
+  /** Updates the number of items. Closes the dialog once production has finished, because the items are free then. */
   private count() {
     const { factory } = this;
     if (factory.lastTime <= TimerUtils.serverTime) return this.destroy();

@@ -1,4 +1,4 @@
-/** The choice of the five who work in a factory. */
+/** Dialog where the player chooses five talents (staff members) to work in a factory. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
 import { SuperFactoryDispatchDialogUI } from '../../../../gen/ui/ui/superFactory/SuperFactoryDispatchDialogUI';
@@ -24,7 +24,7 @@ export class SuperFactoryDispatchDialog extends TeamPickerDialog<
   protected readonly row = SuperFactoryDispatchItem;
   private readonly busy = SuperFactoryUtil.getDispatchTalentRefId();
 
-  /** Those who are out come last, the strongest first. */
+  /** Lists free talents before those who work in a factory already, and strong talents before weak ones. */
   protected candidates() {
     const isOut = ({ talentRefId }: TalentInfoVO) => Number(this.busy.includes(talentRefId));
     return SuperFactoryUtil.grownTalents().sort((a, b) => isOut(a) - isOut(b) || b.power - a.power);

@@ -1,4 +1,4 @@
-/** The factories: their runs and what comes of them, and the street on which rivals carry their goods past. */
+/** Screen of the factories (百味坊): the player's talents make items there, and rivals walk past who can be robbed. */
 import { FunctionOpenRefMgr } from '../../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { eFnId } from '../../../../core/defs/eFnId';
@@ -35,7 +35,7 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
   override readonly layout = SuperFactoryNewViewUI;
 
   private selected = 0;
-  /** Whose rivals walk past. */
+  /** Id of the factory whose rivals walk past. */
   private factoryRefId = 1;
   private street!: RivalStreet;
 
@@ -81,13 +81,13 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
       this.showPlunders();
     }),
     [CmdCode.SuperFactoryPlunderRefreshBc]: () => {
-      // Somebody may have been at hers, too.
+      // Loads the player's factories again, too, because somebody may have robbed them.
       void SuperFactoryProxy.re.sendSuperFactoryInfo();
       return this.askRivals();
     },
   };
 
-  /** The button opens a dialog on the chosen factory. */
+  /** Makes a button open a dialog for the selected factory. */
   private opens(button: Node, dialog: ScreenFor<readonly [SuperFactoryInfoVO]>) {
     button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       const { factory } = this;
@@ -96,7 +96,7 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
     });
   }
 
-  // ---- her factories
+  // ---- factories
 
   private get row() {
     return SuperFactoryRefMgr.it.getAllRefs()[this.selected];
@@ -169,7 +169,7 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
     void SuperFactoryProxy.re.sendSuperFactoryComplete(this.factory.refId, false);
   }
 
-  // ---- the street
+  // ---- rivals
 
   private askRivals() {
     void SuperFactoryProxy.re.sendSuperFactoryPlunderList(this.factoryRefId);

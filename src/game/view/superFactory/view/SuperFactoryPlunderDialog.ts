@@ -1,4 +1,4 @@
-/** A rival's team and goods, and hers that shall get a share of them. */
+/** Dialog where the player sends a team of talents (staff members) to rob a rival's factory. */
 import { PlayerLevelRefMgr } from '../../../../core/config/PlayerLevelRefMgr';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
@@ -31,7 +31,7 @@ declare global {
   }
 }
 
-/** By how hard it is, from 1. */
+/** Parts of picture names, by the rival's difficulty: the easiest comes first. */
 const badges = ['jd', 'pt', 'kn', 'jk'];
 
 export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderDialogUI> {
@@ -81,7 +81,7 @@ export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderD
     return this.getArgs<'SuperFactoryPlunderDialog'>()[0];
   }
 
-  /** All but the renown that comes with it. */
+  /** Shows which item the player can take from the rival, and how many. Leaves out the renown that they also get. */
   private showReward() {
     const { view, target } = this;
     const present =
@@ -99,8 +99,9 @@ export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderD
     this.view.lbLuDuoCount.text = `${SuperFactoryUtil.plundersLeftToday}/1`;
   }
 
-  // ---- her team
+  // ---- the player's team
 
+  /** How often the player has paid to strengthen the team for the next robbery. */
   private get boosts() {
     return SuperFactoryProxy.re.getAddAtkCount();
   }

@@ -1,4 +1,4 @@
-/** The choice of the five who go plundering; who has gone too often rests, unless she pays. */
+/** Dialog where the player chooses five talents (staff members) to rob a rival, or pays to reset their attempts. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
@@ -44,7 +44,9 @@ export class SuperFactoryPlunderDispatchDialog extends TeamPickerDialog<
     },
   };
 
-  /** Who can go most often comes first, then the strongest, then those who haven't gone yet. */
+  /**
+   * Lists talents with the most attempts left first, then the strongest, then those who haven't robbed anybody today.
+   */
   protected candidates() {
     const places = SuperFactoryUtil.grownTalents().map((talent) => {
       const { talentRefId } = talent;

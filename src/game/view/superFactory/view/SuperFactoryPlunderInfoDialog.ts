@@ -1,4 +1,4 @@
-/** Who has plundered a run, one line for each. */
+/** Dialog that lists the players who have robbed a factory, and what share of the items each of them took. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -15,6 +15,7 @@ declare global {
   }
 }
 
+/** Height of the dialog without its text, in layout pixels. */
 const AROUND = 160;
 const [NAME, LOSS] = ['#3c8a4a', '#b23a22'];
 const colored = (text: string, color: string) => `<font color="${color}">${text}</font>`;
@@ -24,6 +25,7 @@ export class SuperFactoryPlunderInfoDialog extends BaseMediator<SuperFactoryPlun
   static override readonly fnId = eFnId.supper;
   override readonly layout = SuperFactoryPlunderInfoDialogUI;
 
+  /** Greatest height of the dialog, in layout pixels. It shrinks if the list is short. */
   private highest = 0;
 
   override onInitUI() {

@@ -1,4 +1,4 @@
-/** What a run of a factory yields and how long it takes, and the team that she sends. */
+/** Dialog where the player sends talents (staff members) to a factory, and sees what they will make there. */
 import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { eDestinyPrivigeEffect } from '../../../../core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../../core/defs/eFnId';

@@ -1,4 +1,4 @@
-/** Somebody who may join a team: chosen already, busy elsewhere, or free. */
+/** List entry for a talent (staff member) in the dialogs where the player chooses a team for a factory or a stall. */
 import { Lang } from '../../../../../core/text/Lang';
 import { MathUtil } from '../../../../../core/util/MathUtil';
 import { SuperFactoryDispatchItemUI } from '../../../../../gen/ui/ui/superFactory/item/SuperFactoryDispatchItemUI';
@@ -8,7 +8,7 @@ import { TalentUtil } from '../../../../../model/talent/TalentUtil';
 import type { Team } from '../../../../../model/talent/teams';
 
 export class SuperFactoryDispatchItem extends SuperFactoryDispatchItemUI {
-  /** `busy` are those who are out, in a shop if the flag says so. */
+  /** `busy` are the talents who can't join because they already work. `isInBuilding` is true if they work in a shop. */
   setData(talentRefId: number, team: Team, busy: Team, isInBuilding = false) {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
     if (talent) TalentUtil.setBase(this.viewBase, talent, talent.star);

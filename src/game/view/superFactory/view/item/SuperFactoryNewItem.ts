@@ -1,4 +1,4 @@
-/** One of the factories in their row: locked, free, at work, or with its goods ready. */
+/** List entry for a factory: shows whether it is locked, idle or at work, or has finished its items. */
 import { Lang } from '../../../../../core/text/Lang';
 import { StringUtil } from '../../../../../core/util/StringUtil';
 import { RPMgr } from '../../../../../framework/RPMgr';

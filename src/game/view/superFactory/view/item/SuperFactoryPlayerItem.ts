@@ -1,15 +1,18 @@
-/** A rival who carries goods along the street. */
+/** Rival who walks along the street on the factory screen. */
 import { type Callback, runCallback, Tween } from '../../../../../engine';
 import { SuperFactoryPlayerItemUI } from '../../../../../gen/ui/ui/superFactory/item/SuperFactoryPlayerItemUI';
 import { EffectHelper } from '../../../../../mg/effect/EffectHelper';
 import type { SuperFactoryPlunderInfoVO } from '../../../../../model/superFactory/SuperFactoryPlunderInfoVO';
 
-/** By how hard it is to plunder, from 1. */
+/** Colours of the rival's name, by difficulty: the easiest comes first. */
 const colors = ['#41b361', '#429ed9', '#9c6cf8', '#ff5c55'];
-/** For the whole street, and for those who come later. */
+/** Milliseconds that rivals need for the whole street if they are on it from the beginning. */
 const PACE = 15_000;
+/** Shortest and longest time that later rivals need for the whole street, in milliseconds. */
 const [FASTEST, SLOWEST] = [18_000, 30_000];
+/** Position where rivals start, left of the street, in layout pixels. */
 const BEFORE = -30;
+/** How far rivals walk beyond the right end of the street, in layout pixels. */
 const BEYOND = 10;
 const SCALE = 0.5;
 
@@ -30,12 +33,12 @@ export class SuperFactoryPlayerItem extends SuperFactoryPlayerItemUI {
     return this.visible;
   }
 
-  /** On from where she stands; `done` hears that she is past the street's end. */
+  /** Walks from the current position to the end of the street, then calls `done`. */
   initAnimation(width: number, done: Callback) {
     this.walk(width, (PACE / width) * (width - this.x), done);
   }
 
-  /** All the way, at a pace of her own. */
+  /** Walks along the whole street at a random speed, then calls `done`. */
   randomAnimation(width: number, done: Callback) {
     this.x = BEFORE;
     this.walk(width, FASTEST + Math.floor(Math.random() * (SLOWEST - FASTEST + 1)), done);
