@@ -1,4 +1,7 @@
-/** Tells her that the spokesman has punished her, for how long, and how she can pay her back. */
+/**
+ * Dialog that tells the player that the spokesman (代言人) has banned them from the chat or from sending flowers. In
+ * return, the player can play pranks on the spokesman.
+ */
 import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
 import { Hour, Minute } from '../../../core/defs/Constants';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -15,12 +18,12 @@ import { countDown, stopCountDown } from '../common/countDown';
 
 declare global {
   interface ScreenArgs {
-    /** When it was given or how long it still lasts, in milliseconds. */
+    /** `time` is when the ban began or how long it still lasts, in milliseconds. */
     SpokesmanBanView: readonly [time: number | bigint, kind: Ban, ...more: unknown[]];
   }
 }
 
-/** Tricks for the spokesman, by the interaction that offers them to players. */
+/** Types of pranks that players can play on the spokesman. */
 const TRICKS = [3, 4];
 const CELL = 149;
 const GAP = 8;
@@ -42,7 +45,7 @@ export class SpokesmanBanView extends BaseMediator<SpokesmanBanViewUI> {
     this.draw();
   }
 
-  /** She may be forgiven while she reads it. */
+  /** Closes the dialog if the spokesman lifts the ban. */
   protected override readonly reactions: Reactions = {
     [CmdCode.SpokesmanPermissionCancelBc]: () => {
       const { bannedChatTime, bannedRestrictionTime } = SpokesmanProxy.re.infoVO;
@@ -59,12 +62,12 @@ export class SpokesmanBanView extends BaseMediator<SpokesmanBanViewUI> {
     const { view } = this;
     const [given, kind] = this.ban;
     const time = Number(given);
-    // What is longer than any punishment is a moment.
+    // Values longer than any ban are the time when the ban began. Other values are the time left.
     const end = time > lengthOf(kind) ? time + lengthOf(kind) : TimerUtils.serverTime + time;
     view.imgBan1.visible = kind === Ban.Chat;
     view.imgBan2.visible = kind === Ban.Contact;
     const label = kind === Ban.Chat ? view.lbBan1 : view.lbBan2;
-    // The other one may have been told of before.
+    // The dialog may have shown the other type of ban before.
     for (const other of [view.lbBan1, view.lbBan2]) stopCountDown(other);
     countDown(label, end, () => timer.callLater(this, this.destroy), kind === Ban.Chat ? chatText : contactText);
     this.showTricks();

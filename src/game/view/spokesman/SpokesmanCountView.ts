@@ -1,4 +1,7 @@
-/** The spokesman's hall: who holds the title or once held it, whom she punished, and the ways to all that comes with it. */
+/**
+ * Screen of the spokesman (代言人), a title for the wealthiest player: the current and former spokesmen, their bans, and
+ * buttons for likes, red packets and rewards.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -27,10 +30,11 @@ import { SpokesmanBanLine } from './item/SpokesmanBanLine';
 import { spokesmanPath } from './spokesmanCtrl';
 
 const HUB = 'DyRankActivityNewView';
-/** So many lines are in sight. */
+/** How many bans are visible at once. They scroll if there are more. */
 const LINES = 3;
+/** Milliseconds between two steps of the scrolling bans, and the duration of a step. */
 const [PAUSE, GLIDE] = [2500, 500];
-/** Of the lower tab, beside the other one and alone. */
+/** X of the tab for the current spokesman: beside the tab for former ones, and alone. */
 const [BESIDE, ALONE] = [385, 275];
 
 export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
@@ -39,7 +43,7 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
   override readonly layout = SpokesmanCountViewUI;
 
   private shown: CmdSpokesmanPlayer | undefined;
-  /** Of a former one; 0 for whoever holds the title now. */
+  /** Number of the former spokesman's term; 0 if the current spokesman is shown. */
   private term = 0;
   private lines: string[] = [];
 
@@ -91,7 +95,7 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
     });
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.SpokesmanInfo]: () => this.isCurrent && this.show(SpokesmanProxy.re.curVO),
@@ -108,7 +112,7 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
     },
   };
 
-  // ---- who stands there
+  // ---- character, name and time left
 
   private show(player: CmdSpokesmanPlayer | undefined, term = 0) {
     const { view } = this;
@@ -130,7 +134,7 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
     this.showBans();
   }
 
-  /** What she can do with the one who holds the title now. */
+  /** Shows the buttons for likes and red packets that the player can use now. Former spokesmen have none. */
   private showButtons() {
     const { view, isCurrent } = this;
     const { curVO, isSpokesman, infoVO, rpNum } = SpokesmanProxy.re;
@@ -141,7 +145,7 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
     view.lbMyRPNum.text = String(rpNum);
   }
 
-  // ---- whom she punished
+  // ---- bans by the spokesman
 
   private showBans() {
     timer.clear(this, this.glide);
@@ -157,7 +161,7 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
     this.view.list.scrollTo(0);
   }
 
-  /** The line that leaves at the top comes again at the end. */
+  /** Scrolls the bans by one line. The line that disappears at the top is added again at the end. */
   private glide() {
     this.view.list.tweenTo(1, GLIDE, () => {
       if (this._isClose) return;

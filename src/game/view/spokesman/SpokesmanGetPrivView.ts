@@ -1,4 +1,7 @@
-/** Greets the new spokesman: how she stands there, what she may wear now, and what she may do. */
+/**
+ * Dialog that greets the new spokesman (代言人): shows their character, their privileges, and the title, portrait frame
+ * and chat bubble that they can now use.
+ */
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { SpokesmanGetPrivViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanGetPrivViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

@@ -1,4 +1,4 @@
-/** A red packet from the spokesman, for the player alone. */
+/** Dialog in which the player opens a red packet from the spokesman (代言人). */
 import { NodeEvent } from '../../../engine';
 import type { CmdSpokesmanRedPacket } from '../../../gen/proto/spokesman_pb';
 import { SpokesmanGetRedBagViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanGetRedBagViewUI';
@@ -31,9 +31,9 @@ export class SpokesmanGetRedBagView extends BaseMediator<SpokesmanGetRedBagViewU
     return this.getArgs<'SpokesmanGetRedBagView'>();
   }
 
-  /** She may have left the title to another since. */
   private draw() {
     const { playerId, playerName } = this.packet;
+    // The history has all spokesmen. The one who gave this red packet may have lost the title since.
     const giver = SpokesmanProxy.re.historyVOs.get(playerId)?.playerInfo;
     this.view.lbName.text = playerName;
     this.view.head.setDataById(giver?.avatar ?? 0, giver?.avatarFrame ?? 0);

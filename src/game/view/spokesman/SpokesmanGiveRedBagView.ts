@@ -1,4 +1,4 @@
-/** The red packets that the spokesman can hand out today: to friends, to all, and to her guild. */
+/** Dialog in which the spokesman (代言人) gives today's red packets: to friends, to all players and to the guild. */
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { drawsAt } from '../../../framework/Mediator';
@@ -17,7 +17,7 @@ import { spokesmanPath } from './spokesmanCtrl';
 interface Offer {
   left: number;
   question: string;
-  /** To whoever isn't the spokesman: it has gone out, or not yet. */
+  /** Messages for players who aren't the spokesman: the red packet has been sent, or not yet. */
   told: readonly [gone: string, waits: string];
   send(): Promise<void>;
 }

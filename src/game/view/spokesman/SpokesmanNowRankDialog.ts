@@ -1,4 +1,7 @@
-/** The whole race for the title, and the selected player in her clothes. */
+/**
+ * Screen with the leaderboard by wealth of the current term. The best player becomes the next spokesman (代言人). Shows
+ * the character of the selected player.
+ */
 import { eItem } from '../../../core/defs/eItem';
 import { hearTaps } from '../../../core/util/listBinding';
 import { NodeEvent } from '../../../engine';
@@ -35,12 +38,12 @@ export class SpokesmanNowRankDialog extends BaseMediator<SpokesmanNowRankDialogU
 
   protected override readonly reactions: Reactions = drawsAt([CmdCode.SpokesmanRank], () => this.draw());
 
-  /** Another page leaves the selected one where she is. */
+  /** Shows the entries that are loaded. If more have been added, the selected player stays selected. */
   private draw() {
     const { listRank, viewSelf } = this.view;
     const { rankVO } = SpokesmanProxy.re;
     const { playerInfo = [], myInfo } = rankVO ?? {};
-    // After a settlement another race has begun.
+    // The leaderboard has been loaded anew, for example because a new term has begun.
     if (rankVO !== this.rank) this.selected = -1;
     this.rank = rankVO;
     listRank.array = [...playerInfo];

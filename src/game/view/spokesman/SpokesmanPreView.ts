@@ -1,4 +1,4 @@
-/** All who held the title, the first one first. */
+/** Dialog that lists all spokesmen (代言人) so far, the first one at the top. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { hearTaps } from '../../../core/util/listBinding';
 import type { CmdSpokesmanPlayer } from '../../../gen/proto/spokesman_pb';

@@ -1,4 +1,4 @@
-/** What comes with the title, and with the places behind it. */
+/** Dialog with the privileges of the spokesman (代言人), and the rewards for the best ranks by wealth. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { SpokesmanPriViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanPriViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

@@ -1,4 +1,4 @@
-/** How a term's race ended: its dates, the winner, and the first three. */
+/** Dialog with the result of the last term: its dates, the new spokesman (代言人), and the three wealthiest players. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';

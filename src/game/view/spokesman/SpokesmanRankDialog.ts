@@ -1,4 +1,4 @@
-/** The whole rank of the race that the present spokesman won. */
+/** Dialog with the final leaderboard by wealth that made the current spokesman (代言人) win the title. */
 import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent } from '../../../engine';

@@ -1,4 +1,6 @@
-/** Whom the spokesman gives a red packet, and who had how many. */
+/**
+ * Dialog in which the spokesman (代言人) chooses friends for red packets. A second tab shows how many each friend has got.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
@@ -41,7 +43,10 @@ export class SpokesmanRedBagDetailView extends BaseMediator<SpokesmanRedBagDetai
     this.draw();
   }
 
-  /** The closest first, or those who had most. */
+  /**
+   * Returns the friends on the current tab. The first tab lists all friends, the closest first. The second tab lists
+   * only those who have got red packets, sorted by their number.
+   */
   private get friends() {
     const all = [...FriendProxy.re.getFriendList()];
     const worth = ({ rpRecord, friendValue }: FriendInfo) => (this.isRecord ? rpRecord : friendValue);

@@ -1,4 +1,4 @@
-/** What was in the spokesman's red packet; a friend is thanked for it. */
+/** Dialog with the items from a red packet of the spokesman (代言人), and a button to say thanks. */
 import { NodeEvent } from '../../../engine';
 import type { CmdItemVO } from '../../../gen/proto/item_pb';
 import type { CmdSpokesmanRedPacket } from '../../../gen/proto/spokesman_pb';
@@ -34,7 +34,7 @@ export class SpokesmanRedBagRewardView extends BaseMediator<SpokesmanRedBagRewar
     view.title.setTitle(SpokesmanRewardRefMgr.it.getDesignationByLv(1), playerId);
     listGoods(view.list, rewards);
     view.btnThank.once(NodeEvent.Tap, this, () => {
-      // Others don't take letters from her.
+      // Private messages can only be sent to friends.
       if (FriendProxy.re.getFriendInfo(playerId)) {
         const { desc } = SpokesmanProxy.re.infoVO;
         void ChatProxy.re.sendSendChat(ChatChannel.Private, ChatType.NormalMsg, desc, playerId);

@@ -1,4 +1,7 @@
-/** Who leads in wealth, as the page of the contests' hub: the first seven in their clothes, and how long they still race. */
+/**
+ * Tab page with the seven wealthiest players, and the time until the first of them becomes spokesman (代言人). It belongs
+ * to the screen of the ranking contests.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -17,16 +20,16 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
 
 const SERVERS = 'InvestServerList';
-/** The last term whose end she has seen. */
+/** Key under which the server saves the last term whose result the player has seen. */
 const SEEN = 'SpokesmanPunch';
 
 export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
   static override readonly NAME = 'SpokesmanShowView';
   override readonly layout = SpokesmanShowViewUI;
 
-  /** Tells the chain of figures that is being dressed from those before it. */
+  /** Goes up whenever the characters are drawn again, so that an unfinished earlier drawing stops. */
   private round = 0;
-  /** Who leads in the rank that stands here. */
+  /** The best player of the leaderboard that is shown. */
   private first: CmdSpokesmanRankRow | undefined;
 
   private get places() {
@@ -58,19 +61,19 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
     super.onClose();
   }
 
-  /** Once for each term. */
+  /** Shows the result of the last term, once for each term. */
   private tellEnd() {
     const last = SpokesmanProxy.re.lastHistoryVO;
     if (!last || Number(CommonProxy.re.getValue(SEEN) ?? 0) === last.time) return;
     void CommonProxy.re.sendPlayerAppendInfoSave(SEEN, String(last.time), true);
-    // In line, as the hub around this page may still be on its way: it would come on top.
+    // Queued, because the screen around this tab page may still be loading, and would cover the dialog.
     DialogViewManager.ins().push('SpokesmanPunchDialog');
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
-    // At midnight, when another race may begin, and once it is told who has won the last one.
+    // Sent at midnight, when a new term may begin, and when the new spokesman is known.
     [CmdCode.SpokesmanInfo]: () => {
       this.showServers();
       return SpokesmanProxy.re.sendSpokesmanRank();
@@ -79,7 +82,7 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
     [CmdCode.SpokesmanSettlementBc]: () => this.tellEnd(),
   };
 
-  /** Further pages, which the whole rank asks for, change nothing here. */
+  /** Draws the characters again only if the leaderboard is new, not if more entries were added to its end. */
   private showRank() {
     this.showOwn();
     const first = SpokesmanProxy.re.rankVO?.playerInfo.at(0);
@@ -103,7 +106,7 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
     this.view.lbOwnScore.text = MathUtil.brief(longToNumber(own?.score));
   }
 
-  /** One after another, as each takes some time. */
+  /** Draws the characters one after another, because each takes some time. */
   private dress(index: number, round: number) {
     const slot = this.places[index];
     if (!slot || round !== this.round) return;

@@ -1,8 +1,9 @@
-/** The spokesman says thanks for a like. */
+/** Dialog in which the spokesman (代言人) thanks the player for a like. It closes by itself. */
 import { SpokesmanWorshipViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanWorshipViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 
+/** Milliseconds until the dialog closes. */
 const SHOWN = 1800;
 
 export class SpokesmanWorshipView extends BaseMediator<SpokesmanWorshipViewUI> {

@@ -1,4 +1,6 @@
-/** The spokesman: liked by all, won by wealth, and feared by who is punished. */
+/**
+ * Tests the spokesman (代言人), a title for the wealthiest player: likes, red packets, bans, and the change of the title.
+ */
 import { beforeEach, expect, it } from 'vitest';
 import { lookOf } from '../../../../sandbox/game/features/dress';
 import { circleOf } from '../../../../sandbox/game/friendship';
@@ -35,7 +37,7 @@ beforeEach(async () => {
 const spokesman = () => SpokesmanProxy.re;
 const isLit = (badge: string) => RPMgr.isShow(RPPathMgr.p2(RPPathMgr.prePath(eFnId.spokesman), badge));
 
-/** As if she had won the last settlement. */
+/** Makes the player the spokesman, as if they had been the wealthiest in the last term. */
 async function reign() {
   officeOf(server).terms.at(-1)?.places.unshift({ playerId: player.id, score: 1000 });
   await spokesman().sendSpokesmanInfo();
@@ -43,7 +45,7 @@ async function reign() {
   await player.wait(500);
 }
 
-it('lets her like the holder once a day, and open her red packet', async () => {
+it('lets players like the spokesman once a day, and open a red packet from them', async () => {
   await player.open('SpokesmanCountView');
   const news = [isLit('wish'), isLit('rp2')];
   await player.tap('btnWorship');
@@ -60,8 +62,8 @@ it('lets her like the holder once a day, and open her red packet', async () => {
   expect([player.sees('btnWorship'), isLit('wish'), isLit('rp2')]).toEqual([false, false, false]);
 });
 
-it('gives the title to who leads in wealth, after some hours without a holder', async () => {
-  // She wins a contest.
+it('gives the title to the wealthiest player, some hours after the last term has ended', async () => {
+  // Makes the player win a ranking contest, which gives wealth.
   server.count(player.record, 'recruit', 1000);
   server.ahead(nextSettlement(server) - server.now() + 5 * Hour);
   const street = TabArgs.create({ tabIndex: MainCityTab.Building });
@@ -79,7 +81,7 @@ it('gives the title to who leads in wealth, after some hours without a holder', 
   expect(player.find('roleBox').children).toHaveLength(1);
 });
 
-it('hands the title over to who is there at six, and lets her wear it at once', async () => {
+it("gives the title at six o'clock to a player who is online, and lets them wear it at once", async () => {
   server.count(player.record, 'recruit', 1000);
   await player.wait(nextSettlement(server) - server.now() + 7 * Hour);
   const title = PlayerProxy.re.getDesignationInfo(1900119);
@@ -87,7 +89,7 @@ it('hands the title over to who is there at six, and lets her wear it at once', 
   expect([title?.active, PlayerProxy.re.getMyPersonalityId(4)]).toEqual([true, 1900119]);
 });
 
-it('has the server keep the punished from the chat and from flowers, until it is lifted', async () => {
+it('makes the server refuse messages and flowers from banned players until the ban ends', async () => {
   const other = await server.join('other', { level: 14, items: { 200127: 5 } });
   const refusal = (code: Parameters<typeof other.ask>[0], request: object) =>
     other.ask(code, request).then(
@@ -120,14 +122,14 @@ it('has the server keep the punished from the chat and from flowers, until it is
   expect([await basket(), other.heard(CmdCode.SpokesmanPermissionBc)]).toEqual([0, expect.any(Array)]);
 });
 
-it('tells of a second punishment until that one is over, not the first', async () => {
+it('keeps the dialog about a second ban open until that ban ends, not the first one', async () => {
   await player.open('SpokesmanBanView', [Minute, Ban.Chat]);
   await player.open('SpokesmanBanView', [Hour, Ban.Contact]);
   await player.wait(2 * Minute);
   expect([player.screen, player.text('lbBan2')]).toEqual(['SpokesmanBanView', expect.stringContaining('0小时57分')]);
 });
 
-it('hands out red packets, one to each friend', async () => {
+it('lets the spokesman give out red packets, but only one to each friend', async () => {
   const friend = await server.join('friend', { level: 14 });
   const her = server.world.byOpenId('friend') as Player;
   circleOf(server, player.record).friends[her.playerId] = { value: 5, gift: false };
@@ -157,25 +159,25 @@ it('hands out red packets, one to each friend', async () => {
   expect(friend.heard(CmdCode.RedPacketSendBc)).toHaveLength(1);
 });
 
-it('leaves nothing behind of a show page that is left before its figures stand', async () => {
+it('leaves nothing in memory if the tab page closes before its characters are drawn', async () => {
   const nodes = (node: Node): number => node.children.reduce((sum, child) => sum + nodes(child as Node), 1);
   const visits = async (count: number) => {
     for (let visit = 0; visit < count; visit++) {
       await player.open('DyRankActivityNewView', TabArgs.create({ tabIndex: rankHubTab('SpokesmanShowView') }));
       while (player.screen !== 'MainCityView') await player.close();
     }
-    // Files that nobody uses any more go within two minutes.
+    // Unused files are removed from memory within two minutes.
     for (const _ of [1, 2, 3]) await player.wait(Minute);
     return [nodes(stage), timer.count, DressHelper.modelList.size, skeletonCache.size, loader.atlases.size];
   };
   await visits(1);
   const [one, ten] = [await visits(1), await visits(10)];
-  // The city's own timers come and go with the clock; ten visits would leave ten.
+  // The number of the city's own timers depends on the time of day. A leak would add a timer for each visit.
   expect(ten.with(1, 0)).toEqual(one.with(1, 0));
   expect(ten[1] - one[1]).toBeLessThan(10);
 });
 
-it('tells how the race ended on top of the hub that leads there', async () => {
+it('shows the result of the last term above the screen of the ranking contests', async () => {
   await reign();
   await player.open('DyRankActivityNewView', TabArgs.create({ tabIndex: rankHubTab('SpokesmanShowView') }));
   const first = player.screen;
@@ -183,7 +185,7 @@ it('tells how the race ended on top of the hub that leads there', async () => {
   expect([first, player.screen]).toEqual(['SpokesmanPunchDialog', 'DyRankActivityNewView']);
 });
 
-it('shows her place in the new race as soon as one is settled, also on an open page', async () => {
+it('resets the shown rank and wealth when a new term begins, also on an open tab page', async () => {
   server.ahead(nextSettlement(server) - server.now() - Minute);
   ({ player } = await game({ open: 'MainCityView', server }));
   officeOf(server).wealth[player.id] = 5_000;
@@ -198,7 +200,7 @@ it('shows her place in the new race as soon as one is settled, also on an open p
   ]);
 });
 
-it('stands in the street for those who know of spokesmen, whoever wins meanwhile', async () => {
+it('shows the spokesman in the shopping street only to players who have unlocked the feature', async () => {
   const isThere = [];
   for (const level of [4, 14]) {
     const args = TabArgs.create({ tabIndex: MainCityTab.Building });

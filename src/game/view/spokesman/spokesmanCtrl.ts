@@ -1,4 +1,7 @@
-/** The spokesman's badges: hers for what she can still hand out, others' for what waits for them. */
+/**
+ * Badges of the spokesman (代言人): red packets that the spokesman can still give out, and likes, red packets and rewards
+ * for other players.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { SpokesmanCountRefMgr } from '../../../model/spokesman/SpokesmanCountRefMgr';
@@ -12,7 +15,7 @@ export type SpokesmanBadge = 'reward' | 'rp' | 'global' | 'guild' | 'rp2' | 'wis
 
 export const spokesmanPath = (badge: SpokesmanBadge) => RPPathMgr.p2(RPPathMgr.prePath(eFnId.spokesman), badge);
 
-/** Whoever leaves an office leaves its badges, too. */
+/** Checks all badges together, because most of them change when the player wins or loses the title. */
 class SpokesmanFn extends RPBaseFn<SpokesmanCtrl> {
   protected override onCheck() {
     const { owner } = this;
@@ -41,12 +44,14 @@ class SpokesmanCtrl extends RPFnCtrl {
   };
   protected readonly fn = new SpokesmanFn(this, eFnId.spokesman);
 
-  /** While nobody holds the title, the way to her hall is closed. */
+  /**
+   * Shows or hides a badge. While nobody is spokesman, all are hidden, because the spokesman's screen can't be opened.
+   */
   private set(isLit: boolean, badge: SpokesmanBadge) {
     if (this.fn.isUse()) this.fn.toggle(isLit && !!SpokesmanProxy.re.curVO, spokesmanPath(badge));
   }
 
-  /** Whoever served can claim, also after her term. */
+  /** Former spokesmen can claim these rewards, too. */
   checkReward() {
     const { infoVO } = SpokesmanProxy.re;
     const isWaiting = SpokesmanCountRefMgr.it

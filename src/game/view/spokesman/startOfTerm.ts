@@ -1,10 +1,10 @@
-/** When the half month began that ended with a settlement on the 1st or the 15th. */
+/** Returns when a term of the spokesman (代言人) began, by its end. Terms end on the 1st and on the 15th of each month. */
 import { TimerUtils } from '../../../core/util/TimerUtils';
 
 const MIDDLE = 15;
 
 export function startOfTerm(end: number) {
-  // The device's calendar reads it as the server's.
+  // Shifted so that `Date` returns the server's local time, not the device's.
   const date = new Date(TimerUtils.setMs(end));
   const shift = date.getTime() - end;
   const isMiddle = date.getDate() === MIDDLE;

@@ -1,4 +1,7 @@
-/** The stalls' badge: a team of hers waits, and she has people and strength enough to send it. */
+/**
+ * Badge of the stalls (摆摊): shown if one of the player's teams is free, and there are enough talents and stamina to
+ * send it.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { RPStallPath } from '../../../model/stall/RPStallPath';

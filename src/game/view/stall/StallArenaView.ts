@@ -1,4 +1,7 @@
-/** The way into the streets of stalls: both trading areas, her teams, and what they have earned so far. */
+/**
+ * Screen where the player chooses between the stalls (摆摊) of the own server and the cross-server market. Also shows the
+ * player's teams and their income.
+ */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -26,7 +29,7 @@ import { buildStallPage } from './StallPage';
 
 declare global {
   interface ScreenArgs {
-    /** What goes on once it is there. */
+    /** `then` runs once the player's teams are loaded. */
     StallArenaView: readonly [then?: Callback] | undefined;
   }
 }
@@ -112,7 +115,7 @@ export class StallArenaView extends BaseMediator<StallArenaViewUI> {
   }
 }
 
-/** What happened while she was away. */
+/** Opens a dialog with what happened to the player's stalls since the last visit. */
 function showTips(reply: CmdKfStallTipsRspMsg) {
   const tips = reply.tips.filter(({ count }) => count > 0);
   if (!tips.length) return;

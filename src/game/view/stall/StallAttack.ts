@@ -1,4 +1,7 @@
-/** The six whom she sends against a stall, at home or across servers, and what that costs. */
+/**
+ * Part of the dialogs for stalls (摆摊): the player chooses six talents (staff members) and attacks the stall. Used for
+ * the own server and for the cross-server market.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -9,7 +12,7 @@ import { stallTeam } from '../../../model/stall/stallTeam';
 import { teamPower } from '../../../model/talent/teams';
 import { TeamSlots } from '../common/team/TeamSlots';
 
-/** What the layout "ui/stall/item/StallAttackBox" has. */
+/** Controls of the layout "ui/stall/item/StallAttackBox". */
 interface AttackBox {
   listMine: List;
   lbMyPower: Label;
@@ -20,7 +23,7 @@ interface AttackBox {
 }
 
 interface Plan {
-  /** Why this stall can't be attacked at all. */
+  /** Returns why the player can't attack this stall, or undefined if they can. */
   refusal?(): string | undefined;
   attack(talentRefIds: number[]): unknown;
 }

@@ -1,4 +1,7 @@
-/** One stall: her own with what it has earned, or somebody else's with whom she has to beat for it. */
+/**
+ * Dialog for one stall (摆摊) on the own server. For the player's own stall, it shows the income and offers more time.
+ * For all others, it shows the defenders and lets the player attack them.
+ */
 import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -37,7 +40,9 @@ declare global {
   }
 }
 
+/** Height of the dialog for a stall to attack, and for the player's own. */
 const [ATTACKED, OWN] = [770, 610];
+/** Type of an extension that is paid with diamonds. */
 const DIAMOND_DELAY = 1;
 const [FRESH, USED] = ['#1f8a3c', '#b23a22'];
 
@@ -99,7 +104,7 @@ export class StallDetailsView extends BaseMediator<StallDetailsViewUI> {
     [CmdCode.StallStreetUpdateBc]: () => this.ask(),
   };
 
-  // ---- whose it is
+  // ---- who holds the stall
 
   private get isOwn() {
     return !!this.info?.playerId && this.info.playerId === GlobalData.player.playerId;
@@ -150,7 +155,7 @@ export class StallDetailsView extends BaseMediator<StallDetailsViewUI> {
     list.array = [...talentRefIds];
   }
 
-  /** What it earns and has earned, by the second. */
+  /** Updates the income and the time left. Called every second. */
   private tick() {
     const { view, info } = this;
     if (!info) return;
@@ -169,7 +174,7 @@ export class StallDetailsView extends BaseMediator<StallDetailsViewUI> {
     view.lbCounted.text = MathUtil.brief(counted);
   }
 
-  // ---- her own
+  // ---- the player's own stall
 
   private get team() {
     return StallProxy.re.teams.find(({ stallRefId }) => stallRefId === this.stallRefId);

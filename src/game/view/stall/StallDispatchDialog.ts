@@ -1,4 +1,4 @@
-/** The choice of the six who are sent to a stall. */
+/** Dialog where the player chooses the six talents (staff members) of a team for a stall (摆摊). */
 import { StallDispatchDialogUI } from '../../../gen/ui/ui/stall/StallDispatchDialogUI';
 import { StallProxy } from '../../../model/stall/StallProxy';
 import { stallTeam } from '../../../model/stall/stallTeam';
@@ -22,7 +22,7 @@ export class StallDispatchDialog extends TeamPickerDialog<StallDispatchDialogUI,
   protected readonly row = SuperFactoryDispatchItem;
   private readonly busy = StallProxy.re.getDispatchTalentRefId();
 
-  /** Those who are out come last, the strongest first. */
+  /** Returns all talents, the strongest first. Those who are already at a stall come last. */
   protected candidates() {
     const isOut = ({ talentRefId }: TalentInfoVO) => Number(this.busy.includes(talentRefId));
     return [...TalentProxy.re.talentInfoVOs].sort((a, b) => isOut(a) - isOut(b) || b.power - a.power);

@@ -1,4 +1,7 @@
-/** What came of attacks, hers and others', and who took the most from her. */
+/**
+ * Dialog with the reports of all battles for stalls (摆摊), and a list of the opponents who took the player's stalls most
+ * often.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';

@@ -1,4 +1,7 @@
-/** What the stalls' full screens have in common: counters, the ways to rules, boards, shop and reports, her teams, and the chat. */
+/**
+ * Shared by the large screens for stalls (摆摊): the numbers at the top, the chat, and buttons for rules, leaderboards,
+ * shop and battle reports.
+ */
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -28,7 +31,9 @@ interface StallPageView extends Node {
 
 const counted = [eItem.STALL_STRENGTH, eItem.STALL_ITEM, eItem.DIAMONDS];
 
-/** `place` is that of the reports' badge. */
+/**
+ * Fills these parts of a screen. `place` tells apart the badges for battle reports, because each screen has its own.
+ */
 export function buildStallPage(view: StallPageView, screen: string, place: number) {
   [view.viewRes1, view.viewRes2, view.viewRes3].forEach((counter, index) => {
     counter.dataSource = counted[index];

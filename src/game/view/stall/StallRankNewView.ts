@@ -1,4 +1,7 @@
-/** Who earned the most with stalls, at home and across servers, this week and in the last one. */
+/**
+ * Screen with the leaderboards of the players who earned the most with stalls (摆摊): on the own server or in the
+ * cross-server market, this week or last week.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -21,12 +24,12 @@ import { StallRankTab2 } from './item/StallRankTab2';
 
 declare global {
   interface ScreenArgs {
-    /** The market to begin with, and one of its boards. */
+    /** Market to show first (0: own server, 1: cross-server), and which of its leaderboards. */
     StallRankNewView: { index?: number; rankType?: number } | undefined;
   }
 }
 
-/** By market, this week's and last week's. */
+/** Leaderboards of the own server and of the cross-server market, each for this week and last week. */
 const boards: readonly (readonly number[])[] = [
   [CmdRankType.stallRank, CmdRankType.stallLastRank],
   [CmdKfRankType.kfStallRank, CmdKfRankType.kfStallLastRank],
@@ -90,7 +93,7 @@ export class StallRankNewView extends BaseMediator<StallRankNewViewUI> {
     },
   };
 
-  /** On Mondays this week's boards become last week's. */
+  /** Loads the leaderboard again at midnight. On Mondays, this week's leaderboard becomes last week's. */
   private beginDay(hour: number) {
     if (!hour) this.choose(this.area, this.period);
   }

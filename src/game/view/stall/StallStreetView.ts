@@ -1,4 +1,4 @@
-/** A street of the town: its stalls with their holders, and the way to the other streets. */
+/** Screen with a street of stalls (摆摊) on the own server: who holds each stall, and tabs for the other streets. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Second } from '../../../core/defs/Constants';
@@ -31,7 +31,10 @@ import { buildStallPage } from './StallPage';
 
 declare global {
   interface ScreenArgs {
-    /** Without a street, the first one with a stall of hers. */
+    /**
+     * If `street` is missing, opens the first street where the player has a team. `then` runs once the street is
+     * loaded.
+     */
     StallStreetView: readonly [areaId: number, street?: number, then?: Callback];
   }
 }
@@ -40,11 +43,11 @@ const REPORTS = 2;
 const SPOTS = 10;
 const FADE = 100;
 const DETAILS = 'StallDetailsView';
-/** By the street's kind, from 1. */
+/** Layouts of a street, by the column `stallBGType` of the data table, which begins at 1. */
 const layouts = [StallStreetInfoViewUI, StallStreetInfoView1UI, StallStreetInfoView2UI, StallStreetInfoView3UI];
-/** Behind the street's name, by its area. */
+/** Pictures behind the name of the street, by area ID. */
 const plates = ['bt_02_1', 'bt_02_1', 'bt_02_2', 'bt_02_3'];
-/** So many tabs fill the row. */
+/** Number of tabs that fill the row, width of a tab, and X of a full row. */
 const [TABS, TAB, EDGE] = [4, 133, 77];
 
 export class StallStreetView extends BaseMediator<StallStreetViewUI> {
@@ -58,7 +61,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
   private page: CmdStallPageInfoRspMsg | undefined;
   private places: Node | undefined;
   private waiting: Callback | undefined;
-  /** When the next of its holders leaves. */
+  /** Server time at which the next team leaves this street. */
   private nextEnd = Infinity;
 
   override collectGuideNode() {
@@ -104,7 +107,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     Tween.clearAll(this.view.imgStreet);
   }
 
-  /** Where her teams stand, the first one first. */
+  /** Returns the streets of this area where the player has teams, the first street first. */
   private ownStreets() {
     const stalls = StallProxy.re.teams.map(({ stallRefId }) => StallRefMgr.it.getStallRefById(stallRefId));
     const here = stalls.flatMap((row) => (row?.stallAreaRefId === this.areaId ? row.stallPage : []));
@@ -115,7 +118,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     void StallProxy.re.sendCmdStallPageInfoReqMsg(this.areaId, street);
   }
 
-  /** While the first street is on its way there is none to renew. */
+  /** Loads the street again. Does nothing while the first street is still loading. */
   private renew() {
     if (this.street) this.visit(this.street);
   }
@@ -125,7 +128,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     if (next) this.visit(next);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.StallPageInfo]: ([page, then]) => this.show(page, then),
@@ -139,7 +142,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     }),
   };
 
-  // ---- a street
+  // ---- drawing a street
 
   private show(page: CmdStallPageInfoRspMsg, then?: Callback) {
     const { view } = this;
@@ -163,7 +166,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     for (const next of [first, then]) if (next) runCallback(next);
   }
 
-  /** News of the same street leave the row of tabs where she has moved it. */
+  /** Draws the tabs. They keep their scroll position if the same street was only loaded again. */
   private showTabs(isOther: boolean) {
     const { listStreet, btnLeft, btnRight } = this.view;
     const pages = StallRefMgr.it.getAllRefs().filter(({ stallAreaRefId }) => stallAreaRefId === this.areaId);
@@ -177,7 +180,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     btnRight.visible = index < length - 1;
   }
 
-  /** The street's own picture and places. */
+  /** Replaces the background picture and the layout with those of the new street. */
   private build() {
     const { view, page } = this;
     const row = StallRefMgr.it.getStallRefById(page?.infos[0]?.stallRefId ?? 0);
@@ -192,7 +195,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     Tween.to(view.imgStreet, { alpha: 1 }, FADE);
   }
 
-  /** Of a street that is laid out. */
+  /** Returns a stall of the current layout, by its number from 1 to 10. */
   private spot(rank: number) {
     return controlOf<StallSpotItem>(this.places!, `spot${rank}`);
   }
@@ -222,7 +225,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     this.visit(this.street);
   }
 
-  /** Asks first whether she means somebody of her own guild. */
+  /** Opens the dialog for a stall. If a member of the player's guild holds it, the player has to confirm first. */
   enterStall(rank: number, event?: PointerEvent) {
     const entry = this.entryAt(rank);
     if (!entry) return;

@@ -1,4 +1,7 @@
-/** Somebody who fought for stalls with her, and the stalls that she could take in return. */
+/**
+ * Dialog about an opponent in battles for stalls (摆摊). Lists the stalls that this opponent holds now, so that the
+ * player can attack them.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { Node } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
@@ -14,7 +17,7 @@ import { StallcounterattackItem } from './item/StallcounterattackItem';
 
 declare global {
   interface ScreenArgs {
-    /** The flag asks for her seats in the market. */
+    /** If `isMarket` is true, the dialog lists stalls in the cross-server market, otherwise those on the own server. */
     StallTeamView: readonly [playerId: number, isMarket?: boolean];
   }
 }
@@ -56,7 +59,7 @@ export class StallTeamView extends BaseMediator<StallTeamViewUI> {
     );
   }
 
-  /** One below the other; a dialog is as high as what it says. */
+  /** Places the list entries below each other, and fits the height of the dialog to them. */
   private stack(rows: Node[]) {
     const { view } = this;
     const { panel } = view;

@@ -1,4 +1,4 @@
-/** What happened to her stalls while she was away. */
+/** Dialog with what happened to the player's stalls (摆摊) since the last visit, such as attacks. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { CmdKFStallTip } from '../../../gen/proto/kfStall_pb';
@@ -12,7 +12,7 @@ declare global {
   }
 }
 
-/** By how much there is to tell. */
+/** Height of the dialog for one message, for two, and for three or more. */
 const heights = [340, 530, 740];
 
 export class StallTipsView extends BaseMediator<StallTipsViewUI> {

@@ -1,4 +1,7 @@
-/** The market across servers: an attack wears a seat down, the replay goes from fight to fight, and each week begins anew. */
+/**
+ * Tests the cross-server market (南唐商圈): attacks on slots, the replay of their battles, income, and last week's best
+ * players.
+ */
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -16,7 +19,7 @@ import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
-/** Its holder stands up once more. */
+/** ID of a stall whose defenders recover once after a defeat. */
 const STARRED = 9001;
 const STAFF = '1_900002_1,1_900003_1,1_900004_1,1_900005_1,1_900006_1,1_900008_1,1_900009_1,1_900010_1';
 
@@ -25,7 +28,10 @@ let server: GameServer;
 const seat = () => seatsOf(server)[`${STARRED}_1`];
 const stall = () => KFStallMgr.it.getStallVOByRefId(STARRED);
 
-/** With 300 and some luck nobody holds a seat against her, with 50 she only wears it down. */
+/**
+ * Sets the level of all the player's talents. At level 300, they win every battle. At level 50, they only weaken the
+ * defenders.
+ */
 function train(level: number) {
   for (const talent of staffOf(server, player.record).talents) talent.level = level;
   if (level === 300) vi.spyOn(Math, 'random').mockReturnValue(0);
@@ -54,11 +60,11 @@ async function attack() {
 async function watch() {
   await player.wait(3_000);
   while (/^Fight(Loading|Skill)?View$/.test(player.screen)) await player.wait(500);
-  // The result is still growing.
+  // The result dialog is still opening.
   await player.wait(500);
 }
 
-it('greets her with the best of last week, once a week', async () => {
+it("shows last week's best players once a week", async () => {
   await player.close();
   await player.open('StallArenaView');
   await player.wait(500);
@@ -72,7 +78,7 @@ it('greets her with the best of last week, once a week', async () => {
   expect(player.screen).toBe('StallRankNewView');
 });
 
-it('wears a seat down, and goes on from there', async () => {
+it("keeps the defenders' lost health for the next attack", async () => {
   train(50);
   await attack();
   expect(player.screen).toBe('KFStallLoseView');
@@ -87,7 +93,7 @@ it('wears a seat down, and goes on from there', async () => {
 
   train(300);
   await attack();
-  // Whoever holds it stands up once more.
+  // The defenders recover once, so another battle follows.
   expect([player.screen, player.sees('lblNext'), player.sees('boxSuc')]).toEqual(['KFStallWinView', true, false]);
   await player.tap('btnOK');
   await watch();
@@ -101,7 +107,7 @@ it('wears a seat down, and goes on from there', async () => {
   ]);
 });
 
-it('pays for the minutes that she sat there, and lets her have one seat each', async () => {
+it('pays for each minute in a slot, and allows only one slot at each stall', async () => {
   train(300);
   await KFStallProxy.re.sendKFStallBattle(STARRED, 1, ids());
   await watch();
@@ -113,7 +119,7 @@ it('pays for the minutes that she sat there, and lets her have one seat each', a
   await expect(SocketClient.it.send(CmdCode.KfStallBattle, again)).rejects.toBe(3204);
   await player.wait(2 * Minute);
   const before = player.owns(eItem.STALL_ITEM);
-  // Her team leads there, by way of the market's street.
+  // In the list of teams, a tap on the team opens the market and then its slot.
   await player.choose('list', 0);
   const shown = [player.screen, player.text('lbTotal'), player.text('lbDelays')];
   expect(shown).toEqual(['KFStallMyInfoView', '21600', '3/3']);
@@ -127,7 +133,7 @@ it('pays for the minutes that she sat there, and lets her have one seat each', a
   ]).toEqual([true, null, false]);
 });
 
-it("pays and shows each seat's own income", async () => {
+it('shows and pays the income of the slot that the player has taken', async () => {
   train(300);
   const [refId, index] = [9005, 2];
   const rows = [marketRows.get(refId) as KFStallRef, KFStallMgr.it.getKFStallRef(refId) as KFStallRef];
@@ -147,10 +153,10 @@ it("pays and shows each seat's own income", async () => {
   expect(player.owns(eItem.STALL_ITEM) - before).toBe(200);
 });
 
-it('takes her out of her seat once somebody else sits there', async () => {
+it("closes the dialog of the player's slot when another player takes the slot", async () => {
   train(240);
   vi.spyOn(Math, 'random').mockReturnValue(0);
-  // Nobody has to be beaten twice here.
+  // The defenders of this stall don't recover after a defeat.
   const [refId, index] = [9009, 1];
   await KFStallProxy.re.sendKFStallBattle(refId, index, ids());
   await watch();

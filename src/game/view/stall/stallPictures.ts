@@ -1,4 +1,4 @@
-/** The pictures by which lists tell stalls apart. */
+/** Paths of the pictures for stalls (摆摊) in lists: on the own server, and in the cross-server market. */
 import type { KFStallRef } from '../../../model/stall/KFStallMgr';
 import type { StallRef } from '../../../model/stall/StallRefMgr';
 

@@ -1,4 +1,4 @@
-/** Stalls at home: she takes one, it earns what she reads, rivals come, and whoever is refused has lost nothing. */
+/** Tests stalls (摆摊) on the own server: taking a stall, its income, attacks by other players, and refused requests. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -18,7 +18,7 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import type { StallSpotItem } from './item/StallSpotItem';
 
-/** On the first street, where nobody of the town stands. */
+/** ID of a stall on the first street. `takeStall` first removes the team that may hold it. */
 const FREE = 110;
 const STAFF = '1_900002_1,1_900003_1,1_900004_1,1_900005_1,1_900006_1,1_900008_1,1_900009_1,1_900010_1';
 
@@ -39,15 +39,15 @@ beforeEach(async () => {
   while (player.screen === 'TalentGetDialog') await player.close();
 });
 
-/** Until the replay has ended. */
+/** Waits until the replay of a battle has ended. */
 async function watch() {
   await player.wait(3_000);
   while (/^Fight(Loading|Skill)?View$/.test(player.screen)) await player.wait(500);
-  // The result is still growing.
+  // The result dialog is still opening.
   await player.wait(500);
 }
 
-/** Hers, by the way that a player takes. */
+/** Takes a stall by tapping through the screens, as players do. */
 async function takeStall() {
   await player.tap('btnEnter');
   delete runsOf(server)[FREE];
@@ -59,7 +59,7 @@ async function takeStall() {
   await watch();
 }
 
-it('calls her once she has people for a whole team', async () => {
+it('shows a badge once the player has enough talents for a team', async () => {
   const lonely = await game({ account: 'lonely', open: 'StallArenaView', player: { level: 11 } });
   await lonely.player.wait(1_000);
   const isLit = () => RPMgr.isShow(RPStallPath.mainPath());
@@ -69,7 +69,7 @@ it('calls her once she has people for a whole team', async () => {
   expect([before, isLit()]).toEqual([false, true]);
 });
 
-it.each(['StallArenaView', 'StallStreetView'])('%s shows a team that a payment unlocks', async (screen) => {
+it.each(['StallArenaView', 'StallStreetView'])('%s shows a new team when a payment unlocks it', async (screen) => {
   if (screen === 'StallStreetView') await player.tap('btnEnter');
   const before = player.text('lbTeams');
   server.push(player.id, CmdCode.PlayerBc, { attr: [{ key: 'accCharge', type: 'int', intValue: 328 }] });
@@ -77,14 +77,14 @@ it.each(['StallArenaView', 'StallStreetView'])('%s shows a team that a payment u
   expect([player.screen, before, player.text('lbTeams')]).toEqual([screen, '0/1/7', '0/2/7']);
 });
 
-it('leaves room on the street for the field in which she writes', async () => {
+it('shows the whole text field of the chat below the street', async () => {
   await player.tap('btnEnter');
   await player.tap('lbLine');
   const field = player.find('inputMsg');
   expect(field.toGlobal({ x: 0, y: field.height }).y).toBeLessThanOrEqual(stage.height);
 });
 
-it('is taken with her first six, and pays at its end what the screen says', async () => {
+it("gives the stall to the player's first six talents, and pays the income that it has shown", async () => {
   expect(RPMgr.isShow(RPStallPath.mainPath())).toBe(true);
   await takeStall();
   expect([player.screen, player.text('txtStall')]).toEqual(['FightWinView', '4/每分钟']);
@@ -95,7 +95,7 @@ it('is taken with her first six, and pays at its end what the screen says', asyn
     9,
     '1/1/7',
   ]);
-  // Nobody comes meanwhile.
+  // Makes all attacks by simulated players fail.
   vi.spyOn(Math, 'random').mockReturnValue(0);
   await player.wait(10 * Minute);
   await player.tap('spot10');
@@ -107,7 +107,7 @@ it('is taken with her first six, and pays at its end what the screen says', asyn
   expect([player.owns(eItem.STALL_ITEM) - before, team()]).toEqual([shown, undefined]);
 });
 
-it('is over by itself at that very moment, also on open screens, and the next visit tells her', async () => {
+it("ends the team's time at a stall by itself, updates open screens, and reports it at the next visit", async () => {
   await takeStall();
   await player.tap('btnOK');
   vi.spyOn(Math, 'random').mockReturnValue(0);
@@ -129,12 +129,12 @@ it('is over by itself at that very moment, also on open screens, and the next vi
   expect([player.screen, player.text('lbTotal')]).toEqual(['StallTipsView', '1200']);
 });
 
-it('is fought for within ten minutes: she reads who came, and may strike back', async () => {
+it('reports an attack at the next visit, and lets the player attack in return', async () => {
   await takeStall();
   await player.tap('btnOK');
   await player.close();
   await player.close();
-  // So weak that luck decides nothing.
+  // Leaves only one defender, so that the attackers are sure to win.
   run().talents = run().talents.slice(0, 1);
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
   await player.wait(10 * Minute);
@@ -151,7 +151,7 @@ it('is fought for within ten minutes: she reads who came, and may strike back', 
   expect([player.screen, player.sees('btnAct')]).toEqual(['StallHistoryView', true]);
 });
 
-it('refuses what is wrong, and takes nothing for it', async () => {
+it('refuses wrong requests, and takes no items for them', async () => {
   const six = strongest(stallTeam);
   const ask = (stallRefId: number, talentRefId: number[]) =>
     SocketClient.it.send(CmdCode.StallBattle, { stallRefId, talentRefId });
@@ -165,7 +165,7 @@ it('refuses what is wrong, and takes nothing for it', async () => {
   expect([player.owns(eItem.STALL_STRENGTH), player.owns(eItem.DIAMONDS), team()]).toEqual([10, 500, undefined]);
 });
 
-it('can be taken by another player, who gets her share and no more', async () => {
+it('gives part of the income to another player who takes the stall, and the rest to the former holder', async () => {
   await takeStall();
   await player.tap('btnOK');
   vi.spyOn(Math, 'random').mockReturnValue(0);
@@ -183,7 +183,7 @@ it('can be taken by another player, who gets her share and no more', async () =>
   expect([(run() as Run).playerId, team()]).toEqual([friend.id, undefined]);
 });
 
-it('lays out the first street of another area anew', async () => {
+it('draws the street again if only its area changes, not its number', async () => {
   await player.open('StallStreetView', [1, 1]);
   await player.wait(500);
   const street = () => player.find<Image>('imgStreet').skin;

@@ -1,4 +1,7 @@
-/** The badge of the gift for who has recharged: lit until it is claimed. */
+/**
+ * Badge of the scratch gift (刮刮有礼), which players can claim once after their first payment. Shown until they have
+ * claimed it.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { StartScratchRechargeProxy } from '../../../model/startScratch/StartScratchRechargeProxy';
 import type { Follows } from '../../../redpoint/follows';

@@ -1,4 +1,4 @@
-/** The gift for who has recharged. */
+/** Dialog for the scratch gift (刮刮有礼), which players can claim once after their first payment. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';

@@ -1,4 +1,4 @@
-/** The badges of a day's recharge: its reward waits, or she hasn't looked today. */
+/** Badges of the daily payment goal (今日豪礼): the reward can be claimed, or the player hasn't opened the dialog today. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { CommonName } from '../../../model/common/CommonName';
@@ -43,7 +43,10 @@ class StochasticRechargeCtrl extends RPBaseCtrl {
     if (row) this.light(StochasticRechargeProxy.re.isCanReward(row.refId), pathOf(RPPathMgr.ComBtn));
   }
 
-  /** The menu above shows it too, also to whom it isn't open yet. */
+  /**
+   * Shows or hides a badge. It stays hidden until the player unlocks the feature, because the menu of timed activities
+   * would show it, too.
+   */
   private light(isOn: boolean, path: string) {
     this.toggle(isOn && this.isUse(StochasticRecharge), path);
   }

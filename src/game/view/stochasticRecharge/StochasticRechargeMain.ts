@@ -1,4 +1,4 @@
-/** The reward for what she recharges today. */
+/** Dialog for the daily payment goal (今日豪礼): players who pay the day's sum can claim a reward. */
 import { ECommonState } from '../../../core/defs/ECommonState';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -51,7 +51,7 @@ export class StochasticRechargeMain extends BaseActivityMediator<StochasticRecha
     this.noteVisit();
   }
 
-  /** From now on the city says only what waits. */
+  /** Saves that the player has opened the dialog today, which hides the daily badge. */
   private noteVisit() {
     CommonProxy.re.dayFirstUpdate(CommonName.StochasticRecharge);
   }

@@ -1,4 +1,4 @@
-/** The reward for a day's recharge: once a day, for what the day asks. */
+/** Tests the daily payment goal (今日豪礼): players who pay the day's sum get a reward, once a day. */
 import { expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -21,7 +21,7 @@ const DIALOG = 'StochasticRechargeMain';
 const pathOf = (part: string) => RPPathMgr.p2(RPPathMgr.prePath(eFnId.StochasticRecharge), part);
 const isLit = (part: string) => RPMgr.isShow(pathOf(part));
 
-it('leads to the recharge, pays once that reaches the day’s sum, and asks another one tomorrow', async () => {
+it("opens the top-up, gives the reward once the day's sum is paid, and sets a new sum the next day", async () => {
   const { player } = await game({ player: { level: 15, items: { [eItem.ZhaoMuQuan]: 0 } }, open: 'MainCityView' });
   SdkPlatform.instance = new SdkForTest();
   const isShown = () =>
@@ -54,7 +54,7 @@ it('leads to the recharge, pays once that reaches the day’s sum, and asks anot
   ]);
 });
 
-it('lights nothing for whom it isn’t open yet, and its badge as it opens', async () => {
+it('shows no badge until the player unlocks the feature', async () => {
   const { player, server } = await game({ player: { level: 14 }, open: 'MainCityView' });
   await player.wait(500);
   expect(isLit(RPPathMgr.Other)).toBe(false);

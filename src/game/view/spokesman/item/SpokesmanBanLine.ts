@@ -1,4 +1,4 @@
-/** Whom the spokesman punished, when and how. */
+/** List entry for a ban by the spokesman (代言人): when it began, the banned player, and the type of the ban. */
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { SpokesmanBanLineUI } from '../../../../gen/ui/ui/spokesman/item/SpokesmanBanLineUI';
 import { Ban } from '../../../../model/spokesman/SpokesmanInfoVO';
@@ -8,7 +8,7 @@ const deeds: Record<number, string> = { [Ban.Chat]: '使用禁言', [Ban.Contact
 export class SpokesmanBanLine extends SpokesmanBanLineUI {
   override $varName = 'SpokesmanBanLine';
 
-  /** "time_name_type"; a name may have such a line itself. */
+  /** `record` is "time_name_type". The name may contain "_", too. */
   setData(record: string) {
     const [time, ...rest] = record.split('_');
     const type = Number(rest.pop());

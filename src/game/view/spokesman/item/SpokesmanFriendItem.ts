@@ -1,4 +1,7 @@
-/** A friend whom the spokesman can give a red packet, at once or with all whom she ticked. */
+/**
+ * List entry for a friend, with a button to give them a red packet from the spokesman (代言人). The spokesman can also
+ * select several friends and give red packets to all of them.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent } from '../../../../engine';
@@ -10,6 +13,7 @@ import { SpokesmanProxy } from '../../../../model/spokesman/SpokesmanProxy';
 
 const keyOf = (playerId: number) => `spokesman_${playerId}`;
 
+/** Returns true if the spokesman has selected this friend for a red packet. */
 export const isTicked = (playerId: number) => CommonProxy.re.getJson(keyOf(playerId), false);
 
 export class SpokesmanFriendItem extends SpokesmanFriendItemUI {

@@ -1,4 +1,7 @@
-/** One of the first seven in wealth, in her clothes. */
+/**
+ * One of the seven wealthiest players, with their character, name and wealth. The first of them becomes the next
+ * spokesman (代言人).
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
@@ -11,8 +14,6 @@ import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { SpokesmanRewardRefMgr } from '../../../../model/spokesman/SpokesmanRewardRefMgr';
 import { showRank } from '../../common/showRank';
-
-/** From the fourth on, all have the same medal with a number on it. */
 
 export class SpokesmanItem extends SpokesmanItemUI {
   override $varName = 'SpokesmanItem';
@@ -27,13 +28,13 @@ export class SpokesmanItem extends SpokesmanItemUI {
     });
   }
 
-  /** The place that it is for. */
+  /** Shows the medal and the title for a rank. */
   setScale(place: number) {
     showRank(this.imgRank, this.lbRank, place, { disc: true });
     this.title.setTitle(SpokesmanRewardRefMgr.it.getDesignationByLv(place), 0);
   }
 
-  /** Goes on once the figure stands. */
+  /** Shows a player. Calls `dressed` when the character has been drawn. */
   setData({ playerInfo, score }: CmdSpokesmanRankRow, dressed: () => void) {
     const { playerName = '', serverId, clothingRefIds = [] } = playerInfo ?? {};
     this.player = playerInfo;
@@ -50,7 +51,7 @@ export class SpokesmanItem extends SpokesmanItemUI {
     DressHelper.putModelWithClothes(this.boxRole, clothingRefIds, () => !this.destroyed && dressed(), true);
   }
 
-  /** Nobody has the place. */
+  /** Shows that no player has this rank yet. */
   reset() {
     this.player = undefined;
     this.boxRole.destroyChildren();

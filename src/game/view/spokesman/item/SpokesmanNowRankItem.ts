@@ -1,4 +1,4 @@
-/** Somebody's place in the race for the title. */
+/** List entry for a player on the current leaderboard by wealth, which decides who becomes the next spokesman (代言人). */
 import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
@@ -9,7 +9,7 @@ import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import { serverName } from '../../../../model/kfRankActivity/serverName';
 import { hasMedal, showRank } from '../../common/showRank';
 
-/** Of the first three, and of all others. */
+/** Background and text colour for the first three ranks, and for all others. */
 const [FIRST, OTHER] = [
   { ground: 'ui/rank/phb_img_07.png', color: '#bd5438' },
   { ground: 'ui/rank/phb_img_08.png', color: '#bf653d' },

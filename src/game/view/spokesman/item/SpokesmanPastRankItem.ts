@@ -1,4 +1,4 @@
-/** Somebody's place in a race that is over. */
+/** List entry for a player on the leaderboard by wealth of an earlier term of the spokesman (代言人). */
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import type { CmdSpokesmanRankRow } from '../../../../gen/proto/spokesman_pb';

@@ -1,4 +1,4 @@
-/** Who held the title in a term. */
+/** List entry for a current or former spokesman (代言人), with the number of the term. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { TextFormatUtil } from '../../../../core/util/TextFormatUtil';

@@ -1,4 +1,4 @@
-/** A friend who had red packets of the spokesman, and how many. */
+/** List entry for a friend who has got red packets from the spokesman (代言人), with their number. */
 import { Lang } from '../../../../core/text/Lang';
 import { TextFormatUtil } from '../../../../core/util/TextFormatUtil';
 import { SpokesmanFriendItem } from './SpokesmanFriendItem';

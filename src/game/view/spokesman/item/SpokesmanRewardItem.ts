@@ -1,4 +1,4 @@
-/** What so many terms as the spokesman bring, once. */
+/** List entry for a reward that players can claim after they have been spokesman (代言人) a certain number of times. */
 import { Lang } from '../../../../core/text/Lang';
 import { TextFormatUtil } from '../../../../core/util/TextFormatUtil';
 import { NodeEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** One of a term's first three. */
+/** List entry for one of the three wealthiest players of the last term, on the dialog with its result. */
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import type { CmdSpokesmanRankRow } from '../../../../gen/proto/spokesman_pb';

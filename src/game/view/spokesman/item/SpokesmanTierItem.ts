@@ -1,4 +1,4 @@
-/** What a place of the wealth rank brings when the title is settled. */
+/** List entry with the reward for a range of ranks by wealth. Players get it when the new spokesman (代言人) is chosen. */
 import { Lang } from '../../../../core/text/Lang';
 import { SpokesmanTierItemUI } from '../../../../gen/ui/ui/spokesman/item/SpokesmanTierItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';

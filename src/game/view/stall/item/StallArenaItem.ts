@@ -1,4 +1,7 @@
-/** A trading area: what its stalls earn, and the way in. */
+/**
+ * Panel for the stalls (摆摊) of the own server or for the cross-server market: shows what stalls earn there, and opens
+ * them.
+ */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
@@ -16,7 +19,7 @@ import { StallAreaRefMgr } from '../../../../model/stall/StallAreaRefMgr';
 import { StallProxy } from '../../../../model/stall/StallProxy';
 import { countDown, stopCountDown } from '../../common/countDown';
 
-/** The market across servers. */
+/** Area ID that stands for the cross-server market. Other areas are in the data table `StallAreaRef`. */
 export const MARKET = 99;
 const [ENTER, ENTER_MARKET] = ['ui/common/btn_red.png', 'ui/common/btn_gold.png'];
 
@@ -73,7 +76,7 @@ export class StallArenaItem extends StallArenaItemUI {
     if (isOpen) this.countWeek();
   }
 
-  /** A new week begins on Monday. */
+  /** Shows the time until Monday, when a new week begins in the cross-server market. */
   private countWeek() {
     const textOf = (left: number) => TimerUtils.leftTimer(left, `d${Lang.xf08}hh:mm:ss`);
     this.boxWeek.visible = true;

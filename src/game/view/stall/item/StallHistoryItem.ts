@@ -1,4 +1,7 @@
-/** A fight for a stall, or somebody who has taken some: both lead to her stalls. */
+/**
+ * List entry for a battle for a stall (摆摊), or for an opponent who has taken stalls of the player. Its button opens the
+ * opponent's stalls.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
@@ -24,12 +27,12 @@ const TEAMS = 'StallTeamView';
 
 interface Wording {
   text: string;
-  /** For the player herself. */
+  /** True if the player won, as attacker or as defender. */
   isWon: boolean;
   button: string;
 }
 
-/** How a fight reads for who attacked, or for who was attacked. */
+/** Returns the text, result and button for a battle report. They depend on whether the player attacked or defended. */
 function wordingOf({ win, isKf, isGuild }: CmdKFStallBattleReport, isAttacker: boolean): Wording {
   if (isAttacker) return { text: win ? Lang.c116 : isKf ? Lang.c118 : Lang.c117, isWon: win, button: SEE };
   if (win) return { text: isGuild ? Lang.c115 : Lang.c114, isWon: false, button: STRIKE_BACK };

@@ -1,4 +1,7 @@
-/** One of her teams that is out: what it has earned, as a part of its whole run. */
+/**
+ * Round gauge for one of the player's teams at a stall (摆摊): how much it has earned, compared with its income until the
+ * end.
+ */
 import { Minute, Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** A stall on its street: whose it is, and what it earns. */
+/** A stall (摆摊) on the screen with its street: shows who holds it, and what it earns. */
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -34,7 +34,7 @@ export class StallSpotItem extends StallSpotItemUI {
     this.tick();
   }
 
-  /** The income, and how long its holder stays. */
+  /** Updates the income and the time that the holder has left. Called every second. */
   tick() {
     const { row, entry, lbIncome, lbTime } = this;
     if (!row || !entry) return;

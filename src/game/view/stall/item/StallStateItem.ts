@@ -1,4 +1,7 @@
-/** All of her stall teams, on a panel that slides down from above; folded up, its handle tells that somebody could go. */
+/**
+ * Panel with all of the player's teams for stalls (摆摊). It slides down from the top. While it is closed, its handle has
+ * a badge if a team can be sent.
+ */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent, Tween } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
@@ -10,7 +13,7 @@ import { StallTeamItem } from './StallTeamItem';
 
 const HEIGHT = 236;
 const SLIDE = 200;
-/** Out of sight. */
+/** Y of the closed panel, outside the screen. */
 const PARKED = -999;
 const TEAM = 6;
 const [UP, DOWN] = [0, 180];
@@ -54,7 +57,7 @@ export class StallStateItem extends StallStateItemUI {
     });
   }
 
-  /** The handle hangs below it. */
+  /** Moves the panel, and the handle at its lower edge. */
   private slide(from: number, to: number, complete?: () => void) {
     const { boxBody, btnHandle } = this;
     for (const [part, place] of [
@@ -78,7 +81,7 @@ export class StallStateItem extends StallStateItemUI {
     if (!this.isDown) this.showBadge();
   }
 
-  /** Six are free, and so is a team. */
+  /** Shows the badge if a team is free, and there are enough free talents for it. */
   private showBadge() {
     const { re } = StallProxy;
     const free = TalentProxy.re.getTalentRefIds().length - re.getDispatchTalentRefId().length;

@@ -1,4 +1,4 @@
-/** A street's tab; a star tells that one of her teams stands there. */
+/** Tab for a street of stalls (摆摊). A star marks streets where the player has a team. */
 import { StallStreetNameItemUI } from '../../../../gen/ui/ui/stall/item/StallStreetNameItemUI';
 import { StallProxy } from '../../../../model/stall/StallProxy';
 

@@ -1,4 +1,6 @@
-/** One of the stall teams: out with its income, free to go, or locked. */
+/**
+ * List entry for one of the player's teams for stalls (摆摊): it is at a stall and earns, or it is free, or still locked.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -26,7 +28,7 @@ const ANYWHERE = 0;
 
 export class StallTeamItem extends StallTeamItemUI {
   private row: StallTeamRef | undefined;
-  /** While it stands at a stall. */
+  /** The team's data while it is at a stall, otherwise undefined. */
   private team: StallBattleInfoVO | undefined;
 
   constructor() {
@@ -57,13 +59,13 @@ export class StallTeamItem extends StallTeamItemUI {
     const talent = TalentRefMgr.it.getTalentRefById(team.talentRefId[0] ?? 0);
     this.imgTalent.skin = talent ? PathUtil.getPaintingHeadBg(talent) : '';
     const rate = StallProxy.re.getARPM(team);
-    // The privilege pays at home.
+    // The privilege card raises the income only on the own server.
     const bonus = stall ? StallProxy.re.bonusOf(rate) : 0;
     this.lbIncome.text = `${MathUtil.brief(rate)}+(${MathUtil.brief(bonus)})/${Lang.p150}`;
     countDown(this.lbTime, team.endTime, '');
   }
 
-  // ---- where a tap leads
+  // ---- a tap opens the team's stall, or searches for a free stall
 
   private async follow() {
     const { row, team } = this;
@@ -84,7 +86,10 @@ export class StallTeamItem extends StallTeamItemUI {
     if (stallVo) KFStallProxy.re.openInStreet({ view: 'KFStallMyInfoView', args: { stallVo } });
   }
 
-  /** What is missing for a locked team; nothing once all is met. */
+  /**
+   * Returns what the player needs to unlock a team, or undefined if nothing is missing. Players without the privilege
+   * card are always told to buy it.
+   */
   getUnlockDesc({ level, vip, unlockAmount }: StallTeamRef): string | undefined {
     if (!StallProxy.re.hasTeamPrivilege) return Lang.w280 + Lang.p39;
     const { player } = GlobalData;

@@ -1,4 +1,7 @@
-/** One thing that happened to a stall of hers: its time was over, somebody took it, or it held. */
+/**
+ * List entry for something that happened to one of the player's stalls (摆摊): its time ended, an opponent took it, or an
+ * attack failed.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
@@ -17,7 +20,7 @@ import { marketPicture, stallPicture } from '../stallPictures';
 
 const TEAMS = 'StallTeamView';
 const NAME = '#b5540f';
-/** Where the whole income stands, alone or below what was taken. */
+/** Y of the total income: alone, or below the income that the opponent took. */
 const [ALONE, BELOW] = [102, 130];
 const GONE = '00:00:00';
 
@@ -45,7 +48,7 @@ export class StallTipsItem extends StallTipsItemUI {
     this.boxStrength.visible = !end && !win;
     this.lbStallTime.text = GONE;
     this.lbTotal.text = MathUtil.brief(longToNumber(totalCount));
-    // A stall that had earned nothing yet lost nothing.
+    // The server sends at least 1 as `count`, even if the opponent took nothing.
     this.lbCount.text = MathUtil.brief(Math.min(longToNumber(count), longToNumber(totalCount)));
     this.lbStrength.text = `${tip.surHpPercent}%(-${tip.decHpPercent}%)`;
     this.bar.value = tip.surHpPercent / 100;

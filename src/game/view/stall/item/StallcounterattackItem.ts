@@ -1,4 +1,7 @@
-/** One of an opponent's teams at its stall, and the way to attack it. */
+/**
+ * List entry for a stall (摆摊) that an opponent holds: shows the defending team and the income, and has a button to
+ * attack.
+ */
 import { Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';

@@ -1,10 +1,11 @@
-/** A flag on a stall: whom she has a score to settle with, or that she sits there. */
+/** Flag on a stall of the cross-server market. It shows that the player or an enemy has a team there. */
 import { Lang } from '../../../../core/text/Lang';
 import { KFStallFlagItemUI } from '../../../../gen/ui/ui/stall/kfItem/KFStallFlagItemUI';
 
 export interface Flag {
-  /** 1 a foe, 2 she herself, 3 an enemy of hers. */
+  /** 1: opponent, 2: the player, 3: enemy who has taken a stall of the player. */
   type: 1 | 2 | 3;
+  /** How many such players are at the stall. The flag shows no number if this is missing. */
   value?: number;
 }
 

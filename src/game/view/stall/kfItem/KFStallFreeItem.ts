@@ -1,4 +1,6 @@
-/** A seat of a stall that has several: who holds it, and the way to take it. */
+/**
+ * List entry for one slot of a stall in the cross-server market: shows who holds it, and has a button to attack them.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** A stall of the market, as it stands at the head of its dialogs. */
+/** Picture and name of a stall in the cross-server market, at the top of its dialogs. */
 import { KFStallIconUI } from '../../../../gen/ui/ui/stall/kfItem/KFStallIconUI';
 import type { KFStallVO } from '../../../../model/stall/KFStallVO';
 import { showPlate } from './marketLook';
@@ -9,7 +9,10 @@ export class KFStallIcon extends KFStallIconUI {
     this.showHp(false);
   }
 
-  /** What its seat has left, from 0 to 1; with a star, whoever holds it stands up again. */
+  /**
+   * Shows how much health the defenders of a slot have left, from 0 to 1. A star means that they recover once after a
+   * defeat.
+   */
   showHp(isVisible: boolean, value = 0, hasStar = false) {
     this.bar.visible = isVisible;
     this.bar.value = value;

@@ -1,4 +1,7 @@
-/** A stall on the market's street. */
+/**
+ * A stall on the screen of the cross-server market: shows who holds it, its income, and how many of its slots are
+ * taken.
+ */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { KFStallStreetItemUI } from '../../../../gen/ui/ui/stall/kfItem/KFStallStreetItemUI';
 import type { KFStallVO } from '../../../../model/stall/KFStallVO';

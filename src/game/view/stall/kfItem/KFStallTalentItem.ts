@@ -1,4 +1,6 @@
-/** Somebody who stands at a seat, with her wounds. */
+/**
+ * List entry for a talent (staff member) who defends a slot in the cross-server market, with the health that is left.
+ */
 import { KFStallTalentItemUI } from '../../../../gen/ui/ui/stall/kfItem/KFStallTalentItemUI';
 import type { SeatTalent } from '../../../../model/stall/KFStallPointVO';
 

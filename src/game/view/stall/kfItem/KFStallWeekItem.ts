@@ -1,4 +1,4 @@
-/** One of last week's best. */
+/** List entry for one of last week's three best players in the cross-server market. */
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import type { CmdKFStallWeekTipsPlayer } from '../../../../gen/proto/kfStall_pb';

@@ -1,4 +1,7 @@
-/** Asks first whether she means somebody of her own guild. */
+/**
+ * Calls `goOn` to attack a slot in the cross-server market. If a member of the player's guild holds the slot, the
+ * player has to confirm first.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { GlobalData } from '../../../../model/player/GlobalData';

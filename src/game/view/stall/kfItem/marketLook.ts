@@ -1,4 +1,7 @@
-/** What several screens show of a stall in the market: its plate, its income, who holds a seat, and its keeper. */
+/**
+ * Functions that show a stall of the cross-server market: its name, its income, and who holds it. Several screens use
+ * them.
+ */
 import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { getSkeletonByPath } from '../../../../core/util/skeletons';
@@ -10,8 +13,9 @@ import { serverTag } from '../../../../model/stall/marketNames';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { countDown } from '../../common/countDown';
 
+/** Character of the keeper (神秘摊主), who holds all slots that no player has taken. */
 const KEEPER = 'effect/skeleton/qTalent/99009.sk';
-/** Around a stall's name, by its grade. */
+/** Outline colours of a stall's name, by its level. */
 const strokes = ['#55954e', '#5a93ac', '#d06d3c'];
 
 interface Plated {
@@ -28,7 +32,7 @@ export function showPlate(view: Plated, { ref }: KFStallVO) {
   view.lbName.strokeColor = strokes[ref.level - 1] ?? strokes[0];
 }
 
-/** From the least to the most that its seats earn. */
+/** Returns the lowest and the highest income of the stall's slots. */
 export function incomeText({ income }: KFStallVO) {
   const ends = income.length > 1 ? [income[0], income[income.length - 1]] : [income[0] ?? 0];
   return `${ends.join('~')}/${Lang.p150}`;
@@ -39,11 +43,13 @@ export const seatsText = ({ count, ref }: KFStallVO) => `${count}/${ref.maxPlaye
 export const holderName = (seat: KFStallPointVO | undefined) =>
   seat?.isPlayers ? serverTag(seat.serverId) + seat.playerName : Lang.c98;
 
-/** How long a seat is still held; empty once that is over. */
+/** Shows how long a slot is still held. After that, shows or calls `ended`. */
 export const countSeat = (label: Label, end: number | (() => number), ended: string | (() => unknown) = '') =>
   countDown(label, end, ended, (left) => TimerUtils.leftTime1(left, 'hh:mm:ss'));
 
-/** He stands beside a piece of his own, and stays while others are told of anew. */
+/**
+ * Shows the keeper beside a piece of furniture, or hides both. Doesn't load the keeper again if he is already there.
+ */
 export function showKeeper(
   box: Node,
   furniture: Image,

@@ -1,4 +1,7 @@
-/** The last step before an attack on a seat of the market: who holds it, what a win brings, and whom she sends. */
+/**
+ * Dialog before an attack on a slot in the cross-server market: shows the defenders and the income to win, and lets the
+ * player choose a team.
+ */
 import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
@@ -39,7 +42,7 @@ export class KFStallChallengeView extends BaseMediator<KFStallChallengeViewUI> {
     return this.getArgs<'KFStallChallengeView'>();
   }
 
-  /** The market may have told of it anew. */
+  /** Latest data of the slot, because the server may have sent new data since the dialog opened. */
   private get seat() {
     const { stallVo, stallPointVO } = this.asked;
     return KFStallMgr.it.present(stallVo).getInfo(stallPointVO.index) ?? stallPointVO;

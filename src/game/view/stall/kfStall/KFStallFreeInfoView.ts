@@ -1,4 +1,7 @@
-/** A stall of the market with several seats. */
+/**
+ * Dialog for a stall of the cross-server market that has several slots. Lists the slots, so that the player can attack
+ * one.
+ */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { GameUtil } from '../../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** A lost fight for a seat of the market: what it has cost those who hold it all the same. */
+/** Dialog after a lost battle for a slot in the cross-server market. Shows how much health the defenders have lost. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { ResultType } from '../../../../core/defs/ResultType';
 import { NodeEvent } from '../../../../engine';
@@ -23,7 +23,7 @@ export class KFStallLoseView extends BaseMediator<KFStallLoseViewUI> {
     view.lblDamage.text = fight.enemyTotalDamageProp;
   }
 
-  /** After the last fight the replay closes. */
+  /** Plays the next battle of the same attack. If there is none, reports that the attack has failed. */
   override finalClose() {
     if (!KFStallProxy.re.playBattleResult()) EventCenter.eventAll(NotifyName.FIGHT_OVER, ResultType.lose);
   }

@@ -1,4 +1,7 @@
-/** Her own seat in the market: what it earns, how long, and who stands there. */
+/**
+ * Dialog for the player's own slot in the cross-server market: its team, its income and the time left. More time can be
+ * bought.
+ */
 import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
@@ -41,7 +44,7 @@ export class KFStallMyInfoView extends BaseMediator<KFStallMyInfoViewUI> {
     return KFStallMgr.it.present(this.getArgs<'KFStallMyInfoView'>().stallVo);
   }
 
-  /** The team that holds it. */
+  /** The player's team at this stall. */
   private get team() {
     return StallProxy.re.teams.findLast(({ stallRefId }) => stallRefId === this.stallVo.refId);
   }
@@ -65,7 +68,7 @@ export class KFStallMyInfoView extends BaseMediator<KFStallMyInfoViewUI> {
   protected override readonly reactions: Reactions = {
     [CmdCode.KfStallReward]: () => this.destroy(),
     [CmdCode.KfStallDelayBuy]: () => StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId),
-    // Its time is over, or somebody has taken it.
+    // Closes the dialog if the team's time is over, or if another player has taken the slot.
     [CmdCode.StallBattleInfo]: () => (this.team || this.stallVo.myInfo ? this.show() : this.destroy()),
   };
 

@@ -1,4 +1,7 @@
-/** Invites to the market once a day: which cities meet there, and how long this week lasts. */
+/**
+ * Dialog that invites the player to the cross-server market after login. Shows which servers take part, and when the
+ * week ends. Players can choose not to see it again today.
+ */
 import { eGetWay } from '../../../../core/defs/eGetWay';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

@@ -1,4 +1,6 @@
-/** A stall of the market with a single seat: whoever holds it stands there in her clothes. */
+/**
+ * Dialog for a stall of the cross-server market that has only one slot. Shows the character of the player who holds it.
+ */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
@@ -35,7 +37,7 @@ export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI>
   override readonly layout = KFStallSingleInfoViewUI;
   override readonly opensAnew = true;
 
-  /** Who stands there now. */
+  /** ID of the player whose character is shown; 0 for the stall's keeper. */
   private holderId = -1;
 
   private get stallVo() {

@@ -1,4 +1,4 @@
-/** The market's street with all its stalls. */
+/** Draws all stalls on the screen of the cross-server market. */
 import { NodeEvent } from '../../../../engine';
 import { Dictionary } from '../../../../framework/Dictionary';
 import { EventCenter } from '../../../../framework/EventCenter';
@@ -10,7 +10,7 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { KFStallStreetItem } from '../kfItem/KFStallStreetItem';
 
 export class KFStallStreetInfoPage extends KFStallStreetInfoPageUI {
-  /** By the stall. */
+  /** The stalls that are drawn, by stall ID. */
   private readonly stalls = new Dictionary<KFStallStreetItem>();
 
   constructor() {
@@ -26,7 +26,7 @@ export class KFStallStreetInfoPage extends KFStallStreetInfoPageUI {
     super.onDestroy();
   }
 
-  /** Each stall as it is known now; those that came since get their place. */
+  /** Updates all stalls, and adds those that are new. */
   onUpdateItem() {
     for (const stall of KFStallMgr.it.kfStallVoDic.values()) {
       const cell = this.stalls.get(stall.refId) ?? this.addStall(stall.refId);

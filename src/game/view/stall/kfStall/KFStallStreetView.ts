@@ -1,4 +1,4 @@
-/** The market that three cities share. */
+/** Screen of the cross-server market (南唐商圈), where players of several servers fight for stalls. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
 import type { Reactions } from '../../../../framework/Mediator';
@@ -14,7 +14,7 @@ import { buildStallPage } from '../StallPage';
 
 declare global {
   interface ScreenArgs {
-    /** What opens above it, once the market is there. */
+    /** `pushView` is a screen that opens above this one once the market is loaded. */
     KFStallStreetView: { pushView: ScreenOpening } | undefined;
   }
 }

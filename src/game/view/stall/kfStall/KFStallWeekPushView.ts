@@ -1,4 +1,4 @@
-/** Last week's best of the market; the first of them stands there in her clothes. */
+/** Dialog with last week's three best players in the cross-server market. Shows the character of the first one. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

@@ -1,4 +1,7 @@
-/** A won fight for a seat of the market: another one follows, or the seat is hers. */
+/**
+ * Dialog after a won battle for a slot in the cross-server market. Either another battle follows, or the player gets
+ * the slot.
+ */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { ResultType } from '../../../../core/defs/ResultType';
 import { Lang } from '../../../../core/text/Lang';
