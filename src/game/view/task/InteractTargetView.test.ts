@@ -1,4 +1,4 @@
-/** The interaction targets: a stage of prizes, claimed one by one, then the next. */
+/** Tests of social tasks (互动目标): players claim the rewards of one group of tasks, and then get the next group. */
 import { expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { Deed } from '../../../../sandbox/game/kinds';
@@ -14,7 +14,7 @@ import { game } from '../../../testing/game';
 
 const SCREEN = 'InteractTargetView';
 
-it('claims the prizes of a stage, shows the next one, and closes after the last', async () => {
+it('shows the next group when all rewards are claimed, and closes after the last group', async () => {
   const { player, server } = await game({ player: { level: 9 }, open: 'MainCityView' });
   const her = player.record;
   const hasBadge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.interactTarget));
@@ -44,7 +44,7 @@ it('claims the prizes of a stage, shows the next one, and closes after the last'
   await claim();
   expect([player.text('btn'), hasBadge()]).toEqual(['前往', false]);
 
-  // All of the first stage, and the last of the second, which lies out of sight.
+  // Completes all tasks of the first group, and the last task of the second group. That one is out of view in the list.
   await did({ chat: 1, date: 3, visit: 3, worship: 7 });
   for (let count = 0; count < 4; count++) await claim();
   expect([names().length, player.text('lbDesc'), player.sees('btnLeft'), player.sees('btnRight')]).toEqual([
@@ -53,7 +53,7 @@ it('claims the prizes of a stage, shows the next one, and closes after the last'
     true,
     false,
   ]);
-  // The badge of that one goes out with its stage.
+  // Completes and claims the rest of the second group. No badge may remain after that.
   await did({ befriend: 2, friendGift: 5, gift: 5, date: 12, visit: 17 });
   for (let count = 0; count < 6; count++) await claim();
   expect([names().length, hasBadge()]).toEqual([7, false]);
@@ -62,11 +62,11 @@ it('claims the prizes of a stage, shows the next one, and closes after the last'
   expect(player.screen).toBe('MainCityView');
 });
 
-it('leads to where the chosen target is reached', async () => {
+it('opens the screen where the selected task is done', async () => {
   const { player, server } = await game({ player: { level: 9 }, open: 'MainCityView' });
   await player.open(SCREEN);
   await player.choose('list', 4);
-  // Meanwhile her shops earn, a gift comes in, and other tasks get on.
+  // The server reports changes that have nothing to do with social tasks. The selected task must stay the same.
   server.give(player.record, [
     [eItem.DOLLAR, 5],
     [eItem.DIAMONDS, 1],

@@ -1,4 +1,4 @@
-/** The stage of interaction targets that she is at: a row of prizes, and what the chosen one asks for. */
+/** Screen with social tasks (互动目标): a list of rewards, and the task for the selected reward. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -23,13 +23,13 @@ import { showTargetButton } from './targetButton';
 
 const { interactTarget } = CmdTaskType;
 const [IN_SIGHT, CELL] = [5, 132];
-/** The chosen one is the third in sight. */
+/** How many list entries stay visible before the selected one when the list scrolls to it. */
 const BEFORE = 2;
 
 const taskOf = ({ id }: InteractTargetRef) => TaskProxy.re.getTaskInfo(interactTarget, id);
 const isAchieved = (row: InteractTargetRef) => taskOf(row)?.state === TaskState.Achieved;
 
-/** The stage of the first target that isn't claimed. */
+/** Returns the first group of tasks in which the player hasn't claimed all rewards. */
 function openStage(): InteractTargetRef[] {
   const { it } = InteractTargetMgr;
   const first = TaskProxy.re.getTaskInfos(interactTarget).find(({ state }) => state !== TaskState.Finished);
@@ -45,7 +45,7 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
   protected override _isEventSwitch = true;
   private rows: InteractTargetRef[] = [];
   private selected = -1;
-  /** The list has come: until then it is empty, and no other news counts. */
+  /** True once the server has sent the tasks. Until then, this screen ignores other messages about tasks. */
   private isListed = false;
 
   override collectGuideNode() {
@@ -60,7 +60,7 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
     btnLeft.on(NodeEvent.Tap, this, () => this.scrollBy(-1));
     btnRight.on(NodeEvent.Tap, this, () => this.scrollBy(1));
     list.scrollBar.changeHandler = () => this.showArrows();
-    // Until the answer is in, the proxy has none.
+    // TaskProxy removes its social tasks now, and has them again when the server has replied.
     TaskProxy.re.requestTaskInfoByType([interactTarget]);
   }
 
@@ -73,14 +73,14 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
       if (this.isListed) this.update();
     },
     [CmdCode.TaskInfoVobc]: ({ taskInfo }) => {
-      // All other tasks get on, too.
+      // The message can also be about other kinds of tasks.
       if (this.isListed && taskInfo.some(({ type }) => type === interactTarget)) this.update();
     },
-    // Things come in all the time: she stays with the prize that she looks at.
+    // Items change all the time, so this keeps the selected reward.
     [CmdCode.ItemBc]: () => this.rows.length && this.show(this.selected),
   };
 
-  // ---- the row of prizes
+  // ---- list of rewards
 
   private update() {
     const { list, boxDetail } = this.view;
@@ -123,7 +123,7 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
     RPMgr.setIcon(this.rows.slice(first + IN_SIGHT).some(isAchieved), btnRight, null, { top: 20, right: 6 });
   }
 
-  // ---- the chosen one
+  // ---- selected reward
 
   private show(index: number) {
     const { list, lbPrize, lbCount, lbDesc, lbProgress, imgPrize, btn } = this.view;

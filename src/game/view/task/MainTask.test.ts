@@ -1,4 +1,4 @@
-/** The main task leads from one thing to the next: every row of its table, from whatever feature it comes. */
+/** Tests of main tasks (主线任务). Players get them one after another, and see the current one on the city screen. */
 import { beforeEach, expect, it } from 'vitest';
 import { kindOf } from '../../../../sandbox/game/conditions';
 import { error } from '../../../../sandbox/game/GameError';
@@ -16,7 +16,7 @@ import { CmdTaskType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
-/** Whatever the tasks lead to is open by then. */
+/** Player level at which all features that main tasks lead to are open. */
 const LEVEL = 30;
 const road = [...table<MainTaskRef>('MainTaskRef')].sort((a, b) => a.id - b.id);
 
@@ -31,7 +31,7 @@ beforeEach(async () => {
 
 const current = () => TaskProxy.re.getFirstMainTask()?.taskRefId;
 
-/** Whatever it is, she does it. */
+/** Makes the server count what the task asks for, until the task is finished. */
 async function fulfil({ finishCondition }: MainTaskRef) {
   const { target, condition } = finishCondition;
   const kind = kindOf(finishCondition);
@@ -40,7 +40,7 @@ async function fulfil({ finishCondition }: MainTaskRef) {
   await player.wait(400);
 }
 
-it('leads from the first task to the last: each has a way, counts at once, and brings the next', async () => {
+it('leads through all main tasks: each has a link, counts progress at once, and is followed by the next', async () => {
   const { it: screens } = ViewMgr;
   for (const row of road) {
     await player.open('MainTaskDialogView');
@@ -57,13 +57,13 @@ it('leads from the first task to the last: each has a way, counts at once, and b
     await player.tap('btnGo');
     if (row !== road.at(-1)) screens.popAllWithoutMainUI();
   }
-  // Nothing is left to claim, and the city names nothing any more.
+  // After the last task, there is nothing left to claim, and the city screen shows no task.
   expect([current(), player.sees('btnGo')]).toEqual([undefined, false]);
   await player.close();
   expect(player.sees('lbProgress')).toBe(false);
 });
 
-it('opens by itself over the city once there is something to claim', async () => {
+it('opens the task dialog over the city when the reward can be claimed', async () => {
   await fulfil(road[0]);
   TaskProxy.re.autoOpenMainTask();
   await player.wait(400);
@@ -75,8 +75,8 @@ it('opens by itself over the city once there is something to claim', async () =>
   expect([refused, current()]).toEqual([['尚未达成，再加把劲', road[0].id, '领取'], road[1].id]);
 });
 
-it('comes after the news that she was spared on the page before', async () => {
-  // The first time she is back she has a moment for the city.
+it('opens the task dialog after pop-ups that had to wait until the player was back in the city', async () => {
+  // Returns to the city once before the test, because the first dialog after the login opens later than others.
   await player.open('PetBag');
   await player.close();
   await player.wait(3000);
@@ -94,7 +94,7 @@ it('comes after the news that she was spared on the page before', async () => {
   expect(player.screen).toBe('MainTaskDialogView');
 });
 
-it('comes after all levels that she has reached on a page over the story, and what they open', async () => {
+it('opens the task dialog only after the dialogs for new levels and new features', async () => {
   await player.open('PetBag');
   await player.close();
   await player.wait(3000);
@@ -115,7 +115,7 @@ it('comes after all levels that she has reached on a page over the story, and wh
   expect([levels, await player.closeUntil('MainTaskDialogView')]).toEqual([['LV.29', 'LV.30'], ['FuncOpenDialog']]);
 });
 
-it('leaves the stage to who comes in, and tells of the finished task afterwards', async () => {
+it('tells the player about a finished task only after an open pop-up is closed', async () => {
   await player.open('TaskView');
   DialogViewManager.ins().push('SoulmateUnlockDialog', [1]);
   await player.wait(100);
@@ -126,7 +126,7 @@ it('leaves the stage to who comes in, and tells of the finished task afterwards'
   expect([before, player.tip()]).toEqual([undefined, '主线任务已完成，回城领赏']);
 });
 
-it('tells nobody of a finished task who has claimed it meanwhile, or left', async () => {
+it('does not tell the player about a finished task after its reward is claimed, or after the logout', async () => {
   await player.open('TaskView');
   const tips: unknown[] = [];
   for (const end of [() => TaskProxy.re.taskReward(CmdTaskType.mainType, road[0].id), () => player.leave()]) {
@@ -144,8 +144,8 @@ it('tells nobody of a finished task who has claimed it meanwhile, or left', asyn
 it.each([
   ['btnConfirm', road[0].id],
   ['btnCancel', road[1].id],
-])('asks once about tasks that were put in before hers: %s', async (answer, next) => {
-  // As if the first row had come after she had reached the second.
+])('asks only once about tasks that an update added before the current one: %s', async (answer, next) => {
+  // The first task isn't claimed, so it looks as if an update had added it before the second one.
   keptOf(server, merchant).mainId = road[1].id;
   await player.leave();
   await player.enter('tester');
@@ -159,7 +159,7 @@ it.each([
   expect([player.screen, current()]).toEqual(['MainCityView', next]);
 });
 
-it('goes on behind a task that is gone from the road', async () => {
+it('continues with the next task if an update has removed the current one', async () => {
   const [gone, next] = [10018, 10171];
   keptOf(server, merchant).mainId = gone;
   await player.leave();

@@ -1,4 +1,7 @@
-/** The main task in full: what to do, what it brings, and one button that leads there or claims it. */
+/**
+ * Dialog with the current main task (主线任务) and its rewards. Its button opens the screen for the task, or claims the
+ * rewards.
+ */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { Global } from '../../../core/defs/Global';
@@ -33,7 +36,7 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
   override readonly layout = MainTaskDialogViewUI;
 
   private current = currentMainTask();
-  /** Of the task shown. */
+  /** State of the task that the dialog shows. */
   private state: TaskState | null = null;
   private clickedAt = 0;
 
@@ -43,7 +46,7 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
   }
 
   override onInitUI() {
-    // Not at once: it doesn't stand yet.
+    // Closes the dialog in the next frame, because it isn't completely open yet.
     if (!this.current) return this.autoClose(0);
     this.view.btnGo.on(NodeEvent.Tap, this, this.onGo);
     this.show(this.current);
@@ -62,14 +65,14 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
     Global.isContinuationTask = false;
   }
 
-  // ---- the task
+  // ---- task
 
   protected override readonly reactions: Reactions = {
     [CmdCode.TaskInfoVobc]: () => this.follow(),
     [CmdCode.MonthlyCardBc]: () => showCardLine(this.view),
   };
 
-  /** After the last task its text stays, with nothing left to tap. */
+  /** Shows the next task. After the last task, its text stays, but the button disappears. */
   private follow() {
     const next = currentMainTask();
     if (next) this.show(next);
@@ -91,7 +94,7 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
   }
 
   private showButton(state: TaskState) {
-    // One claim has led straight to the next.
+    // True if the player has just claimed a reward, and the next task is finished already.
     Global.isContinuationTask = state === Achieved && this.state === Achieved;
     this.state = state;
     this.view.btnGo.label = state === Achieved ? Lang.p343 : Lang.p342;
@@ -106,7 +109,7 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
     EventCenter.event(NotifyName.MAIN_TASK_CLICK, ref.id);
   }
 
-  /** The dialog waits under the screen that opens. */
+  /** Opens the screen where the player can do the task. This dialog stays open below that screen. */
   private jump({ id, targetLocation }: MainTaskRef, event: PointerEvent) {
     const place = Number(targetLocation);
     EventCenter.eventAll(NotifyName.MainTaskEvent, id, place);
@@ -114,7 +117,7 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
     else GetWayMgr.it.pushMediatorOfId(place, MainTaskDialogView.NAME, event);
   }
 
-  // ---- the opening
+  // ---- opening animation
 
   private appear() {
     const { btnClose, boxDesc, listReward, btnGo, boxCard } = this.view;

@@ -1,4 +1,4 @@
-/** Tells the player, wherever she is, that her main task is done and a reward waits in the city. */
+/** Tells the player on any screen that the main task is finished, and that its reward can be claimed in the city. */
 import { timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { single } from '../../../framework/single';
@@ -18,10 +18,10 @@ export class MainTaskTipMgr {
     return single(this);
   }
 
-  /** The last task that was told of. */
+  /** ID of the last finished task that the player was told about. */
   private told = 0;
 
-  /** A new session begins. */
+  /** Starts to follow the main tasks. Runs whenever the city screen is created, for example after the login. */
   init() {
     this.told = 0;
     timer.clearAll(this);
@@ -35,17 +35,17 @@ export class MainTaskTipMgr {
     ResultsLagMgr.it.lag(this, this.tell);
   }
 
-  /** A battle or a contest tells first how it ends, and who comes in has the stage for himself. */
+  /** Shows the message. If a battle is running or a pop-up is open, tries again a little later. */
   private tell() {
-    // She has claimed it meanwhile, or left.
+    // The player may have claimed the reward or logged out since the task was finished.
     if (!finished()) return;
     if (FightProxy.re.isRequestFight || !DialogViewManager.ins().isIdle) return timer.once(SOON, this, this.tell);
-    // In the city its strip glows, whatever dialog stands before it.
+    // No message is needed in the city, because the main task glows there.
     if (!ViewMgr.it.getMediator('MainCityView')?.isVisible()) UIHelper.showTips('主线任务已完成，回城领赏');
   }
 }
 
-/** The main task, once its reward waits. */
+/** Returns the main task if its reward can be claimed. */
 function finished() {
   const task = TaskProxy.re.getFirstMainTask();
   return task?.state === TaskState.Achieved ? task : undefined;

@@ -1,4 +1,4 @@
-/** The strip in the main city that names what to do next. Layouts place it by this file's path. */
+/** Button on the city screen that shows the current main task (主线任务) and opens its dialog. */
 import { Lang } from '../../../core/text/Lang';
 import { clock, glow, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
@@ -31,12 +31,11 @@ export class MainTaskView extends MainTaskViewUI {
     EventCenter.ED.on(CmdCode.TaskInfoVobc, this, this.refresh);
     EventCenter.ED.on(CmdCode.TaskMainSweep, this, this.refresh);
     MainTaskTipMgr.it.init();
-    // The city would open over the question.
+    // Asks one frame later, because the city screen would cover the dialog otherwise.
     if (GlobalData.player.sweepTaskFlag) timer.frameOnce(1, this, this.askForSweep);
     this.refresh();
   }
 
-  /** Hears nothing any more. */
   dispose() {
     EventCenter.ED.offAllCaller(this);
     timer.clearAll(this);
@@ -56,7 +55,7 @@ export class MainTaskView extends MainTaskViewUI {
     lbProgress.color = task.state === TaskState.Accepted ? '#f61f1f' : '#22a74a';
     lbDesc.text = withoutNumber(ref.desc);
     const room = WIDEST - lbDesc.x - GAP - lbProgress.textWidth - EDGE;
-    // What would reach below the icon beside it takes a second line.
+    // Breaks a long text into two lines, so that it doesn't reach under the icon beside it.
     if (lbDesc.textWidth > room) lbDesc.text = brokenAtPause(lbDesc.text);
     lbProgress.x = lbDesc.x + lbDesc.textWidth + GAP;
     this.width = lbProgress.x + lbProgress.textWidth + EDGE;
@@ -70,14 +69,14 @@ export class MainTaskView extends MainTaskViewUI {
     ViewMgr.it.push(MainTaskDialogView);
   }
 
-  /** Tasks were put in before the one she is at. */
+  /** Asks whether the player wants to do the tasks that an update has added before the current one. */
   private askForSweep() {
     const answer = (wanted: boolean) => () => TaskProxy.re.taskMainSweep(wanted);
     UIHelper.showConfirmView(`${Lang.p790}?`, answer(true), answer(false));
   }
 }
 
-/** "3.开一间铺子.新手" is the third of them: only the sentence shows. */
+/** Returns only the sentence from a text such as "3.开一间铺子.新手". */
 function withoutNumber(desc: string) {
   return desc.split('.')[1] ?? desc;
 }

@@ -1,4 +1,4 @@
-/** Daily tasks and achievements as the player meets them: done, claimed, and new at midnight. */
+/** Tests of daily tasks and achievements: players do tasks and claim rewards, and get new daily tasks at midnight. */
 import { beforeEach, expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -15,7 +15,7 @@ import type { TaskRow } from './sub/taskRows';
 
 const { Accepted, Achieved, Finished } = TaskState;
 const { dailyType } = CmdTaskType;
-/** Her first level with tasks. */
+/** First player level with daily tasks. */
 const LEVEL = 2;
 
 let player: TestPlayer;
@@ -25,10 +25,10 @@ beforeEach(async () => {
   ({ player, server } = await game({ open: 'TaskView', player: { level: LEVEL } }));
 });
 
-/** To look in today, to train talents, and to do so further. Other features bring more. */
+/** IDs of three daily tasks: log in, upgrade talents (staff members), and upgrade more talents. */
 const [LOOK_IN, TRAIN, TRAIN_ON] = [1001, 1002, 1003];
 
-/** Id and state of each of these, as listed. */
+/** Returns ID and state of these three tasks, in the order in which the screen lists them. */
 const rows = () =>
   player
     .find<List>('listTask')
@@ -40,7 +40,7 @@ async function train(count: number) {
   await player.wait(400);
 }
 
-it('counts a deed at once, gives what it brings, and shows the next task', async () => {
+it('counts progress at once, gives the reward, and shows the next task', async () => {
   const seen: unknown[] = [rows(), player.hasBadge('item0')];
   await player.tap('btnClaim');
   seen.push(rows(), player.text('lbPoints'));
@@ -67,7 +67,7 @@ it('counts a deed at once, gives what it brings, and shows the next task', async
   ]);
 });
 
-it('opens a chest for points, once, and shows what is in the others', async () => {
+it('opens a chest for task points only once, and shows what is in the other chests', async () => {
   await player.tap('btnClaim');
   await player.tap('chest2');
   const preview = [player.screen, player.text('htmlDesc')];
@@ -80,7 +80,7 @@ it('opens a chest for points, once, and shows what is in the others', async () =
   expect(player.screen).toBe('ItemPreviewDialog');
 });
 
-it('claims all at once, and offers it only while there is something', async () => {
+it('claims all rewards at once, and disables the button when nothing is left to claim', async () => {
   await train(6);
   await player.tap('btnOnce');
   expect([rows().map(([, state]) => state), player.text('lbPoints'), player.find('btnOnce').disabled]).toEqual([
@@ -90,7 +90,7 @@ it('claims all at once, and offers it only while there is something', async () =
   ]);
 });
 
-it('changes nothing when the server refuses, and the same button works again', async () => {
+it('changes nothing if the server refuses a claim, and the same button works again', async () => {
   server.answer(CmdCode.TaskReward, error(1402));
   await player.tap('btnClaim');
   const refused = [player.tip(), rows()[0], player.text('lbPoints')];
@@ -102,13 +102,13 @@ it('changes nothing when the server refuses, and the same button works again', a
   ]);
 });
 
-it('begins anew at midnight, with the page left open', async () => {
+it('resets the daily tasks at midnight while the screen is open', async () => {
   await train(2);
   await player.tap('btnOnce');
   await player.tap('chest1');
   server.ahead(12 * Hour);
   await player.wait(400);
-  // Whoever plays through midnight has looked in.
+  // The task for logging in is finished at once, because the player is online at midnight.
   expect([rows(), player.text('lbPoints'), TaskProxy.re.isTakePhaseReward(dailyType, 101)]).toEqual([
     [
       [LOOK_IN, Achieved],
@@ -119,7 +119,7 @@ it('begins anew at midnight, with the page left open', async () => {
   ]);
 });
 
-it('keeps the tasks that it has when the server refuses to list them', async () => {
+it('keeps the present tasks if the server refuses to send a new list', async () => {
   const count = () => TaskProxy.re.getTaskInfos(dailyType).length;
   const before = count();
   server.answer(CmdCode.TaskInfoList, error(1));
@@ -134,6 +134,6 @@ it.each([
   [50, 2.25],
   [100, 3],
   [500, 3],
-])('%i points fill the bar up to %f chests', (points, steps) => {
+])('with %i points, the progress bar reaches %f chests', (points, steps) => {
   expect(stepsReached(points, [20, 40, 80])).toBe(steps);
 });

@@ -1,4 +1,4 @@
-/** The task screen: daily tasks on one tab, achievements on the other. */
+/** Screen with the daily tasks on one tab, and the achievements on the other. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -19,7 +19,7 @@ import { taskCtrlFn } from './taskCtrlFn';
 
 declare global {
   interface ScreenArgs {
-    /** The tab to open on; one with something to claim goes first. */
+    /** Tab to open. If there is a reward to claim, the screen opens the tab with the reward instead. */
     TaskView: readonly [tab?: TaskTabType] | undefined;
   }
 }
@@ -42,7 +42,7 @@ export class TaskView extends BaseTabMediator<TaskViewUI> {
     return super.dealArgs(TabArgs.create({ tabIndex: tabIndex < 0 ? asked : tabIndex }));
   }
 
-  /** Rewards that wait on the other page come first, so she may have to change to this one. */
+  /** Points at the first achievement. If the other tab is open, points at the tab for achievements first. */
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid216, () => {
       const { ACHIEVEMENT } = TaskTabType;
@@ -62,11 +62,11 @@ export class TaskView extends BaseTabMediator<TaskViewUI> {
     RPMgr.setNode(btnDaily, taskCtrlFn.getDailyPath());
     RPMgr.setNode(btnAchieve, taskCtrlFn.getAchievePath());
     btnOnce.on(NodeEvent.Tap, this, this.claimAll);
-    // Until the answer is in, the proxy has no tasks: the page shows those it had.
+    // Waits one frame, so that the list is drawn first. TaskProxy has no tasks between this request and the reply.
     timer.frameOnce(1, this, () => TaskProxy.re.requestTaskInfo());
   }
 
-  /** Whatever the news, the open page draws itself anew. */
+  /** Updates the open tab page after each of these messages. */
   protected override readonly reactions = onAny(
     [
       CmdCode.TaskInfoList,

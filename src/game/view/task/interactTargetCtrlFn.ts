@@ -1,4 +1,4 @@
-/** The badges of the interaction targets. */
+/** Badges for social tasks (互动目标). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { InteractTargetMgr } from '../../../model/task/InteractTargetMgr';
 import { TargetCtrl } from '../common/redpoint/TargetCtrl';

@@ -1,4 +1,4 @@
-/** The main task that the player is at, as strip and dialog show it. */
+/** The player's current main task (主线任务), and its texts for the city screen and the dialog. */
 import { MathUtil } from '../../../core/util/MathUtil';
 import type { CmdTaskVO } from '../../../gen/proto/task_pb';
 import { type MainTaskRef, MainTaskRefMgr } from '../../../model/task/MainTaskRefMgr';
@@ -9,7 +9,7 @@ export interface MainTask {
   ref: MainTaskRef;
 }
 
-/** Nothing once all are done. */
+/** Returns null when the player has done all main tasks. */
 export function currentMainTask(): MainTask | null {
   const task = TaskProxy.re.getFirstMainTask();
   const ref = task && MainTaskRefMgr.it.getMainTaskRefById(task.taskRefId);
@@ -20,7 +20,10 @@ export function progressOf({ task, ref }: MainTask) {
   return `${MathUtil.brief(task.progress)}/${MathUtil.brief(ref.finishCondition.target)}`;
 }
 
-/** A text that needs two lines breaks at the pause nearest to its middle: a last character alone would be read as a fault. */
+/**
+ * Breaks a long text into two lines at the punctuation mark nearest to its middle. Otherwise, the second line could
+ * have only one character.
+ */
 export function brokenAtPause(text: string) {
   const middle = text.length / 2;
   const pauses = [...text.matchAll(/[，：；]/g)].map(({ index }) => index + 1);

@@ -1,4 +1,6 @@
-/** The road that main tasks lead along: whoever follows it finds each next place open, and is shown what to tap there. */
+/**
+ * Tests that each main task leads to a screen that players can open by then, and that a hint shows what to tap there.
+ */
 import { expect, it } from 'vitest';
 import { table } from '../../../../sandbox/tables';
 import type { GuideNewRef } from '../../../core/config/GuideNewRef';
@@ -21,7 +23,7 @@ import { game } from '../../../testing/game';
 
 const levels = table<{ stageRefId: number }>('StageRef').map(({ stageRefId }) => stageRefId);
 
-/** The renown that a task's deed brings besides its reward. */
+/** Returns the renown that the player gets for doing a task, besides the task's reward. */
 function renownOf({ finishCondition: { type, condition = 0, target } }: MainTaskRef, told: number) {
   if (type === 'story') return 200 * levels.filter((id) => id > told && id <= condition).length;
   if (type === 'shopLevel') return target > 1 ? 30 : 50;
@@ -29,22 +31,24 @@ function renownOf({ finishCondition: { type, condition = 0, target } }: MainTask
   return type === 'visitor' ? 10 : 0;
 }
 
-/** What the story's chapters ask for. A level that is missing takes her some days. */
+/** Player level at which each chapter of the story opens, by the chapter's ID. */
 const openFrom = new Map(table<ChapterRef>('ChapterRef').map(({ refId, identityId }) => [refId, identityId]));
+/** How many levels the player may lack when a task leads to a chapter. Reaching them takes a few days. */
 const MISSING = 1;
 
-/** Visitors and extended shops bring so much on the way, in each minute; tasks are numbered by theirs. */
+/** Renown that the player earns in each minute from visitors and shops, besides the tasks. */
 const BESIDES = 15;
+/** Returns the minute of play in which players get a task. It is part of the task's ID. */
 const minuteOf = ({ id }: MainTaskRef) => (id - 10_000) / 10;
 
-/** Nothing else is left to learn. */
+/** Hints for main tasks. The test leaves out all other steps of the new-player guide. */
 const hints = table<GuideNewRef>('GuideNewRef').filter(
   ({ triggerType }) => triggerType === EGuideTrigger.MainTaskEvent,
 );
-/** The task whose hint she sees. */
+/** Returns the ID of the task whose hint is visible, or 0. */
 const shown = () => (LayerMgr.it.guideLayer.children.some(({ visible }) => visible) ? Global.logGuideId : 0);
 
-it('leads on to places that are open by then, and points at what is tapped there', async () => {
+it('leads to features that are open by then, and points at the control to tap there', async () => {
   const { player, server } = await game({ open: 'MainCityView', tables: { GuideNewRef: hints } });
   AppFacade.it.registerMediator(new GuideMediator());
   await player.wait(400);
@@ -58,7 +62,7 @@ it('leads on to places that are open by then, and points at what is tapped there
     const asked = type === 'story' ? (openFrom.get(Math.floor(Number(condition) / 100)) ?? 0) : 0;
     if (asked > her.level + MISSING)
       wrong.push(`${task.id} ${task.desc}: opens at level ${asked}, not at ${her.level}`);
-    // News of her rise would cover what she is led to.
+    // Closes the dialogs about new levels, which would cover the screen that the task leads to.
     for (let news = 0; news < 5; news++) {
       ViewMgr.it.popAllWithoutMainUI();
       await player.wait(500);
@@ -66,12 +70,12 @@ it('leads on to places that are open by then, and points at what is tapped there
     EventCenter.event(NotifyName.MainTaskEvent, task.id, place);
     const isOpen = GetWayMgr.it.pushMediatorOfIdWithoutArgs(place);
     await player.wait(1500);
-    // The market tells of its week when she first comes.
+    // The cross-server market opens this dialog when the player visits it for the first time.
     if (player.screen === 'KFStallWeekPushView') await player.close();
-    // A busy machine takes longer to load the screen.
+    // Waits for the hint, because the screen can take longer to load on a busy computer.
     for (const end = Date.now() + 5000; !shown() && Date.now() < end; ) await player.wait(100);
     const pointed = shown();
-    // A tap beside it ends the hint.
+    // A tap anywhere else ends the hint.
     tap(stage, 5, 5);
     await player.wait(100);
     if (!isOpen || pointed !== task.id || shown())

@@ -1,4 +1,7 @@
-/** The one button of a target: it leads to where the target is reached, then claims what that brings. */
+/**
+ * Button for a goal with a reward. It first opens the screen where the player reaches the goal, and then claims the
+ * reward.
+ */
 import { Lang } from '../../../core/text/Lang';
 import type { Button } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -6,9 +9,9 @@ import { TaskState } from '../../../runtime/net/protocol/enums';
 import { dressButton } from '../common/dressButton';
 
 interface Own {
-  /** What it reads as long as it leads to the place. */
+  /** Text of the button until the goal is reached. */
   go?: string;
-  /** False for one that can't be claimed yet, though it is reached. */
+  /** False if the player can't claim the reward yet, although the goal is reached. The button then has no badge. */
   hasNews?: boolean;
 }
 

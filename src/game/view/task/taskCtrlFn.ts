@@ -1,4 +1,4 @@
-/** The badges on the tabs of the task screen: something to claim among the daily tasks, or among the achievements. */
+/** Badges on the two tabs of the task screen, for rewards of daily tasks and of achievements. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { RPPath } from '../../../core/defs/RPPath';
@@ -10,7 +10,7 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdTaskType } from '../../../runtime/net/protocol/enums';
 
 class TaskFn extends RPBaseFn<TaskCtrl> {
-  /** Also while the function is closed: then its badges go out. */
+  /** Always true, so that the badges are also removed if the feature closes. */
   override isUse() {
     return true;
   }

@@ -1,4 +1,4 @@
-/** What all gods together give to every talent. */
+/** Dialog with the bonuses that all gods of the temple (五路财神) together give to each talent (staff member). */
 import { AddDialogUI } from '../../../gen/ui/ui/temple/AddDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { TempleProxy } from '../../../model/temple/TempleProxy';

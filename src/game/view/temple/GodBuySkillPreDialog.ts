@@ -1,4 +1,6 @@
-/** The skill of a god who is sold, as it would be at his highest grade. */
+/**
+ * Dialog about the skill of a god that is sold for real money (恭请财神). Shows the skill at the god's highest grade (品).
+ */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { Label, Node, RichText } from '../../../engine';
@@ -12,7 +14,7 @@ const PALE = '#8a6a4a';
 
 declare global {
   interface ScreenArgs {
-    /** The god's id. */
+    /** ID of the god. */
     GodBuySkillPreDialog: number;
   }
 }

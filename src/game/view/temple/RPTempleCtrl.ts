@@ -1,4 +1,6 @@
-/** The temple's badges: what she can do for each god, and once a day each god who is sold. */
+/**
+ * Badges for the temple (五路财神): for gods that the player can call or raise, and once a day for a god that is on sale.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { eRpSkinType } from '../../../framework/RPFactory';

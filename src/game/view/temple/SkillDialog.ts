@@ -1,4 +1,4 @@
-/** A god's skill at every grade. */
+/** Dialog with the skill of a god in the temple (五路财神), and what it does at each grade (品) of the god. */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { Label, Node, RichText } from '../../../engine';
@@ -13,7 +13,7 @@ const PALE = '#8a6a4a';
 
 declare global {
   interface ScreenArgs {
-    /** The god whose skill it is. */
+    /** God who has the skill. */
     SkillDialog: TempleRef;
   }
 }
@@ -37,7 +37,7 @@ export class SkillDialog extends BaseMediator<SkillDialogUI> {
     view.listSkill.scrollTo(stage - 1);
   }
 
-  /** `stage` is 0 while the god isn't there. */
+  /** `stage` is the god's present grade, or 0 if the player hasn't called the god yet. */
   private drawRow(cell: Node, row: TempleSkillRef, god: TempleRef, stage: number) {
     const isCurrent = stage === row.godStage;
     const isReached = stage >= row.godStage;

@@ -1,4 +1,4 @@
-/** The temple of the five gods: each has his shrine. */
+/** Screen with the temple (五路财神), where each god has a shrine. Tapping a shrine opens the screen about its god. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,4 +1,4 @@
-/** One god: his statue, which grows with the donations, and the ways to raise him. */
+/** Screen about one god of the temple (五路财神). Players call the god here, and raise the god's level and grade (品). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -26,7 +26,7 @@ const PART_FADE = 200;
 
 declare global {
   interface ScreenArgs {
-    /** The god whose page it is. */
+    /** God to show. */
     TempleMain: TempleRef;
   }
 }
@@ -36,7 +36,7 @@ export class TempleMain extends BaseMediator<TempleMainUI> {
   override readonly layout = TempleMainUI;
 
   private god = TempleRefMgr.it.getRefs()[0];
-  /** The last part that stands; a newly finished one fades in. */
+  /** Number of finished parts of the temple. When another part is finished, its picture fades in. */
   private part = 0;
 
   override shows(god: TempleRef) {
@@ -75,7 +75,7 @@ export class TempleMain extends BaseMediator<TempleMainUI> {
     super.onClose();
   }
 
-  // ---- which god
+  // ---- choice of god and tab
 
   private turn(step: number) {
     const gods = TempleRefMgr.it.getRefs();
@@ -105,7 +105,7 @@ export class TempleMain extends BaseMediator<TempleMainUI> {
     RPMgr.setNode(view.btnLock, path('unlock'), null, { right: 0, top: 0 });
   }
 
-  // ---- his page
+  // ---- display
 
   private get parts(): Image[] {
     const { imgPart1, imgPart2, imgPart3, imgPart4, imgPart5, imgPart6 } = this.view;

@@ -1,4 +1,6 @@
-/** What a god's skill does, as markup. */
+/**
+ * Returns a text with HTML colours that describes how much a god's skill increases the income of the player's shops.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { TempleSkillRef } from '../../../model/temple/TempleRefMgr';

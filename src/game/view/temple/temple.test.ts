@@ -1,4 +1,4 @@
-/** The temple: she calls gods, donates and raises their grade, and talents and shops are stronger by it on both sides. */
+/** Tests of the temple (五路财神): players call and raise gods, who strengthen talents (staff members) and shops. */
 import { expect, it } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -16,7 +16,7 @@ const TABLET = 200470;
 const TALENT = 900001;
 const god = (refId: number) => TempleProxy.re.getInfo(refId);
 
-it('has no badge before it opens, though the player could pay for a god', async () => {
+it('has no badge before the feature opens, even if the player can pay for a god', async () => {
   const { player, server } = await game({ open: 'MainCityView', player: { level: 13 } });
   server.give(player.record, [[COIN, 100]]);
   await player.wait(600);
@@ -24,7 +24,7 @@ it('has no badge before it opens, though the player could pay for a god', async 
   await player.leave();
 });
 
-it('grows with what she gives, and lends talents and shops its strength', async () => {
+it('increases the power of talents and the income of shops when the player calls a god', async () => {
   const { player, server } = await game({ open: 'TempleBuilding', player: { level: 14 } });
   const her = player.record;
   const power = () => FightUtil.getTalentPower(TALENT);
@@ -44,12 +44,12 @@ it('grows with what she gives, and lends talents and shops its strength', async 
   await player.tap('btn2');
   await player.tap('btnUp');
   expect([god(1)?.stage, player.owns(TABLET)]).toEqual([2, 0]);
-  // Without more of it she reads where to get it, and nothing is asked.
+  // The player has no item left for another grade. A dialog shows where to get one, and no request is sent.
   await player.tap('btnUp');
   expect([player.screen, god(1)?.stage]).toEqual(['ItemInfoDialog', 2]);
 });
 
-it('stops at the level that the grade allows, and brings some gods for nothing', async () => {
+it("limits a god's level by the grade, and lets the player call some gods for free", async () => {
   const { player, server } = await game({
     open: 'TempleMain',
     args: undefined,
@@ -77,9 +77,9 @@ it('stops at the level that the grade allows, and brings some gods for nothing',
   expect(god(2)?.unlock).toBe(true);
 });
 
-it('adds level, grade and growth, and counts parts of a temple by their levels', async () => {
+it('finds the levels that build a part of the temple, and the highest grade of a god', async () => {
   await game({ player: { level: 14 } });
   expect(TempleRefMgr.it.getprogNum(1, 2)).toEqual([11, 20]);
-  // Past the last row the last one goes on.
+  // For a grade that doesn't exist, returns the highest grade.
   expect(TempleRefMgr.it.getStageRef(1, 99)?.stage).toBe(6);
 });

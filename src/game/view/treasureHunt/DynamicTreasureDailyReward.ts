@@ -1,4 +1,4 @@
-/** What a day's draws in the treasure hunt bring. */
+/** Dialog with the rewards that players get for the number of their draws in the treasure hunt (寻宝) today. */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { Reactions } from '../../../framework/Mediator';
 import { TreasureDailyRewardDialogUI } from '../../../gen/ui/ui/treasure/TreasureDailyRewardDialogUI';

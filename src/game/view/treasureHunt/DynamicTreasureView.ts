@@ -1,4 +1,7 @@
-/** The treasure hunt, a page of the welfare screen: a light runs round the ring and stops on what she has drawn. */
+/**
+ * Tab page of the rewards screen for the treasure hunt (寻宝): a light runs around a ring of slots, and stops at the
+ * drawn reward.
+ */
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -35,7 +38,7 @@ import type { TreasureSlotItem } from './item/TreasureSlotItem';
 
 const SLOTS = 12;
 const STEP = 40;
-/** At least one and a half rounds. */
+/** How many slots the light passes before it may stop: one and a half times around the ring. */
 const SHORTEST = 18;
 const MOST = 99;
 const NAME = '#8d7239';
@@ -46,7 +49,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
   static override readonly fnId = eFnId.DynamicTreasure;
   override readonly layout = TreasureViewUI;
 
-  /** Where the light is. */
+  /** Slot where the light is now. */
   private slot = 1;
   private steps = 0;
   private drawn: CmdDynamicTreasureRspMsg | null = null;
@@ -87,13 +90,13 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
 
   override onClose() {
     const activityId = this.getActivityId();
-    // What she has drawn stands, though the light never got there.
+    // The screen closes before the light has stopped, so the state after the draw hasn't been requested yet.
     if (activityId && this.drawn) DynamicTreasureProxy.re.sendDynamicTreasureInfo(activityId);
     if (activityId) DynamicTreasureProxy.re.sendDynamicTreasureExit(activityId);
     super.onClose();
   }
 
-  // ---- what it shows
+  // ---- display
 
   private slotAt(index: number) {
     return controlOf<TreasureSlotItem | undefined>(this.view, `slot${index}`);
@@ -117,7 +120,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
     view.btnOne.visible = view.lbFreeTime.visible = !isFree;
     stopCountDown(view.lbFreeTime);
     if (isFree) return;
-    // Once the light has stopped, all is asked for anew.
+    // While the light is moving, does nothing, because the screen is updated after the light has stopped.
     const ended = () => this.drawn || this.update();
     countDown(view.lbFreeTime, re.nextFreeTime, ended, (left) => Lang.Lang.l12 + TimerUtils.leftTime(left));
   }
@@ -173,7 +176,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
     DynamicTreasureProxy.re.sendDynamicTreasure(this.getActivityId(), costType);
   }
 
-  /** What a draw takes can be bought. */
+  /** Offers to buy the items that a draw costs. */
   private offer({ itemRefId }: ItemVO, event: PointerEvent) {
     const [price] = ItemUtils.design2itemList(GameUtil.getConstantRefValue('treasureBuyCost'));
     const buy = (count: number) => {
@@ -221,7 +224,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
     }
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.DynamicTreasure]: (reply) => this.onDrawn(reply),

@@ -1,4 +1,4 @@
-/** The badges of the treasure hunt: a free draw, and a reward for today's draws. */
+/** Badges for the treasure hunt (寻宝): for a free draw, and for rewards that the player can claim for today's draws. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';

@@ -1,4 +1,4 @@
-/** The packs of a treasure activity, one on each tab, and the price for all of them. */
+/** Screen that sells treasure packs (聚宝礼包): one pack on each tab, and a button that buys all of them at once. */
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -46,11 +46,12 @@ export class TreasureMainView extends BaseMediator<TreasureMainViewUI> {
 
   override onInitUI() {
     const { listTab, btnBuy, btnAll } = this.view;
-    // Nobody stays on an empty page.
+    // Closes the screen if the activity is over or has no packs.
     if (!this.state?.info || !this.packs.length) return this.destroy();
     listTab.itemRender = CommonTagBtn9;
     listTab.renderHandler = (tab: CommonTagBtn9, index: number) => {
-      // It may be drawn once more while the dialog leaves with its activity.
+      // Reads the pack from the list: `this.packs` is already empty if the list is drawn again after the activity has
+      // ended.
       const { refId, name } = listTab.array[index] as TreasureBuyRef;
       tab.setData(name, index === this.index, this.state?.stateOf(refId) === Achieved);
     };

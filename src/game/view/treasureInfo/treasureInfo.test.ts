@@ -1,4 +1,4 @@
-/** Treasure packs: bought one by one or all at once, and claimed afterwards. */
+/** Tests of treasure packs (聚宝礼包): players buy packs, singly or all at once, and then claim each of them. */
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -28,14 +28,14 @@ beforeEach(async () => {
   await player.wait(500);
 });
 
-/** The city's icon. */
+/** Returns true if the activity's button on the city screen has a badge. */
 const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.TreasureInfo));
 const back = async () => {
   await player.wait(500);
   while (player.screen !== SCREEN) await player.close();
 };
 
-it('sells one, which is claimed, and then no longer all at once', async () => {
+it('lets the player claim a bought pack, and no longer sells all packs at once after that', async () => {
   await player.tap('btnBuy');
   await back();
   expect([player.owns(eItem.ZhaoMuQuan), player.text('btnBuy'), isLit()]).toEqual([0, '领 取', true]);
@@ -46,7 +46,7 @@ it('sells one, which is claimed, and then no longer all at once', async () => {
   await expect(SocketClient.it.send(CmdCode.GetGameOrderId, all)).rejects.toBeTruthy();
 });
 
-it('sells all at once, and is gone when all are claimed', async () => {
+it('sells all packs at once, and disappears when the player has claimed all of them', async () => {
   await player.tap('btnAll');
   await back();
   for (const tab of [0, 1, 2]) {
@@ -57,7 +57,7 @@ it('sells all at once, and is gone when all are claimed', async () => {
   expect([player.owns(eItem.ZhaoMuQuan), TreasureInfoProxy.re.isOpen(eFnId.TreasureInfo)]).toEqual([2, false]);
 });
 
-it('leaves with its activity', async () => {
+it('closes the screen when the activity ends', async () => {
   await player.wait(7 * Day);
   await player.wait(500);
   expect(player.screen).not.toBe(SCREEN);

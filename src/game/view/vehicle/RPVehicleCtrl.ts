@@ -1,4 +1,4 @@
-/** The vehicles' badges: of those whom talents on battle drive, and of the garage. */
+/** Badges for vehicles (座驾): for those of talents (staff members) in the battle team, and for those in the garage. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { VehicleEpigraphType } from '../../../core/defs/VehicleEpigraphType';
@@ -24,7 +24,7 @@ const UP = { skinType: eRpSkinType.upType };
 const { cl, cx, cj, cz } = VehicleEpigraphType;
 const PARTS = [cl, cx, cj, cz];
 
-/** Looks at each talent's vehicle; one who isn't on battle counts as without. */
+/** Base class for checks of each talent's vehicle. Talents outside the battle team count as having no vehicle. */
 abstract class DrivenFn extends RPBaseFn<RPVehicle> {
   constructor(owner: RPVehicle) {
     super(owner, eFnId.vehicle);
@@ -84,7 +84,7 @@ class EpigraphFn extends DrivenFn {
   }
 }
 
-/** An echo waits to be woken. */
+/** Shows a badge if the player can activate another echo (共鸣), a bonus for good inscriptions on a vehicle. */
 class EchoFn extends DrivenFn {
   protected override onCheck() {
     const hasRoom = this.owner.isUse(eFnId.vehicleEpigraph);
@@ -109,7 +109,10 @@ class EnhanceFn extends DrivenFn {
   }
 }
 
-/** Somebody on battle has no vehicle, or an idle one is better. */
+/**
+ * Shows a badge if an unused vehicle is stronger than a talent's own, or if the talent has none and a vehicle is
+ * unused.
+ */
 class BattleFn extends DrivenFn {
   protected override onCheck() {
     const idle = VehicleProxy.re.getAllIdleVehicle();

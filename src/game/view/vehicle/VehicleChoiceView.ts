@@ -1,4 +1,4 @@
-/** The talents among whom a vehicle's driver is chosen. */
+/** Dialog where the player chooses which talent (staff member) gets a vehicle. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Compare } from '../../../core/util/Compare';
 import { NodeEvent } from '../../../engine';
@@ -22,7 +22,7 @@ declare global {
 
 const [ON_BATTLE, ALL] = [0, 1];
 
-/** Who has no vehicle comes first, then the strongest. */
+/** Sorts talents without a vehicle first, then the strongest first. */
 const inOrder = Compare.start(({ carUniqueId }: TalentInfoVO) => (carUniqueId ? 1 : 0))
   .then(({ power }) => power)
   .reverse()
@@ -73,14 +73,14 @@ export class VehicleChoiceView extends BaseMediator<VehicleChoiceViewUI> {
       });
   }
 
-  /** Whoever shows the vehicle hears of its driver once the server has agreed. */
+  /** Gives the vehicle to the talent. If the server accepts, the screen about the vehicle is updated. */
   private async choose(talentRefId: number) {
     const { uniqueId } = this.vehicle;
     this.destroy();
     try {
       if (uniqueId > 0) await VehicleProxy.re.requestVehiclePutOnOrTakeOff(talentRefId, uniqueId, true);
     } catch {
-      // She has been told why.
+      // The player has already seen a message with the reason.
       return;
     }
     EventCenter.eventAll(NotifyName.CloseVehicleDetailView);

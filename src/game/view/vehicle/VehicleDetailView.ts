@@ -1,4 +1,7 @@
-/** One vehicle: a kind as the tables have it, or one of her own with its driver, its levels and all ways to better it. */
+/**
+ * Screen about one vehicle (座驾). It shows either a kind of vehicle, or one that the player owns and can upgrade, refit
+ * and give to a talent (staff member).
+ */
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eAttributeType } from '../../../core/defs/eAttributeType';
@@ -63,9 +66,9 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
   private type = VehicleDetailViewType.INFO;
   private ref!: VehicleRef;
   private vo?: CmdVehicleInfoVO;
-  /** Who drove it when the page came to it. */
+  /** Talent who drives the vehicle, or 0. The badges on this screen belong to that talent. */
   private talentRefId = 0;
-  /** Whether the arrows walk through the vehicles that are driven. */
+  /** True if the arrows lead to other vehicles that talents drive. Otherwise they lead to unused vehicles. */
   private isEquip = false;
   private lastRefId = -1;
   private swipes!: LeftRightScrollHelper;
@@ -94,7 +97,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     this.open();
   }
 
-  /** From an item's card it may be asked for another vehicle while it is open. */
+  /** Shows another vehicle if this screen is opened again before it is closed. */
   override onReopen() {
     this.open();
   }
@@ -119,7 +122,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     super.onClose();
   }
 
-  // ---- for others
+  // ---- access for other files
 
   getBtnRefit() {
     return this.view.btnRefit;
@@ -133,7 +136,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     this.setGuideUI(CGuideUid.uid85, this.view.btnEnhance);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: () => timer.callLater(this, this.update),
@@ -177,7 +180,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     this.bindBadges();
   }
 
-  // ---- what it shows
+  // ---- display
 
   update() {
     const { view, ref, vo } = this;
@@ -237,7 +240,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     this.view.txtPower.text = this.view.txtPower1.text = text;
   }
 
-  /** The levels of the next tap, no further than it may rise. */
+  /** Level that the vehicle reaches with the next tap. It is never above the highest allowed level. */
   private get reach() {
     const level = this.vo?.level ?? 0;
     const steps = this.view.checkTen.selected ? LEVELS_AT_ONCE : 1;
@@ -262,7 +265,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     this.update();
   }
 
-  // ---- what she can do
+  // ---- upgrades, reset and change of talent
 
   private levelUp({ target }: PointerEvent) {
     const { vo, ref, reach } = this;
@@ -334,7 +337,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     if (this.vo) ViewMgr.it.pushByName('VehicleEpigraphView', [this.type, this.ref, this.vo]);
   }
 
-  // ---- badges, of who drives it
+  // ---- badges of the talent who drives the vehicle
 
   private get badges(): [node: Node, part: string][] {
     const { btnRefit, btnEpigraph, btnEnhance, btnChange } = this.view;

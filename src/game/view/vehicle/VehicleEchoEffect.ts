@@ -1,4 +1,4 @@
-/** The light that a vehicle's echo throws about it: one half and its mirror image. */
+/** Light effect around a vehicle with active echoes (共鸣). It consists of one animation and its mirror image. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Box, Skeleton } from '../../../engine';
 
@@ -8,7 +8,9 @@ export class VehicleEchoEffect {
 
   constructor(private readonly box: Box) {}
 
-  /** An empty name puts it out. One that arrives after another was asked for is dropped. */
+  /**
+   * Shows the effect with this name, or none if the name is empty. An effect that loads after the next call is dropped.
+   */
   show(name: string) {
     if (name === this.shown) return;
     this.shown = name;

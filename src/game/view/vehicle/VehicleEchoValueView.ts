@@ -1,4 +1,4 @@
-/** What all active echoes of a vehicle give together. */
+/** Dialog with the total of the bonuses from a vehicle's active echoes (共鸣). */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import type { CmdVehicleInfoVO } from '../../../gen/proto/vehicle_pb';

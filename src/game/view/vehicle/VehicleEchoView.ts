@@ -1,4 +1,7 @@
-/** The echoes of a vehicle, which wake one after another as its inscriptions rise. */
+/**
+ * Screen with the echoes (共鸣) of a vehicle. Each is a bonus that the player can activate when all inscriptions have a
+ * certain grade.
+ */
 import { ColorConsts } from '../../../core/defs/Colors';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -87,7 +90,7 @@ export class VehicleEchoView extends BaseMediator<VehicleEchoViewUI> {
     return order <= this.vehicle.inscriptionEffectLevel + 1;
   }
 
-  /** How many parts have reached its grade. */
+  /** Returns how many parts of the vehicle have an inscription that is good enough for this echo. */
   private met({ order }: VehicleInscriptionRef) {
     const { it } = VehicleInscriptionLevelRefMgr;
     const grades = this.vehicle.inscriptions.map(

@@ -1,4 +1,4 @@
-/** The inscriptions of a fine vehicle: four parts, each raised step by step. */
+/** Screen where the player upgrades the inscriptions (铭刻) of a vehicle. Each of its parts has one. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -91,7 +91,10 @@ export class VehicleEpigraphView extends BaseMediator<VehicleEpigraphViewUI> {
     view.list.array = vo.inscriptions;
   }
 
-  /** Of its driver, or of the garage's cell. */
+  /**
+   * Returns the badge path of an inscription: under the talent who drives the vehicle, or under the vehicle in the
+   * garage.
+   */
   private pathOf(partId: number) {
     const { talentRefId, uniqueId } = this.vo;
     if (talentRefId) return RPPathMgr.p3(RPTalentPath.talentOnBattleVehiclePath(talentRefId), 'Epigraph', partId);

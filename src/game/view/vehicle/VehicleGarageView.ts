@@ -1,4 +1,7 @@
-/** The garage: every vehicle that she owns, those in use and the idle ones. */
+/**
+ * Screen with the player's vehicles (座驾): one tab for vehicles that talents (staff members) drive, one for unused
+ * vehicles.
+ */
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -31,9 +34,9 @@ declare global {
   }
 }
 
-/** Better ones aren't sold in bulk. */
+/** Qualities of vehicles that can be sold together. The best qualities are left out. */
 const SOLD_ORDERS = [1, 2, 3, 4];
-/** While the other page has some: what to do about the idle ones, and that there are none. */
+/** Texts for an empty tab page while the other one has vehicles: first for unused vehicles, then for those in use. */
 const EMPTY = ['座驾都已配给门客', '座驾都还闲着，去门客那里给他们配上吧'];
 const PRODUCTION = 'VehicleProduceView';
 
@@ -46,7 +49,7 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
 
   private showsDriven = true;
 
-  /** She only says where she comes from. */
+  /** The argument only says from which screen the player comes, so the garage never has to change for it. */
   override shows() {
     return true;
   }
@@ -68,7 +71,7 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
     this.setMusic(eBackgroundMusic.vehicle);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...onAny(
@@ -87,7 +90,8 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
       ],
       () => timer.callLater(this, this.refresh),
     ),
-    // Under the production it waits: that tells when it closes.
+    // While the screen for making vehicles is open, the garage isn't updated. That screen sends a notification when it
+    // closes.
     ...onAny([CmdCode.ItemBc, CmdCode.VehicleCreateBc], () => {
       if (!this.facade.hasMediator(PRODUCTION)) timer.callLater(this, this.refresh);
     }),
@@ -98,7 +102,7 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
     this.draw();
   }
 
-  // ---- what it shows
+  // ---- display
 
   private showCapacity() {
     const most = VipProxy.re.getVipRef()?.vehicleCapacity ?? 0;

@@ -1,4 +1,4 @@
-/** The vehicles among which a talent may choose: idle ones first, and those of others if she wants. */
+/** Dialog where the player chooses a vehicle for a talent (staff member). Unused vehicles are listed first. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -52,7 +52,7 @@ export class VehicleListView extends BaseMediator<VehicleListViewUI> {
     this.draw();
   }
 
-  // ---- what it shows
+  // ---- display
 
   private draw() {
     const { boxInfo, lblTip, imgCheck, panel, imgEmpty, boxRows } = this.view;
@@ -79,7 +79,7 @@ export class VehicleListView extends BaseMediator<VehicleListViewUI> {
     panel.scrollTo(0, 0);
   }
 
-  /** The strongest first. */
+  /** Returns the vehicles that the player can choose, the strongest first. */
   private candidates(showsAll: boolean) {
     const { re } = VehicleProxy;
     const vehicles = showsAll ? re.getVehicleList(this.talentRefId) : re.getUnclaimedVehicleList();
@@ -97,7 +97,7 @@ export class VehicleListView extends BaseMediator<VehicleListViewUI> {
     }
   }
 
-  // ---- the choice
+  // ---- choice
 
   private choose({ uniqueId }: CmdVehicleInfoVO, { target }: PointerEvent) {
     const choose = () => {

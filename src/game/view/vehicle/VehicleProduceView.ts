@@ -1,4 +1,4 @@
-/** Makes vehicles of others: one kind at a time, as many as its parts are there for. */
+/** Screen where the player makes vehicles (座驾). Each one needs several vehicles of a simpler kind. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -34,7 +34,7 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
   static override readonly fnId = eFnId.vehicle;
   override readonly layout = VehicleProduceViewUI;
 
-  /** All but the plainest. */
+  /** All kinds of vehicles that can be made. The simplest kind can't. */
   private rows: VehicleRef[] = [];
   private selected = 0;
   private count = 1;
@@ -63,20 +63,20 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
     EventCenter.eventAll(NotifyName.postCloseVehicleProduceView);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.VehicleCompose]: () => timer.callLater(this, this.chooseFirst),
     [CmdCode.ItemBc]: () => timer.callLater(this, this.onItems),
   };
 
-  /** Things come in all the time: she goes on with what she has chosen, as long as it can be made. */
+  /** Items change all the time, so this keeps the chosen vehicle and number for as long as the player can make it. */
   private onItems() {
     if (VehicleProxy.re.getMaxProduceNum(this.selected)) this.setCount(this.count);
     else this.chooseFirst();
   }
 
-  /** After a look at a kind nothing is chosen. */
+  /** Clears the choice when the player comes back from another screen, such as the details of a vehicle. */
   override setVisible(isVisible: boolean) {
     super.setVisible(isVisible);
     if (!isVisible || !this.rows.length) return;
@@ -93,13 +93,13 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
     this.view.viewDollar.dataSource = eItem.DOLLAR;
   }
 
-  // ---- the choice
+  // ---- choice
 
   private get most() {
     return Math.max(1, VehicleProxy.re.getMaxProduceNum(this.selected));
   }
 
-  /** The plainest of those that can be made now. */
+  /** Selects the simplest vehicle that the player can make now. */
   private chooseFirst() {
     const row = this.rows.find(({ id }) => VehicleProxy.re.getMaxProduceNum(id) > 0);
     if (row) this.choose(row.id);
@@ -116,7 +116,7 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
     this.draw();
   }
 
-  // ---- what it shows
+  // ---- display
 
   private fillList() {
     const { list } = this.view;
@@ -159,7 +159,7 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
 
   // ---- production
 
-  /** Why it can't be made, or nothing. */
+  /** Reason why the player can't make the chosen vehicle, or an empty text if they can. */
   private get missing(): string {
     const { vehicleUnSelectItem, vehicleNoEnoughProduceMaterial } = Lang.languageVehicle;
     if (!this.selected) return vehicleUnSelectItem;

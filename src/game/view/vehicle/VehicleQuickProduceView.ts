@@ -1,4 +1,4 @@
-/** Plans a chain of productions from all idle vehicles, and has them made in one go. */
+/** Dialog where the player makes several kinds of vehicles at once from all unused vehicles. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -27,7 +27,7 @@ export class VehicleQuickProduceView extends BaseMediator<VehicleQuickProduceVie
   static override readonly fnId = eFnId.vehicle;
   override readonly layout = VehicleQuickProduceViewUI;
 
-  /** How many of each kind are left once all is made. */
+  /** How many vehicles of each kind are left after production, by the ID of the kind. */
   private readonly plan = new Map<number, number>();
   private totalPrice = 0;
 
@@ -52,7 +52,7 @@ export class VehicleQuickProduceView extends BaseMediator<VehicleQuickProduceVie
     },
   };
 
-  /** What is made of a lower kind may serve for a higher one. */
+  /** Plans what can be made. Simple kinds come first, because better kinds need them as material. */
   private reckon() {
     this.plan.clear();
     this.totalPrice = 0;

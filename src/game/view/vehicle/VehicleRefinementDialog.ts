@@ -1,4 +1,6 @@
-/** Asks whether results that are better than the present ones shall be kept before they are drawn anew. */
+/**
+ * Dialog that asks whether to keep the good result of a vehicle's last refit (改造), before the next refit replaces it.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { type Callback, type Image, type Label, NodeEvent, runCallback } from '../../../engine';
 import type { CmdVehicleInfoVO } from '../../../gen/proto/vehicle_pb';

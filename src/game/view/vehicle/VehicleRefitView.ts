@@ -1,4 +1,6 @@
-/** Refits raise what a vehicle gives by hundredths: draws bring new results, of which she keeps the best. */
+/**
+ * Screen where the player refits a vehicle (改造). Each refit draws new bonuses, which the player can keep or draw again.
+ */
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -51,7 +53,7 @@ declare global {
 const { OPE, ATK, HP } = CmdVehicleRefinementAttrType;
 const REFITS_AT_ONCE = 10;
 const MOST_LOCKS = 2;
-/** How long each of ten results stands, and how the costs follow each other. */
+/** Milliseconds for which each of several results is shown, and between the messages about the items spent. */
 const [RESULT_MS, COST_MS] = [500, 100];
 const [NARROW, WIDE] = [320, 660];
 const UNLOCKED = 0.3;
@@ -83,9 +85,9 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
   private ref!: VehicleRef;
   private vo!: CmdVehicleInfoVO;
   private lines: Line[] = [];
-  /** Ten results are shown one after another. */
+  /** True while the results of several refits are shown one after another. */
   private playAni = false;
-  /** The vehicle whose better results she has declined to keep. */
+  /** ID of the vehicle whose last result the player has refused to keep, or 0. */
   private givenUp = 0;
 
   override onInitUI() {
@@ -129,7 +131,7 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
     if (row) this.show(row, next);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.VehicleRefinementRandom]: (reply) => {
@@ -150,7 +152,7 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
     [CmdCode.ItemBc]: () => this.showCost(),
   };
 
-  // ---- what it shows
+  // ---- display
 
   private show(row: VehicleRef, vehicle: CmdVehicleInfoVO) {
     const { view } = this;
@@ -174,7 +176,7 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
     this.view.txtPower.text = StringUtil.format(Lang.Lang.lb36, power);
   }
 
-  /** Of as many draws as she can pay, up to the chosen count. */
+  /** Shows which bonuses are locked, and the price for as many refits as the player has chosen and can pay for. */
   private showCost() {
     const { view, vo } = this;
     for (const { attr, lock } of this.lines) lock.alpha = this.isLocked(attr) ? 1 : UNLOCKED;
@@ -228,7 +230,7 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
     }
   }
 
-  // ---- draws
+  // ---- refits
 
   private switchLock(attr: CmdVehicleRefinementAttrType) {
     if (this.playAni) return;
@@ -253,7 +255,10 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
     VehicleProxy.re.requestVehicleRefinementRandom(vo.uniqueId, count);
   }
 
-  /** The next draw of this vehicle goes ahead without asking. */
+  /**
+   * Hides the result that the player doesn't want to keep. The next refit of this vehicle then starts without a
+   * question.
+   */
   private giveUp() {
     this.givenUp = this.vo.uniqueId;
     this.showDrawn([]);

@@ -1,4 +1,4 @@
-/** Asks before a vehicle or a pet begins anew, and shows what comes back. */
+/** Dialog that asks before a vehicle or a pet is reset, and lists the items that the player gets back. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Callback, NodeEvent } from '../../../engine';
 import { VehicleResetConfirmViewUI } from '../../../gen/ui/ui/vehicle/VehicleResetConfirmViewUI';

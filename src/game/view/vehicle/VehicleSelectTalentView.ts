@@ -1,4 +1,4 @@
-/** All talents, to choose one of them as a driver. */
+/** Dialog where the player chooses a talent (staff member) from all talents, to drive a vehicle. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { type Callback, runCallback } from '../../../engine';
 import { VehicleSelectTalentViewUI } from '../../../gen/ui/ui/vehicle/VehicleSelectTalentViewUI';

@@ -1,4 +1,4 @@
-/** A vehicle with its name, order and stars, as its pages show it. */
+/** Fills the upper part of screens about one vehicle: its picture, name, quality and stars. */
 import { ItemColor } from '../../../core/defs/Colors';
 import type { VehicleDetailViewUI } from '../../../gen/ui/ui/vehicle/VehicleDetailViewUI';
 import type { VehicleRef } from '../../../model/vehicle/config/VehicleRefMgr';

@@ -1,4 +1,6 @@
-/** Vehicles make their drivers strong: by the client's figures and by the server's alike. */
+/**
+ * Tests of vehicles (座驾). Client and server must calculate the same power for talents (staff members) who drive one.
+ */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -42,12 +44,12 @@ const drives = (id: number) => TalentProxy.re.getTalentInfoVO(id)?.carUniqueId;
 const shownAttack = () => (player.find<List>('listAttr').array[2] as AttributeLine).value;
 const samePower = (id: number) => expect(FightUtil.getTalentPower(id)).toBe(TalentProxy.re.getTalentPower(id));
 
-it('gives a talent a vehicle from her own page, passes it on, and takes it off', async () => {
+it('gives a vehicle to a talent, passes it on to another talent, and takes it away', async () => {
   const power = FightUtil.getTalentPower(FIRST);
   await player.open('TalentBattleInfoDialog', [FIRST]);
   const attack = shownAttack();
   await player.tap('boxVehicle');
-  // The strongest stands on top.
+  // The strongest vehicle is at the top of the list.
   await player.tap('btnEquip');
   expect(shownAttack()).not.toBe(attack);
   expect([drives(FIRST), player.text('lbLevel')]).toEqual([best().uniqueId, 'Lv.9']);
@@ -57,7 +59,7 @@ it('gives a talent a vehicle from her own page, passes it on, and takes it off',
   await player.open('TalentBattleInfoDialog', [SECOND]);
   await player.tap('boxVehicle');
   await player.tap('imgCheck');
-  // What others drive stands below, and is asked for.
+  // Vehicles of other talents are at the end of the list. The player has to confirm the choice of such a vehicle.
   tap((player.find('boxRows') as Node).children.at(-1) as Node);
   await player.wait(400);
   await player.tap('btnConfirm');
@@ -77,7 +79,7 @@ it('gives a talent a vehicle from her own page, passes it on, and takes it off',
   expect(player.screen).not.toBe('VehicleDetailView');
 });
 
-it('raises as many levels as she can pay for, and gives back what the reset lists', async () => {
+it('upgrades by as many levels as the player can pay for, and gives back the items after a reset', async () => {
   VehicleUtil.showVehicleDetailView(best().uniqueId);
   await player.wait(100);
   const [before, price] = [player.owns(eItem.ALUMINIUM), Number(player.text('labCurNum'))];
@@ -98,7 +100,7 @@ it('raises as many levels as she can pay for, and gives back what the reset list
   expect([best().level, player.owns(eItem.ALUMINIUM) - left]).toEqual([0, spent]);
 });
 
-it('makes a better vehicle of two, the least raised first, and loses nothing spent on them', async () => {
+it('makes a better vehicle from the two with the lowest levels, and gives back the items spent on their upgrades', async () => {
   server.give(merchant, [[BARROW, 2]]);
   await player.wait(100);
   const [raised] = vehicles()
@@ -119,7 +121,7 @@ it('makes a better vehicle of two, the least raised first, and loses nothing spe
   expect(player.owns(eItem.ALUMINIUM) - before).toBe(VehicleUtil.getEnhanceCost(BARROW, 0, 3)[0].count);
 });
 
-it('makes vehicles of plain ones while a refitted one is idle', async () => {
+it('uses vehicles without refits as material first, and keeps a refitted one', async () => {
   server.give(merchant, [[BARROW, 2]]);
   const [refitted] = garageOf(server, merchant).vehicles.filter(({ itemRefId }) => itemRefId === BARROW);
   refitted.refinementVO = [{ attr: CmdVehicleRefinementAttrType.ATK, value: 90, lock: false }];
@@ -127,7 +129,7 @@ it('makes vehicles of plain ones while a refitted one is idle', async () => {
   expect(vehicles().getVehicleInfoByUniqueId(refitted.uniqueId)).toBeTruthy();
 });
 
-it('keeps a refit, and wakes an echo once all inscriptions have reached its grade', async () => {
+it('keeps the result of a refit, and can activate an echo when all inscriptions have reached its grade', async () => {
   const { uniqueId } = best();
   server.give(merchant, [
     [eItem.RefitItem, 50],
@@ -164,7 +166,7 @@ it.each<[refusal: string, ask: () => Promise<unknown>]>([
     'an inscription that is not the next one',
     () => vehicles().requestVehicleInscriptionLevelUp(best().uniqueId, 1, 1020),
   ],
-])('refuses %s, and takes nothing', async (_, ask) => {
+])('refuses %s, and takes no items', async (_, ask) => {
   await vehicles().requestVehiclePutOnOrTakeOff(FIRST, best().uniqueId, true);
   const before = [player.owns(eItem.ALUMINIUM), vehicles().getAllVehicle().length, best().level];
   await expect(ask()).rejects.toBeTruthy();
@@ -172,7 +174,7 @@ it.each<[refusal: string, ask: () => Promise<unknown>]>([
   expect(player.tip()).toBeTruthy();
 });
 
-it('sells no more vehicles to a full garage', async () => {
+it('does not let the player buy a vehicle when the garage is full', async () => {
   server.give(merchant, [
     [BARROW, 46],
     [eItem.GOLD, 5000],
@@ -188,7 +190,7 @@ it('sells no more vehicles to a full garage', async () => {
   expect((await buy())[0]).toBe(50);
 });
 
-it('prices ten refits by what she owns now, after a draw and after a gift', async () => {
+it('shows the price for as many refits as the player can pay for, and updates it when the items change', async () => {
   await vehicles().requestVehicleLevelUp(best().uniqueId, 10);
   await player.open('VehicleRefitView', [VehicleRefMgr.it.getVehicleRefById(BEST), best()]);
   await player.tap('boxTen');
@@ -202,7 +204,7 @@ it('prices ten refits by what she owns now, after a draw and after a gift', asyn
   expect(player.text('lbCost4')).toBe(String(owned + 1));
 });
 
-it('draws refits ten at once, and asks before it throws better results away', async () => {
+it('asks before a better result of a refit is replaced, and locks at most two attributes', async () => {
   server.give(merchant, [[eItem.RefitItem, 50]]);
   await vehicles().requestVehicleLevelUp(best().uniqueId, 10);
   await player.open('VehicleRefitView', [VehicleRefMgr.it.getVehicleRefById(BEST), best()]);
@@ -222,7 +224,7 @@ it('draws refits ten at once, and asks before it throws better results away', as
   ]);
 });
 
-it('draws no more refits once each attribute has the best result or is locked', async () => {
+it('refuses further refits when all attributes have the best result', async () => {
   const vehicle = garageOf(server, merchant).vehicles.find(({ itemRefId }) => itemRefId === BEST)!;
   vehicle.refinementVO = [1, 2, 3].map((attr) => ({ attr, value: 150, lock: false }));
   server.give(merchant, [[eItem.RefitItem, 50]]);
@@ -235,7 +237,7 @@ it('draws no more refits once each attribute has the best result or is locked', 
   expect([owned - player.owns(eItem.RefitItem), player.tip()]).toEqual([0, Lang.y100]);
 });
 
-it('keeps the value of an attribute that was locked after the draw', async () => {
+it('keeps the present value of an attribute that is locked after the refit', async () => {
   const { uniqueId } = best();
   const { ATK } = CmdVehicleRefinementAttrType;
   const attack = (refits: readonly Refinement[]) => refits.find(({ attr }) => attr === ATK)?.value;
@@ -254,7 +256,7 @@ it('keeps the value of an attribute that was locked after the draw', async () =>
   expect([attack(best().refinementVO), best().refinementTemporaryVO]).toEqual([kept, []]);
 });
 
-it('opens the garage on vehicles that she has, and tells of idle ones where none is driven', async () => {
+it('opens the garage on the tab that has vehicles, and explains why the other tab is empty', async () => {
   await player.open('VehicleGarageView');
   const list = player.find('list') as Node;
   expect([list.visible, (player.find('imgEmpty') as Node).visible]).toEqual([true, false]);
@@ -262,7 +264,7 @@ it('opens the garage on vehicles that she has, and tells of idle ones where none
   expect(player.text('lbEmptyTips')).toContain('闲着');
 });
 
-it('plans a chain of productions, and makes what it showed for that price', async () => {
+it('plans several productions in a row, and makes the planned vehicles for the planned price', async () => {
   const [CHAIR, OX] = [600201, 600202];
   server.give(merchant, [
     [600103, 8],
@@ -278,7 +280,7 @@ it('plans a chain of productions, and makes what it showed for that price', asyn
   expect([vehicles().getIdleVehicleNum(CHAIR), vehicles().getIdleVehicleNum(OX)]).toEqual([1, 2]);
 });
 
-it('makes the kind and the count that she has chosen, whatever else comes in', async () => {
+it('keeps the chosen vehicle and number when the player gets other items', async () => {
   const OX = 600202;
   server.give(merchant, [
     [600103, 8],
@@ -294,6 +296,6 @@ it('makes the kind and the count that she has chosen, whatever else comes in', a
   server.give(merchant, [[eItem.DIAMONDS, 1]]);
   await player.wait(100);
   await player.tap('btnProduce');
-  // Four could be made.
+  // The player could make four vehicles, and has reduced the number by one.
   expect(vehicles().getIdleVehicleNum(OX) - before).toBe(3);
 });

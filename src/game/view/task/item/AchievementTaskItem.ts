@@ -1,4 +1,4 @@
-/** An achievement, whose numbers may be large. */
+/** List entry for an achievement. Its numbers can be large, so they are shortened. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { eItem } from '../../../../core/defs/eItem';
 import { MathUtil } from '../../../../core/util/MathUtil';

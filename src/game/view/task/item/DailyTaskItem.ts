@@ -1,4 +1,4 @@
-/** A daily task, with a bar that fills. */
+/** List entry for a daily task, with a progress bar. */
 import { eItem } from '../../../../core/defs/eItem';
 import { TaskItem } from './TaskItem';
 

@@ -1,4 +1,4 @@
-/** A chest that opens for task points: closed with its price, glowing when it can be opened, ticked off when it was. */
+/** Reward chest that players can open when they have enough task points. Otherwise, a tap shows what is in it. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { HtmlTextUtil } from '../../../../core/util/HtmlTextUtil';

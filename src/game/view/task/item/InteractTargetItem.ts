@@ -1,4 +1,4 @@
-/** An interaction target: its prize, and whether she has it. */
+/** List entry for a social task (互动目标): shows its reward, and whether the player has claimed it. */
 import { InteractTargetItemUI } from '../../../../gen/ui/ui/task/item/InteractTargetItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { InteractTargetRef } from '../../../../model/task/InteractTargetMgr';

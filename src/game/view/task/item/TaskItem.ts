@@ -1,4 +1,4 @@
-/** A task as a row: what to do, how far the player is, what it brings, and the one thing to do next. */
+/** List entry for a daily task or an achievement. Its button opens the screen for the task, or claims the reward. */
 import { BeVoF4Type } from '../../../../core/defs/BeVoF4Type';
 import type { eItem } from '../../../../core/defs/eItem';
 import { longToNumber } from '../../../../core/util/longToNumber';
@@ -16,7 +16,7 @@ import type { TaskRow } from '../sub/taskRows';
 const DONE_ALPHA = 0.6;
 
 export abstract class TaskItem extends TaskItemUI {
-  /** The points that stand apart from the other rewards. */
+  /** Item for the task points in the reward. They are shown apart from the other items. */
   protected abstract readonly point: eItem;
   private row!: TaskRow;
 
@@ -35,7 +35,7 @@ export abstract class TaskItem extends TaskItemUI {
     this.showRewards(ref.reward);
     this.showProgress(longToNumber(task.progress), ref.count);
     this.showState(task.state);
-    // So that the behaviour log tells the rows apart.
+    // The log of the player's taps needs this to tell the list entries apart.
     for (const button of [this.btnClaim, this.btnGo]) Object.assign(button, { $f4: BeVoF4Type.TASK + ref.id });
   }
 

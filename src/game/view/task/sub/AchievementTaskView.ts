@@ -1,4 +1,4 @@
-/** The achievements, and the chest that their points open next. */
+/** Tab page with the achievements, and the next chest that opens for achievement points. */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { AchievementTaskViewUI } from '../../../../gen/ui/ui/task/AchievementTaskViewUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
@@ -16,7 +16,7 @@ export class AchievementTaskView extends BaseSubMediator<AchievementTaskViewUI> 
   static override readonly NAME = 'AchievementTaskView';
   override readonly layout = AchievementTaskViewUI;
 
-  /** What the first row offers. */
+  /** Button of the first achievement in the list. The new-player guide points at it. */
   get firstButton() {
     const task = this.view.listTask.getCell<AchievementTaskItem>(0);
     return task && (task.btnClaim.visible ? task.btnClaim : task.btnGo);
@@ -30,7 +30,7 @@ export class AchievementTaskView extends BaseSubMediator<AchievementTaskViewUI> 
     EmptyTip.checkTip(!rows.length, '成就皆已圆满', listTask);
   }
 
-  /** The first that is still closed; the last one when all are open. */
+  /** Shows the first chest that is still closed. If all are open, shows the last one. */
   private showChest() {
     const { chest, barPoints, lbPoints, listReward } = this.view;
     const rows = TaskProxy.re.getPhaseRewardRefs(type);

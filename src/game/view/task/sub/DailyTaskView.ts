@@ -1,4 +1,4 @@
-/** The daily tasks, and the five chests that their points open. */
+/** Tab page with the daily tasks, and the chests that open for their points. */
 import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -45,7 +45,10 @@ export class DailyTaskView extends BaseSubMediator<DailyTaskViewUI> {
   }
 }
 
-/** How many chests the points reach, with the part of the way to the next one. */
+/**
+ * Returns how many chests the points reach. The fraction is the progress towards the next chest: 1.5 is halfway from
+ * the first to the second.
+ */
 export function stepsReached(points: number, needs: readonly number[]) {
   const next = needs.findIndex((need) => points <= need);
   if (next < 0) return needs.length;

@@ -1,4 +1,4 @@
-/** What the pages of the task screen list: tasks with how far the player is, those to claim first, those done last. */
+/** Lists of daily tasks and achievements for the task screen. Tasks with a reward to claim come first. */
 import { FunctionOpenRefMgr } from '../../../../core/config/FunctionOpenRefMgr';
 import { GetAwayRefMgr } from '../../../../core/config/GetAwayRefMgr';
 import type { CmdTaskVO } from '../../../../gen/proto/task_pb';
@@ -7,13 +7,19 @@ import type { TaskRef } from '../../../../model/task/DailyTaskRefMgr';
 import { TaskProxy } from '../../../../model/task/TaskProxy';
 import { CmdTaskType, TaskState } from '../../../../runtime/net/protocol/enums';
 
-/** The record comes along: rows are drawn over several frames, in which the proxy's may have gone. */
+/**
+ * A task with the player's progress. Keeps the progress here, because TaskProxy may remove it while the list is still
+ * being drawn.
+ */
 export interface TaskRow {
   ref: TaskRef;
   task: CmdTaskVO;
 }
 
-/** Of tasks that follow each other, those done and the next one. */
+/**
+ * Returns the daily tasks to show. Tasks with the same `sort` follow each other: only the next one of them is listed,
+ * and those already claimed.
+ */
 export function dailyRows(): TaskRow[] {
   const underWay = new Set<number>();
   const rows = rowsOf(CmdTaskType.dailyType, TaskProxy.re.getDailyTaskRefs()).filter(({ ref, task }) => {
@@ -39,7 +45,7 @@ function rowsOf(type: CmdTaskType, refs: readonly TaskRef[]): TaskRow[] {
   });
 }
 
-/** Whether the place where the task is done belongs to a function that is open. */
+/** Returns true if the feature in which the player does the task is open. */
 function leadsToOpen(targetLocation: string) {
   const fnId = GetAwayRefMgr.it.getGetAwayRefById(Number.parseInt(targetLocation, 10))?.jumpClass;
   return !!fnId && !!FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId) && OpenMgr.checkOpenId(fnId);

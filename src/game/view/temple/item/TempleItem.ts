@@ -1,4 +1,4 @@
-/** A god's plate: his grade, his name and how far he has come. */
+/** Name plate of a god, with the god's grade (品) and level. */
 import { Lang } from '../../../../core/text/Lang';
 import { TempleItemUI } from '../../../../gen/ui/ui/temple/item/TempleItemUI';
 import { type TempleRef, TempleRefMgr } from '../../../../model/temple/TempleRefMgr';
@@ -8,7 +8,9 @@ const AWAY = { title: 'wlcs_tilte_01', color: '#838282' };
 export class TempleItem extends TempleItemUI {
   override $varName = 'TempleItem';
 
-  /** Without a level only the name stands there. */
+  /**
+   * `isPresent` is true if the player has called the god. If `level` is missing, the plate shows only grade and name.
+   */
   update({ refId, name }: TempleRef, isPresent: boolean, stage: number, level?: number) {
     const row = isPresent ? TempleRefMgr.it.getStageRef(refId, stage) : null;
     const color = row ? `#${row.colour}` : AWAY.color;
@@ -16,7 +18,7 @@ export class TempleItem extends TempleItemUI {
     this.lbName.text = (row?.name ?? Lang.w181) + name;
     this.lbName.color = this.lbLv.color = color;
     this.lbLv.text = row && level ? String(level) : '';
-    // Alone, the name has the whole plate.
+    // If there is no level, the name can use the whole width.
     this.lbName.width = this.lbLv.text ? 132 : 162;
   }
 }

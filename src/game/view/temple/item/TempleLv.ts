@@ -1,4 +1,7 @@
-/** Donations to a god: each builds on his temple and makes all talents stronger. */
+/**
+ * Tab page where the player donates to a god. This raises the god's level, which strengthens all talents (staff
+ * members).
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -15,7 +18,7 @@ import { shineOn, showGifts } from './giftRows';
 import { showCost } from './showCost';
 
 const RING = { from: 130, angle: 280, radius: 108 };
-/** Even before the first stone lies there is a sliver. */
+/** Progress for the ring when a part of the temple has only been started. With 0, the ring would be hidden. */
 const SLIVER = 0.001;
 
 export class TempleLv extends TempleLvUI {
@@ -58,7 +61,7 @@ export class TempleLv extends TempleLvUI {
     if (hasRisen) shineOn(this.imgPart);
   }
 
-  /** How far the part is that the next level goes on with. */
+  /** Shows the part of the temple that the next donation continues, and how many of its levels are finished. */
   private showPart(refId: number, level: number) {
     const { it: tables } = TempleRefMgr;
     const part = tables.getLevelRef(refId, level + 1)?.partsId ?? 1;

@@ -1,4 +1,6 @@
-/** A god's grade: it raises the level that donations may reach, and his skill. */
+/**
+ * Tab page where the player raises a god's grade (品). A higher grade allows more levels and improves the god's skill.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { TempleStageUI } from '../../../../gen/ui/ui/temple/item/TempleStageUI';
@@ -57,7 +59,7 @@ export class TempleStage extends TempleStageUI {
       [Lang.w188, String(most), String(later - most)],
       ...TempleUtils.stagePropDesc(refId, stage),
     ];
-    // Who isn't there yet would bring what he has by now.
+    // If the player hasn't called the god yet, shows 0 for each bonus, and how much the god would add.
     return isPresent ? rows : rows.map(([name, now]) => [name, '0', now]);
   }
 

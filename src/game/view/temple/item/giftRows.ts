@@ -1,4 +1,6 @@
-/** Lists what a god gives, and lets each row shine after a step up. */
+/**
+ * Shows a god's bonuses in a list. If `shine` is given, each list entry sparkles, because the god has just been raised.
+ */
 import type { Label, List, Node } from '../../../../engine';
 import { EffectHelper } from '../../../../mg/effect/EffectHelper';
 import { EffectParams } from '../../../../mg/effect/EffectParams';
@@ -20,7 +22,7 @@ export function showGifts(list: List, rows: readonly GiftRow[], shine?: { x: num
   list.array = [...rows];
 }
 
-/** Light that rises round what has grown. */
+/** Plays an effect of rising light around a control that shows what the player has just raised. */
 export function shineOn(node: Node) {
   const at = { x: node.width / 2 + 50, y: node.height };
   EffectHelper.playSpineBatch(

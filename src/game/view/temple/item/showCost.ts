@@ -1,4 +1,7 @@
-/** A cost on a god's page: red where she lacks it, and a tap tells where it is to be had. */
+/**
+ * Shows a price on the screen about a god, in red if the player can't pay. A tap on the icon shows where to get the
+ * item.
+ */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import type { Image, Label } from '../../../../engine';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';

@@ -1,8 +1,8 @@
-/** A god's statue: pictures that lie on each other. */
+/** Shows the statue of a god. It consists of several pictures that lie on top of each other. */
 import type { StatueUI } from '../../../../gen/ui/ui/temple/item/StatueUI';
 import type { TempleStageRef } from '../../../../model/temple/TempleRefMgr';
 
-/** The layout `ui/temple/item/Statue`, wherever it is embedded. */
+/** Controls of a view that contains the layout `ui/temple/item/Statue`. */
 type Stand = Pick<StatueUI, 'imgBody' | 'imgShawl' | 'imgHead' | 'imgOrnament' | 'imgRight' | 'imgLeft'>;
 export type Statue = Pick<TempleStageRef, 'shenti' | 'pibo' | 'tou' | 'toushi' | 'youshouchi' | 'zuoshouchi'>;
 

@@ -1,4 +1,4 @@
-/** A reward for so many draws of the treasure hunt on one day. */
+/** List entry for a reward that players get after a certain number of draws in the treasure hunt (寻宝) on one day. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

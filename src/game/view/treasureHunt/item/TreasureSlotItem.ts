@@ -1,4 +1,7 @@
-/** A slot of the treasure hunt's ring, with how soon it is sure to come. */
+/**
+ * Slot on the ring of the treasure hunt (寻宝), with its reward. Some slots show after how many draws the reward is
+ * certain.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { TreasureSlotItemUI } from '../../../../gen/ui/ui/treasure/item/TreasureSlotItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';

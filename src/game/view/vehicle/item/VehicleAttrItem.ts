@@ -1,4 +1,4 @@
-/** One attribute of a vehicle, and what a next level would add to it. */
+/** List entry for an attribute of a vehicle, and how much the next level adds to it. */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { VehicleAttrItemUI } from '../../../../gen/ui/ui/vehicle/item/VehicleAttrItemUI';
 import type { FightAttributionVO } from '../../../../model/talent/FightAttributionVO';
@@ -18,7 +18,10 @@ export class VehicleAttrItem extends VehicleAttrItemUI {
   }
 }
 
-/** Of a range one row tells both ends; the increase is that of its lower end. */
+/**
+ * Returns a list entry for each attribute. Some values are ranges, such as "5-8": `add` is then the increase of the
+ * lower end.
+ */
 export function attributeRows(now: FightAttributionVO, next = now): AttributeRow[] {
   const value = (set: FightAttributionVO, type: number) => set.getAttrVOByType(type).attrNum;
   return now.attrs

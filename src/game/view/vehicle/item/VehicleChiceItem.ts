@@ -1,4 +1,4 @@
-/** A talent who could drive a vehicle, with the one that she or he drives now. */
+/** List entry for a talent (staff member) who can get a vehicle, with the vehicle that the talent drives now. */
 import { TalentNameOrderColor } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** One attribute that echoes give. */
+/** List entry for an attribute that a vehicle's echoes (共鸣) raise. Echoes are bonuses for good inscriptions. */
 import { VehicleEchoAttrItemUI } from '../../../../gen/ui/ui/vehicle/item/VehicleEchoAttrItemUI';
 import { CurrShowVO } from '../../../../model/talent/CurrShowVO';
 import type { FightAttributionVO } from '../../../../model/talent/FightAttributionVO';
@@ -12,7 +12,7 @@ export class VehicleEchoAttrItem extends VehicleEchoAttrItemUI {
   }
 }
 
-/** The attributes of a set, with the values of another one where that is given. */
+/** Returns a list entry for each attribute in `set`. The values are read from `values`. */
 export const echoRows = (set: FightAttributionVO, values = set) =>
   set
     .getNotEmptyAttributions()

@@ -1,4 +1,4 @@
-/** One part of a vehicle: how far its inscription is, and what the next step costs. */
+/** List entry for a part of a vehicle: its inscription (铭刻), and the price of the next step. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { VehicleEpigraphItemUI } from '../../../../gen/ui/ui/vehicle/item/VehicleEpigraphItemUI';

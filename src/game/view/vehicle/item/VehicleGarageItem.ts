@@ -1,4 +1,4 @@
-/** A vehicle as a card: one of the player's with its driver, or a kind that can be made. */
+/** Card for a vehicle: either one that the player owns, or a kind of vehicle that the player can make. */
 import { PlayerLevelRefMgr } from '../../../../core/config/PlayerLevelRefMgr';
 import { BeVoF4Type } from '../../../../core/defs/BeVoF4Type';
 import { ItemColor } from '../../../../core/defs/Colors';

@@ -1,4 +1,4 @@
-/** A vehicle in a small cell, with its level and whether somebody drives it. */
+/** Small cell for a vehicle, with its level, and a mark if a talent (staff member) drives it. */
 import type { CmdVehicleInfoVO } from '../../../../gen/proto/vehicle_pb';
 import { PetItemBoxUI } from '../../../../gen/ui/ui/pet/item/PetItemBoxUI';
 import { ItemVO } from '../../../../model/item/ItemVO';

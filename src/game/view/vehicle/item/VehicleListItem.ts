@@ -1,4 +1,4 @@
-/** A vehicle that a talent could drive; a mark tells that it is better than the present one. */
+/** List entry for a vehicle that the player can give to a talent (staff member). */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import type { CmdVehicleInfoVO } from '../../../../gen/proto/vehicle_pb';
 import { VehicleListItemUI } from '../../../../gen/ui/ui/vehicle/item/VehicleListItemUI';
@@ -8,7 +8,7 @@ import { showVehicleHead } from './vehicleHead';
 export class VehicleListItem extends VehicleListItemUI {
   override $varName = 'VehicleListItem';
 
-  /** The power to beat, if there is one. */
+  /** Shows a mark if the vehicle has more power than `power`, which is the power of the talent's present vehicle. */
   setData(vehicle: CmdVehicleInfoVO, power?: number) {
     const { itemRefId, talentRefId } = vehicle;
     showVehicleHead(this, vehicle);

@@ -1,4 +1,4 @@
-/** The kinds of one order, of which she ticks what she wants to have made. */
+/** Box with all kinds of vehicles of one quality, where the player ticks those to make. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { hearTaps } from '../../../../core/util/listBinding';
 import { VehicleOrderBoxUI } from '../../../../gen/ui/ui/vehicle/item/VehicleOrderBoxUI';
@@ -20,7 +20,9 @@ export class VehicleOrderBox extends VehicleOrderBoxUI {
     return this.order;
   }
 
-  /** From the plainest up. */
+  /**
+   * Returns how many stars each ticked vehicle has, the lowest number first. This number is unique within a quality.
+   */
   getSelectedQuality() {
     return [...this.ticked].sort((a, b) => a - b);
   }

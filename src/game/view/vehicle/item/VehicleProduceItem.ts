@@ -1,4 +1,4 @@
-/** What a vehicle is made of: so many of one kind, and how many she has. */
+/** Shows which vehicles are needed to make a better one: how many the player has, and how many are needed. */
 import { VehicleProduceItemUI } from '../../../../gen/ui/ui/vehicle/item/VehicleProduceItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemVO } from '../../../../model/item/ItemVO';

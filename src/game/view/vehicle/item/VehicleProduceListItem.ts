@@ -1,4 +1,4 @@
-/** A kind of vehicle that can be made; its preview is asked of the screen around it. */
+/** Card for a kind of vehicle that the player can make. The screen that contains the card opens the preview. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { VehicleGarageItem } from './VehicleGarageItem';

@@ -1,4 +1,4 @@
-/** The badge with a vehicle's stars, in the colour of its order. */
+/** Small picture with a vehicle's number of stars, in the colour of its quality. */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { VehicleQualityItemUI } from '../../../../gen/ui/ui/vehicle/item/VehicleQualityItemUI';
 import type { VehicleRef } from '../../../../model/vehicle/config/VehicleRefMgr';

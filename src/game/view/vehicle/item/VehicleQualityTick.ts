@@ -1,4 +1,4 @@
-/** A kind of vehicle to tick. */
+/** List entry for a kind of vehicle, with a checkbox. */
 import { VehicleQualityTickUI } from '../../../../gen/ui/ui/vehicle/item/VehicleQualityTickUI';
 import { ItemVO } from '../../../../model/item/ItemVO';
 

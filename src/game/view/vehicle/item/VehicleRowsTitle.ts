@@ -1,4 +1,4 @@
-/** Heads a group of rows. */
+/** Heading between two groups of list entries, for example above vehicles that other talents (staff members) drive. */
 import { VehicleRowsTitleUI } from '../../../../gen/ui/ui/vehicle/item/VehicleRowsTitleUI';
 
 export class VehicleRowsTitle extends VehicleRowsTitleUI {

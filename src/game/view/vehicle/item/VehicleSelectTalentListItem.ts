@@ -1,4 +1,4 @@
-/** A talent with all that counts for choosing a driver. */
+/** List entry for a talent (staff member) who can get a vehicle: attributes, power and present vehicle. */
 import { eAttributeType } from '../../../../core/defs/eAttributeType';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

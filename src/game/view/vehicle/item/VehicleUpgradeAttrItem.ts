@@ -1,4 +1,4 @@
-/** An attribute of the vehicle that is enhanced, as a row like those of pets. */
+/** List entry for an attribute of a vehicle, and how much the next levels add to it. It uses the layout for pets. */
 import { PetUpgradeAttrItemUI } from '../../../../gen/ui/ui/pet/item/PetUpgradeAttrItemUI';
 import type { AttributeRow } from './VehicleAttrItem';
 

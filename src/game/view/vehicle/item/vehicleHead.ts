@@ -1,4 +1,4 @@
-/** A vehicle as lists show it: picture, name, level, power and what it gives. */
+/** Fills the short description of a vehicle in lists and dialogs: picture, name, level, power and attributes. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import type { CmdVehicleInfoVO } from '../../../../gen/proto/vehicle_pb';
@@ -9,7 +9,7 @@ import { VehicleUtil } from '../../../../model/vehicle/VehicleUtil';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { attributeRows, VehicleAttrItem } from './VehicleAttrItem';
 
-/** Whoever embeds the layout `ui/vehicle/item/VehicleHead`. */
+/** Controls of a view that contains the layout `ui/vehicle/item/VehicleHead`. */
 type Head = Pick<
   VehicleHeadUI,
   'imgQuality' | 'imgItem' | 'imgStar' | 'lbName' | 'txtLevel' | 'txtPower' | 'txtOwner' | 'listAttr'
