@@ -45,10 +45,10 @@ it('leads through all main tasks: each has a link, counts progress at once, and 
   for (const row of road) {
     await player.open('MainTaskDialogView');
     expect([current(), player.text('lbDesc').replace('\n', '')]).toEqual([row.id, row.desc]);
-    expect(row.reward.split(',').length, `${row.id} brings more than is in sight`).toBeLessThan(6);
+    expect(row.reward.split(',').length, `task ${row.id} has more rewards than the dialog can show`).toBeLessThan(6);
     if (player.text('btnGo') === '前往') {
       await player.tap('btnGo');
-      expect(player.screen, `${row.id} leads nowhere`).not.toBe('MainTaskDialogView');
+      expect(player.screen, `the button of task ${row.id} opens no screen`).not.toBe('MainTaskDialogView');
     }
     screens.popAllWithoutMainUI();
     await fulfil(row);

@@ -61,7 +61,7 @@ it('leads to features that are open by then, and points at the control to tap th
     const place = Number(task.targetLocation);
     const asked = type === 'story' ? (openFrom.get(Math.floor(Number(condition) / 100)) ?? 0) : 0;
     if (asked > her.level + MISSING)
-      wrong.push(`${task.id} ${task.desc}: opens at level ${asked}, not at ${her.level}`);
+      wrong.push(`${task.id} ${task.desc}: the chapter opens at level ${asked}, but the player has level ${her.level}`);
     // Closes the dialogs about new levels, which would cover the screen that the task leads to.
     for (let news = 0; news < 5; news++) {
       ViewMgr.it.popAllWithoutMainUI();
@@ -79,7 +79,9 @@ it('leads to features that are open by then, and points at the control to tap th
     tap(stage, 5, 5);
     await player.wait(100);
     if (!isOpen || pointed !== task.id || shown())
-      wrong.push(`${task.id} ${task.desc}: ${isOpen ? `${player.screen} ${pointed} ${shown()}` : player.tip()}`);
+      wrong.push(
+        `${task.id} ${task.desc}: ${isOpen ? `opens ${player.screen}, shows hint ${pointed}, and hint ${shown()} after a tap` : player.tip()}`,
+      );
     await player.open('MainCityView');
     if (type === 'shopLevel' && target === 1) {
       server.give(her, `1_${eItem.DOLLAR}_1000000`);

@@ -155,13 +155,13 @@ it('keeps the result of a refit, and can activate an echo when all inscriptions 
 });
 
 it.each<[refusal: string, ask: () => Promise<unknown>]>([
-  ['selling one that is driven', () => vehicles().requestVehicleSale([best().uniqueId])],
-  ['a vehicle that she has not', () => vehicles().requestVehicleLevelUp(99, 1)],
-  ['a level beyond the cap', () => vehicles().requestVehicleLevelUp(best().uniqueId, 81)],
-  ['a level that she cannot pay', () => vehicles().requestVehicleLevelUp(best().uniqueId, 60)],
-  ['resetting one that is driven', () => vehicles().requestVehicleReset(best().uniqueId)],
-  ['a refit below its level', () => vehicles().requestVehicleRefinementRandom(best().uniqueId, 1)],
-  ['production without parts', () => vehicles().requestVehicleCompose(600602, 1)],
+  ['to sell a vehicle that a talent drives', () => vehicles().requestVehicleSale([best().uniqueId])],
+  ['to upgrade a vehicle that the player does not own', () => vehicles().requestVehicleLevelUp(99, 1)],
+  ['a level above the limit', () => vehicles().requestVehicleLevelUp(best().uniqueId, 81)],
+  ['a level that the player cannot pay for', () => vehicles().requestVehicleLevelUp(best().uniqueId, 60)],
+  ['to reset a vehicle that a talent drives', () => vehicles().requestVehicleReset(best().uniqueId)],
+  ['a refit at a level that is too low', () => vehicles().requestVehicleRefinementRandom(best().uniqueId, 1)],
+  ['production without material', () => vehicles().requestVehicleCompose(600602, 1)],
   [
     'an inscription that is not the next one',
     () => vehicles().requestVehicleInscriptionLevelUp(best().uniqueId, 1, 1020),
