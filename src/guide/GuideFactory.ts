@@ -1,4 +1,7 @@
-/** Which trigger serves a step of which kind; steps of other kinds are never shown. */
+/**
+ * Creates the trigger of a step in the new-player guide. The trigger waits for the event that starts the step's group.
+ * Steps without a trigger are never shown.
+ */
 import { EGuideTrigger } from '../core/defs/EGuideTrigger';
 import { GuideVO } from './GuideVO';
 import { GuideCompleteGuideIdTrigger } from './triggers/GuideCompleteGuideIdTrigger';

@@ -1,10 +1,10 @@
-/** A guide group: its steps in order, and how far the player is. */
+/** Group of steps in the new-player guide. The player does them one after another. */
 import { EGuideTrigger } from '../core/defs/EGuideTrigger';
 import { GuideNewProxy } from './GuideNewProxy';
 import { GuideNewRefMgr } from './GuideNewRefMgr';
 import { GuideVO } from './GuideVO';
 
-/** Groups of these kinds run as often as they are called for. */
+/** Events that can start the same group several times. */
 const REPEATED = [EGuideTrigger.Obtain, EGuideTrigger.MainTaskEvent];
 
 export class GuideGroupVO {
@@ -12,7 +12,7 @@ export class GuideGroupVO {
 
   private constructor(readonly groupId: number) {}
 
-  /** A group whose steps up to the given one are done. */
+  /** Creates a group in which all steps up to `finishedId` are done. */
   static create(groupId: number, finishedId = 0) {
     const group = new GuideGroupVO(groupId);
     group.reset(finishedId);
@@ -31,9 +31,9 @@ export class GuideGroupVO {
     this.steps = [];
   }
 
-  // ---- its steps
+  // ---- steps
 
-  /** The first step that is not done. */
+  /** Returns the first step that isn't done, or null. */
   getTopGuide(): GuideVO | null {
     return this.steps.find(({ isDone }) => !isDone) ?? null;
   }
@@ -51,7 +51,7 @@ export class GuideGroupVO {
     return index < 0 ? undefined : this.steps[index + 1];
   }
 
-  /** Marks a step and all before it. */
+  /** Marks a step and all steps before it as done. */
   done(step: GuideVO) {
     const end = this.steps.indexOf(step);
     for (const passed of this.steps.slice(0, end + 1)) passed.done();
@@ -69,7 +69,7 @@ export class GuideGroupVO {
     return this.steps.every(({ isDone }) => isDone);
   }
 
-  // ---- whether it runs
+  // ---- start conditions
 
   isRepeat() {
     const start = this.getStartGuide();
@@ -80,7 +80,7 @@ export class GuideGroupVO {
     return this.isRepeat() || !!this.getTopGuide()?.getTrigger()?.canTrigger();
   }
 
-  /** Whether one of these controls is waited for; without any it holds. */
+  /** Returns true if a remaining step needs one of these controls, or if no controls are given. */
   checkUIIds(uids: number | readonly number[] = []) {
     const list = [uids].flat();
     if (!list.length) return true;

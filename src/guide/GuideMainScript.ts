@@ -1,4 +1,7 @@
-/** Shows the guide's current step: looks in every frame where its target is, and passes taps on to it. */
+/**
+ * Shows the current step of the new-player guide: points at the control that the player has to tap (the target), and
+ * passes the tap on to it. Finds the target again in every frame, because it may move or disappear.
+ */
 import { EGuideTips } from '../core/defs/EGuideTips';
 import { EGuideTrigger } from '../core/defs/EGuideTrigger';
 import { Global } from '../core/defs/Global';
@@ -20,17 +23,17 @@ const styles: Partial<Record<EGuideTips, new () => GuideStyle>> = {
   [EGuideTips.Finger]: GuideFingerStyle,
 };
 
-/** In frames: a screen that is drawn anew has its controls back by then. */
+/** Frames without a target after which a hint ends. A screen that rebuilds its content needs fewer. */
 const GONE = 60;
 
 export class GuideMainScript extends Component {
   private step: GuideVO | null = null;
-  /** What the guide pointed at in the last frame. */
+  /** Control at which the guide pointed in the last frame. */
   private target: Node | null = null;
   private style: GuideStyle | null = null;
-  /** For how many frames the target has been off the stage, since it was first pointed at. */
+  /** For how many frames the target has been missing. Negative infinity until the guide has first pointed at it. */
   private gone = Number.NEGATIVE_INFINITY;
-  /** Lies over the target and takes its taps. */
+  /** Invisible node that covers the target and receives its taps. */
   private readonly spRect = new Node();
 
   get view() {
@@ -51,7 +54,7 @@ export class GuideMainScript extends Component {
 
   override onAwake() {
     const { boxBg, boxRect, btnSkip } = this.view;
-    // A finger that is down already still taps what it pressed.
+    // A press that began before the guide appeared can still end as a tap on its own button.
     this.view.stopsPressesOnly = true;
     boxRect.addChild(this.spRect);
     this.spRect.on(NodeEvent.Tap, this, this.onBtnRect);
@@ -66,7 +69,7 @@ export class GuideMainScript extends Component {
     this.spRect.destroy();
   }
 
-  // ---- showing
+  // ---- current step
 
   play(step: GuideVO | null) {
     this.step = step;
@@ -88,13 +91,13 @@ export class GuideMainScript extends Component {
     GuideMgr.it.setRunnig(isReachable);
     this.target = isReachable ? (trigger?.getUI() ?? null) : null;
     this.show(this.target);
-    // It brings up the target's screen where it is missing, and may end the step.
+    // The step's script opens the target's screen if it is closed. It may also end the step.
     trigger?.exeStartScript();
     if (!isReachable && GuideMgr.it.isActive()) GuideMgr.it.fillStage();
     this.endWithScreen();
   }
 
-  /** A hint goes with the screen that it points into: when she comes there again, she is about something else. */
+  /** Ends a hint when the player leaves the target's screen, so that it doesn't appear at the next visit. */
   private endWithScreen() {
     const { step, target } = this;
     if (step?.getTriggerType() !== EGuideTrigger.MainTaskEvent) return;
@@ -132,7 +135,7 @@ export class GuideMainScript extends Component {
     else GuideMgr.it.next(step);
   }
 
-  /** Taps the target as the player would have; false when nobody listens there. */
+  /** Taps the target for the player. Returns false if nothing there reacts to taps. */
   private sendBubbleEvent(target: Node): boolean {
     AppFacade.dsp.event(NotifyName.Guide_GlobalClick_Log, [target, String(Global.logGuideId)]);
     if (isHeard(target, NodeEvent.Tap)) tapNode(this.touched(target));
@@ -142,13 +145,16 @@ export class GuideMainScript extends Component {
     return true;
   }
 
-  /** A finger on its middle may reach a part that listens by itself. */
+  /** Returns the part of the target that is under its centre, because that part may react to taps itself. */
   private touched(target: Node): Node {
     const hit = nodeAt(target.toGlobal({ x: target.width / 2, y: target.height / 2 }), this.view);
     return hit && isWithin(hit, target) ? hit : target;
   }
 
-  /** Passes the step where it may be passed, else shows once more where to tap. Answers whether it may. */
+  /**
+   * Handles a tap outside the target: skips the step if that is allowed, otherwise highlights the target again. Returns
+   * true if the step can be skipped.
+   */
   tapBeside(): boolean {
     const { step, style, view } = this;
     if (!step || !view.visible) return false;
@@ -166,7 +172,9 @@ function isWithin(node: Node, target: Node) {
   return false;
 }
 
-/** A tap on a picture or a text is heard by what holds it. */
+/**
+ * Returns true if the node or one of its parents listens to the event. For example, a button handles taps on its icon.
+ */
 function isHeard(node: Node, event: string) {
   for (let at: Node | null = node; at; at = at.parent) if (at.listensFor(event)) return true;
   return false;

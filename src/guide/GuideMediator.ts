@@ -1,4 +1,4 @@
-/** Switches the guide on for a player, and off again at her logout. */
+/** Starts the new-player guide when a player enters the game, and stops it at the logout. */
 import { NotifyName } from '../core/defs/NotifyName';
 import { timer } from '../engine';
 import type { Reactions } from '../framework/Mediator';
@@ -9,9 +9,9 @@ import { GuideMgr } from './GuideMgr';
 import { GuideNewProxy } from './GuideNewProxy';
 import { GuideNewRefMgr } from './GuideNewRefMgr';
 
-/** From the third login on it makes no difference. */
+/** The player's logins are counted up to this number. The guide only needs to know whether it is the first one. */
 const MOST_LOGINS = 3;
-/** The first screens stand by then. */
+/** Milliseconds until the first screens are open. */
 const START_DELAY = 200;
 
 export class GuideMediator extends Mediator {
@@ -22,14 +22,14 @@ export class GuideMediator extends Mediator {
   }
 
   override onRegister() {
-    // First of all: whatever the guide stumbles over, somebody comes onto the stage.
+    // Must come first: it makes sure that a screen opens, even if the code below fails.
     timer.once(START_DELAY, this, this.start);
     const logins = UserLocalStore.getGetInfoGuideNum() + 1;
     if (logins <= MOST_LOGINS) UserLocalStore.setGetInfoGuideNum(logins);
     GuideNewRefMgr.it.init();
     const { re: proxy } = GuideNewProxy;
     proxy.pushTimeActivite(proxy.curGroupId);
-    // Refused, the records of the start-up data stay.
+    // If this request fails, the guide uses the data that arrived with the login.
     proxy.sendGuideInfo();
     GuideUIMgr.it.events.on('changed', this, this.onTargets);
   }

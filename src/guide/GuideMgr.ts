@@ -1,4 +1,7 @@
-/** Runs the new-player guide: which group is on, which of its steps shows, and what follows. */
+/**
+ * Runs the new-player guide: starts groups of steps, shows their steps one after another, and reports them to the
+ * server.
+ */
 import { EGuideTrigger } from '../core/defs/EGuideTrigger';
 import { EnumGuideType } from '../core/defs/EnumGuideType';
 import { Global } from '../core/defs/Global';
@@ -19,7 +22,7 @@ import { GuideNewProxy } from './GuideNewProxy';
 import { GuideNewRefMgr } from './GuideNewRefMgr';
 import type { GuideVO } from './GuideVO';
 
-/** In a step's `resetRefId`: a later login goes on behind the step. */
+/** Value in a step's `resetRefId`: a later login skips the step. */
 const SKIPPED = -1;
 
 export class GuideMgr {
@@ -27,7 +30,7 @@ export class GuideMgr {
     return single(this);
   }
 
-  /** This login has looked where it has to take up the guide. */
+  /** True if the guide has already checked where the player left it at an earlier login. */
   isRunAuxiliary = false;
   private curGroup: GuideGroupVO | null = null;
   private isTargetShown = false;
@@ -42,7 +45,7 @@ export class GuideMgr {
     if (!group) Global.logGuideId = 0;
   }
 
-  /** Whether the step at hand is about a screen: it opens it, or waits until it closes. */
+  /** Returns true if the current step opens this screen, closes it, or points at a control on it. */
   isAbout(screen: string) {
     const info = this.curGroup?.getTopGuide()?.getExEInfo() ?? {};
     return Object.values(info).includes(screen);
@@ -52,7 +55,7 @@ export class GuideMgr {
     return !!this.curGroup;
   }
 
-  /** The current step's target is shown and can be tapped. */
+  /** Returns true if the player can see and tap the control that the current step points at. */
   isRunning() {
     return this.isTargetShown;
   }
@@ -63,7 +66,7 @@ export class GuideMgr {
 
   // ---- starting a group
 
-  /** Something happened that a group waits for. */
+  /** Starts a group when its event has happened, unless the group is done or other groups must come first. */
   async triggerAndStart(group: GuideGroupVO) {
     const { re: proxy } = GuideNewProxy;
     const { groupId } = group;
@@ -84,7 +87,7 @@ export class GuideMgr {
     this.start();
   }
 
-  /** Runs the group that was called for last, or the next one that waits. */
+  /** Runs the group that was started last. If there is none, starts the next waiting group. */
   start() {
     const group = GuideNewProxy.re.getTopGroup();
     if (!group?.canTrigger()) {
@@ -95,7 +98,7 @@ export class GuideMgr {
     if (!this.isRunAuxiliary) {
       this.isRunAuxiliary = true;
       resume(group);
-      // All that was left of it was to be skipped.
+      // The player left the group at its last steps, and a later login skips them.
       if (group.isDone()) return void this.complete(group);
     }
     this.run();
@@ -109,23 +112,23 @@ export class GuideMgr {
     else this.fillStage();
   }
 
-  /** Nobody is left before an empty stage, whatever the guide had to show. */
+  /** Opens the main city if no screen is open, so that the player never sees an empty stage. */
   fillStage() {
     if (!ViewMgr.it.hasFullScreen) ViewMgr.it.pushByName(LogEventConst.MAIN_CITY_VIEW);
   }
 
-  // ---- showing a step
+  // ---- showing steps
 
   run() {
     if (this.curGroup) this.play(GuideNewAuxiliaryRefMgr.it.getTopGuide() ?? this.curGroup.getTopGuide());
   }
 
-  /** A screen tells that controls came up. */
+  /** Shows the current step when one of the controls that its group needs has appeared. */
   runByUIIds(uids: readonly number[]) {
     if (this.curGroup?.checkUIIds(uids)) this.run();
   }
 
-  /** Points at one control, outside any group. What was pointed at before gives way once it is out of sight. */
+  /** Shows a hint: a single step outside the current group. Does nothing while the player sees another step. */
   showSkipContact(step: GuideVO) {
     if (!this.script?.isStyleScript() || !this.isTargetShown) this.play(step);
   }
@@ -140,7 +143,7 @@ export class GuideMgr {
     return this.view?.getComponent(GuideMainScript);
   }
 
-  /** The phone's back key means what a tap beside the target does. Answers whether that passes the step. */
+  /** Handles the phone's back key like a tap outside the target. Returns true if that skips the step. */
   leaveHint(): boolean {
     return !!this.script?.tapBeside();
   }
@@ -151,7 +154,7 @@ export class GuideMgr {
     this.isTargetShown = false;
   }
 
-  // ---- a step is done
+  // ---- finishing steps
 
   next(step: GuideVO | null = null) {
     const group = this.curGroup;
@@ -169,7 +172,7 @@ export class GuideMgr {
     else this.run();
   }
 
-  /** Who follows it is led on, where its group has another control to show. */
+  /** Ends a hint. If the player has tapped the control that it pointed at, shows the next hint of the same group. */
   endHint(step: GuideVO) {
     this.removeGuideUI();
     const group = step.isFollowed && !this.curGroup ? GuideNewRefMgr.it.getGroup(step.getGroupId()) : null;
@@ -189,7 +192,7 @@ export class GuideMgr {
     this.finish(group);
   }
 
-  /** Ends the whole group at once. */
+  /** Skips the rest of the current group. */
   async end() {
     const group = this.curGroup;
     if (!group) return;
@@ -199,20 +202,20 @@ export class GuideMgr {
   }
 
   private finish(group: GuideGroupVO) {
-    // Another one may have begun while the server was asked.
+    // Another group may have started during the request.
     const isCurrent = this.curGroup === group;
     if (isCurrent) this.setCurGroup(null);
     EventCenter.eventAll(NotifyName.GuideFinish, group);
     if (isCurrent) this.start();
   }
 
-  /** A screen tells that the control behind one of the ids did its own work. */
+  /** Screens call this when the player has finished an action with one of these controls. Some steps wait for that. */
   businessClickNext(uids: readonly number[]) {
     const top = this.curGroup?.getTopGuide();
     if (top && uids.includes(top.getUIId()) && GuideUIMgr.it.get(top.getUIId())) top.businessClickNext();
   }
 
-  // ---- from outside
+  // ---- calls from outside the guide
 
   async forceFinishGuide(groupId: number, refId: number) {
     this.removeGuideUI();
@@ -220,7 +223,7 @@ export class GuideMgr {
     if (await isAccepted(GuideNewProxy.re.pushFinishAndSave(groupId, refId))) this.start();
   }
 
-  /** Runs a group as if it had been done up to a step. */
+  /** Starts a group at the step after `refId`, as if the player had done all steps before. */
   async forceStartGuide(groupId: number, refId: number) {
     const group = GuideNewRefMgr.it.getGroup(groupId);
     if (!group) return;
@@ -238,7 +241,7 @@ export class GuideMgr {
   }
 }
 
-/** Whether the server did as it was asked; of a refusal the player has been told. */
+/** Returns false if the server refuses the request. The player has already seen the error message then. */
 async function isAccepted(request: Promise<unknown>): Promise<boolean> {
   try {
     await request;
@@ -248,20 +251,23 @@ async function isAccepted(request: Promise<unknown>): Promise<boolean> {
   }
 }
 
-/** The server has the last key step of the group. */
+/** Returns true if the server has recorded the group's last key step (see `must`) as its newest step. */
 function isFinished(groupId: number) {
   const lastMust = GuideNewRefMgr.it.getLastMust(groupId);
   return lastMust !== -1 && lastMust === GuideNewProxy.re.getServerLastMust(groupId);
 }
 
-/** The group has started as often as its first step allows. */
+/** Returns true if the group has already started as often as its first step allows. */
 function isUsedUp(group: GuideGroupVO) {
   const start = group.getStartGuide();
   const record = start && GuideNewProxy.re.getGuideServerVO(group.groupId, start.refId);
   return !!record && record.count >= Number(start.getExEInfo().triggerCount ?? Number.POSITIVE_INFINITY);
 }
 
-/** Takes up a group at a later login: over the steps that lead back to where it was left, or behind those that can't be repeated. */
+/**
+ * Resumes a group that the player left at an earlier login: adds steps that lead back to it, and skips steps that can't
+ * be repeated.
+ */
 function resume(group: GuideGroupVO) {
   const top = group.getTopGuide();
   if (!top?.getRef().resetRefId || UserLocalStore.getGetInfoGuideNum() <= 1 || top.isCurView) return;

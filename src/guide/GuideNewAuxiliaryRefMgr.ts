@@ -1,4 +1,4 @@
-/** The steps that lead a player back to where a guide group was left at an earlier login. */
+/** Steps that lead players back to the place where they left the new-player guide at an earlier login. */
 import { single } from '../framework/single';
 import { GuideRefs } from './GuideRefs';
 import { GuideVO } from './GuideVO';
@@ -14,7 +14,7 @@ export class GuideNewAuxiliaryRefMgr extends GuideRefs {
     super('GuideNewAuxiliaryRef');
   }
 
-  /** Takes up the steps of an auxiliary group; those of the last one are dropped. */
+  /** Replaces the current steps by those of another group. */
   initGuideVO(group: number) {
     this.clear();
     this.steps = this.getGroupRefs(group).map((row) => GuideVO.auxiliaryCreate(row));

@@ -1,4 +1,4 @@
-/** The guide as the server knows it: the steps that were done, the group the player is in, and the groups that want to run. */
+/** State and requests of the new-player guide: which steps are done, and which groups of steps run or wait. */
 import type { GuideNewRef } from '../core/config/GuideNewRef';
 import { EGuideSkip } from '../core/defs/EGuideSkip';
 import { Global } from '../core/defs/Global';
@@ -16,7 +16,7 @@ import { GuideNewAuxiliaryRefMgr } from './GuideNewAuxiliaryRefMgr';
 import { GuideNewRefMgr } from './GuideNewRefMgr';
 import { GuideServerVO } from './GuideServerVO';
 
-/** Where a new player begins. */
+/** Group of steps with which new players begin. */
 const FIRST_GROUP = 1;
 const CAN_PASS = [EGuideSkip.MaskAndSkip, EGuideSkip.NoMaskAndSkip];
 
@@ -27,12 +27,12 @@ export class GuideNewProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** The server's current group: 0 for none, -1 when every group is done. */
+  /** The server's current group; 0 if there is none, -1 if all groups are done. */
   curGroupId = 0;
   private readonly finished = new Map<number, GuideServerVO[]>();
-  /** Groups that run; the last one first. */
+  /** Groups that have started. The last one runs first. */
   private activated: GuideGroupVO[] = [];
-  /** Groups that wait until the running one ends; the first one first. */
+  /** Groups that start when no started group is left, in this order. */
   private waiting: GuideGroupVO[] = [];
 
   override getInitReqFns() {
@@ -49,11 +49,11 @@ export class GuideNewProxy extends BaseProxy {
     this.activated = [];
     this.waiting = [];
     GuideMgr.it.isRunAuxiliary = false;
-    // It was switched off for a player who is through with it; the next one may be new.
+    // The last player may have finished the guide, which switches it off. The next player may be new.
     Global.enableGuide = GameConfig.enableGuide;
   }
 
-  // ---- requests; the waiting sign would cover what the guide points at
+  // ---- requests, without a loading mask, because it would cover the control that the guide points at
 
   async sendGuideInfo() {
     this.onInfos(await SocketClient.it.send(CmdCode.GuideInfos, null, true));
@@ -74,7 +74,10 @@ export class GuideNewProxy extends BaseProxy {
     this.curGroupId = nextGroupId;
   }
 
-  /** Has the server count that a step was done once more; its record is current when the promise resolves. */
+  /**
+   * Reports to the server that the player has done or tapped a step. Updates the local record before the promise
+   * resolves.
+   */
   async sendGuideRecord({ refId, group, order, skipType, must }: GuideNewRef) {
     const canPass = CAN_PASS.includes(skipType);
     const step = { guideId: refId, groupId: group, order, canPass, key: must === 1 };
@@ -84,7 +87,7 @@ export class GuideNewProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.GuideRecord);
   }
 
-  // ---- the server's records
+  // ---- recorded steps
 
   private setGuides(guides: readonly CmdGuideVO[]) {
     this.clearFinish();
@@ -124,7 +127,7 @@ export class GuideNewProxy extends BaseProxy {
     SysLog.error(`the guide has no step ${guideId}`);
   }
 
-  /** The step up to which a group is done: one that needs more taps than were counted is not. */
+  /** Returns the last finished step of a group. A step that needs more taps isn't finished. */
   findFinish(groupId: number): GuideServerVO | undefined {
     const records = this.getGuideServerVOs(groupId);
     return records.at(-1)?.isComplete ? records.at(-1) : records.at(-2);
@@ -148,9 +151,9 @@ export class GuideNewProxy extends BaseProxy {
     this.finished.clear();
   }
 
-  // ---- the groups that want to run
+  // ---- running and waiting groups
 
-  /** Takes a group off the running ones and has the server record its step. */
+  /** Removes a group from the running ones, and reports one of its steps as done. */
   async pushFinishAndSave(groupId: number, refId: number) {
     this.removeActivite(groupId);
     const row = GuideNewAuxiliaryRefMgr.it.getRef(refId) ?? GuideNewRefMgr.it.getRef(refId);
@@ -182,7 +185,10 @@ export class GuideNewProxy extends BaseProxy {
   }
 }
 
-/** Groups that the table doesn't know, such as the -1 after the last, are never queued. */
+/**
+ * Adds a group to a queue. Returns false if it is already there, or if the data table doesn't contain it. For example,
+ * the server sends -1 after the last group.
+ */
 function pushOnce(queue: GuideGroupVO[], groupId: number) {
   const group = GuideNewRefMgr.it.getGroup(groupId);
   if (!group || queue.includes(group)) return false;

@@ -1,4 +1,4 @@
-/** The guide's steps as the table gives them, and the groups made of them for the player who is in the game. */
+/** Data table with the steps of the new-player guide, and the groups of steps for the current player. */
 import type { GuideNewRef } from '../core/config/GuideNewRef';
 import { single } from '../framework/single';
 import { SysLog } from '../runtime/log/loggers';
@@ -23,7 +23,7 @@ export class GuideNewRefMgr extends GuideRefs {
     return row;
   }
 
-  /** The last step of a group that the server must know of, -1 without one. */
+  /** Returns the last key step of a group, for which the server records each tap; -1 if there is none. */
   getLastMust(group: number): number {
     return this.getGroupRefs(group).findLast(({ must }) => must === 1)?.refId ?? -1;
   }
@@ -32,7 +32,7 @@ export class GuideNewRefMgr extends GuideRefs {
     return [...this.groupRows.values()].flat().filter(({ must }) => must === 1);
   }
 
-  /** The group that follows in the table, -1 after the last. */
+  /** Returns the next group of the data table; -1 after the last one. */
   getNextGroup(group: number): number {
     const order = [...this.groupRows.keys()];
     const index = order.indexOf(group);
@@ -41,7 +41,7 @@ export class GuideNewRefMgr extends GuideRefs {
 
   // ---- the player's groups
 
-  /** Makes the groups anew, done as far as the server says; a step's first check may already start its group. */
+  /** Creates the groups again, and marks the steps that the server has recorded as done. May start a group at once. */
   init() {
     this.clear();
     for (const id of this.groupRows.keys())
@@ -49,7 +49,7 @@ export class GuideNewRefMgr extends GuideRefs {
     for (const group of this.groups.values()) for (const step of group.steps) step.init();
   }
 
-  /** Forgets the groups; their steps no longer listen. */
+  /** Removes the groups. Their steps stop listening to events. */
   clear() {
     for (const group of this.groups.values()) group.clear();
     this.groups.clear();

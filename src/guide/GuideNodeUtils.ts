@@ -1,4 +1,4 @@
-/** What the guide asks of nodes: whether it may point at them, and whether a tap on them is its own. */
+/** Checks whether the new-player guide can point at a control, and whether a tap on a control belongs to the guide. */
 import type { Node } from '../engine';
 import { nodeAt } from '../engine';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
@@ -6,18 +6,20 @@ import type { GuideMainScript } from './GuideMainScript';
 import { GuideMgr } from './GuideMgr';
 
 export class GuideNodeUtils {
-  /** A tap on the node's middle would reach it, if the guide's own view weren't there. */
+  /**
+   * Returns true if a tap on the node's centre would reach the node. Ignores the guide itself, which covers the screen.
+   */
   static isTop(node: Node): boolean {
     if (!isShown(node)) return false;
     const middle = node.toGlobal({ x: node.width / 2, y: node.height / 2 });
     const touched = nodeAt(middle, LayerMgr.it.guideLayer);
     if (touched?.isWithin(node)) return true;
-    // Pictures and texts take no taps themselves: what holds them does, or nothing.
+    // Pictures and texts don't take taps. A tap on them reaches a node around them, or nothing.
     const isOpen = !node.isInteractive() && node.eventMode !== 'none';
     return isOpen && (!touched || node.isWithin(touched));
   }
 
-  /** The guide's script when a tap on the node concerns it. */
+  /** Returns the guide's script if the guide points at this node, otherwise null. */
   static getGuideScript(node: Node): GuideMainScript | null {
     const script = GuideMgr.it.script;
     return script?.isGuided(node) ? script : null;

@@ -1,4 +1,4 @@
-/** The rows of a guide table: by step, and by group in the table's order. */
+/** Base class for the data tables of the new-player guide. Finds steps by their id or by their group. */
 import type { GuideNewRef } from '../core/config/GuideNewRef';
 import { RefLoader } from '../core/config/RefLoader';
 

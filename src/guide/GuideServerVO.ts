@@ -1,11 +1,11 @@
-/** What the server remembers of a guide step. */
+/** The server's record of one step in the new-player guide. */
 import { GuideNewRefMgr } from './GuideNewRefMgr';
 
 export class GuideServerVO {
   constructor(
     readonly guideId: number,
     readonly groupId: number,
-    /** How often it was done. */
+    /** How many times the player has done the step. */
     public count: number,
   ) {}
 

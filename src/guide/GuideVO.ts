@@ -1,4 +1,4 @@
-/** A step of the guide on its way to be done. */
+/** One step of the new-player guide, such as a button that the player has to tap. */
 import type { GuideNewRef } from '../core/config/GuideNewRef';
 import { EGuideSkip } from '../core/defs/EGuideSkip';
 import { EGuideTips } from '../core/defs/EGuideTips';
@@ -6,19 +6,19 @@ import { ViewMgr } from '../mg/view/common/ViewMgr';
 import type { GuideTrigger } from './triggers/GuideTrigger';
 
 export class GuideVO {
-  /** The triggers' own file sets it: they know the steps, not the other way round. */
+  /** `GuideFactory` sets this function. This file can't import the triggers, because they import this file. */
   static createTrigger: (step: GuideVO) => GuideTrigger | null = () => null;
 
-  /** Free for the functions that find a step's target. */
+  /** Functions that find the step's control can store data here. */
   returnInfo: unknown = null;
   isDone = false;
-  /** She has tapped what it points at, not beside it. */
+  /** True if the player has tapped the control that the step points at. */
   isFollowed = false;
   private trigger: GuideTrigger | null = null;
 
   private constructor(
     private readonly row: GuideNewRef,
-    /** It leads back into a group and starts none. */
+    /** True if the step leads the player back into a group. Such a step starts no group itself. */
     readonly isAuxiliary: boolean,
   ) {}
 
@@ -30,7 +30,7 @@ export class GuideVO {
     return new GuideVO(row, true);
   }
 
-  // ---- its life
+  // ---- state
 
   init() {
     this.trigger?.clear();
@@ -54,12 +54,12 @@ export class GuideVO {
     this.returnInfo = null;
   }
 
-  /** The control behind the step did its own work. */
+  /** Reports that the player has finished the action that belongs to the step's control. */
   businessClickNext() {
     if (this.isBusinessClick) void this.trigger?.guideNext();
   }
 
-  // ---- what its row says
+  // ---- fields of the data row
 
   get refId() {
     return this.row.refId;
@@ -125,13 +125,16 @@ export class GuideVO {
     return [EGuideTips.Normal, EGuideTips.Dialog, EGuideTips.Finger].includes(this.getTipType());
   }
 
-  /** The screen it belongs to is open. */
+  /** True if the screen with the step's control is open. */
   get isCurView() {
     const { name } = this.getExEInfo();
     return !!name && ViewMgr.it.getIndexByMediatorName(String(name)) >= 0;
   }
 
-  /** The control itself tells when the step is done, not the tap on it. */
+  /**
+   * True if a tap on the control doesn't finish the step. Its screen calls `businessClickNext` when the action is
+   * finished.
+   */
   get isBusinessClick() {
     return Number(this.getExEInfo().businessClick) === 1;
   }

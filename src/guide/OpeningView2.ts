@@ -1,4 +1,4 @@
-/** The story that a new player sees before she comes to the city. */
+/** Screen with the opening story: an animation that new players see before they enter the main city. */
 import { Global } from '../core/defs/Global';
 import { isKsMiniGame } from '../core/defs/HostConstants';
 import { NotifyName } from '../core/defs/NotifyName';
@@ -19,7 +19,7 @@ import { LogEventConst } from '../runtime/log/LogEventConst';
 const ANIMATION = 'ani/OpenningAnimation2.ani';
 const MIDDLE = { x: 375, y: 666 };
 const PAGE_HEIGHT = 1334;
-/** Below the controls that the short-video host draws itself. */
+/** Layout pixels by which the button moves down in mini-games. The host app shows its own buttons at the top. */
 const KS_OFFSET = 30;
 
 export class OpeningView2 extends BaseMediator<OpeningViewUI> {
@@ -29,7 +29,7 @@ export class OpeningView2 extends BaseMediator<OpeningViewUI> {
   private animation: FrameAnimation | null = null;
   private isAsking = false;
 
-  /** It covers the page by itself. */
+  /** The animation covers the whole screen, so it needs no background. */
   override addDefaultBg() {}
 
   override onInitUI() {
@@ -44,7 +44,7 @@ export class OpeningView2 extends BaseMediator<OpeningViewUI> {
   }
 
   private play() {
-    // Closed while its pictures came in.
+    // The screen may have closed while its pictures were loading.
     if (!this.viewComponent || this.view.destroyed) return;
     ResLoading.it.hide();
     const { boxContent, panel } = this.view;
@@ -54,7 +54,7 @@ export class OpeningView2 extends BaseMediator<OpeningViewUI> {
     this.animation.scaleY = 1 / Global.adaptScreenScale;
     boxContent.addChild(this.animation);
     this.animation.playOnce(() => this.finish());
-    // Meanwhile the line is free, and she may tap the story away.
+    // Loads the city's backgrounds during the animation, because the player may skip it at any time.
     void LoadManager.ins().loadGrounds();
   }
 
@@ -76,7 +76,7 @@ export class OpeningView2 extends BaseMediator<OpeningViewUI> {
     ResLoading.it.hide();
     this.animation?.destroy();
     this.animation = null;
-    // The story has ended behind the question.
+    // The story has ended while a dialog still asks whether to skip it.
     if (this.isAsking) ViewMgr.it.popByName(CommonAlertDialog.NAME);
   }
 
@@ -86,7 +86,7 @@ export class OpeningView2 extends BaseMediator<OpeningViewUI> {
     ViewMgr.it.getMediator('NewPlotDialog')?.setVisible(true);
     LoadManager.ins().clearOpeningRes();
     loader.drop(ANIMATION);
-    // At logout nobody goes on to the city.
+    // After a logout, the main city must stay closed.
     if (!Global.isLogin) return;
     EventCenter.eventAll(NotifyName.GUIDE_OPENING_VIEW2);
     if (!ViewMgr.it.getMediator(LogEventConst.MAIN_CITY_VIEW)) ViewMgr.it.pushByName(LogEventConst.MAIN_CITY_VIEW);

@@ -1,4 +1,4 @@
-/** A new player is led into the game, step by step, and nobody else is. */
+/** New-player guide: shows new players step by step what to tap, and gives hints for tasks later on. */
 import { describe, expect, it } from 'vitest';
 import { error } from '../../sandbox/game/GameError';
 import { table } from '../../sandbox/tables';
@@ -33,7 +33,7 @@ import { GuideNewRefMgr } from './GuideNewRefMgr';
 
 const STORY = { frames: ['ui/newOpening2/1.jpg', 'ui/newOpening2/3.jpg'], interval: 2000 };
 
-/** What follows the loading bar. */
+/** Enters the game, as the client does after everything has loaded. */
 async function arrive(player: TestPlayer) {
   loader.put('ani/OpenningAnimation2.ani', STORY);
   Object.assign(LoadManager.ins(), { _isLoaded: true, _isRequestEnd: true });
@@ -47,18 +47,18 @@ async function returns(player: TestPlayer, account = 'tester') {
   await arrive(player);
 }
 
-/** The step that the player sees. */
+/** Returns the id of the step that the player sees, or 0. */
 const shown = () => (LayerMgr.it.guideLayer.children.some(({ visible }) => visible) ? Global.logGuideId : 0);
 
 describe('a new player', () => {
-  it('sees the story, then the city, and neither again', async () => {
+  it('sees the opening story and the tour of the city only once', async () => {
     const { player } = await game();
     await arrive(player);
     const road: unknown[] = [player.screen];
     await player.tap('imgContinue');
     road.push(player.screen);
     for (const name of ['btnMainCity', 'btnHome', 'btnMainShop']) {
-      // Other ways are closed meanwhile.
+      // This step of the guide blocks the other buttons.
       if (name === 'btnMainCity') await player.tap('btnHome');
       await player.tap(name);
       road.push(Global.curMainCityTab);
@@ -74,10 +74,10 @@ describe('a new player', () => {
     expect(road).toEqual([...walk, 'MainCityView', 0, 'OpeningView2']);
   });
 
-  it('may leave the story out: the streets have their ground by then', async () => {
+  it('can skip the opening story, because the backgrounds of the city are loaded by then', async () => {
     const { player } = await game();
     const ground = BigResPathUtils.getMainShopBg('01');
-    // The games before have fetched it.
+    // An earlier test may have loaded the background.
     loader.drop(ground);
     await arrive(player);
     const isIn = !!loader.getTexture(ground);
@@ -86,7 +86,7 @@ describe('a new player', () => {
     expect([player.screen, isIn]).toEqual(['MainCityView', true]);
   });
 
-  it('goes on where she left', async () => {
+  it('continues the guide at the step where they left the game', async () => {
     const { player } = await game();
     await arrive(player);
     await player.wait(5000);
@@ -96,7 +96,7 @@ describe('a new player', () => {
     expect([...steps, player.screen, shown()]).toEqual(['MainCityView', 201, 'MainCityView', 203]);
   });
 
-  it('goes on after a group whose end the server did not hear of', async () => {
+  it('continues the guide even if the server has missed the end of a group', async () => {
     const { player, server } = await game();
     server.answer(CmdCode.GuideEnd, error(1000));
     await arrive(player);
@@ -109,7 +109,7 @@ describe('a new player', () => {
   it.each([
     ['can not record a step', CmdCode.GuideRecord],
     ['can not end a group', CmdCode.GuideEnd],
-  ] as const)('comes to the city when the server %s', async (_, code) => {
+  ] as const)('reaches the main city even if the server %s', async (_, code) => {
     const { player, server } = await game();
     server.answer(code, error(1000));
     await arrive(player);
@@ -135,20 +135,20 @@ const step = (refId: number, own: Partial<Row> = {}): Row => ({
   ...own,
 });
 
-/** Stands in the city with a guide of one's own; the server is at its first group. */
+/** Enters the main city with the given steps as the new-player guide. The player is in group 1. */
 async function guided(rows: readonly Row[], auxiliary: readonly Row[] = [], her?: GameOptions['player']) {
   const started = await game({
     player: her,
     tables: { GuideNewRef: [step(110, { group: 99 }), ...rows], GuideNewAuxiliaryRef: auxiliary },
   });
-  // The device remembers the last test's player.
+  // An earlier test may have counted logins of the same player on this device.
   UserLocalStore.setGetInfoGuideNum(0);
   await arrive(started.player);
   return started;
 }
 
 describe('a step', () => {
-  it('is done when the server has counted its taps, however fast they come', async () => {
+  it('ends when the server has counted all its taps, and ignores taps during a request', async () => {
     const { player, server } = await guided([step(1, { must: 1, exeCount: 2 }), step(2), step(3)]);
     const top = () => GuideMgr.it.getCurGroup()?.getTopGuide();
     const trigger = top()?.getTrigger();
@@ -164,7 +164,7 @@ describe('a step', () => {
     expect([...steps, top()?.refId]).toEqual([1, 1, 2]);
   });
 
-  it('waits, and leaves the player free, while something covers its target', async () => {
+  it('is hidden while a dialog covers its control, so that the player can use the dialog', async () => {
     const { player } = await guided([step(1)]);
     const steps = [shown()];
     await player.open('CommonAlertDialog', ['?']);
@@ -177,7 +177,7 @@ describe('a step', () => {
     ['shows at the first login', 1, '-1', 1],
     ['is left out at a later one', 2, '-1', 2],
     ['follows the steps that lead back to it', 2, '7', 701],
-  ])('that can not be taken up again %s', async (_, logins, resetRefId, expected) => {
+  ])("that a later login can't repeat %s", async (_, logins, resetRefId, expected) => {
     const rows = [step(1, { resetRefId }), step(2)];
     const { player } = await guided(rows, [step(701, { group: 7 })]);
     for (let login = 1; login < logins; login++) await returns(player);
@@ -185,12 +185,12 @@ describe('a step', () => {
   });
 });
 
-describe('by itself, a step', () => {
+describe('the script of a step', () => {
   const doing = (external: string, own: object) => step(1, { exeInfo: { external, ...own } });
 
   it.each([
     ['keeps its screen open', 'OpeningView2', 'OpeningView2'],
-    // It can't be built without a text.
+    // This dialog throws an error if it opens without a text.
     ['leaves a screen alone that fails', 'CommonHelpDialog', 'MainCityView'],
   ])('%s', async (_, mediatorName, expected) => {
     const { player } = await guided([doing('GuideExeOpenUIByNameBO', { mediatorName })]);
@@ -200,7 +200,7 @@ describe('by itself, a step', () => {
     expect([...screens, player.screen]).toEqual([expected, expected]);
   });
 
-  it('ends when the screen of its function opens, and no other', async () => {
+  it('ends the step when the screen of its feature opens, but not when another screen opens', async () => {
     const { player } = await guided([doing('GuideExeOpenUIByFnIdAndFinishGuideBO', { fnId: 308 }), step(2)]);
     const steps = [shown()];
     for (const fnId of [307, 308]) {
@@ -211,7 +211,7 @@ describe('by itself, a step', () => {
     expect(steps).toEqual([1, 1, 2]);
   });
 
-  it('counts the workers that were there before', async () => {
+  it('counts the workers that the shop already has', async () => {
     const { player } = await guided([
       step(1),
       { ...doing('GuideRecruitStaffBO', { refId: 1 }), refId: 2, exeCount: 3 },
@@ -224,7 +224,7 @@ describe('by itself, a step', () => {
   });
 });
 
-it('tells developers which step it shows, and lets them leave the group', async () => {
+it('shows developers the id of the step, and lets them skip the group', async () => {
   Global.enableGuideDebug = true;
   const { player } = await guided([step(1), step(2)]);
   const view = GuideMgr.it.script?.view;
@@ -235,7 +235,7 @@ it('tells developers which step it shows, and lets them leave the group', async 
   expect([label, shown(), GuideMgr.it.isActive()]).toEqual(['group:1  guideId:1', 0, false]);
 });
 
-describe('a group', () => {
+describe('a group of steps', () => {
   const { force, function: feature } = EnumGuideType;
   const later = { triggerType: EGuideTrigger.FirstGotoGuide, triggerId: 103 };
 
@@ -258,7 +258,7 @@ describe('a group', () => {
     expect(GuideNewProxy.re.curGroupId).toBe(expected);
   });
 
-  it('that waits for a step starts once that is recorded', async () => {
+  it('that follows a certain step starts when the server has recorded that step', async () => {
     const after = { group: 2, triggerType: EGuideTrigger.CompleteGuideId, triggerId: 1, guideType: feature };
     const { player, server } = await guided([step(1), step(2, { ...after, uiId: CGuideUid.uid1 })]);
     server.answer(CmdCode.GuideEnd, { nextGroupId: 0 });
@@ -267,7 +267,7 @@ describe('a group', () => {
   });
 });
 
-it('shows the way to a task only while there is nothing to learn', async () => {
+it('gives a hint for a task only when no step of the guide is left', async () => {
   const exeInfo = { taskId: '101#102', eventId: 28 };
   const way = step(5, {
     group: 5,
@@ -291,7 +291,7 @@ it('shows the way to a task only while there is nothing to learn', async () => {
   expect([...steps, shown()]).toEqual([1, 0, 5, 0]);
 });
 
-/** She has learnt all there is, and needs no more than hints. */
+/** Returns a player who has finished the guide, and now gets only hints for tasks. */
 async function hinted(hints: readonly Row[]) {
   const { player, server } = await guided([step(1), ...hints], [], { level: 30 });
   server.answer(CmdCode.GuideEnd, { nextGroupId: 0 });
@@ -302,7 +302,7 @@ async function hinted(hints: readonly Row[]) {
   return player;
 }
 
-it('gives way to the back key of the phone where it only hints', async () => {
+it('ends a hint when the player presses the back key of the phone', async () => {
   const [way] = table<Row>('GuideNewRef').filter(({ triggerType }) => triggerType === EGuideTrigger.MainTaskEvent);
   const player = await hinted([way]);
   EventCenter.event(NotifyName.MainTaskEvent, Number(way.exeInfo.taskId), way.exeInfo.eventId);
@@ -317,7 +317,7 @@ it('gives way to the back key of the phone where it only hints', async () => {
   expect(seen).toEqual([seen[0], way.refId, seen[0], 0, 'MainCityView', 0]);
 });
 
-it('passes a tap on to the part of its target that hears it', async () => {
+it('passes a tap on to the part of the control that reacts to taps', async () => {
   const way = table<Row>('GuideNewRef').filter(({ uiId }) => uiId === CGuideUid.uid13);
   const player = await hinted(way);
   const [{ exeInfo }] = way;
@@ -337,7 +337,7 @@ it.each([
   [10241, ['TalentInfoView', 'TalentBattleInfoDialog', 'VehicleListView', 'TalentBattleInfoDialog']],
   [10011, ['SoulmateDialog', 'SoulmatePlayerMainDialog', 'SoulmatePlayerMainDialog', 'SoulmateUseItemDialog']],
   [10361, ['FarmView', 'FarmView', 'FarmView']],
-])('leads on through all that task %i takes, as long as she follows', async (task, screens) => {
+])('shows all hints for task %i one after another if the player follows them', async (task, screens) => {
   const way = table<Row>('GuideNewRef').filter(({ group }) => group === task);
   const player = await hinted(way);
   const [{ exeInfo }] = way;
@@ -354,7 +354,7 @@ it.each([
   expect(seen).toEqual(screens.map((screen, index) => [screen, way[index]?.refId ?? 0]));
 });
 
-it('takes a hint back with the screen that it points into', async () => {
+it('ends a hint when the player leaves the screen to which it belongs', async () => {
   const way = table<Row>('GuideNewRef').filter(({ uiId }) => uiId === CGuideUid.uid143);
   const player = await hinted(way.map((row) => ({ ...row, exeInfo: { taskId: '1', eventId: 1 } })));
   EventCenter.event(NotifyName.MainTaskEvent, 1, 1);
@@ -369,7 +369,7 @@ it('takes a hint back with the screen that it points into', async () => {
   expect(seen).toEqual([way[0].refId, 0]);
 });
 
-it('is quiet after the logout', async () => {
+it('stops at the logout', async () => {
   const { player } = await guided([step(1)]);
   await player.leave();
   expect([shown(), GuideNewRefMgr.it.getOrderGroups(), ViewMgr.it.getMediatorCount()]).toEqual([0, [], 0]);

@@ -1,4 +1,4 @@
-/** The player's part in the operator's A/B tests: which tests run, and the group the player is in. */
+/** The operator's A/B tests: loads which tests there are, and to which group of each test the player belongs. */
 import { BaseManager } from '../framework/BaseManager';
 import { GameConfig } from '../runtime/boot/GameConfig';
 import { LoginLog } from '../runtime/log/loggers';
@@ -6,9 +6,9 @@ import { Http } from '../runtime/net/Http';
 import { AccountManager } from './account/AccountManager';
 
 export class ABTestMgr extends BaseManager {
-  /** The tests that run, as the back office describes them. */
+  /** Current tests, as the operator backend describes them. */
   config: unknown = null;
-  /** The player's group in each of them. */
+  /** The player's group in each test. */
   groups: unknown = null;
 
   async loadConfig() {
@@ -22,7 +22,7 @@ export class ABTestMgr extends BaseManager {
   }
 }
 
-/** The game goes on without tests. */
+/** Returns null if the request fails, because the game also works without A/B tests. */
 async function ask(url: string, fields: object = {}): Promise<unknown> {
   if (!url) return null;
   try {

@@ -1,4 +1,4 @@
-/** The session on a game server: a new role, an old one, a dropped line, a kick. */
+/** Session on a game server: login, registration, lost connections, and players who are logged out by the server. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { GameError } from '../../sandbox/game/GameError';
 import { GameServer } from '../../sandbox/game/GameServer';
@@ -88,7 +88,7 @@ async function register() {
   await session.sendPlayerReg(1, '');
 }
 
-it('leads a new account from a login without a role to one with it', async () => {
+it('logs in an account that has no role yet, then creates the role', async () => {
   await session.sendPlayerLogin();
   expect([GlobalData.isNew, GlobalData.isPlayer, Global.isLogin, openings]).toEqual([true, false, false, 0]);
   await session.sendPlayerReg(1, '');
@@ -97,13 +97,13 @@ it('leads a new account from a login without a role to one with it', async () =>
   expect(TimerManager.getServerNowTime()).toBe(SERVER_TIME);
 });
 
-it('stays as it is when the server refuses', async () => {
+it('starts no session if the server refuses the login', async () => {
   server.answer(CmdCode.PlayerLogin, new GameError(102));
   await expect(session.sendPlayerLogin()).rejects.toBe(102);
   expect([session.sessionId, Global.isLogin, openings]).toEqual([null, false, 0]);
 });
 
-it('keeps the clock in step until the connection ends', async () => {
+it("keeps the server's time up to date until the connection ends", async () => {
   await register();
   TimerManager.instance.syncTime(0);
   await wait(31);
@@ -116,7 +116,7 @@ it('keeps the clock in step until the connection ends', async () => {
   expect(send).not.toHaveBeenCalled();
 });
 
-it('goes on with the same session after the line broke', async () => {
+it('continues the same session after the connection was lost', async () => {
   await register();
   const { sessionId } = session;
   links[0].close();
@@ -127,7 +127,7 @@ it('goes on with the same session after the line broke', async () => {
   });
 });
 
-it('takes up a line again that has fallen silent', async () => {
+it('reconnects if the server stops answering', async () => {
   await register();
   links[0].onmessage = null;
   const renamed = SocketClient.it.send(CmdCode.PlayerRename, { newNickname: '宁掌柜' });
@@ -136,7 +136,7 @@ it('takes up a line again that has fallen silent', async () => {
   await expect(renamed).resolves.toMatchObject({ newNickname: '宁掌柜' });
 });
 
-it('is not taken up again by who was thrown out, until the next login', async () => {
+it("doesn't reconnect after the server has logged the player out, and forgets the reason before the next login", async () => {
   await register();
   session.beKickedType = 0;
   expect(session.beKickedDesc).toBe('账号异地登录');

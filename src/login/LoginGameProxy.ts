@@ -1,4 +1,4 @@
-/** The session on the game server: login, registration, the heartbeat, and what a dropped connection needs to go on. */
+/** State and requests of the session on the game server: login, registration, heartbeats, and reconnecting. */
 import { Second } from '../core/defs/Constants';
 import { Global } from '../core/defs/Global';
 import { NotifyName } from '../core/defs/NotifyName';
@@ -36,9 +36,9 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
   }
 
   private _sessionId: string | null = null;
-  /** The last heartbeat has no answer yet. */
+  /** True while the last heartbeat has no reply. */
   private isBeatOpen = false;
-  /** Why the server threw the player out: 0 logged in elsewhere, 1 no connection, 2 banned. */
+  /** Why the server has logged the player out: 0 for a login elsewhere, 1 for a lost connection, 2 for a ban. */
   beKickedType = NOT_KICKED;
 
   get sessionId() {
@@ -54,7 +54,7 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
   }
 
   override onRegister() {
-    // Its clock may have been set: whoever now asks what the new hour brings reads the answers by the right time.
+    // The server's clock may have changed. Gets its time before other code requests the data of the new hour.
     SocketClient.it.on(CmdCode.HourRefreshBc, this, () => {
       if (!this.isBeatOpen) void this.sendHeartBeat();
     });
@@ -66,9 +66,9 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
     this.stopSyncServerTime();
   }
 
-  // ---- into the game
+  // ---- login and registration
 
-  /** An account without a role on this server is welcome too: it registers then. */
+  /** Logs the account in. If it has no role on this server yet, the client creates one with `sendPlayerReg`. */
   async sendPlayerLogin(): Promise<true> {
     const clientVO = AccountManager.getCmdClientVO();
     LogEvent.loginServerStart();
@@ -81,7 +81,9 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
     return true;
   }
 
-  /** `shareInfo` tells who invited the player, as JSON; it may be empty. */
+  /**
+   * Creates the account's role on this server. `shareInfo` is JSON about the player who sent an invitation, or empty.
+   */
   async sendPlayerReg(gender: number, shareInfo: string): Promise<true> {
     const clientVO = AccountManager.getCmdClientVO();
     const welcome = await SocketClient.it.send(CmdCode.PlayerReg, { clientVO, gender, shareInfo });
@@ -94,7 +96,7 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
     return true;
   }
 
-  /** Starts the session; false for an account without a role. */
+  /** Starts the session. Returns false if the account has no role on this server yet. */
   private takeWelcome({ sessionId, serverTime, player }: Welcome): boolean {
     this._sessionId = sessionId;
     TimerManager.instance.syncTime(serverTime);
@@ -113,7 +115,7 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
 
   // ---- the connection
 
-  /** To the server that the player is on. */
+  /** Connects to the chosen game server. */
   async connectSocket() {
     const server = ServersVO.curServer;
     if (server) await SocketClient.it.connect(server.address, server.port);
@@ -146,12 +148,12 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
     const { netStatus } = SocketClient.it;
     if (netStatus === ENetStatus.Idle) return this.stopSyncServerTime();
     if (this.isBeatOpen) {
-      // The same heartbeat goes out again once the line is back.
+      // The server has stopped answering. The client sends the same heartbeat again when it has reconnected.
       if (netStatus === ENetStatus.Connected) SocketClient.it.renew();
       return;
     }
     this.isBeatOpen = true;
-    // Without the loading mask: it would swallow a tap every half minute.
+    // Sent without the loading mask, because the mask would block the player's taps each time.
     const reply = await SocketClient.it.send(CmdCode.HeartBeat, null, true).catch(() => null);
     this.isBeatOpen = false;
     if (reply) TimerManager.instance.syncTime(reply.systemStamp);

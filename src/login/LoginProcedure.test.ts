@@ -1,4 +1,4 @@
-/** The login against a back office that answers well, late, with refusals or garbage, or not at all. */
+/** Login with an operator backend that answers correctly, late, wrongly or not at all. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { BackOffice, Mood, Role } from '../../sandbox/backend/BackOffice';
 import { Global } from '../core/defs/Global';
@@ -44,7 +44,7 @@ let office: BackOffice;
 let count: (part: string) => number;
 let roles: Role[];
 let channel: Channel;
-/** What the player reads. */
+/** Messages that the player has seen. */
 let told: string[];
 let question: AlertFields | null;
 let entered: number;
@@ -85,7 +85,7 @@ afterEach(() => {
   clock.release();
 });
 
-/** Lets time pass until something has come about. */
+/** Lets time pass until the condition is true. */
 async function until(isDone: () => boolean) {
   for (let i = 0; i < 100 && !isDone(); i++) {
     clock.move(500);
@@ -94,7 +94,7 @@ async function until(isDone: () => boolean) {
   }
 }
 
-/** To the end of the login, or to a question. */
+/** Waits until the login is complete or a dialog asks the player. */
 async function pass() {
   const before = entered;
   await until(() => entered > before || !!question);
@@ -121,7 +121,7 @@ const SERVERS = 'server/';
 const ROLES = 'player/list';
 const REFUSAL = '服务器拒绝了请求';
 
-describe('every call has a way on', () => {
+describe('the login can continue after a bad answer', () => {
   it.each<[string, Mood, number, string[]]>([
     [CONFIG, 'late', 1, []],
     [CONFIG, 'refuse', 10, [Lang.p1]],
@@ -139,7 +139,7 @@ describe('every call has a way on', () => {
     [ROLES, 'refuse', 1, []],
     [ROLES, 'garbage', 4, [Lang.p1]],
     [ROLES, 'down', 4, [Lang.p1]],
-  ])('%s %s', async (path, mood, requests, texts) => {
+  ])('to the request %s: %s', async (path, mood, requests, texts) => {
     office.setMood(path, mood);
     await enter();
     expect([count(path), told]).toEqual([requests, texts]);
@@ -150,7 +150,7 @@ describe('every call has a way on', () => {
   });
 });
 
-it('asks the channel of a mini-game anew, which has no page to load anew', async () => {
+it('logs in to the platform again in a mini-game, which has no web page to reload', async () => {
   host.isMiniGame = true;
   vi.spyOn(GameMgr.it, 'forceExitGame').mockImplementation(() => LoginProcedure.ins().enterProcedure());
   office.setMood(CHECK, 'refuse');
@@ -161,7 +161,7 @@ it('asks the channel of a mini-game anew, which has no page to load anew', async
   expect([entered, channel.logins]).toEqual([1, 2]);
 });
 
-it.each([CONFIG, CHECK, SERVERS])('tells that nobody answers, and asks anew: %s', async (path) => {
+it.each([CONFIG, CHECK, SERVERS])('offers to repeat the request %s if it gets no answer', async (path) => {
   const { fetch } = HttpRequest;
   HttpRequest.fetch = (input, init) =>
     String(input).includes(path) ? new Promise<never>(() => {}) : fetch(input, init);
@@ -172,7 +172,7 @@ it.each([CONFIG, CHECK, SERVERS])('tells that nobody answers, and asks anew: %s'
   expect([serverName(), entered, count(path)]).toEqual(['临江城', 1, 1]);
 });
 
-it('gives up at the next failure once checks have failed seven times', async () => {
+it('repeats no failed login check after seven have failed', async () => {
   office.setMood(CHECK, 'down');
   await enter();
   await confirm();
@@ -180,25 +180,25 @@ it('gives up at the next failure once checks have failed seven times', async () 
   expect([count(CHECK), told]).toEqual([8, [Lang.p523, Lang.p523]]);
 });
 
-it('starts anew when the token has expired', async () => {
+it("shows an error without repeating the login check if the platform's login has expired", async () => {
   channel.answer = { openId: 'somebody' };
   await enter();
   expect([count(CHECK), told]).toEqual([1, [Lang.p523]]);
 });
 
-describe("the channel's answer", () => {
+describe("the platform's answer", () => {
   it.each([
     ['a refusal', { result: -1 }, 0],
     ['a refusal as text', '{"result":-1}', 0],
     ['no answer at all', null, 0],
     ['an account as text', '{"openId":"ning"}', 1],
-  ])('%s', async (_, answer, ends) => {
+  ])('can be %s', async (_, answer, ends) => {
     channel.answer = answer;
     await enter();
     expect([entered, told]).toEqual([ends, []]);
   });
 
-  it('waits for consent in editions that ask for it', async () => {
+  it('is checked only after the player has accepted the agreement, in editions that have one', async () => {
     ProductCode.productCode = 'qo_hk';
     let agree = () => {};
     const open = vi.spyOn(ViewMgr.it, 'pushByName').mockImplementation((name, args) => {
@@ -215,7 +215,7 @@ describe("the channel's answer", () => {
   });
 });
 
-it("takes a login from the page's address, and says why it is refused", async () => {
+it("logs in with the account in the web page's address, and shows why the operator backend refuses it", async () => {
   const sign = office.accounts.sign('direct', 'ning', '1');
   Object.assign(LaunchConfig.url, { al: '1', userName: 'ning', userType: '1', sign: 'forged' });
   await enter();
@@ -226,13 +226,13 @@ it("takes a login from the page's address, and says why it is refused", async ()
 });
 
 describe('the next login', () => {
-  it('keeps the configuration, and asks the channel and the back office again', async () => {
+  it('keeps the configuration, but asks the platform and the operator backend again', async () => {
     await enter();
     await enter();
     expect([count(CONFIG), channel.logins, count(CHECK), count(SERVERS)]).toEqual([1, 2, 2, 2]);
   });
 
-  it('goes on with a login that was checked, once', async () => {
+  it('can use the last login again without another check, but only once', async () => {
     await enter();
     const signed = AccountManager.ins().getAccountInfo()?.serverSign;
     Object.assign(Global, { isIgnoreLoginAfterLogout: true, isIgnoreVerifyLoginAfterLogout: true });
@@ -243,7 +243,7 @@ describe('the next login', () => {
     expect([channel.logins, count(CHECK)]).toEqual([2, 2]);
   });
 
-  it('never lets another account in unchecked', async () => {
+  it('checks the login again if the account has changed', async () => {
     await enter();
     Global.isIgnoreVerifyLoginAfterLogout = true;
     channel.answer = { openId: 'somebody' };
@@ -252,7 +252,7 @@ describe('the next login', () => {
   });
 });
 
-it('hears only the account that logged in last', async () => {
+it('continues only with the account that logged in last', async () => {
   office.setMood(CHECK, 'late');
   office.accounts.enter('mei', Date.now());
   LoginProcedure.ins().enterProcedure();
@@ -262,7 +262,7 @@ it('hears only the account that logged in last', async () => {
   expect([AccountManager.ins().getAccountInfo()?.openId, count(SERVERS), entered]).toEqual(['mei', 1, 1]);
 });
 
-it('hears a channel that says the same again only once, and nobody once the game has begun', async () => {
+it('ignores repeated answers from the platform, and all answers after the game has started', async () => {
   await enter();
   LoginProcedure.ins().login2Sdk(channel.answer);
   LoginProcedure.ins().login2Sdk({ result: -1 });
@@ -272,7 +272,7 @@ it('hears a channel that says the same again only once, and nobody once the game
   expect([count(CHECK), entered, AccountManager.ins().getAccountInfo()?.openId]).toEqual([1, 1, 'ning']);
 });
 
-it("marks the account's servers from the device's memory until the roles can be had", async () => {
+it("marks the servers on which the device has logged in before, until the account's roles have loaded", async () => {
   localStore.setJson(OWN_SERVERS, [{ serverId: 2 }]);
   const own = () =>
     AccountManager.ins()
@@ -286,7 +286,7 @@ it("marks the account's servers from the device's memory until the roles can be 
   expect([await LoginProcedure.ins().refreshRoles(), own()]).toEqual([true, [1]]);
 });
 
-it('offers the server of her last login as soon as the roles can be had, unless she has chosen one', async () => {
+it('selects the server of the last login when the roles have loaded, unless the player has chosen another one', async () => {
   roles = [{ serverId: 2, level: 12 }];
   office.setMood(ROLES, 'refuse');
   await enter();

@@ -1,4 +1,7 @@
-/** From the channel's start, or a logout, to the chosen game server: configuration, login, its check, servers and roles. */
+/**
+ * Leads the player from startup or a logout to the choice of a game server. Loads the configuration, logs in to the
+ * platform, has the operator backend check that login, and loads the servers and the account's roles.
+ */
 import { eNOTICE_TYPE } from '../core/defs/eNOTICE_TYPE';
 import { Global } from '../core/defs/Global';
 import { NotifyName } from '../core/defs/NotifyName';
@@ -56,19 +59,19 @@ const CONFIG_PAUSE = 500;
 const MOST_LIST_RETRIES = 3;
 const MOST_VERIFY_RETRIES = 6;
 const NOTICE_PREVIEW_DELAY = 2000;
-/** Calls are repeated for minutes: after so many milliseconds the player hears of it, and may begin the step anew. */
+/** Milliseconds without an answer after which the player is asked to try again. The request itself waits longer. */
 const PATIENCE = 30_000;
 const TOKEN_EXPIRED = '206';
 
 export class LoginProcedure extends BaseManager implements Procedure {
-  /** Requests for the configuration since the login began, or since the player last asked for more. */
+  /** Requests for the configuration since the login began, or since the player last chose to try again. */
   private getConfigCount = 0;
-  /** Counts over all logins of the page: one that keeps failing ends in a fresh page. */
+  /** Repeated login checks since the web page was loaded. After too many, the player is asked to reload the page. */
   private verifyLoginCount = 0;
   private isSuccessReceive = false;
-  /** The player has been told that an answer is overdue; it may still come. */
+  /** True while a dialog says that an answer is late. The answer may still arrive. */
   private isOverdue = false;
-  /** From the beginning of a login until the game has the player. */
+  /** True from the beginning of a login until the game starts. */
   private isOpen = false;
   private isAnswered = false;
   private serverListHttpData: ServerList | null = null;
@@ -104,7 +107,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     ViewMgr.it.pushByName('LoginView');
   }
 
-  /** The back office's editors look at a notice before it is published. */
+  /** Shows a notice that the operator wants to see in the game before it is published. */
   private showNoticePreview() {
     const { noticePreviewData: notice } = globalThis as { noticePreviewData?: unknown };
     if (!notice) return;
@@ -112,11 +115,11 @@ export class LoginProcedure extends BaseManager implements Procedure {
     EventCenter.eventAll(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
   }
 
-  // ---- the channel's configuration
+  // ---- configuration
 
   private async initGameConfig() {
     LogEvent.getGameConfigJsonStart(true, String(this.getConfigCount++));
-    // A mini-game has fetched it already, to find its files.
+    // A mini-game has already loaded the configuration, because it contains the address of the game's files.
     const kept = Global.gameConfigDataTemp;
     Global.gameConfigDataTemp = null;
     if (kept && isParsed(kept)) return this.getGameConfigData();
@@ -153,7 +156,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     void this.loginSDK();
   }
 
-  /** The native shell updates itself; nobody waits for it. */
+  /** Asks the installed app to update itself. The login doesn't wait for that. */
   private checkUpdate() {
     const { lowestAppUpdate, verCode } = GameConfig.upgradeConfig();
     const url = GameConfig.getUpdateUrl();
@@ -166,7 +169,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     });
   }
 
-  // ---- the channel's login
+  // ---- platform login
 
   private async loginSDK() {
     const lastAnswer = AccountManager.ins().getLoginRawData();
@@ -178,7 +181,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     else this.ask(escapeMarkup(desc ?? '') || Lang.p1, () => this.loginSDK());
   }
 
-  /** Takes the answer of a channel's login, wherever the login was started. */
+  /** Handles the answer to a platform login, no matter which screen has started that login. */
   readonly login2Sdk = (text: unknown) => {
     const answer = readAnswer(text);
     if (!this.isOpen || this.isRepeated(answer)) return;
@@ -187,7 +190,10 @@ export class LoginProcedure extends BaseManager implements Procedure {
     if (isAgreed || !ViewMgr.it.pushByName('AgreeStatementDialog', goOn)) goOn();
   };
 
-  /** She may have asked a slow channel more than once: after the first good answer only another account is news. */
+  /**
+   * Returns true if the answer can be ignored. The player may have started a slow platform login several times. After
+   * the first success, only another account matters.
+   */
   private isRepeated(answer: SdkAnswer | null) {
     const openId = AccountManager.ins().getAccountInfo()?.openId;
     return this.isAnswered && (isRefusal(answer) || answer.openId === openId);
@@ -213,9 +219,12 @@ export class LoginProcedure extends BaseManager implements Procedure {
     }
   }
 
-  // ---- its check by the back office
+  // ---- login check by the operator backend
 
-  /** The last login goes on, and was found genuine: it needs neither another check nor new lists. */
+  /**
+   * True if this login reuses the last one, which was already checked. Then the server list and the roles are reused,
+   * too.
+   */
   private get isVerified() {
     const { isIgnoreLoginAfterLogout, isIgnoreVerifyLoginAfterLogout } = Global;
     return isIgnoreLoginAfterLogout && isIgnoreVerifyLoginAfterLogout && this.isSuccessReceive;
@@ -227,7 +236,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     void this.verifyLogin();
   }
 
-  /** `told` is what the player has read already: a refusal comes again with every try. */
+  /** Has the operator backend check the login. `told` is the last error message, which isn't shown again. */
   private async verifyLogin(told = '') {
     const account = AccountManager.ins().getAccountInfo();
     if (!account || this.isVerified) return this.doLogin();
@@ -257,7 +266,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     void this.doLogin();
   }
 
-  /** Gives a check up unless its success has arrived. */
+  /** Gives up the current login check, unless the login was already found valid. */
   tryVerifyLogin() {
     this.verifyLoginFailHandler();
   }
@@ -280,7 +289,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     this.ask(Lang.p523, () => {
       LogEvent.refreshGame();
       if (!host.isMiniGame) return Utils.reload();
-      // There is no page to load anew.
+      // A mini-game has no web page to reload.
       this.verifyLoginCount = 0;
       GameMgr.it.forceExitGame();
     });
@@ -317,7 +326,10 @@ export class LoginProcedure extends BaseManager implements Procedure {
     return answer;
   }
 
-  /** Asks for the roles again, after a bad list; false when there is still none. They tell the server of her last login. */
+  /**
+   * Loads the account's roles again if that has failed before, and selects the server of the last login. Returns false
+   * if it fails again.
+   */
   async refreshRoles(): Promise<boolean> {
     const accounts = AccountManager.ins();
     const account = accounts.getAccountInfo();
@@ -334,7 +346,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
   private takeLists() {
     const accounts = AccountManager.ins();
     const roles = this.loginServerHttpData;
-    // Some servers are seen only by those who have a role there.
+    // Must come first, because some servers are only visible to accounts with a role there.
     accounts.setPlayerNameUrlResult(roles);
     accounts.setServerList(this.serverListHttpData?.serverList ?? []);
     const servers = accounts.getServerList();
@@ -352,14 +364,14 @@ export class LoginProcedure extends BaseManager implements Procedure {
   private setServer() {
     this.endWaiting();
     this.choose(AccountManager.ins().getLastLoginServer());
-    // They were meant for this one login.
+    // These flags apply to one login only.
     Global.isIgnoreLoginAfterLogout = Global.isIgnoreVerifyLoginAfterLogout = false;
     ResLoading.it.hide();
     AppFacade.it.sendNotification(NotifyName.ON_SDK_LOGIN_SUC);
     GameMgr.it.loginGame();
   }
 
-  // ---- the player
+  // ---- error messages
 
   private expectAnswer(begin: () => unknown) {
     timer.once(PATIENCE, this, this.offerAnew, [begin]);
@@ -381,7 +393,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     this.isOverdue = false;
   }
 
-  /** Tells what went wrong; the one button, and nothing else, goes on. */
+  /** Shows an error message. Its only button runs `goOn`, and the player can't close it in another way. */
   private ask(content: string, goOn: () => unknown) {
     timer.clear(this, this.offerAnew);
     this.isOverdue = false;
@@ -405,11 +417,12 @@ function isParsed(document: unknown) {
   }
 }
 
-/** Another login, or a logout, has taken the account's place meanwhile. */
+/** Returns true if the player has logged out or changed the account since the request was sent. */
 function isOutdated(account: AccountVO | null) {
   return account !== AccountManager.ins().getAccountInfo();
 }
 
+/** Repeats a request if it fails. The last attempt may throw. */
 async function insist<T>(fetch: () => Promise<T>): Promise<T> {
   for (let retries = 0; retries < MOST_LIST_RETRIES; retries++) {
     try {
@@ -421,13 +434,13 @@ async function insist<T>(fetch: () => Promise<T>): Promise<T> {
   return fetch();
 }
 
-/** The features that take invitations follow behind the login screen. */
+/** Accepts an invitation from another player. The code for that loads after the login screen has opened. */
 async function acceptInvite(invitation: unknown) {
   await GameMgr.features();
   callByName('WxShareProxy', 'acceptInviteCallBackMiniGame', invitation);
 }
 
-/** An answer as text for the records, without what proves who the player is. */
+/** Returns the answer as text for the logs, without secrets such as the token. */
 function withoutSecrets(answer: SdkAnswer | null) {
   return JSON.stringify(answer, (name, value) => (isSecret(name) ? undefined : value)) ?? '';
 }

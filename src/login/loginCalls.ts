@@ -1,4 +1,7 @@
-/** What the login asks of the operator's back office. An answer that can't be used fails like one that never came. */
+/**
+ * Requests that the login sends to the operator backend. An answer without the expected data counts as a failed
+ * request.
+ */
 import { eNOTICE_TYPE } from '../core/defs/eNOTICE_TYPE';
 import { Global } from '../core/defs/Global';
 import { ProductCode } from '../core/defs/ProductCode';
@@ -12,20 +15,20 @@ import type { ServerEntry } from './account/ServerVO';
 export interface DirectLogin {
   openId?: string;
   userType?: number;
-  /** Why it was refused. */
+  /** Message that says why the login was refused. */
   desc?: string;
 }
 
 export interface Verification {
-  /** 1 for a login that is genuine. */
+  /** 1 if the login is valid. */
   resultCode?: number;
   resultMsg?: string;
-  /** 206 when the channel's token has expired. */
+  /** 206 if the platform's token has expired. */
   other?: number | string;
   openId?: string;
   serverSign?: string;
   loginCheckTime?: number;
-  // From an aggregated back office
+  // Only if the login check also returns the server list, the roles and the notices
   serverData?: Record<string, any>;
   playerData?: Record<string, any>;
   noticeData?: unknown;
@@ -39,7 +42,7 @@ export function fetchChannelConfig() {
   return Http.post(GameConfig.getHouTaiGameConfigUrl());
 }
 
-/** Logs in with what the page's address says of the player. */
+/** Logs in with the account data in the web page's address. */
 export function loginDirectly() {
   const { bridgeUrl = '', loginUrl = '' } = GameConfig.gameConfig();
   const { al, userName, userType, sign } = LaunchConfig.url;
@@ -56,7 +59,7 @@ export function verifyAccount(account: AccountVO) {
     openId: account.openId,
     userType: config.userType ?? 0,
     productCode: ProductCode.productCode,
-    // The back office decodes it once more than the form.
+    // Encoded once more than the other fields, because the operator backend decodes the token twice.
     token: encodeURIComponent(account.token),
     sessionid: account.sessionid,
     deviceId: account.deviceId,
@@ -82,7 +85,7 @@ export async function fetchServerList(account: AccountVO): Promise<ServerList> {
   return answer as ServerList;
 }
 
-/** A refusal is an answer, too: the login screen asks again then. */
+/** Loads the account's roles. Returns an error reply like a list, because the login screen then tries again. */
 export async function fetchRoleList(account: AccountVO): Promise<RoleList> {
   if (Global.isJuHeHouTai) return account.mockLoginServerHttpData();
   const { userType = 0, productCode = '', smallChannelSimpleName = '' } = GameConfig.gameConfig();

@@ -1,21 +1,24 @@
-/** The base of what a guide step does by itself while it is up: opens and closes screens, scrolls the city, waits. Steps name the class. */
+/**
+ * Base class of the scripts that steps of the new-player guide can run, for example to open a screen. A step's data row
+ * names its script in `exeInfo.external`.
+ */
 import type { GuideNewRef } from '../../core/config/GuideNewRef';
 import { EventCenter } from '../../framework/EventCenter';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import type { GuideTrigger } from '../triggers/GuideTrigger';
 
 export abstract class GuideBehaviour {
-  /** The trigger of its step. */
+  /** Trigger of the step that runs this script. */
   constructor(protected readonly owner: GuideTrigger) {}
 
   protected get info(): GuideNewRef['exeInfo'] {
     return this.owner.getGuideVO()?.getExEInfo() ?? {};
   }
 
-  /** In the first frame in which the step is up. */
+  /** Runs once, when the step begins. */
   exeUI() {}
 
-  /** In every later one. */
+  /** Runs in every later frame of the step. */
   timeExeUI() {}
 
   /** Ends the step. */
@@ -29,7 +32,7 @@ export abstract class GuideBehaviour {
 
   protected closeScreen() {
     const { closeMediatorName } = this.info;
-    // One that is closing already is left to it.
+    // A screen that is already closing isn't closed again.
     if (closeMediatorName && ViewMgr.it.getIndexByMediatorName(String(closeMediatorName)) >= 0)
       ViewMgr.it.popByName(String(closeMediatorName));
   }

@@ -1,4 +1,7 @@
-/** Clears the way to the step's target: scrolls the city to a building, closes what lies over it. */
+/**
+ * Script for steps of the new-player guide: scrolls the city to a building, and closes screens that cover the step's
+ * control.
+ */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';

@@ -1,4 +1,4 @@
-/** Shows the opening animation; the step ends with it. */
+/** Script for the first step of the new-player guide: plays the opening story, and ends the step after it. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';

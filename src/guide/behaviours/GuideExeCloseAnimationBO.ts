@@ -1,4 +1,4 @@
-/** For steps that follow an animation: there is nothing to prepare. */
+/** Script for steps of the new-player guide that follow an animation. It does nothing. */
 import { GuideBehaviour } from './GuideBehaviour';
 
 export class GuideExeCloseAnimationBO extends GuideBehaviour {}

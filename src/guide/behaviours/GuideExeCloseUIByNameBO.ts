@@ -1,4 +1,4 @@
-/** Keeps a screen closed while the step is up. */
+/** Script for steps of the new-player guide: keeps a screen closed during the step. */
 import { GuideBehaviour } from './GuideBehaviour';
 
 export class GuideExeCloseUIByNameBO extends GuideBehaviour {

@@ -1,4 +1,6 @@
-/** Takes the player where a jump id leads; the step ends when that screen has opened. */
+/**
+ * Script for steps of the new-player guide: opens the screen to which a link leads, and ends the step when it is open.
+ */
 import { MGNotifyName } from '../../core/defs/MGNotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import type { BaseMediator } from '../../mg/view/common/BaseMediator';

@@ -1,4 +1,4 @@
-/** Takes the player where a jump id leads. */
+/** Script for steps of the new-player guide: opens the screen to which a link leads. */
 import { GetWayMgr } from '../../model/jump/GetWayMgr';
 import { GuideBehaviour } from './GuideBehaviour';
 

@@ -1,4 +1,4 @@
-/** Keeps a screen open while the step is up. */
+/** Script for steps of the new-player guide: keeps a screen open during the step. */
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';

@@ -1,4 +1,4 @@
-/** Plays a dialogue of the story; the step ends with it. */
+/** Script for steps of the new-player guide: plays a story scene (dialogue), and ends the step after it. */
 import { eBackgroundMusic } from '../../core/defs/eBackgroundMusic';
 import { Handler } from '../../engine';
 import { PlotUtil } from '../../model/plot/PlotUtil';

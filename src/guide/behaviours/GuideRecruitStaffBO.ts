@@ -1,4 +1,7 @@
-/** Counts the workers that a building has already towards those that the player shall recruit. */
+/**
+ * Script for steps of the new-player guide in which the player hires workers for a shop. Workers who are already there
+ * count as taps.
+ */
 import { BuildingProxy } from '../../model/building/BuildingProxy';
 import type { GuideTrigger } from '../triggers/GuideTrigger';
 import { GuideBehaviour } from './GuideBehaviour';

@@ -1,4 +1,4 @@
-/** Counts a tap when a task has come to a state. */
+/** Script for steps of the new-player guide: counts as a tap if a task is already in a certain state. */
 import { TaskProxy } from '../../model/task/TaskProxy';
 import { GuideBehaviour } from './GuideBehaviour';
 

@@ -1,11 +1,11 @@
-/** Points with an arrow that nods towards the target from one of its sides. */
+/** Arrow with which the new-player guide points at a control. It moves back and forth beside the control. */
 import { EGuideTipLayout } from '../../core/defs/EGuideTipLayout';
 import { Image, Tween } from '../../engine';
 import { GuideStyle } from './GuideStyle';
 
 interface Side {
   skin: string;
-  /** From the target's middle, in halves of its size. */
+  /** Position relative to the control: -1 is its left or top edge, 0 its centre, and 1 its right or bottom edge. */
   x: number;
   y: number;
 }

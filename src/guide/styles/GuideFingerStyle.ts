@@ -1,10 +1,10 @@
-/** Points with a finger that taps the target. */
+/** Hand with which the new-player guide points at a control. Its finger taps the control again and again. */
 import { Tween } from '../../engine';
 import { GuideAniHandUI } from '../../gen/ui/ui/guide/GuideAniHandUI';
 import { GuideStyle } from './GuideStyle';
 
 const TAP = { scale: 0.84, ms: 420 };
-/** How far the fingertip comes over the target's edge. */
+/** Layout pixels by which the fingertip overlaps the control. */
 const REACH = 20;
 
 export class GuideFingerStyle extends GuideStyle {
@@ -21,7 +21,10 @@ export class GuideFingerStyle extends GuideStyle {
     Tween.to(imgLight, { alpha: 1, scaleX: 1, scaleY: 1 }, TAP.ms, { ease: 'sineInOut', repeat: true, yoyo: true });
   }
 
-  /** The hand comes from where the page has room for it, and touches the edge: the target's words stay in sight. */
+  /**
+   * Places the hand below the control, or above it if there is too little space. The hand only touches the edge, so
+   * that the control's text stays readable.
+   */
   protected place() {
     const { hand, view, area } = this;
     const reach = Math.min(REACH, area.height / 2);

@@ -1,12 +1,15 @@
-/** Points with the finger, or lets somebody say what there is to see; both where the tip wants it. */
+/**
+ * Shows the text of a step in the new-player guide, and a hand that points at the control. Each step can have one of
+ * them or both.
+ */
 import { EGuideTipLayout } from '../../core/defs/EGuideTipLayout';
 import { GuideDialogUI } from '../../gen/ui/ui/guide/GuideDialogUI';
 import { GuideFingerStyle } from './GuideFingerStyle';
 
 const GAP = 36;
-/** The hand stands between the target and what is said. */
+/** Distance between the control and the text if the hand is between them. */
 const HAND_GAP = 110;
-/** Heights on the page, as fractions of the room that is left. */
+/** Positions of the text that don't depend on the control: 0 is the top of the screen, 1 is the bottom. */
 const heights: Partial<Record<EGuideTipLayout, number>> = {
   [EGuideTipLayout.ScreenTop]: 0.04,
   [EGuideTipLayout.ScreenTopCenter]: 0.25,
@@ -36,7 +39,10 @@ export class GuideNormalStyle extends GuideFingerStyle {
     dialog.y = this.dialogTop(dialog.height);
   }
 
-  /** At the height that the step names, else above or below the target, where there is more room. */
+  /**
+   * Returns the top edge of the text. If the step sets no position, the text is above or below the control, where there
+   * is more space.
+   */
   private dialogTop(height: number) {
     const { area, view } = this;
     const layout: EGuideTipLayout = this.step.getTipLayout();

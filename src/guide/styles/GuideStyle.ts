@@ -1,4 +1,7 @@
-/** The base of the ways in which the guide points: darkens the page but for the target, and rings that. */
+/**
+ * Base class for the ways in which the new-player guide points at a control (the target). Darkens the screen around the
+ * target, and draws a ring around it.
+ */
 import { Component, type Node, Shape, Tween } from '../../engine';
 import { GuideAimUI } from '../../gen/ui/ui/guide/GuideAimUI';
 import type { GuideMainUI } from '../../gen/ui/ui/guide/GuideMainUI';
@@ -15,7 +18,7 @@ export interface Area {
 const MASK = { color: '#140a06', alpha: 0.6 };
 const MARGIN = 8;
 const CORNER = 14;
-/** The ring comes from afar, so that the eye follows it. */
+/** The ring shrinks from this scale to the size of the target, so that the player notices it. */
 const RING = { from: 1.5, ms: 320 };
 
 export abstract class GuideStyle extends Component {
@@ -29,7 +32,7 @@ export abstract class GuideStyle extends Component {
     return this.owner as GuideMainUI;
   }
 
-  /** Follows the target; called in every frame. */
+  /** Adjusts everything when the target has moved. Called in every frame. */
   flush(step: GuideVO, target: Node, spRect: Node) {
     const area = areaOf(target, this.view);
     const seen = [area.x, area.y, area.width, area.height, this.view.height].join();
@@ -48,12 +51,14 @@ export abstract class GuideStyle extends Component {
     this.place();
   }
 
-  /** Adds what this style shows besides. */
+  /** Adds what only this subclass shows, such as an arrow. */
   protected abstract build(): void;
-  /** Puts it beside the target. */
+  /** Moves the parts that `build` has added to the target. */
   protected abstract place(): void;
 
-  /** A tap beside the target: passes the step where it may be passed, else shows once more where to tap. */
+  /**
+   * Handles a tap outside the target: skips the step if that is allowed, otherwise repeats the animation of the ring.
+   */
   onBtnSkip() {
     if (this.step.needSkip) void this.step.getTrigger()?.guideNext();
     else this.callRing();
@@ -93,7 +98,7 @@ export abstract class GuideStyle extends Component {
   }
 }
 
-/** Where a node stands on the guide's view, with a margin. */
+/** Returns the area that a node covers on the guide's screen, with a margin. */
 function areaOf(target: Node, view: Node): Area {
   const from = view.toLocal(target.toGlobal({ x: 0, y: 0 }));
   const to = view.toLocal(target.toGlobal({ x: target.width, y: target.height }));

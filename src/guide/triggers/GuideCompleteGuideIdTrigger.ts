@@ -1,4 +1,4 @@
-/** Starts a group once another step is done. */
+/** Starts a group of steps in the new-player guide after a certain step of another group. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { GuideMgr } from '../GuideMgr';

@@ -1,4 +1,4 @@
-/** Steps without a cause of their own: they follow when the server comes to their group. */
+/** For groups of steps in the new-player guide that need no event: they start when the server reaches them. */
 import { GuideGameInitTrigger } from './GuideGameInitTrigger';
 
 export class GuideCustomTrigger extends GuideGameInitTrigger {}

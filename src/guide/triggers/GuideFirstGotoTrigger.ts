@@ -1,4 +1,7 @@
-/** Starts a group when the player enters its stage from the chapter's list. */
+/**
+ * Starts a group of steps in the new-player guide when the player enters a certain stage from the story's list of
+ * stages.
+ */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { GuideTrigger } from './GuideTrigger';

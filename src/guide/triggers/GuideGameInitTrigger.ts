@@ -1,4 +1,4 @@
-/** Steps that belong to the way into the game: their group runs while it is the server's current one. */
+/** For groups of steps at the beginning of the new-player guide. A group runs while it is the server's current one. */
 import { GuideNewProxy } from '../GuideNewProxy';
 import { GuideTrigger } from './GuideTrigger';
 

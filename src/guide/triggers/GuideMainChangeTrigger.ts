@@ -1,4 +1,4 @@
-/** Starts a group when its stage of the story is passed. */
+/** Starts a group of steps in the new-player guide when the player has passed a certain stage of the story. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { GuideTrigger } from './GuideTrigger';

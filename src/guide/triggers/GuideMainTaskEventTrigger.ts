@@ -1,4 +1,7 @@
-/** Shows where a task is to be done, when the player asks for it in the task's dialog. */
+/**
+ * Shows a hint for a main task: when the player taps the task's button, the new-player guide points at the control that
+ * the task needs.
+ */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { SysLog } from '../../runtime/log/loggers';
@@ -20,7 +23,7 @@ export class GuideMainTaskEventTrigger extends GuideTrigger {
     const { taskId: taskIds, eventId } = step?.getExEInfo() ?? {};
     if (!step || !taskIds || !String(taskIds).split('#').includes(String(taskId))) return;
     if (Number(eventId) !== location) return;
-    // What the player shall learn comes first.
+    // The steps that teach the game come before hints.
     if (GuideNewProxy.re.getTopGroup()?.canTrigger() || GuideNewProxy.re.getActiviteTimeGroups().length) return;
     SysLog.debug(`the guide shows the way of group ${step.getGroupId()}`);
     GuideMgr.it.showSkipContact(step);

@@ -1,4 +1,4 @@
-/** Starts a group when the story's task reaches a state. */
+/** Starts a group of steps in the new-player guide when a certain main task has reached a certain state. */
 import { EventCenter } from '../../framework/EventCenter';
 import { TaskProxy } from '../../model/task/TaskProxy';
 import { CmdCode } from '../../runtime/net/CmdCode';

@@ -1,4 +1,4 @@
-/** Starts a group when its function opens. */
+/** Starts a group of steps in the new-player guide when a certain feature opens. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { OpenMgr } from '../../model/funcOpen/OpenMgr';
@@ -9,7 +9,7 @@ export class GuideNewFnOpenTrigger extends GuideTrigger {
     EventCenter.ED.on(NotifyName.FUC_OPEN_NEW, this, this.onOpened);
   }
 
-  /** Nobody is led to a closed door, though the server may have come to the group. */
+  /** Returns true if the feature is open. The server may reach the group before that. */
   override canTrigger() {
     return OpenMgr.checkOpenId(this.getGuideVO()?.getTriggerId() ?? 0);
   }

@@ -1,4 +1,4 @@
-/** A step that is done when its stage of the story is passed. */
+/** Ends a step of the new-player guide when the player has passed a certain stage of the story. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { GuideNewProxy } from '../GuideNewProxy';

@@ -1,4 +1,7 @@
-/** The base of what serves a guide step: finds its target, counts the taps, runs its behaviour and tells when it is done. */
+/**
+ * Base class that controls one step of the new-player guide: starts the step's group, finds the control to tap (the
+ * target), counts the taps, and ends the step.
+ */
 import { REQ } from '../../core/defs/classes';
 import { NotifyName } from '../../core/defs/NotifyName';
 import type { Node } from '../../engine';
@@ -20,7 +23,7 @@ declare global {
 }
 
 export abstract class GuideTrigger {
-  /** Taps towards the step's `exeCount`. */
+  /** Taps so far. The step ends when they reach its `exeCount`. */
   clickCount = 0;
   private behaviour: GuideBehaviour | null = null;
   private isRecording = false;
@@ -28,19 +31,19 @@ export abstract class GuideTrigger {
 
   constructor(private step: GuideVO | null) {}
 
-  // ---- hooks
+  // ---- for subclasses
 
-  /** Subscribes to what may start the group. */
+  /** Listens to the events that can start the group. */
   addEvent() {}
 
   removeEvent() {
     EventCenter.ED.offAllCaller(this);
   }
 
-  /** Right after the step was made: may start the group at once. */
+  /** Called when the step has been created. May start the group at once. */
   initCheck() {}
 
-  /** Whether the group may run now. */
+  /** Returns true if the group can run now. */
   canTrigger(): boolean {
     return true;
   }
@@ -51,7 +54,7 @@ export abstract class GuideTrigger {
     return this.step;
   }
 
-  /** The group that the step starts; steps that only lead back into one have none. */
+  /** Returns the group that the step can start. Null for steps that only lead the player back into a group. */
   getGroupVO(): GuideGroupVO | null {
     const { step } = this;
     return step && !step.isAuxiliary ? GuideNewRefMgr.it.getGroup(step.getGroupId()) : null;
@@ -77,7 +80,7 @@ export abstract class GuideTrigger {
     try {
       return target(step.getExEInfo(), step) ?? null;
     } catch (error) {
-      // Screens leave their targets behind when they close.
+      // The function belongs to a screen, which may have closed.
       SysLog.debug(`the guide's target ${step.getUIId()} can't be found`, error);
       return null;
     }
@@ -87,18 +90,18 @@ export abstract class GuideTrigger {
     return !!this.getUI();
   }
 
-  /** Whether the guide may point at the step's target now. */
+  /** Returns true if the player can see and tap the target. */
   checkNodeEnable(): boolean {
     const target = this.needUI() ? this.getUI() : null;
     return !!target && GuideNodeUtils.isTop(target);
   }
 
-  // ---- its end
+  // ---- end of the step
 
-  /** One tap on the target. The server counts the taps of key steps. */
+  /** Counts a tap on the target. The taps of key steps (see `must`) are counted by the server. */
   async guideNext() {
     const { step } = this;
-    // A second tap while the first is being recorded would pass the next step as well.
+    // Ignores taps during the request, because they could also end the next step.
     if (!step || this.isRecording) return;
     const row = step.getRef();
     if (row.must !== 1) {
@@ -116,7 +119,7 @@ export abstract class GuideTrigger {
     try {
       await GuideNewProxy.re.sendGuideRecord(step.getRef());
     } catch {
-      // The player was told; her next tap tries again.
+      // The player has already seen the error message, and can tap again.
       return false;
     } finally {
       this.isRecording = false;
@@ -127,7 +130,7 @@ export abstract class GuideTrigger {
     return !!record;
   }
 
-  /** The step is done. */
+  /** Ends the step. */
   guideNextNotify() {
     const { step } = this;
     if (!step) return;
@@ -136,16 +139,16 @@ export abstract class GuideTrigger {
     EventCenter.eventAll(NotifyName.GuideNext, step);
   }
 
-  // ---- its behaviour
+  // ---- script of the step
 
-  /** Runs in every frame in which the step is up. */
+  /** Starts or continues the script that the step's data row names. Called in every frame of the step. */
   exeStartScript() {
     if (this.isBroken) return;
     try {
       if (this.behaviour) this.behaviour.timeExeUI();
       else this.startBehaviour();
     } catch (error) {
-      // Tried again in every frame, it would keep the player from everything else.
+      // Don't repeat the script in every frame, because its errors could block the player.
       this.isBroken = true;
       SysLog.error(`guide step ${this.step?.refId} can't do its part`, error);
     }

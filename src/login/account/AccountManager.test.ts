@@ -1,4 +1,4 @@
-/** Which servers a player sees, in which groups, and where the next login leads. */
+/** Server list of the login: which servers a player sees, how they are grouped, and which one is selected. */
 import { beforeEach, describe, expect, it } from 'vitest';
 import { Global } from '../../core/defs/Global';
 import { Lang } from '../../core/text/Lang';
@@ -37,14 +37,14 @@ it.each([
   ['one with a new role on an early server', false, [{ serverId: 50, level: 0 }], [1, 2]],
   ['one who plays there', false, [{ serverId: 50, level: 1 }], [1, 2, 50]],
   ['a reviewer', true, [], [9001]],
-])('%s sees', (_, isAudit, players, expected) => {
+])('shows %s the right servers', (_, isAudit, players, expected) => {
   Global.isAudit = isAudit;
   accounts.setPlayerNameUrlResult({ content: { players } });
   accounts.setServerList([server(50), server(2), server(9001), server(1)]);
   expect(ids()).toEqual(expected);
 });
 
-it('groups own servers, recommended ones, then areas by their best server', () => {
+it("groups the player's own servers, the recommended ones, then the areas in the order of their best server", () => {
   accounts.setServerList([
     server(3, { area: 'west' }),
     server(1, { area: 'east' }),
@@ -63,7 +63,7 @@ it('groups own servers, recommended ones, then areas by their best server', () =
   ]);
 });
 
-describe('the server that is offered', () => {
+describe('the selected server', () => {
   it.each([
     ['is where the last role is', [server(1), server(2)], 2, 2],
     ['is recommended when that one is gone', [server(1), server(2, { commend: 1 }), server(3, { commend: 1 })], 7, 3],
@@ -78,14 +78,14 @@ describe('the server that is offered', () => {
   });
 });
 
-it('names servers, known and unknown', () => {
+it('returns server names in different styles, also for unknown servers', () => {
   accounts.setServerList([server(7, { name: '' }), server(8)]);
   const names = [1, 2, 3, 4].map((style) => accounts.getServerNameById('8', style));
   expect(names).toEqual(['[S8]', '[server 8]', '[S8]server 8', 'server 8']);
   expect([accounts.getServerNameById(7, 2), accounts.getServerNameById(12, 2)]).toEqual(['[S7]', '[S12服]']);
 });
 
-it('finds what a merged server has become, and gets out of circles', () => {
+it('finds the server into which another one was merged, even if the data leads in a circle', () => {
   accounts.setServerList([server(1, { pid: 2 }), server(2, { pid: 3 }), server(4, { pid: 4 })]);
   const parentOf = (id: number) => {
     accounts.setLoginServer(accounts.getServerById(id) ?? null);

@@ -1,4 +1,7 @@
-/** What is known of the player before the game server is reached: the account, its servers and roles, and the server chosen. */
+/**
+ * Data of the login, from before the client connects to a game server: the account, its roles, the server list, and the
+ * chosen server.
+ */
 import { Global } from '../../core/defs/Global';
 import { Lang } from '../../core/text/Lang';
 import { CommonUtils } from '../../core/util/CommonUtils';
@@ -20,13 +23,13 @@ import { type ServerEntry, ServerVO } from './ServerVO';
 export interface RoleEntry {
   serverId: number;
   level: number;
-  /** 2 for a banned role. */
+  /** 2 if the role is banned. */
   status?: number;
   abnormalEndTime?: number;
   abnormalReason?: string;
 }
 
-/** The back office's answer to the question for the account's roles. */
+/** Answer of the operator backend to the request for the account's roles. */
 export interface RoleList {
   succeed?: boolean;
   code?: number;
@@ -35,7 +38,7 @@ export interface RoleList {
 
 const SERVER_KEY = 'serverid';
 const ROLES_FOUND = 200;
-/** Merged servers lead on to each other; more steps than this are a circle. */
+/** Limit for following a merged server to its current one. If more steps are needed, the data leads in a circle. */
 const MOST_MERGES = 100;
 const { WaitOpen, Repair, Good, Full, Test } = EServerState;
 
@@ -60,12 +63,12 @@ export class AccountManager extends BaseManager {
     return this.account;
   }
 
-  /** The channel's answer as it came, for a login that doesn't ask the channel again. */
+  /** Returns the platform's unchanged answer, so that another login can reuse it without asking the platform. */
   getLoginRawData() {
     return this.loginRawData;
   }
 
-  // ---- its roles
+  // ---- the account's roles
 
   setPlayerNameUrlResult(answer: RoleList | null) {
     this.playerNameUrlResult = answer;
@@ -75,7 +78,7 @@ export class AccountManager extends BaseManager {
     return this.playerNameUrlResult;
   }
 
-  /** A refused list says nothing of what she has. */
+  /** True if the role list was loaded. Otherwise the account may have roles that the client doesn't know. */
   get knowsRoles() {
     const { succeed, code } = this.playerNameUrlResult ?? {};
     return !!succeed && Number(code) === ROLES_FOUND;
@@ -99,7 +102,10 @@ export class AccountManager extends BaseManager {
 
   // ---- the servers
 
-  /** Keeps those that this player may see, the most important first. The roles must be known by now. */
+  /**
+   * Keeps the servers that the player may see, sorted by priority. Set the roles first, because some servers are only
+   * visible to accounts with a role there.
+   */
   setServerList(entries: readonly ServerEntry[]) {
     const forReview = idsOf(GameConfig.gameAuditServerIds);
     const early = idsOf(GameConfig.qiangXianServerIds);
@@ -121,7 +127,10 @@ export class AccountManager extends BaseManager {
     return Number(id) > 0 ? this.servers.find((server) => server.id === Number(id)) : undefined;
   }
 
-  /** Groups the servers: the player's own, the recommended ones, then area by area. */
+  /**
+   * Groups the servers for the server list: the player's own servers, the recommended ones, then one group for each
+   * area.
+   */
   transformationServerVO() {
     const { groups } = this;
     groups.clear();
@@ -189,7 +198,7 @@ export class AccountManager extends BaseManager {
     return this.loginServer;
   }
 
-  /** The server that the chosen one was merged into, step by step. */
+  /** Returns the id of the server into which the chosen one was merged, or the chosen server's own id. */
   getParentServerId() {
     let server: ServerVO | null | undefined = this.loginServer;
     let id = server?.id ?? 0;
@@ -200,7 +209,7 @@ export class AccountManager extends BaseManager {
     return id;
   }
 
-  /** 1 "[S7]", 2 "[name]", 3 "[S7]name", 4 "name". */
+  /** Returns the server's name in one of four styles: 1 is "[S7]", 2 is "[name]", 3 is "[S7]name", and 4 is "name". */
   getServerNameById(id: number | string, style = 1) {
     const field = nameStyles[style];
     const server = this.getServerById(id);
@@ -221,9 +230,9 @@ export class AccountManager extends BaseManager {
     this.groups.clear();
   }
 
-  // ---- the login at the game server
+  // ---- login on the game server
 
-  /** Who the player is and what the client runs on, for the game server. */
+  /** Returns what the game server wants to know about the account and the device. */
   static getCmdClientVO() {
     const { account, loginServer } = AccountManager.ins();
     const config = GameConfig.gameConfig();
@@ -259,7 +268,7 @@ export class AccountManager extends BaseManager {
     };
   }
 
-  /** Tells the channel which role enters the game. */
+  /** Tells the platform that the player enters the game, and on which server. */
   enterGameEvent(isNew: boolean) {
     const { instance } = SdkPlatform;
     const { CreateRole, SelectServer, SelectRole, EnterGame } = sdkInfoSubmitType;
@@ -279,7 +288,7 @@ export class AccountManager extends BaseManager {
   }
 }
 
-/** Ids joined by commas. */
+/** Reads ids that are separated by commas. */
 function idsOf(text: string): number[] {
   return text ? text.split(',').map(Number) : [];
 }

@@ -1,4 +1,6 @@
-/** The player's account, made from the answer of the channel's login and completed by the back office's check. */
+/**
+ * The player's account. The platform's login provides most of it, and the operator backend's login check adds the rest.
+ */
 import { Global } from '../../core/defs/Global';
 import { PlatformType } from '../../core/defs/PlatformType';
 import { Lang } from '../../core/text/Lang';
@@ -13,9 +15,9 @@ export class AccountVO {
   readonly userType: number;
   readonly token: string;
   openId: string;
-  /** The check's signature, which the game server asks for. */
+  /** Signature from the login check. The game server requires it. */
   serverSign: string;
-  /** When the back office checked the login; 0 before. */
+  /** When the operator backend checked the login; 0 before the check. */
   loginCheckTime: number | string = 0;
   readonly time: number | string;
   readonly userId: string;
@@ -40,7 +42,7 @@ export class AccountVO {
   readonly timestamp: string;
   readonly sign: string;
 
-  // What an aggregated back office answers the check with
+  // Set if the login check also returns the server list, the roles and the notices: see `Global.isJuHeHouTai`.
   serverData: Record<string, any> = {};
   playerData: Record<string, any> = {};
   noticeData: unknown;
@@ -81,7 +83,7 @@ export class AccountVO {
     this.noticeData = noticeData;
   }
 
-  /** The role list as an aggregated back office has it. */
+  /** Returns the roles from the login check, in the format of the separate request for roles. */
   mockLoginServerHttpData() {
     return { code: 200, succeed: true, content: this.playerData as { players?: [] } };
   }

@@ -1,4 +1,4 @@
-/** How a game server stands, as the back office numbers it. */
+/** State of a game server, with the numbers that the operator backend uses. */
 export enum EServerState {
   WaitOpen = 0,
   Repair = 1,

@@ -1,24 +1,24 @@
-/** A game server of the player's list, with the ways to write its name. */
+/** Game server in the server list, with its name in different styles. */
 import { Lang } from '../../core/text/Lang';
 import type { EServerCommend } from './EServerCommend';
 import type { EServerState } from './EServerState';
 import type { EServerStatus } from './EServerStatus';
 
-/** As the back office lists it. */
+/** Game server as the operator backend sends it. */
 export interface ServerEntry {
   id: number;
-  /** The server that a merged one has become part of. */
+  /** Server into which this one was merged. */
   pid?: number;
   name: string;
   address: string;
   port: number;
   state: EServerState;
   commend?: EServerCommend;
-  /** Told to players who can't enter. */
+  /** Message for players who try to enter while the server is closed. */
   warning?: string;
   showVerCode?: unknown;
   entryVerCode?: unknown;
-  /** Higher ones come first. */
+  /** Servers with a higher priority come first in the list. */
   priority: number;
   newStatus?: EServerStatus;
   openTime?: number;
@@ -43,20 +43,21 @@ export class ServerVO {
   readonly entryVerCode: unknown;
   readonly priority: number;
   readonly newStatus: EServerStatus;
-  /** In milliseconds. */
+  /** When the server opens or has opened, in milliseconds since 1970. */
   readonly openTime: number;
-  /** The group it is listed in. */
+  /** Group of the server list to which the server belongs. */
   readonly area: string;
-  /** This account may enter while the server is being tested. */
+  /** True if the account may enter while the server is being tested. */
   readonly testAccount: boolean;
   readonly isWhiteList: boolean;
   readonly gmServerId: number;
-  /** Shown instead of the name, where the operator dresses the server up. */
+  /** Name that the operator wants to show instead of `name`; usually empty. */
   readonly gmName: string;
-  /** Rows of the sponsorship table: the frames of the server and of its area's tab; 0 for none. */
+  /** Animated frame around the server's name: a row of the `SponsorshipRef` data table, or 0. */
   readonly gmServerStyle: number;
+  /** Animated frame around the name of the server's area: a row of the `SponsorshipRef` data table, or 0. */
   readonly gmAreaStyle: number;
-  /** The player has a role there. */
+  /** True if the player has a role on this server. */
   mainServer = false;
 
   constructor(readonly data: ServerEntry) {
@@ -97,7 +98,7 @@ export class ServerVO {
     return this.showServerId + this.name;
   }
 
-  /** The name without the number that some begin with. */
+  /** Returns the name without the server number at its beginning, such as "S7". */
   getNameReplace() {
     return this.name.replace(`S${this.id}`, '');
   }
@@ -106,7 +107,7 @@ export class ServerVO {
     return this.id;
   }
 
-  /** The server that this one was merged into, 0 for none. */
+  /** Returns the id of the server into which this one was merged, or 0. */
   getPid() {
     return Number(this.data.pid) || 0;
   }

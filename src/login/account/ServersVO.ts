@@ -1,4 +1,4 @@
-/** The game server that the player is on: where a lost connection is taken up again. */
+/** Game server on which the player is. After a lost connection, the client connects to it again. */
 import type { ServerVO } from './ServerVO';
 
 export class ServersVO {

@@ -1,4 +1,4 @@
-/** What the zodiac boards give to the talents of each country. */
+/** Dialog that shows how much the zodiac (生肖守护) strengthens the talents (staff members) of each country. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { ZodiacAttributeDialogUI } from '../../../gen/ui/ui/zodiac/ZodiacAttributeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

@@ -1,4 +1,7 @@
-/** The zodiac board: signs that open one after another, each with a board of points for every country. */
+/**
+ * Screen of the zodiac (生肖守护). Each of its signs has one board for each country. The player raises points on a board to
+ * strengthen that country's talents (staff members).
+ */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eITEM_SHOW_COUNT_TYPE } from '../../../core/defs/eITEM_SHOW_COUNT_TYPE';
@@ -46,7 +49,7 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
   private signs: readonly ZodiacRef[] = [];
   private boards: ZodiacVO[] = [];
   private point: ZodiacPointRef | null = null;
-  /** The first cost of the next level that she lacks. */
+  /** First item that the player lacks for the point's next level; null if nothing is missing. */
   private lacking: ItemVO | null = null;
 
   override collectGuideNode() {
@@ -88,7 +91,7 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
   protected override readonly reactions: Reactions = {
     [CmdCode.ZodiacPointLevelUp]: () => this.onReopen(),
     [CmdCode.ItemBc]: (changed) => {
-      // Other items come in all the time, and she would lose the point that she looks at.
+      // Ignores other items: they change all the time, and showing the board again would deselect the player's point.
       if (changed.includes(JADE) || changed.includes(CORE)) this.onReopen();
     },
     [CmdCode.ZodiacInfo]: () => {
@@ -103,7 +106,7 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
     return !!ZodiacMgr.it.getZodiacUnLockTips(refId);
   }
 
-  /** All that are open, and the one that follows. */
+  /** Shows all unlocked signs, and the first locked one. */
   private showSigns() {
     const { listSign } = this.view;
     const all = ZodiacMgr.it.zodiacRefs;
@@ -128,7 +131,7 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
     this.showCountries();
   }
 
-  /** What opens the next sign, beside the last one that is open. */
+  /** Shows how to unlock the next sign, but only while the last unlocked sign is selected. */
   private showUnlock() {
     const next = this.signs.at(-1);
     const text = next ? ZodiacMgr.it.getZodiacUnLockTips(next.refId) : '';
@@ -155,7 +158,7 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
     this.view.viewBoard.dataSource = this.boards[index];
   }
 
-  // ---- the point
+  // ---- selected point
 
   private showPoint(row: ZodiacPointRef) {
     const { view } = this;
@@ -180,7 +183,7 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
     RPMgr.setIcon(!this.lacking && !isWaiting, view.btnUp, UP, { right: 0, top: 0 });
   }
 
-  /** What the point gives now, and how much more at the next level. */
+  /** Returns the attributes that the point adds now, and how much the next level would add to them. */
   private attributes(
     now: Parameters<typeof FightAttributionVO.parseByArr>[0],
     next: Parameters<typeof FightAttributionVO.parseByArr>[0],
@@ -208,9 +211,8 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
       ItemUtils.showCustomItemDetailWithLog(lacking, click);
       return UIHelper.showTips(Lang.p806);
     }
-    // After a level, the next point is shown.
+    // Ignores the second half of a double tap: it would pay for the next point, which the first tap has selected.
     if (!meansToPay(point.refId, point.pointRefId)) return;
-    // The player has been told why it was refused.
     ZodiacProxy.re.sendZodiacPointLevelUp(point.refId, point.pointRefId);
   }
 }

@@ -1,4 +1,4 @@
-/** The zodiac board: points rise in their order, for what they cost, and lend their strength to one country. */
+/** Zodiac (生肖守护): players raise the points of a board one after another to strengthen one country's talents. */
 import { expect, it } from 'vitest';
 import { eItem } from '../../../core/defs/eItem';
 import { tap } from '../../../engine/testing/pointer';
@@ -12,19 +12,19 @@ import { game } from '../../../testing/game';
 const [JADE, CORE] = [200125, 200126];
 const [TANG, LIANG] = [900001, 900017];
 
-it('raises points one after another', async () => {
+it("raises points in their order, and strengthens only the talents of the board's country", async () => {
   const { player, server } = await game({ open: 'ZodiacMainMediator', player: { level: 14 } });
   const merchant = player.record;
   const power = (id: number) => FightUtil.getTalentPower(id);
   const before = [power(TANG), power(LIANG)];
   expect(player.text('lbPoint')).toBe('启 (Lv.0)');
-  // The point behind it can be raised now, and is shown: the second half of a double tap leaves it as it is.
+  // The first tap raises the point and selects the next one. The second half of a double tap must not raise that one.
   await player.tapTwice('btnUp');
   expect([player.text('lbPoint'), player.owns(JADE)]).toEqual(['承 (Lv.0)', 9]);
   expect([power(TANG) > before[0], power(LIANG)]).toEqual([true, before[1]]);
   expect(power(TANG)).toBe(TalentProxy.re.getTalentPower(TANG));
 
-  // Whatever else comes in, she stays with the point that she looks at.
+  // The selected point stays selected when the player gets other items.
   tap(player.find('boxPoints').children[0]);
   server.give(merchant, [[eItem.DOLLAR, 1]]);
   await player.wait(100);

@@ -1,4 +1,4 @@
-/** What the boards of one country give to its talents. */
+/** List entry with the attributes that the zodiac adds to the talents (staff members) of one country. */
 import { Country } from '../../../../core/defs/Labels';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -16,6 +16,7 @@ export class ZodiacAttributeItem1 extends ZodiacAttributeItem1UI {
     lbCountry.text = [...Country[country]].join('\n');
     lbCountry.strokeColor = strokes[country];
     const now = ZodiacMgr.it.getAttribute(country);
+    // Includes attributes that the zodiac can add, but that are still at 0.
     const kinds = ZodiacMgr.it
       .getTenAttribute(country)
       .getNotEmptyAttributions()

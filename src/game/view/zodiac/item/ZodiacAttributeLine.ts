@@ -1,4 +1,4 @@
-/** One attribute with what it is raised by. */
+/** List entry that shows how much the zodiac adds to one attribute. */
 import { ZodiacAttributeLineUI } from '../../../../gen/ui/ui/zodiac/item/ZodiacAttributeLineUI';
 
 export class ZodiacAttributeLine extends ZodiacAttributeLineUI {

@@ -1,4 +1,4 @@
-/** A country's board of the sign that is open. */
+/** List entry for one country's board of the selected zodiac sign. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { HtmlUtil } from '../../../../core/util/HtmlUtil';
 import { eRpSkinType } from '../../../../framework/RPFactory';

@@ -1,4 +1,4 @@
-/** A sign of the zodiac in the strip above its boards. */
+/** List entry for a zodiac sign, with the number of its complete boards. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { HtmlUtil } from '../../../../core/util/HtmlUtil';

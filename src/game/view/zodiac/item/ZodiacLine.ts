@@ -1,4 +1,4 @@
-/** Leads from a point of a zodiac board to the next: dark until that one is raised. */
+/** Line from one point of a zodiac board to the next point. It lights up when the next point is raised. */
 import { Box, Image } from '../../../../engine';
 
 export class ZodiacLine extends Box {

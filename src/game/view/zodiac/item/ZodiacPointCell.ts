@@ -1,4 +1,4 @@
-/** How a point of a zodiac board looks: in its country's colour once it is raised, larger where it leads to much. */
+/** Picture of a point on a zodiac board, with its level. It is grey until the player raises the point. */
 import { ZodiacPointCellUI } from '../../../../gen/ui/ui/zodiac/item/ZodiacPointCellUI';
 
 const LARGE = 2;
@@ -12,7 +12,7 @@ export class ZodiacPointCell extends ZodiacPointCellUI {
     this.state = 0;
   }
 
-  /** 1 once it is raised. */
+  /** 1 if the player has raised the point, otherwise 0. */
   set state(state: number) {
     this.imgPoint.gray = !state;
   }

@@ -1,4 +1,4 @@
-/** A point of a zodiac board, with the line to the one that follows. */
+/** Point on a zodiac board that the player can tap, with a line to the next point. */
 import { Box, type Callback, NodeEvent, runCallback } from '../../../../engine';
 import { ZodiacMgr, type ZodiacPointRef } from '../../../../model/zodiac/ZodiacMgr';
 import { ZodiacLine } from './ZodiacLine';

@@ -1,4 +1,4 @@
-/** One country's board of a sign, with its points. */
+/** Board of a zodiac sign for one country, with the points that the player can raise. */
 import { type Callback, runCallback } from '../../../../engine';
 import { ZodiacTabItemUI } from '../../../../gen/ui/ui/zodiac/item/ZodiacTabItemUI';
 import type { ZodiacPointRef } from '../../../../model/zodiac/ZodiacMgr';
@@ -8,7 +8,7 @@ import { ZodiacPointItem } from './ZodiacPointItem';
 
 export class ZodiacTabItem extends ZodiacTabItemUI {
   override $varName = 'ZodiacTabItem';
-  /** Runs with the row of the point that is selected. */
+  /** Called with the data row of a point when that point is selected. */
   clickCallBack: Callback | null = null;
   private board: ZodiacVO | null = null;
   private points: ZodiacPointItem[] = [];
