@@ -125,7 +125,7 @@ export class GuideMainScript extends Component {
     const trigger = step?.getTrigger();
     const target = trigger?.getUI();
     if (!step || !trigger || !target || target !== this.target) {
-      SysLog.debug('the guide blocks a tap: its target has gone');
+      SysLog.debug('The guide ignores a tap, because the control below it is gone');
       return;
     }
     step.isFollowed = true;

@@ -78,7 +78,9 @@ export class GuideMgr {
     const { curGroupId } = proxy;
     const next = GuideNewRefMgr.it.getNextGroup(curGroupId);
     if (last.guideType === EnumGuideType.force && curGroupId && curGroupId !== groupId && next !== groupId) {
-      SysLog.debug(`guide group ${groupId} waits: the server is at ${curGroupId}, then comes ${next}`);
+      SysLog.debug(
+        `Guide group ${groupId} has to wait: the server is at group ${curGroupId}, and group ${next} comes next`,
+      );
       return;
     }
     if (!(await isAccepted(proxy.sendGuideStart(groupId)))) return;

@@ -107,8 +107,8 @@ describe('a new player', () => {
   });
 
   it.each([
-    ['can not record a step', CmdCode.GuideRecord],
-    ['can not end a group', CmdCode.GuideEnd],
+    ["can't record a step", CmdCode.GuideRecord],
+    ["can't end a group", CmdCode.GuideEnd],
   ] as const)('reaches the main city even if the server %s', async (_, code) => {
     const { player, server } = await game();
     server.answer(code, error(1000));
@@ -174,10 +174,10 @@ describe('a step', () => {
   });
 
   it.each([
-    ['shows at the first login', 1, '-1', 1],
-    ['is left out at a later one', 2, '-1', 2],
-    ['follows the steps that lead back to it', 2, '7', 701],
-  ])("that a later login can't repeat %s", async (_, logins, resetRefId, expected) => {
+    ['is shown at the first login', 1, '-1', 1],
+    ['is skipped at a later login', 2, '-1', 2],
+    ['is shown after the steps that lead back to it', 2, '7', 701],
+  ])('with a rule for later logins %s', async (_, logins, resetRefId, expected) => {
     const rows = [step(1, { resetRefId }), step(2)];
     const { player } = await guided(rows, [step(701, { group: 7 })]);
     for (let login = 1; login < logins; login++) await returns(player);
@@ -189,9 +189,9 @@ describe('the script of a step', () => {
   const doing = (external: string, own: object) => step(1, { exeInfo: { external, ...own } });
 
   it.each([
-    ['keeps its screen open', 'OpeningView2', 'OpeningView2'],
+    ['keeps a screen open', 'OpeningView2', 'OpeningView2'],
     // This dialog throws an error if it opens without a text.
-    ['leaves a screen alone that fails', 'CommonHelpDialog', 'MainCityView'],
+    ["doesn't open a screen again that has failed", 'CommonHelpDialog', 'MainCityView'],
   ])('%s', async (_, mediatorName, expected) => {
     const { player } = await guided([doing('GuideExeOpenUIByNameBO', { mediatorName })]);
     const screens = [player.screen];
@@ -240,14 +240,14 @@ describe('a group of steps', () => {
   const later = { triggerType: EGuideTrigger.FirstGotoGuide, triggerId: 103 };
 
   it.each([
-    ['that comes next starts', [step(1), step(2, { group: 2, guideType: force, ...later })], 2],
+    ['starts if its turn has come', [step(1), step(2, { group: 2, guideType: force, ...later })], 2],
     [
-      'that is further on waits',
+      'waits if another group comes first',
       [step(1), step(3, { group: 3 }), step(2, { group: 2, guideType: force, ...later })],
       1,
     ],
     [
-      'of a feature starts whenever it is called for',
+      'of a feature starts even if another group comes first',
       [step(1), step(3, { group: 3 }), step(2, { group: 2, guideType: feature, ...later })],
       2,
     ],

@@ -29,7 +29,7 @@ async function ask(url: string, fields: object = {}): Promise<unknown> {
     const reply = await Http.post<{ content?: unknown }>(url, fields);
     return reply?.content ?? null;
   } catch {
-    LoginLog.debug(`no A/B tests from ${url}`);
+    LoginLog.debug(`Can't load A/B tests from ${url}`);
     return null;
   }
 }

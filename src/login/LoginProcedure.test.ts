@@ -190,7 +190,7 @@ describe("the platform's answer", () => {
   it.each([
     ['a refusal', { result: -1 }, 0],
     ['a refusal as text', '{"result":-1}', 0],
-    ['no answer at all', null, 0],
+    ['null', null, 0],
     ['an account as text', '{"openId":"ning"}', 1],
   ])('can be %s', async (_, answer, ends) => {
     channel.answer = answer;

@@ -412,7 +412,7 @@ function isParsed(document: unknown) {
     GameConfig.parseConfig(document);
     return true;
   } catch (error) {
-    LoginLog.error('the channel configuration can not be read', error);
+    LoginLog.error("Can't read the configuration", error);
     return false;
   }
 }
@@ -428,7 +428,7 @@ async function insist<T>(fetch: () => Promise<T>): Promise<T> {
     try {
       return await fetch();
     } catch (error) {
-      LoginLog.debug('a list of the login is asked for again', error);
+      LoginLog.debug("Can't load the server list or the roles, trying again", error);
     }
   }
   return fetch();

@@ -25,7 +25,7 @@ export class GuideMainTaskEventTrigger extends GuideTrigger {
     if (Number(eventId) !== location) return;
     // The steps that teach the game come before hints.
     if (GuideNewProxy.re.getTopGroup()?.canTrigger() || GuideNewProxy.re.getActiviteTimeGroups().length) return;
-    SysLog.debug(`the guide shows the way of group ${step.getGroupId()}`);
+    SysLog.debug(`The guide shows the hint of group ${step.getGroupId()}`);
     GuideMgr.it.showSkipContact(step);
   }
 }

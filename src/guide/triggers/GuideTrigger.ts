@@ -81,7 +81,7 @@ export abstract class GuideTrigger {
       return target(step.getExEInfo(), step) ?? null;
     } catch (error) {
       // The function belongs to a screen, which may have closed.
-      SysLog.debug(`the guide's target ${step.getUIId()} can't be found`, error);
+      SysLog.debug(`The guide can't find control ${step.getUIId()}`, error);
       return null;
     }
   }
@@ -150,7 +150,7 @@ export abstract class GuideTrigger {
     } catch (error) {
       // Don't repeat the script in every frame, because its errors could block the player.
       this.isBroken = true;
-      SysLog.error(`guide step ${this.step?.refId} can't do its part`, error);
+      SysLog.error(`The script of guide step ${this.step?.refId} failed`, error);
     }
   }
 

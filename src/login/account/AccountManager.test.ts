@@ -34,8 +34,8 @@ const ids = () => accounts.getServerList().map(({ id }) => id);
 
 it.each([
   ['a player', false, [], [1, 2]],
-  ['one with a new role on an early server', false, [{ serverId: 50, level: 0 }], [1, 2]],
-  ['one who plays there', false, [{ serverId: 50, level: 1 }], [1, 2, 50]],
+  ['a player with an unused role on an early-access server', false, [{ serverId: 50, level: 0 }], [1, 2]],
+  ['a player with a used role on an early-access server', false, [{ serverId: 50, level: 1 }], [1, 2, 50]],
   ['a reviewer', true, [], [9001]],
 ])('shows %s the right servers', (_, isAudit, players, expected) => {
   Global.isAudit = isAudit;
@@ -65,12 +65,22 @@ it("groups the player's own servers, the recommended ones, then the areas in the
 
 describe('the selected server', () => {
   it.each([
-    ['is where the last role is', [server(1), server(2)], 2, 2],
-    ['is recommended when that one is gone', [server(1), server(2, { commend: 1 }), server(3, { commend: 1 })], 7, 3],
-    ['is open when none is recommended', [server(1, { state: Repair }), server(2, { state: Full })], 0, 2],
-    ['is open for testers', [server(1, { state: Test }), server(2, { state: Test, isWhiteList: true })], 0, 2],
-    ['is the first when all are closed', [server(1, { state: Repair }), server(2, { state: Repair })], 0, 1],
-    ['is none when there is none', [], 1, undefined],
+    ['is the server of the last login', [server(1), server(2)], 2, 2],
+    [
+      'is a recommended one if that server is gone',
+      [server(1), server(2, { commend: 1 }), server(3, { commend: 1 })],
+      7,
+      3,
+    ],
+    ['is an open one if none is recommended', [server(1, { state: Repair }), server(2, { state: Full })], 0, 2],
+    [
+      'is a test server if the player is a tester',
+      [server(1, { state: Test }), server(2, { state: Test, isWhiteList: true })],
+      0,
+      2,
+    ],
+    ['is the first one if all are closed', [server(1, { state: Repair }), server(2, { state: Repair })], 0, 1],
+    ['is missing if the list is empty', [], 1, undefined],
   ])('%s', (_, servers, serverId, expected) => {
     accounts.setPlayerNameUrlResult({ content: { players: [{ serverId, level: 1 }] } });
     accounts.setServerList(servers);
