@@ -1,4 +1,7 @@
-/** Buys counts of stamina, letters and the like, one after the other: each costs more than the last. */
+/**
+ * Dialog where players buy stamina or another item that refills by itself. The price rises with each purchase of the
+ * day.
+ */
 import { VipModuleChallengeCountRefMgr } from '../../../core/config/VipModuleChallengeCountRefMgr';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -36,7 +39,7 @@ export class CommonVipBuyCountDialog extends BaseMediator<CommonVipBuyCountDialo
     this.draw();
   }
 
-  /** It stays open for the next one. */
+  /** Updates the price after a purchase. The dialog stays open, so that the player can buy again. */
   protected override readonly reactions: Reactions = drawsAt(buysLeftNews, () => this.draw());
 
   private draw() {
@@ -57,7 +60,7 @@ export class CommonVipBuyCountDialog extends BaseMediator<CommonVipBuyCountDialo
     const { count, cost } = this.left;
     if (!ItemUtils.checkAndShowConsumeEnough(cost, 1, 1, event)) return;
     if (count <= 0) return UIHelper.showTips(Lang.p121);
-    // A refusal has been told; the same button works again.
+    // If the request fails, the player sees a tip and can tap the button again.
     VipProxy.re.send2402(this.itemRefId);
   }
 }

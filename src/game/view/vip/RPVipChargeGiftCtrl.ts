@@ -1,4 +1,7 @@
-/** The badge of the gifts that VIP levels sell for money: once a day, as long as one is left for her. */
+/**
+ * Badge for the VIP packs that are sold for real money. It is on if the player can buy one of them, and goes off for
+ * the rest of the day when the player opens the screen with the packs.
+ */
 import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { CommonName } from '../../../model/common/CommonName';

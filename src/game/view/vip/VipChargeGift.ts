@@ -1,4 +1,4 @@
-/** Gifts that VIP levels sell for money, each once. */
+/** Screen that sells a pack for each VIP level (尊享礼包) for real money. Players can buy each pack once. */
 import { VipLevelRefMgr, type VipLimitGiftRef } from '../../../core/config/VipLevelRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -24,7 +24,7 @@ import { VipChargeGiftTab } from './item/VipChargeGiftTab';
 
 declare global {
   interface ScreenArgs {
-    /** The VIP level whose gift shows first; the player's own unless given. */
+    /** VIP level whose pack is shown first. By default, this is the player's own level. */
     VipChargeGift: number | undefined;
   }
 }
@@ -76,7 +76,7 @@ export class VipChargeGift extends BaseMediator<VipChargeGiftUI> {
     listTab.array = [...this.gifts];
   }
 
-  /** The badge is out for today. */
+  /** Switches off the badge for this screen until tomorrow. */
   private noteLook() {
     CommonProxy.re.dayFirstUpdate(CommonName.VipChargeGiftRP);
   }
@@ -100,7 +100,7 @@ export class VipChargeGift extends BaseMediator<VipChargeGiftUI> {
     this.showPrice(gift);
   }
 
-  /** Blank where the operator lists no such product. */
+  /** Shows the price of a pack, or no price if the operator doesn't sell the pack. */
   private showPrice({ productId, oldPrice }: VipLimitGiftRef) {
     const { lbOldPrice, btnBuy, lbVipExp } = this.view;
     const config = RechargeProxy.re.getRechargeVOByProductId(productId)?.payConfig;

@@ -1,4 +1,7 @@
-/** The VIP levels, a page for each, with the pack that each sells. */
+/**
+ * VIP screen (贵客特权) with a page for each VIP level. It lists the benefits of the level, and sells its pack for
+ * diamonds.
+ */
 import { type VipLevelRef, VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -24,7 +27,9 @@ import { SdkUtils } from '../../../sdk/SdkUtils';
 import { listGoods } from '../item/item/listGoods';
 import { showProgress } from './vipProgress';
 
+/** Width of a page, in layout pixels. */
 const PAGE = 750;
+/** Milliseconds in which a page slides to the next one. */
 const TURNING = 300;
 
 export class VipDetailView extends BaseMediator<VipDetailViewUI> {
@@ -59,7 +64,7 @@ export class VipDetailView extends BaseMediator<VipDetailViewUI> {
       GetWayMgr.it.pushMediatorOfId(eGetWay.VipChargeGift, VipDetailView.NAME, click, this.curLevel),
     );
     this.draw();
-    // A refusal has been told; what was known at the login shows.
+    // If this request fails, the screen shows the data from the login.
     VipProxy.re.requestVipInfo();
   }
 
@@ -77,7 +82,7 @@ export class VipDetailView extends BaseMediator<VipDetailViewUI> {
     },
   };
 
-  /** The next level whose pack she can still have; without one, the page stays. */
+  /** Goes to the next page whose pack the player can buy. If there is none, the page stays. */
   private goToNextPack() {
     const left = VipProxy.re.getReachedVipRefs().filter(({ refId }) => !VipProxy.re.isBuyVipPackage(refId));
     this.curLevel = left.find(({ refId }) => refId >= this.curLevel)?.refId ?? this.curLevel;
@@ -98,7 +103,7 @@ export class VipDetailView extends BaseMediator<VipDetailViewUI> {
       page.fromPage = VipDetailView.NAME;
       page.setImgName(level);
       page.setData(level);
-      // On a wide stage the neighbours would show.
+      // Hides the pages to the left and right, because players would see them on wide screens.
       page.visible &&= index === 1;
     });
     boxContent.x = -PAGE;
@@ -168,7 +173,7 @@ export class VipDetailView extends BaseMediator<VipDetailViewUI> {
     if (!ItemUtils.checkAndShowConsumeEnough(row.price, 1, 1, click)) return;
     const [price] = ItemUtils.design2itemList(row.price);
     const buy = () => {
-      // A refusal has been told; the same button works again.
+      // If the request fails, the player sees a tip and can tap the button again.
       VipProxy.re.requestVipBuyGift(curLevel, false);
     };
     if (price?.count) UIHelper.showConfirmView(StringUtil.format(Lang.p820, price.count, row.name), buy);

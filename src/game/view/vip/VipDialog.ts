@@ -1,4 +1,4 @@
-/** Tells which VIP level opens a function, and what else that level brings. */
+/** Dialog that tells the player which VIP level opens a feature, and what else this level gives. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
@@ -11,6 +11,7 @@ import { VipProxy } from '../../../model/vip/VipProxy';
 import { listGoods } from '../item/item/listGoods';
 import { showProgress } from './vipProgress';
 
+/** Description of the feature, and the VIP level that opens it. */
 type Args = [text: string, level: number];
 
 declare global {

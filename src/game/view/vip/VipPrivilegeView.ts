@@ -1,4 +1,4 @@
-/** All privileges, level by level. */
+/** Screen that lists the benefits of each VIP level (贵客特权). */
 import type { VipLevelRef } from '../../../core/config/VipLevelRefMgr';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { VipPrivilegeViewUI } from '../../../gen/ui/ui/vip/VipPrivilegeViewUI';
@@ -9,7 +9,7 @@ import { VipNameItem } from './item/VipNameItem';
 import { VipPrivilegeItem } from './item/VipPrivilegeItem';
 import { showProgress } from './vipProgress';
 
-/** From this level on, the list begins further down. */
+/** From this VIP level on, the list of levels is scrolled down to the player's own level when the screen opens. */
 const FAR = 9;
 
 export class VipPrivilegeView extends BaseMediator<VipPrivilegeViewUI> {

@@ -1,11 +1,11 @@
-/** The VIP screens: packs to buy, pages to turn, counts to add. */
+/** Tests the VIP screens: players buy packs, turn pages, and buy items that refill by themselves. */
 import { expect, it, vi } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { game } from '../../../testing/game';
 
-it('sells the pack of her level, goes to the next one, and tells what a higher one takes', async () => {
+it('goes to the next pack after a purchase, and says which VIP level a pack requires', async () => {
   const { player, server } = await game({ player: { level: 8, items: { [eItem.DIAMONDS]: 1000 } } });
   server.give(player.record, [[eItem.VIP_EXP, 10]]);
   await player.wait(100);
@@ -26,7 +26,7 @@ it('sells the pack of her level, goes to the next one, and tells what a higher o
   expect(player.tip()).toBe('达到VIP2即可购买');
 });
 
-it('says that a gift is no longer sold for money', async () => {
+it('shows a tip if a pack is no longer sold', async () => {
   const { player, server } = await game({ player: { level: 9 } });
   server.give(player.record, [[eItem.VIP_EXP, 10]]);
   vi.spyOn(RechargeProxy.re, 'getRechargeVOByProductId').mockReturnValue(null);
@@ -35,20 +35,20 @@ it('says that a gift is no longer sold for money', async () => {
   expect(player.tip()).toBe('未找到计费点');
 });
 
-it('buys counts as long as some are left today', async () => {
+it('sells visiting cards until the daily limit is reached', async () => {
   const { player } = await game({ open: 'CommonVipBuyCountDialog', args: eItem.POSTCARD });
   for (const _ of [1, 2, 3]) await player.tap('btnConfirm');
   expect([player.owns(eItem.POSTCARD), player.text('lbLeft')]).toEqual([7, '(今日还可购买0次)']);
 });
 
-it('buys one count for a double tap, because the next one has a higher price', async () => {
+it('buys only one visiting card for a double tap, because the next one has a higher price', async () => {
   const { player } = await game({ open: 'CommonVipBuyCountDialog', args: eItem.POSTCARD });
   const before = player.owns(eItem.POSTCARD);
   await player.tapTwice('btnConfirm');
   expect(player.owns(eItem.POSTCARD) - before).toBe(1);
 });
 
-it('offers all counts again at midnight, at the first price', async () => {
+it('sells visiting cards at the first price again after midnight', async () => {
   const { player } = await game({ open: 'CommonVipBuyCountDialog', args: eItem.POSTCARD });
   const offer = () => ['lbOffer', 'lbLeft'].map((name) => player.text(name));
   const before = offer();

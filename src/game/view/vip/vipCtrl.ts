@@ -1,4 +1,4 @@
-/** The badges of the VIP levels' packs: those that the player can buy. */
+/** Badges for the packs of VIP levels: on for each pack that the player can buy now. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { ItemUtils } from '../../../model/item/ItemUtils';

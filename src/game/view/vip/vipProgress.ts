@@ -1,4 +1,4 @@
-/** How far the player is from her next VIP level, the same in all VIP screens. */
+/** Shows the player's VIP level, and how much VIP experience the next level needs. All VIP screens use it. */
 import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

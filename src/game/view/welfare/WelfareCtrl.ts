@@ -1,4 +1,4 @@
-/** The badge of one welfare page: on the page's tab, and through it on the icon in the city. */
+/** Badge of one tab page of the rewards screen (福利). It appears on the tab, and on the button on the city screen. */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { Follows, News } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
@@ -15,7 +15,10 @@ export class WelfareCtrl extends RPFnCtrl {
   override readonly follows: Follows<WelfareCtrl>;
   protected readonly fn: WelfareFn;
 
-  /** The check belongs to the page's function, unless another one is named. */
+  /**
+   * `news` lists the notifications after which the badge is checked again. The badge is only checked if the feature
+   * `fnId` is open.
+   */
   constructor(
     readonly pageId: eFnId,
     readonly hasReward: () => boolean,

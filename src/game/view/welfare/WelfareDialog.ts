@@ -1,4 +1,6 @@
-/** The welfare screen: all that can be claimed day by day, each on a page of its own. */
+/**
+ * Rewards screen (福利). It has a tab page for each kind of reward, such as the monthly sign-in and the weekend rewards.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { hearChoices } from '../../../core/util/listBinding';
@@ -15,7 +17,7 @@ import { openPages, type WelfarePage } from './welfarePages';
 
 declare global {
   interface ScreenArgs {
-    /** The function whose page it opens on; one with something to claim goes first. */
+    /** Feature whose tab page opens first. By default, this is a page with a reward to claim. */
     WelfareDialog: readonly [fnId?: number] | undefined;
   }
 }
@@ -52,7 +54,7 @@ export class WelfareDialog extends BaseMediator<WelfareDialogUI> {
     return this.getArgs<'WelfareDialog'>()?.[0] ?? -1;
   }
 
-  // ---- pages
+  // ---- tab pages
 
   private build() {
     this.stack.close();
@@ -81,7 +83,7 @@ export class WelfareDialog extends BaseMediator<WelfareDialogUI> {
     RPMgr.rebind(tab, RPPathMgr.prePath(fnId));
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.HourRefreshBc]: (hour) => {
@@ -102,7 +104,7 @@ export class WelfareDialog extends BaseMediator<WelfareDialogUI> {
   };
 }
 
-/** Some pages are full screens, too: their frame is this one's here. */
+/** Hides the background and title bar of a tab page that can also open as a screen of its own. */
 function leaveFrame(page: Node | null | undefined) {
   const { imgBg, boxBar, boxPage } = (page ?? {}) as Partial<Record<'imgBg' | 'boxBar' | 'boxPage', Node>>;
   if (!boxBar || !boxPage) return;

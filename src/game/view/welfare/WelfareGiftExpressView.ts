@@ -1,4 +1,7 @@
-/** The day's express gifts: each waits in its own window, and a countdown runs to the next. */
+/**
+ * Tab page of the rewards screen with the gifts of the day (名士速递). Players can claim each gift during certain hours.
+ * Between them, a countdown shows when the next gift can be claimed.
+ */
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -27,7 +30,7 @@ export class WelfareGiftExpressView extends BaseMediator<WelfareGiftExpressViewU
   private current: GlobalTalentGiftRef | undefined;
 
   override onInitUI() {
-    // Whichever of the pictures she taps, there is one gift to sign for.
+    // A tap on the large picture or anywhere on the list claims the gift that is available now.
     for (const gift of [this.view.boxGift, this.view.list]) gift.on(NodeEvent.Tap, this, this.sign);
     this.refresh();
     WelfareProxy.re.sendGlobalTalentSignForInfo();
@@ -43,7 +46,7 @@ export class WelfareGiftExpressView extends BaseMediator<WelfareGiftExpressViewU
     () => this.refresh(),
   );
 
-  // ---- what it shows
+  // ---- gifts
 
   private refresh() {
     const rows = GlobalTalentGiftRefMgr.it.getAllRefs();
@@ -69,7 +72,7 @@ export class WelfareGiftExpressView extends BaseMediator<WelfareGiftExpressViewU
     if (this.canSign) GameUtil.shakeSpriteLoop(imgGift);
   }
 
-  // ---- taps
+  // ---- claiming
 
   private get canSign() {
     return !!this.current && !WelfareProxy.re.signForRefIds.includes(this.current.refId);

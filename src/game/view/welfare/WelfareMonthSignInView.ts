@@ -1,4 +1,7 @@
-/** The month's sign-in: a reward a day, and missed days to make up for. */
+/**
+ * Tab page of the rewards screen for the monthly sign-in (每日签到). Players claim one reward a day, and can pay for missed
+ * days.
+ */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -27,7 +30,7 @@ export class WelfareMonthSignInView extends BaseMediator<WelfareMonthSignInViewU
 
   protected override readonly reactions = drawsAt([CmdCode.MonthSignInInfo, CmdCode.MonthSignIn], () => this.refresh());
 
-  /** The day that the free sign-in fills. */
+  /** List entry for today's free sign-in. The new-player guide points at it. */
   private get today() {
     const { list } = this.view;
     return list.getCell(list.array.findIndex(({ refId }) => refId === WelfareProxy.re.monthSignInInfoVO?.todayRefId));

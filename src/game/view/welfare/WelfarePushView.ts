@@ -1,4 +1,7 @@
-/** What subscribing to the game's messages brings; the host's own subscription is a tap away. */
+/**
+ * Tab page of the rewards screen with the reward for subscribing to the game's messages in the host app (订阅有礼). Its
+ * button opens the screen where players subscribe.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { WxRewardType } from '../../../core/defs/WxRewardType';
@@ -30,7 +33,7 @@ export class WelfarePushView extends BaseMediator<WelfarePushViewUI> {
 
   protected override readonly reactions: Reactions = drawsAt([CmdCode.WxReward], () => this.show());
 
-  /** Only some mini-game hosts have messages to subscribe to. */
+  /** Shows the button, or a text instead if the host app has no messages to subscribe to. */
   private show() {
     const { btnGo, imgTaken, lbElsewhere } = this.view;
     imgTaken.visible = WxFunctionProxy.re.isTaken(WxRewardType.subscribe);

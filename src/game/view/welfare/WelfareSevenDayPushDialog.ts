@@ -1,4 +1,4 @@
-/** Reminds a newcomer of her first seven days' rewards; a tap leads there, and she can have it silent for the day. */
+/** Pop-up that reminds new players of the seven-day sign-in (七日签到). A tap on the picture opens the sign-in. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';

@@ -1,4 +1,4 @@
-/** The weekend's rewards: one each for logging in on Saturday, Sunday and Monday. */
+/** Tab page with the weekend rewards (周末有礼): one each for logging in on Saturday, Sunday and Monday. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { drawsAt } from '../../../framework/Mediator';

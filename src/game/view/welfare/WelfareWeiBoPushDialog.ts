@@ -1,4 +1,4 @@
-/** Invites her to follow the game on the channel's own page. */
+/** Pop-up that invites the player to follow the game's social media page (关注我们). */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';

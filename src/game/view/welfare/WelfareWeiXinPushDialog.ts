@@ -1,4 +1,7 @@
-/** Tells what subscribing to the game's messages brings, and leads to where she can. */
+/**
+ * Pop-up that shows the reward for subscribing to the game's messages in the host app (订阅有礼). Its button opens the
+ * rewards screen, where players can subscribe.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { GameUtil } from '../../../core/util/GameUtil';

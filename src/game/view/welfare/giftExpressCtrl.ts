@@ -1,4 +1,4 @@
-/** The badge of the day's express gifts: one can be signed for right now. */
+/** Badge for the gifts of the day (名士速递): on while the player can claim one. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { GlobalTalentGiftRefMgr } from '../../../model/welfare/GlobalTalentGiftRefMgr';

@@ -1,4 +1,7 @@
-/** What comes at its hour: express gifts in their windows, the weekend's rewards, and the pop-up that reminds of the first days. */
+/**
+ * Tests the gifts that players can claim at certain hours (名士速递), the weekend rewards, and the pop-up for the seven-day
+ * sign-in.
+ */
 import { expect, it } from 'vitest';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -16,11 +19,11 @@ import { game } from '../../../testing/game';
 
 const isLit = (fnId: eFnId) => RPMgr.isShow(RPPathMgr.prePath(fnId));
 
-it('hands out an express gift in its window, once, and counts down to the next', async () => {
+it('gives a gift once during its hours, and then counts down to the next one', async () => {
   const { player } = await game({ player: { level: 5 }, open: 'WelfareDialog', args: [eFnId.giftExpress] });
   const silver = player.owns(eItem.GOLD);
   const seen = [isLit(eFnId.giftExpress)];
-  // The parcel of this window does as well as the large picture.
+  // A tap on the gift in the list has the same effect as a tap on the large picture.
   await player.tap('imgRow', { row: 1 });
   expect([player.text('lbGift'), player.owns(eItem.GOLD) - silver]).toEqual(['银两 x500', 500]);
   await player.tap('boxGift');
@@ -28,7 +31,7 @@ it('hands out an express gift in its window, once, and counts down to the next',
   await expect(WelfareProxy.re.sendGlobalTalentSignFor(2)).rejects.toBe(1403);
   await expect(WelfareProxy.re.sendGlobalTalentSignFor(3)).rejects.toBe(2507);
   seen.push(isLit(eFnId.giftExpress), player.sees('boxTime'));
-  // The window closes, in its last millisecond's frame, and the next one opens, while she looks on.
+  // While the screen stays open, the hours of this gift end, and later those of the next one begin.
   await player.wait(TimerUtils.getNowZeroPoint() + 14 * Hour - TimerUtils.serverTime);
   await player.wait(1000);
   seen.push(player.sees('boxTime'));
@@ -40,19 +43,19 @@ it('hands out an express gift in its window, once, and counts down to the next',
 });
 
 it.each([
-  // The weekday from Monday, and the days until Saturday's, Sunday's and Monday's reward.
+  // Weekday (1 is Monday), then the days until the rewards for Saturday, Sunday and Monday.
   [1, [5, 6, 0]],
   [3, [3, 4, 5]],
   [6, [0, 1, 2]],
   [7, [6, 0, 1]],
-])('tells on weekday %i how long the weekend’s rewards take', (weekday, expected) => {
+])('returns how many days are left until each weekend reward on weekday %i', (weekday, expected) => {
   expect([1, 2, 3].map((sort) => daysUntil(sort, weekday))).toEqual(expected);
 });
 
-it('gives the weekend’s rewards each on its own day', async () => {
+it('gives each weekend reward only on its own day', async () => {
   const { player, server } = await game({ player: { level: 5 } });
   await expect(WelfareProxy.re.requestWeekendRewardTakeReqMsg(1)).rejects.toBe(2507);
-  // From Thursday to Saturday; the heartbeat tells the client.
+  // Moves the server's clock from Thursday to Saturday. The client learns the new time from the next heartbeat.
   server.ahead(2 * Day);
   await player.wait(31_000);
   await player.open('WelfareDialog', [eFnId.weekendReward]);
@@ -64,7 +67,7 @@ it('gives the weekend’s rewards each on its own day', async () => {
   await expect(WelfareProxy.re.requestWeekendRewardTakeReqMsg(1)).rejects.toBe(1403);
 });
 
-it('reminds her of the first days until she has it silent, or has come twice', async () => {
+it('reminds the player of the seven-day sign-in until they mute the pop-up or have claimed the second reward', async () => {
   const { player } = await game({ player: { level: 5 } });
   const heard: number[] = [];
   EventCenter.ED.on(NotifyName.WELFARE_SEVEN_DAY_SIGN, heard, () => heard.push(clock.now()));

@@ -1,4 +1,4 @@
-/** The badge of the month's sign-in: today's free one is still to do. */
+/** Badge for the monthly sign-in (每日签到): on until the player has signed in today. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { WelfareProxy } from '../../../model/welfare/WelfareProxy';
 import { WelfareCtrl } from './WelfareCtrl';

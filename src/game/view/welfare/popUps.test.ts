@@ -1,4 +1,4 @@
-/** The invitations to follow the game: each leads on, and lets the pop-ups after it come. */
+/** Tests the pop-ups that invite the player to subscribe to the game's messages, or to follow its social media page. */
 import { expect, it, vi } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -16,7 +16,7 @@ function hear(name: string) {
   return heard;
 }
 
-it('goes on with the next pop-up, however the subscription is closed', async () => {
+it('shows the next pop-up after the player has closed the subscription pop-up or tapped its button', async () => {
   const { player } = await game({ open: 'WelfareWeiXinPushDialog', player: { level: 5 } });
   const closed = hear(NotifyName.WEI_XIN_CLOSE);
   await player.close();
@@ -26,10 +26,10 @@ it('goes on with the next pop-up, however the subscription is closed', async () 
   expect([closed.length, player.screen]).toEqual([2, 'WelfareDialog']);
 });
 
-it('opens the channel’s page over the shell’s window, and says so where there is none', async () => {
+it('opens the social media page, or shows a tip if the web address is missing or unsafe', async () => {
   const { player } = await game({ open: 'WelfareWeiBoPushDialog' });
   const opened: unknown[] = [];
-  // The second would run in the game's own page.
+  // The second address would run a script inside the game's web page.
   for (const weiBoUrl of ['', 'javascript:void(0)']) {
     GameConfig.gameConfig().channelJsonConfigs = { weiBoUrl };
     await player.tap('btnGo');
@@ -40,7 +40,7 @@ it('opens the channel’s page over the shell’s window, and says so where ther
   GameConfig.gameConfig().channelJsonConfigs = { weiBoUrl: 'https://example.com/us' };
   await player.tap('btnGo');
   host.nativeRuntime = null;
-  // A mini-game has no page to leave.
+  // A mini-game can't open web pages, so it copies the address instead.
   host.isMiniGame = true;
   const copied = vi.spyOn(SdkPlatform.instance, 'copy');
   await player.tap('btnGo');
@@ -55,10 +55,10 @@ it('opens the channel’s page over the shell’s window, and says so where ther
 it.each([
   ['', true, true],
   [`3601#${eFnId.WeiXinPush}`, true, false],
-  // A plain web page has no messages to subscribe to.
+  // Without a host app, there are no messages to subscribe to.
   ['', false, false],
 ])(
-  'invites her on a later visit to the city once that opens, unless the channel hides it ("%s") or its host can’t do it (%s)',
+  'offers the subscription on a later visit to the city if it is possible (hidden features: "%s", host app has messages: %s)',
   async (fnBlackList, hostCan, isInvited) => {
     vi.spyOn(SdkPlatform, 'hostCan').mockReturnValue(hostCan);
     const { player, server } = await game({ player: { level: 9 }, open: 'MainCityView' });
@@ -68,7 +68,7 @@ it.each([
     server.give(player.record, [[eItem.RENOWN, 700]]);
     const before = await player.closeUntil('MainlineChapterView');
     await player.close();
-    // What she has reached comes first, and an offer alone.
+    // The first visit shows pop-ups about the player's new level. The one for the subscription waits for the next visit.
     const reached = await player.closeUntil('MainCityView');
     await player.open('PetBag');
     await player.close();

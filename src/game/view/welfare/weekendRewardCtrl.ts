@@ -1,4 +1,4 @@
-/** The badge of the weekend's rewards: today's still waits. */
+/** Badge for the weekend rewards (周末有礼): on if the player can claim a reward today. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { daysUntil } from '../../../model/welfare/rewardTimes';

@@ -1,4 +1,4 @@
-/** Signing in: day by day, making up for missed days, and the first seven days of all. */
+/** Tests the monthly sign-in and the seven-day sign-in on the rewards screen. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -30,7 +30,7 @@ const isLit = (fnId: eFnId) => RPMgr.isShow(RPPathMgr.prePath(fnId));
 const signIn = (row: number) => player.choose('list', row);
 const days = () => player.text('lbDay');
 
-it('leads from the city to what waits, and puts the badge out', async () => {
+it('opens the monthly sign-in from the city screen, and removes its badge after the sign-in', async () => {
   await player.open('MainCityView', TabArgs.create({ tabIndex: MainCityTab.Building }));
   const before = player.owns(eItem.DIAMONDS);
   expect(player.hasBadge(`MainCityIconItem${eFnId.welfare}`)).toBe(true);
@@ -45,7 +45,7 @@ it('leads from the city to what waits, and puts the badge out', async () => {
   expect([isLit(eFnId.monthSignIn), isLit(eFnId.sevenDaySign)]).toEqual([false, true]);
 });
 
-it('lets her come back to the tab that a jump led away from', async () => {
+it('lets a link switch the tab page again after the player has chosen another one', async () => {
   await player.open('WelfareDialog');
   const seen: string[] = [];
   for (let time = 0; time < 2; time++) {
@@ -59,10 +59,10 @@ it('lets her come back to the tab that a jump led away from', async () => {
   expect(first).not.toBe('每日签到');
 });
 
-it('makes up for missed days, each dearer than the one before', async () => {
+it('gives the rewards of missed days for diamonds, at a rising price', async () => {
   merchant.registerTime -= 5 * Day;
   await player.open('WelfareDialog', [eFnId.monthSignIn]);
-  // The free one comes first.
+  // Players can claim missed days only after today's free sign-in. Before that, a tap shows details of the reward.
   await signIn(1);
   expect(player.screen).toBe('ItemInfoDialog');
   await player.close();
@@ -74,10 +74,10 @@ it('makes up for missed days, each dearer than the one before', async () => {
     await player.tap('btnConfirm');
     prices.push(before - player.owns(eItem.DIAMONDS));
   }
-  // The fifth day brings 30 diamonds itself.
+  // The player gets back 30 diamonds, because they are the reward of the fifth day.
   expect([prices, days(), player.text('lbProgress')]).toEqual([[20, 40, 60, 60 - 30, 60], '6天', '6/30']);
   await expect(SocketClient.it.send(CmdCode.MonthSignIn, { type: 2 })).rejects.toBe(2502);
-  // At midnight the open page goes on with the next day.
+  // At midnight, the open screen offers the next day.
   server.ahead(13 * Hour);
   await player.wait(400);
   while (player.screen !== 'WelfareDialog') await player.close();
@@ -86,7 +86,7 @@ it('makes up for missed days, each dearer than the one before', async () => {
   expect(days()).toBe('7天');
 });
 
-it('asks for no money with the second half of a double tap', async () => {
+it("doesn't suggest a payment when the player signs in with a double tap", async () => {
   await player.open('WelfareDialog', [eFnId.monthSignIn]);
   for (const _ of [1, 2]) {
     tap(rowOf(player.find('list'), 0)!);
@@ -98,7 +98,7 @@ it('asks for no money with the second half of a double tap', async () => {
   expect([after, player.screen]).toEqual([['1天', 'WelfareDialog'], 'CommonAlertDialog']);
 });
 
-it('gives the reward once more to who pays something', async () => {
+it('gives the reward of the day once more after a payment', async () => {
   await player.open('WelfareDialog', [eFnId.monthSignIn]);
   await signIn(0);
   await signIn(0);
@@ -116,7 +116,7 @@ it('gives the reward once more to who pays something', async () => {
   await expect(SocketClient.it.send(CmdCode.MonthSignIn, { type: 3 })).rejects.toBe(104);
 });
 
-it('brings a reward for each of the first seven days, in any order', async () => {
+it('gives a reward for each of the first seven login days, in any order', async () => {
   server.count(merchant, 'loginDay', 2);
   await player.open('SevenDaySignView');
   await player.tap('item5');

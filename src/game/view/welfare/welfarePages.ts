@@ -1,4 +1,4 @@
-/** The pages that the welfare screen can have: its functions below `welfare`, as far as they are open and something runs. */
+/** Tab pages of the rewards screen (福利). Each belongs to a feature, and is shown while this feature is open. */
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import type { ScreenClass } from '../../../mg/view/common/ViewMgr';
@@ -22,7 +22,7 @@ export interface WelfarePage {
 }
 
 const always = () => true;
-/** As long as its icon stands in the city. */
+/** Returns true if the city screen would show a button for this feature. */
 const asIcon = (row: FunctionOpenRef) => MainCityIconCustomChecker.isShowIcon(row);
 const whileTreasureRuns = () => DynamicActivityProxy.re.activityIsOpen(CmdEnumActivityType.Treasure);
 

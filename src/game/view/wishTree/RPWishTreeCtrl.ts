@@ -1,4 +1,7 @@
-/** The badges of the wish tree: free wishes, ten in reach, cards to spend on a wish or in the shop. */
+/**
+ * Badges of the wish tree (许愿树), where players draw clothes. They show that a wish is free, that the player can pay for
+ * ten wishes, or that there are wish cards to spend.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { WishType } from '../../../core/defs/WishType';

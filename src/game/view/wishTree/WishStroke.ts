@@ -1,4 +1,4 @@
-/** A line that she draws with a finger, by which a wish is written. */
+/** Lets the player draw a line with a finger, as if writing a wish. After that, the wish tree (许愿树) gives a reward. */
 import { Lang } from '../../../core/text/Lang';
 import type { Point } from '../../../core/util/MathUtil';
 import { type Label, type Node, NodeEvent, Shape } from '../../../engine';
@@ -34,7 +34,7 @@ export class WishStroke {
     for (const end of [NodeEvent.Up, NodeEvent.UpOutside, NodeEvent.Out]) boxDraw.on(end, this, this.end);
   }
 
-  /** Lies over the page until something is written. */
+  /** Covers the screen until the player has drawn a line, and then calls `written`. */
   ask(written: () => void) {
     const { boxDraw, boxEffect, lbHint } = this.sheet;
     this.written = written;
@@ -63,7 +63,7 @@ export class WishStroke {
     const { written, isDown } = this;
     this.isDown = false;
     if (!isDown || !written) return;
-    // A mere tap writes nothing: she is asked again, with the hint.
+    // After a tap without a line, asks the player again and shows the hint.
     if (!this.points.length) return this.ask(written);
     this.written = null;
     this.sheet.boxDraw.visible = false;

@@ -1,4 +1,6 @@
-/** What a wish has brought, with buttons to wish again and to put the garments on. */
+/**
+ * Dialog that shows the rewards of a wish at the wish tree (许愿树). Its buttons make another wish or open the wardrobe.
+ */
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { WishType } from '../../../core/defs/WishType';

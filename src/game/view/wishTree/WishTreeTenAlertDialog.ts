@@ -1,4 +1,4 @@
-/** Asks before a draw that is paid with two kinds of items at once. */
+/** Dialog that asks for confirmation before a prize draw that costs two kinds of items. */
 import { type Callback, NodeEvent } from '../../../engine';
 import { WishTreeTenAlertDialogUI } from '../../../gen/ui/ui/wishtree/WishTreeTenAlertDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

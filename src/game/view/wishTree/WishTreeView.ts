@@ -1,4 +1,4 @@
-/** The wish tree: a page for each of its pools, and the sheet on which a wish is written. */
+/** Screen of the wish tree (许愿树), where players draw clothes. It has a page for each prize pool. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -24,7 +24,7 @@ import { wishBadges } from './wishBadges';
 
 declare global {
   interface ScreenArgs {
-    /** The kind of pool to begin with, and where she comes from. */
+    /** The prize pool that is shown first, and the name of the screen from which the player comes. */
     WishTreeView: readonly [type: WishType, source?: unknown];
   }
 }
@@ -88,7 +88,7 @@ export class WishTreeView extends BaseMediator<WishTreeViewUI> {
     super.onClose();
   }
 
-  /** What she has seen today shines no more on the way here. */
+  /** Saves which badges the player has seen. Buttons that lead to this screen then don't show them again today. */
   private noteVisit() {
     const seen: readonly (readonly [path: string, key: string])[] = [
       [wishBadges.ten(DIAMAND), CommonName.WishTree1],
@@ -121,7 +121,7 @@ export class WishTreeView extends BaseMediator<WishTreeViewUI> {
     this.stroke.ask(() => EventCenter.event(written[costType] ?? '', poolRefId));
   }
 
-  /** She has skipped the garments' pages: what the wish brought comes at once. */
+  /** Shows all rewards of the wish at once, because the player has skipped the screens for single garments. */
   private onSkip() {
     DialogViewManager.ins().clearDialog(DialogViewManager.PriorityWishTreeDressDetail);
     WishTreeProxy.re.queueResult();

@@ -1,4 +1,7 @@
-/** Where the wish tree's badges live: on the way to it, and, after a visit still, on its own buttons. */
+/**
+ * Paths of the wish tree's badges. Paths named `…Inside` are only for buttons on the wish tree's own screen. The other
+ * badges also appear on the buttons that lead there.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { WishType } from '../../../core/defs/WishType';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';

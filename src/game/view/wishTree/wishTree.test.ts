@@ -1,4 +1,4 @@
-/** The wish tree, on the road that a player takes. */
+/** Tests the wish tree (许愿树), where players draw clothes. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -27,7 +27,7 @@ async function backToTree() {
 }
 
 beforeEach(async () => {
-  // Nothing fine comes by chance.
+  // Makes players draw the most common rewards.
   vi.spyOn(Math, 'random').mockReturnValue(0.999);
   const items = { [LETTER]: 4, [DIAMONDS]: 2_000, [COIN]: 0, [WISH_CARD]: 0 };
   ({ player, server } = await game({ player: { level: 6, items }, open: 'WishTreeView', args: [DIAMAND] }));
@@ -35,7 +35,7 @@ beforeEach(async () => {
   return () => vi.restoreAllMocks();
 });
 
-it('is free once a day, takes letters first and diamonds for the rest, and brings the garment in time', async () => {
+it('has a free wish, takes wish letters before diamonds, and gives a four-star garment after ten wishes at the latest', async () => {
   await player.tap('btnOnce');
   expect([[LETTER, DIAMONDS, WISH_CARD].map(player.owns), player.screen]).toEqual([
     [4, 2_000, 1],
@@ -46,20 +46,20 @@ it('is free once a day, takes letters first and diamonds for the rest, and bring
   expect([player.text('lblTen1'), player.text('lblTen2')]).toEqual(['4', '600']);
   await player.tap('btnTen');
   expect([LETTER, DIAMONDS, WISH_CARD].map(player.owns)).toEqual([0, 1_400, 11]);
-  // Among the ten was the one that is sure to come.
+  // One of the ten wishes has given the guaranteed four-star garment.
   expect(WishTreeProxy.re.reward2).toHaveLength(1);
   await backToTree();
   expect(player.text('lbDiamondNum')).toContain('90');
 });
 
-it('shows the lower price of ten draws as soon as the VIP level brings it', async () => {
+it('lowers the price of ten wishes as soon as the VIP level is high enough', async () => {
   expect(player.text('lblTen2')).toBe('600');
   server.give(player.record, [[eItem.VIP_EXP, 1_000]]);
   await player.wait(500);
   expect([GlobalData.player.vipLevel >= 2, player.text('lblTen2')]).toEqual([true, '540']);
 });
 
-it('asks before it takes diamonds, and refuses beyond the cap', async () => {
+it('asks for confirmation before it takes diamonds, and refuses wishes beyond the daily limit', async () => {
   await player.tap('btnOnce');
   await backToTree();
   for (let wish = 0; wish < 4; wish++) await WishTreeProxy.re.sendWishTreeReq(DIAMAND, 2);
@@ -80,7 +80,7 @@ it('asks before it takes diamonds, and refuses beyond the cap', async () => {
   await expect(WishTreeProxy.re.sendWishTreeReq(DIAMAND, 1)).rejects.toBeTruthy();
 });
 
-it('sends a written wish, and none without a line', async () => {
+it('makes a wish after the player has drawn a line, but not after a tap', async () => {
   UserLocalStore.setSkipWishAni(false);
   await player.tap('btnOnce');
   const sheet = player.find('boxDraw');
@@ -93,7 +93,7 @@ it('sends a written wish, and none without a line', async () => {
   expect([sheet.visible, player.owns(WISH_CARD)]).toEqual([false, 1]);
 });
 
-it('takes silver coins at the other tree, and cards for a wish of their own', async () => {
+it('takes wish silver at the second tree, and wish cards for a separate prize pool', async () => {
   await player.tap('btnRight');
   await player.tap('btnOnce');
   await backToTree();
@@ -111,7 +111,7 @@ it('takes silver coins at the other tree, and cards for a wish of their own', as
   expect(WishTreeProxy.re.reward2).toHaveLength(1);
 });
 
-it('leads to its shop for cards, and shows what hangs in the tree', async () => {
+it('opens the shop for wish cards, and shows the garments in a prize pool', async () => {
   await player.tap('btnShop');
   expect(player.screen).toBe('DressShopView2');
   await player.close();
@@ -121,7 +121,7 @@ it('leads to its shop for cards, and shows what hangs in the tree', async () => 
   await player.close();
 });
 
-it('keeps everything where the server refuses, and is free again the next day', async () => {
+it('takes nothing if the server refuses a wish, and offers a free wish again the next day', async () => {
   server.answer(CmdCode.WishTree, error(104, '次数'));
   await player.tap('btnOnce');
   expect([[LETTER, DIAMONDS, WISH_CARD].map(player.owns), player.screen, player.sees('lblFree')]).toEqual([
@@ -137,7 +137,7 @@ it('keeps everything where the server refuses, and is free again the next day', 
   expect(player.sees('lblFree')).toBe(true);
 });
 
-it('skips the pages of garments and still shows what came', async () => {
+it('shows all rewards after the player has skipped the screens for single garments', async () => {
   await WishTreeProxy.re.sendWishTreeReq(CARD, 2, true).catch(() => {});
   vi.mocked(Math.random).mockReturnValue(0);
   await player.tap('btnTen');

@@ -1,4 +1,7 @@
-/** A page of the host's functions: what one brings, the way to it, and the claim. */
+/**
+ * Base class for the tab pages of the host app rewards (专属礼包). Each page gives a reward for something that the player
+ * does in the host app, such as subscribing to messages.
+ */
 import type { WxRewardType } from '../../../core/defs/WxRewardType';
 import { HostRewardPanelUI } from '../../../gen/ui/ui/wxFunction/HostRewardPanelUI';
 import type { CommonName } from '../../../model/common/CommonName';
@@ -10,10 +13,10 @@ import { showItems } from '../luckyCat/showItems';
 
 export abstract class HostRewardPanel extends HostRewardPanelUI {
   protected abstract readonly type: WxRewardType;
-  /** Under this name the server keeps when she last looked. */
+  /** Key under which the server stores when the player last opened this page. */
   protected abstract readonly seen: CommonName;
 
-  /** The page opens. */
+  /** Called each time the page opens. */
   onInit() {
     CommonProxy.re.dayFirstUpdate(this.seen);
     showItems(

@@ -1,4 +1,4 @@
-/** Putting the game on the host's list of saved applets. */
+/** Tab page with the reward for adding the game to the host app's list of saved mini-games. */
 import { WxRewardType } from '../../../core/defs/WxRewardType';
 import { CommonName } from '../../../model/common/CommonName';
 import { WxAddView } from './WxAddView';

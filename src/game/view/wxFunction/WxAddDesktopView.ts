@@ -1,4 +1,4 @@
-/** Putting the game on the phone's desktop. */
+/** Tab page with the reward for adding the game to the phone's home screen. */
 import { WxRewardType } from '../../../core/defs/WxRewardType';
 import { CommonName } from '../../../model/common/CommonName';
 import { WxAddView } from './WxAddView';

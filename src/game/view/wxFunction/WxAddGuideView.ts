@@ -1,4 +1,7 @@
-/** Shows step by step how to put the game on the phone's desktop or on the host's list of saved applets. */
+/**
+ * Dialog that explains step by step how to add the game to the phone's home screen, or to the host app's list of saved
+ * mini-games.
+ */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { WxRewardType } from '../../../core/defs/WxRewardType';
 import { GameUtil } from '../../../core/util/GameUtil';

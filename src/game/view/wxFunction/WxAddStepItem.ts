@@ -1,10 +1,12 @@
-/** One step of the way to the host's own functions, with what to tap. */
+/**
+ * List entry for one step of the instructions for adding the game to the phone's home screen or to the host app's list.
+ */
 import { WxAddStepItemUI } from '../../../gen/ui/ui/wxFunction/WxAddStepItemUI';
 
 export interface GuideStep {
   number: string;
   text: string;
-  /** What stands on the host's button. */
+  /** Text or symbol on the button that the player has to tap in this step. */
   sign: string;
 }
 

@@ -1,4 +1,7 @@
-/** What both ways of keeping the game at hand have in common: the reward can be claimed once the guide was seen. */
+/**
+ * Base class for the tab pages that reward players for adding the game to the home screen or to the host app's list.
+ * Players can claim the reward after they have read the instructions.
+ */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';

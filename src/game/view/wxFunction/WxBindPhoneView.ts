@@ -1,4 +1,6 @@
-/** Binds the account to a phone, by a code that the host sends there. */
+/**
+ * Screen where players link their phone number to their account for a reward. The host app sends a code to the phone.
+ */
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { WxRewardType } from '../../../core/defs/WxRewardType';
@@ -20,8 +22,9 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 
 const PHONE = /^1[3-9]\d{9}$/;
+/** Number with which the host app answers if the player has entered the right code. */
 const RIGHT_CODE = 2000;
-/** Until another code can be sent, in seconds. */
+/** Seconds until the player can ask for another code. */
 const PAUSE = 60;
 
 export class WxBindPhoneView extends BaseMediator<WxBindPhoneViewUI> {
@@ -55,7 +58,7 @@ export class WxBindPhoneView extends BaseMediator<WxBindPhoneViewUI> {
     return this.view.destroyed;
   }
 
-  // ---- the code
+  // ---- sending the code
 
   private sendCode() {
     const phone = this.view.inputPhone.text.trim();
@@ -80,7 +83,7 @@ export class WxBindPhoneView extends BaseMediator<WxBindPhoneViewUI> {
     Object.assign(btnSend, { disabled: false, gray: false, label: Lang.zz19 });
   }
 
-  // ---- the phone
+  // ---- linking the phone number
 
   private bind({ target }: PointerEvent) {
     const phone = this.view.inputPhone.text.trim();

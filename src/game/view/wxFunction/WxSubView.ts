@@ -1,4 +1,7 @@
-/** The mini-game host's own functions, with a reward for each: what was claimed goes, and the last one closes the dialog. */
+/**
+ * Screen with the host app rewards (专属礼包): one tab page for each. Claimed rewards disappear, and the screen closes
+ * after the last one.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { WxRewardType } from '../../../core/defs/WxRewardType';
 import { NodeEvent } from '../../../engine';

@@ -1,4 +1,7 @@
-/** Subscribing to the game's messages: the host knows whether she has. */
+/**
+ * Tab page with the reward for subscribing to the game's messages. The host app knows whether the player has
+ * subscribed.
+ */
 import { WxRewardType } from '../../../core/defs/WxRewardType';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';
@@ -11,6 +14,7 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { HostRewardPanel } from './HostRewardPanel';
 import { wxSubscribeCtrl } from './wxSubscribeCtrl';
 
+// Codes in the host app's answers.
 const NO = 0;
 const YES = 1;
 

@@ -1,4 +1,4 @@
-/** A mini-game host's functions and shares: each pays once, whenever the host answers, and nothing without its answer. */
+/** Tests rewards for what players do in a host app, such as sharing the game, and invitations through the host app. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
@@ -25,10 +25,10 @@ import { MainCityIconCustomChecker } from '../mainCity/MainCityIconCustomChecker
 
 let player: TestPlayer;
 let server: GameServer;
-/** What the host was asked, each waiting for its answer. */
+/** Requests to the host app that aren't answered yet. */
 let asked: { call: string; values: unknown[]; answer: SdkCallback }[];
 
-/** The host answers what it was asked last. */
+/** Answers the latest request to the host app. */
 async function answer(body: unknown) {
   asked.pop()?.answer(body);
   await player.wait(200);
@@ -52,7 +52,7 @@ afterEach(() => {
   host.isMiniGame = false;
 });
 
-it('pays for subscribing and for keeping the game at hand, then closes', async () => {
+it("gives rewards for subscribing and for adding the game to the host app's list and the home screen, then closes", async () => {
   await player.open('WxSubView');
   expect([player.sees('btnGo'), player.sees('btnClaim')]).toEqual([false, false]);
   await answer({ code: 0 });
@@ -71,7 +71,7 @@ it('pays for subscribing and for keeping the game at hand, then closes', async (
   await player.close();
   await player.tap('btnClaim');
   await player.close();
-  // The guide was seen for both.
+  // The player has to read the instructions only once for both rewards.
   await player.tap('btnClaim');
   await player.close();
   expect([player.owns(eItem.DIAMONDS) - before, WxFunctionProxy.re.rewardIds, player.screen]).toEqual([
@@ -82,7 +82,7 @@ it('pays for subscribing and for keeping the game at hand, then closes', async (
   await expect(WxFunctionProxy.re.sendWxReward(1)).rejects.toBe(1403);
 });
 
-it('binds a phone by a code, once a minute', async () => {
+it('links a phone number with a code, and sends another code only after a minute', async () => {
   await player.open('WxBindPhoneView');
   const type = (phone: string, code = '') => {
     player.find<TextInput>('inputPhone').text = phone;
@@ -114,7 +114,7 @@ it('binds a phone by a code, once a minute', async () => {
   expect([player.owns(eItem.DIAMONDS) - before, player.screen]).toEqual([200, '']);
 });
 
-it('pays for sharing once the host says so, three times a day with a pause between', async () => {
+it('rewards sharing only after the host app has confirmed it, three times a day with pauses', async () => {
   await player.open('WxShareView');
   for (let count = 1; count <= 3; count++) {
     const before = player.owns(eItem.DIAMONDS);
@@ -132,12 +132,12 @@ it('pays for sharing once the host says so, three times a day with a pause betwe
     expect([player.owns(eItem.DIAMONDS) - before, player.text('lbCount')]).toEqual([10, `今日已分享：${count}/`]);
     await player.tap('btnShare');
     expect([player.tip()?.slice(-6), asked]).toEqual([count < 3 ? '后可继续分享' : '次数达到上限', []]);
-    // The last second isn't waited for.
+    // The steps above have already taken one second of the pause.
     await player.wait(10 * Minute - Second);
   }
 });
 
-it('offers on the short-video host only what that can do', async () => {
+it('offers only what the short-video host app supports', async () => {
   SdkPlatform.instance = new SdkForKs();
   await player.leave();
   await player.enter('tester');
@@ -154,14 +154,14 @@ it('offers on the short-video host only what that can do', async () => {
   expect(player.sees('btnBindPhone')).toBe(false);
 });
 
-it('shows as text why the back office knows no inviter', async () => {
+it('shows the markup in an error text of the operator backend as plain text', async () => {
   const desc = '<font color="red">查无此人</font>';
   vi.spyOn(Http, 'post').mockResolvedValueOnce({ code: 500, desc });
   await WxShareProxy.re.acceptInviteCallBackMiniGame({ playerId: 7, wxOpenId: 'friend' });
   expect(player.tip()).toBe(desc);
 });
 
-it('tells her who invited her, whatever else the back office says', async () => {
+it('tells the player who has invited them, but ignores their own invitations', async () => {
   const friend = await server.join('friend', { level: 9 });
   const inviter = server.world.byOpenId('friend');
   const invitation = { playerId: inviter?.playerId, inviteType: 2 };
@@ -180,7 +180,7 @@ it('tells her who invited her, whatever else the back office says', async () => 
   const { myInviterData = '' } = WxShareProxy.re;
   expect(JSON.parse(myInviterData)).toMatchObject({ playerId: inviter?.playerId, platform: 1 });
 
-  // A new role brings it along; what can't be read keeps nobody out.
+  // The registration of a new role contains the invitation. Invalid data doesn't prevent the registration.
   const guest = await server.join('guest');
   await guest.ask(CmdCode.PlayerReg, { clientVO: { openId: 'invited' }, shareInfo: myInviterData });
   await guest.ask(CmdCode.PlayerReg, { clientVO: { openId: 'alone' }, shareInfo: '{"playerId":' });
@@ -189,7 +189,7 @@ it('tells her who invited her, whatever else the back office says', async () => 
   expect(server.world.byOpenId('alone')).toBeTruthy();
 });
 
-it('has a new role wait for the answer who invited her, but not for ever', async () => {
+it('waits with the registration until the inviter is known, but not longer than ten seconds', async () => {
   const found = { code: 200, content: [{ playerId: 7 }] };
   vi.spyOn(Http, 'post').mockReturnValueOnce(sleep(4 * Second).then(() => found));
   void WxShareProxy.re.acceptInviteCallBackMiniGame({ playerId: 7, wxOpenId: 'friend' });
@@ -209,7 +209,7 @@ it('has a new role wait for the answer who invited her, but not for ever', async
   expect(await WxShareProxy.re.invitation()).toBe('');
 });
 
-it('shows an invitation to nobody who enters after her', async () => {
+it("doesn't show an invitation to the next player who logs in", async () => {
   await server.join('friend', { level: 9 });
   const { playerId } = server.world.byOpenId('friend') ?? {};
   await WxShareProxy.re.acceptInviteCallBackMiniGame({ playerId, inviteType: 2, wxOpenId: 'friend' });

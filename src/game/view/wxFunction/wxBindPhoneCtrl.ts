@@ -1,4 +1,4 @@
-/** The badge of binding a phone: until she has looked at it today. */
+/** Badge for linking a phone number: on until the player has opened the screen for it today. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';

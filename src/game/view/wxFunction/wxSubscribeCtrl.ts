@@ -1,4 +1,7 @@
-/** The badge of the host's functions: until she has looked at each today, and while she doesn't subscribe. */
+/**
+ * Badge for the host app rewards (专属礼包): on if the player hasn't looked at all of them today, or hasn't subscribed to
+ * the game's messages.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { WxRewardType } from '../../../core/defs/WxRewardType';
 import { CommonName } from '../../../model/common/CommonName';

@@ -1,4 +1,7 @@
-/** Whom the player has invited, and what their progress brings her: the part that all invite screens share. */
+/**
+ * Panel that lists the friends invited by the player, and the rewards for their progress. Both invitation screens use
+ * it.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, timer } from '../../../engine';
@@ -11,11 +14,11 @@ import { WxFriendInviteeItem } from './WxFriendInviteeItem';
 import { WxFriendTaskItem } from './WxFriendTaskItem';
 
 const PLACES = 4;
-/** Both ends of the list are never hit exactly. */
+/** Distance from either end of the list at which it counts as scrolled to the end, in layout pixels. */
 const NEAR = 2;
 
 export class InviteBoard extends InviteBoardUI {
-  /** Where codes invite: free places copy the player's. */
+  /** True if players invite friends with a code. A tap on an empty list entry then copies the code. */
   usesCode = false;
 
   constructor() {
@@ -46,6 +49,7 @@ export class InviteBoard extends InviteBoardUI {
   private showInvitees() {
     const { it } = WxShareMgr;
     const invitees = [...it.invitees.values()];
+    // Adds empty entries, which players tap to invite somebody. There is always at least one.
     const free = Math.max(PLACES - invitees.length, 0) + 1;
     const { listInvitee } = this;
     listInvitee.itemRender = this.usesCode ? NativeFriendInviteeItem : WxFriendInviteeItem;

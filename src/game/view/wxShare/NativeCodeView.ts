@@ -1,4 +1,4 @@
-/** Where a new player names who invited her, by that friend's code, and afterwards finds the friend. */
+/** Panel where new players enter a friend's invitation code for a reward. After that, it shows this friend. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -61,7 +61,7 @@ export class NativeCodeView extends NativeCodeViewUI {
     this.btnChat.visible = selfServer;
   }
 
-  // ---- taps
+  // ---- buttons
 
   private bind() {
     const { mostLevel } = this;

@@ -1,4 +1,7 @@
-/** Inviting by codes: whom the player has brought into the game, and who brought her. */
+/**
+ * Screen for invitations with codes (邀请好友). On one tab, players invite friends; on the other, they enter the code of
+ * the friend who has invited them.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { drawsAt } from '../../../framework/Mediator';
 import { NativeFriendInviteViewUI } from '../../../gen/ui/ui/wxShare/NativeFriendInviteViewUI';

@@ -1,4 +1,4 @@
-/** An invited friend where codes invite: a free place copies the player's own code. */
+/** List entry for an invited friend. A tap on an empty entry copies the player's invitation code. */
 import { Lang } from '../../../core/text/Lang';
 import { GameMgr } from '../../../model/session/GameMgr';
 import { WxFriendInviteeItem } from './WxFriendInviteeItem';

@@ -1,4 +1,4 @@
-/** The player's invited friends, and the code with which she invites more. */
+/** Panel with the player's invitation code, and with the friends who have used it. */
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';
 import { NativeInviteViewUI } from '../../../gen/ui/ui/wxShare/NativeInviteViewUI';

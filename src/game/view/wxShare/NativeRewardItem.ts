@@ -1,4 +1,4 @@
-/** A piece of the reward for naming who invited her. */
+/** List entry for an item that players get for entering a friend's invitation code. */
 import { NativeRewardItemUI } from '../../../gen/ui/ui/wxShare/NativeRewardItemUI';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { WxShareMgr } from '../../../model/wxShare/WxShareMgr';

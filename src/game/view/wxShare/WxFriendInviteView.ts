@@ -1,4 +1,4 @@
-/** Inviting through a mini-game host: whom the player has brought into the game, and the host's own way to ask more. */
+/** Screen where players invite friends through the host app (邀请好友), and get rewards for their friends' progress. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NodeEvent } from '../../../engine';
 import { drawsAt } from '../../../framework/Mediator';

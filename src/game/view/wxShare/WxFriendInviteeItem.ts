@@ -1,4 +1,4 @@
-/** Somebody whom the player has invited, or a place that is still free. */
+/** List entry for a friend who was invited by the player. A tap on an empty entry invites another friend. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { ColorConsts } from '../../../core/defs/Colors';
 import { Lang } from '../../../core/text/Lang';
@@ -39,7 +39,7 @@ export class WxFriendInviteeItem extends WxFriendInviteeItemUI {
     return Lang.c54;
   }
 
-  /** A free place is tapped. */
+  /** Called when the player taps an empty entry. */
   protected invite() {
     WxShareProxy.re.doFriendShare();
   }

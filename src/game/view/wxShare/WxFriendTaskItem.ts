@@ -1,4 +1,4 @@
-/** What the player gets once her invited friends have come so far. */
+/** List entry for a reward that players get when enough of their invited friends have reached a goal. */
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';
 import { WxFriendTaskItemUI } from '../../../gen/ui/ui/wxShare/WxFriendTaskItemUI';
@@ -22,7 +22,7 @@ export class WxFriendTaskItem extends WxFriendTaskItemUI {
     showReward(this, row.desc, row.reward);
     showProgress(this, count, row.count);
     showState(this, state, false, { waits: Lang.p905 });
-    // The server's word tells her what is missing.
+    // Keeps the button enabled: if the goal isn't reached yet, the server's error message says so.
     this.btnTake.disabled = false;
   }
 

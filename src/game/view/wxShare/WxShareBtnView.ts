@@ -1,4 +1,7 @@
-/** Shares what the player has just got: put it on the screen that presents it. Its name in the layout chooses the text. */
+/**
+ * Button for sharing something that the player has just got, such as a soulmate or a pet. Its name in the layout
+ * chooses the text that is shared.
+ */
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { WxShareBtnViewUI } from '../../../gen/ui/ui/wxShare/WxShareBtnViewUI';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -18,7 +21,7 @@ export class WxShareBtnView extends WxShareBtnViewUI {
     this.onUpdateItem();
   }
 
-  /** Only some mini-game hosts can share. */
+  /** Hides the button if the host app can't share, or if the daily limit is reached. */
   onUpdateItem() {
     const row = WxShareMgr.it.getShareConfigRef(NewGetShare);
     const count = WxShareMgr.it.getShareVO(NewGetShare)?.count ?? 0;

@@ -1,4 +1,4 @@
-/** Tells a player who comes by a host's invitation whose guest she is. */
+/** Dialog that tells players who has invited them, after they have opened the game from an invitation. */
 import { SystemDescRefMgr } from '../../../core/config/SystemDescRefMgr';
 import { eSysType } from '../../../core/defs/eSysType';
 import { WxShareTipsViewUI } from '../../../gen/ui/ui/wxShare/WxShareTipsViewUI';

@@ -1,4 +1,7 @@
-/** The daily share: what it brings, how often it still can be done today, and when next. */
+/**
+ * Screen where players share the game for rewards (每日分享), a few times a day. A countdown shows when they can share
+ * again.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -29,7 +32,7 @@ export class WxShareView extends BaseMediator<WxShareViewUI> {
     lbTotal.text = String(this.limit);
     showItems(listReward, ItemUtils.design2itemList(WxShareMgr.it.getShareConfigRef(DailyShare)?.reward ?? ''));
     btnShare.on(NodeEvent.Tap, this, this.share);
-    // The player has been told why it was refused, and sees what is known.
+    // If this request fails, the screen shows the data that the client already has.
     WxShareProxy.re.sendCmdShareInfo();
     this.refresh();
   }
@@ -58,7 +61,7 @@ export class WxShareView extends BaseMediator<WxShareViewUI> {
     countDown(lbTime, TimerUtils.serverTime + this.left, ended, (left) => TimerUtils.leftTime(left, 'hh:mm:ss'));
   }
 
-  /** At the day's limit there is nothing to wait for. */
+  /** Milliseconds until the player can share again, or 0 if the daily limit is reached. */
   private get left() {
     return this.isUsedUp ? 0 : WxShareProxy.re.cooldown(DailyShare);
   }

@@ -1,4 +1,4 @@
-/** Inviting by codes: who binds to whom, what the guest achieves pays the host, and what is refused. */
+/** Tests invitations with codes: players enter a friend's code, and the friend gets rewards for their progress. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { Player } from '../../../../sandbox/game/Player';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -16,7 +16,7 @@ afterEach(() => vi.unstubAllGlobals());
 
 const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.WxFriendShare));
 
-it('pays her for what those achieve whom she has invited', async () => {
+it('gives the player rewards for the progress of invited friends', async () => {
   const { player, server } = await game({ player: { level: 8 } });
   await player.open('NativeFriendInviteView');
   expect([player.text('lbInvited'), player.find<List>('listInvitee').length, isLit()]).toEqual(['0人', 5, false]);
@@ -49,7 +49,7 @@ it('pays her for what those achieve whom she has invited', async () => {
   expect(isLit()).toBe(true);
 });
 
-it('binds her to a friend by his code, once', async () => {
+it("lets the player enter a friend's code once, and refuses wrong codes", async () => {
   const { player, server } = await game({ player: { level: 8 } });
   const friend = await server.join('friend', { level: 9 });
   const { InvitationCode: code } = await friend.ask(CmdCode.ShareInfo, {});
@@ -78,7 +78,7 @@ it('binds her to a friend by his code, once', async () => {
   expect(player.tip()).toBe('需要添加为好友才可私聊');
 });
 
-it('asks nobody to bind who is too far on', async () => {
+it('lets players enter a code only below a certain level', async () => {
   const { player } = await game({ player: { level: 15 }, open: 'NativeFriendInviteView' });
   player.find<Tab>('tab').selectedIndex = 1;
   await player.tap('btnBind');

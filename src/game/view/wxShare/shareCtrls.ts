@@ -1,4 +1,4 @@
-/** The badges of sharing and inviting: each host has its own. */
+/** Badges for sharing the game and for inviting friends. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { WxShareMgr } from '../../../model/wxShare/WxShareMgr';
 import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
@@ -8,7 +8,7 @@ import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 
 interface Rule {
-  /** Elsewhere the badge stays as it is. */
+  /** Returns true if the platform has this feature. Otherwise its badge stays unchanged. */
   isHere(): boolean;
   isOn(): boolean;
 }

@@ -1,4 +1,7 @@
-/** Packs that cost nothing in the end: the price comes back after some days, or ten times what was paid. */
+/**
+ * Screen for refunded packs (零元购). Some days after the purchase, players get the price back, or ten times its value in
+ * diamonds.
+ */
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -26,8 +29,9 @@ import { moneyPrice, orderProduct } from '../recharge/moneyPrice';
 import { ZeroMoneyTab } from './item/ZeroMoneyTab';
 import { zeroBuySeen } from './zeroBuyCtrl';
 
-/** It tells that it is free when its price is back. */
+/** Id of the pack whose countdown promises a free reward. The countdowns of the other packs promise a refund. */
 const FREE_PACK = 1;
+/** Packs that are sold for real money return this many times their value. */
 const TIMES = 10;
 
 export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialogUI> {
@@ -53,7 +57,7 @@ export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialo
       (index: number) => index === this.index,
     );
     this.choose(0);
-    // What is known stays on show where they can't be had.
+    // If these requests fail, the screen shows the data that the client already has.
     void ZeroBuyProxy.re.sendZeroBuyInfo();
     RechargeProxy.re.requestRechargeProducts();
   }
@@ -93,7 +97,7 @@ export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialo
     this.showButton(pack);
   }
 
-  // ---- the price, and what comes back
+  // ---- price and refund
 
   private showRefund(pack: ZeroBuyRef) {
     const { view } = this;
@@ -125,13 +129,13 @@ export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialo
     else btnOk.label = pack.productId > 0 ? money : Lang.w51;
     if (!record || re.getDaysLeft(pack) <= 0) return;
     boxTime.visible = true;
-    // The midnight that begins the refund's day.
+    // Midnight at the beginning of the day on which the player can claim the refund.
     const end = TimerUtils.getDayAfter(re.getDaysLeft(pack));
     const ended = () => this.showButton(pack);
     countDown(lbTime, end, ended, (left) => refundText(pack, left));
   }
 
-  // ---- the button
+  // ---- button
 
   private act() {
     const { pack } = this;

@@ -1,4 +1,4 @@
-/** Packs whose price comes back. */
+/** Tests refunded packs (零元购): players get the price back some days after the purchase. */
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -31,7 +31,7 @@ beforeEach(async () => {
   await player.wait(500);
 });
 
-it('takes diamonds, and gives them back on the third day with the screen open', async () => {
+it('takes diamonds for a pack, and returns them on the third day while the screen is open', async () => {
   await player.tap('btnOk');
   await player.tap('btnConfirm');
   await back();
@@ -51,14 +51,14 @@ it('takes diamonds, and gives them back on the third day with the screen open', 
   expect(ZeroBuyProxy.re.isGetAllReward()).toBe(false);
 });
 
-it('sells one to VIPs for money, once', async () => {
+it('sells a pack for real money once, and only to players with a VIP level', async () => {
   const order = () => SocketClient.it.send(CmdCode.GetGameOrderId, { payType: CmdPayType.zeroBuy, productId: 7701 });
   await player.choose('listTab', 2);
   await player.tap('btnOk');
   expect(player.tip()).toBe('VIP等级不足无法购买');
   await expect(order()).rejects.toBeTruthy();
   await player.wait(1000);
-  // What she recharges makes her one.
+  // This payment gives the player a VIP level.
   RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(1002));
   await back();
   await player.tap('btnOk');

@@ -1,4 +1,6 @@
-/** The badges of packs whose price comes back: something is due, or a pack wasn't looked at yet. */
+/**
+ * Badges of the refunded packs (零元购): on if there is a refund to claim, or a pack that the player hasn't looked at yet.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -9,7 +11,7 @@ import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
-/** Under which it is kept that she has seen a pack. */
+/** Key under which the server stores that the player has looked at a pack. */
 export const zeroBuySeen = (refId: number) => `ZeroBuy${refId}`;
 
 export const zeroBuyBadge = (refId: number) => RPPathMgr.p2(RPPathMgr.prePath(eFnId.zeroBuy), RPPathMgr.fnId(refId));

@@ -1,4 +1,4 @@
-/** Tasks for treasure: what can be claimed first, what is done last. */
+/** Screen of the treasure tasks (周天进宝). It lists tasks with a reward to claim first, and finished tasks last. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -17,14 +17,15 @@ import { ZhouTianItem } from './item/ZhouTianItem';
 
 declare global {
   interface ScreenArgs {
-    /** The activity's id. */
+    /** Id of the timed activity. */
     ZhouTianMainView: string;
   }
 }
 
+// Order of the tasks in the list: those with a higher number come first.
 const FIRST = 999;
 const LAST = 0;
-/** The first ones before the later ones. */
+/** Unfinished tasks get this number minus their id, so that they are sorted by id. */
 const OPEN = 200;
 
 export class ZhouTianMainView extends BaseActivityMediator<ZhouTianMainViewUI> {
@@ -53,7 +54,7 @@ export class ZhouTianMainView extends BaseActivityMediator<ZhouTianMainViewUI> {
     view.list.renderHandler = (item: ZhouTianItem, index: number) =>
       item.setData(view.list.array[index], this.getActivityId());
     this.show();
-    // It closes with the activity, whether that ends or is taken from the list.
+    // Closes the screen when the activity ends, even if it ends early.
     const end = () => this.state?.activityVO?.endTime ?? 0;
     const ended = () => closeWithDialogs(this);
     countDown(view.lbTime, end, ended, (left) => Lang.y173 + TimerUtils.leftTime1(left));

@@ -1,4 +1,4 @@
-/** Tasks for treasure: from the city's door to the last reward, which takes the door away. */
+/** Tests the treasure tasks (周天进宝), each of which gives a reward once. */
 import { expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -12,7 +12,7 @@ import { game } from '../../../testing/game';
 const VIEW = 'ZhouTianMainView';
 const deeds = { visitor: 60, hire: 100, train: 50, recruit: 15, purchase: 10, wish: 20 } as const;
 
-it('pays each task once, and goes once all are paid', async () => {
+it('gives the reward of each task once, and disappears from the city after the last one', async () => {
   const { player, server } = await game({
     player: { level: 14, items: { [eItem.DIAMONDS]: 0 } },
     open: 'MainCityView',
@@ -42,7 +42,7 @@ it('pays each task once, and goes once all are paid', async () => {
   expect(re.isOpen(eFnId.ZhouTian)).toBe(false);
 });
 
-it('closes with the activity', async () => {
+it('closes when the activity ends', async () => {
   const { player } = await game({ player: { level: 14 }, open: 'MainCityView' });
   GetWayMgr.it.pushMediatorOfId(eGetWay.ZhouTian);
   await player.wait(300);

@@ -1,4 +1,4 @@
-/** The tab of a gift that a VIP level sells for money. */
+/** Tab for the pack of one VIP level, on the screen that sells these packs for real money. */
 import type { VipLimitGiftRef } from '../../../../core/config/VipLevelRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

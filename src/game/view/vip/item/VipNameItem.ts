@@ -1,4 +1,4 @@
-/** A VIP level in the list of privileges. */
+/** Tab with the name of a VIP level, on the screen that lists the benefits of all levels. */
 import type { VipLevelRef } from '../../../../core/config/VipLevelRefMgr';
 import { VipNameItemUI } from '../../../../gen/ui/ui/vip/item/VipNameItemUI';
 import { GlobalData } from '../../../../model/player/GlobalData';

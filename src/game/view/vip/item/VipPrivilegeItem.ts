@@ -1,7 +1,8 @@
-/** One privilege, as high as its text. */
+/** List entry for one benefit of a VIP level. Its height depends on the length of the text. */
 import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
 import { VipPrivilegeItemUI } from '../../../../gen/ui/ui/vip/item/VipPrivilegeItemUI';
 
+/** Height of the entry without its text, in layout pixels. */
 const AROUND = 18;
 
 export class VipPrivilegeItem extends VipPrivilegeItemUI {

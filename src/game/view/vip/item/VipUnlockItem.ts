@@ -1,4 +1,4 @@
-/** Hangs under a locked button and names the VIP level, or the card, that opens it. */
+/** Label below a locked button. It says which VIP level or which card the player needs for the button's feature. */
 import type { FunctionOpenRef } from '../../../../core/config/FunctionOpenRefMgr';
 import { VipLevelRefMgr } from '../../../../core/config/VipLevelRefMgr';
 import { NotifyName } from '../../../../core/defs/NotifyName';
@@ -7,7 +7,7 @@ import { StringUtil } from '../../../../core/util/StringUtil';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { VipUnlockItemUI } from '../../../../gen/ui/ui/vip/item/VipUnlockItemUI';
 
-/** A card that is sold by the month. */
+/** Monthly card (月卡) that opens a feature. */
 interface Card {
   name: string;
 }
@@ -16,7 +16,7 @@ const isFunction = (row: FunctionOpenRef | Card): row is FunctionOpenRef => 'ope
 
 export class VipUnlockItem extends VipUnlockItemUI {
   override $varName = 'VipUnlockItem';
-  /** In place of the usual text. */
+  /** Replaces the default text. "{0}" in it stands for the VIP level or the name of the card. */
   strFormat = '';
   private row: FunctionOpenRef | Card | null = null;
 

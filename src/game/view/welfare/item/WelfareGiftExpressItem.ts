@@ -1,4 +1,7 @@
-/** When one of the day's express gifts can be signed for, and whether it was; the one that waits stands out. */
+/**
+ * List entry for a gift of the day (名士速递): shows during which hours players can claim it, and whether it is claimed.
+ * Highlights the gift that can be claimed now.
+ */
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { WelfareGiftExpressItemUI } from '../../../../gen/ui/ui/welfare/item/WelfareGiftExpressItemUI';
 import type { GlobalTalentGiftRef } from '../../../../model/welfare/GlobalTalentGiftRefMgr';

@@ -1,4 +1,7 @@
-/** A day of the month's sign-in, with its reward: a tap signs it, makes up for it, or shows what it brings. */
+/**
+ * List entry for one day of the monthly sign-in (每日签到). A tap claims the day's reward. If there is nothing to claim,
+ * the tap shows details of the reward.
+ */
 import { eActivityCopyPrice } from '../../../../core/defs/eActivityCopyPrice';
 import { eMonthSignlnSendState } from '../../../../core/defs/eMonthSignlnSendState';
 import { eMonthSignlnSignInAgain } from '../../../../core/defs/eMonthSignlnSignInAgain';
@@ -23,7 +26,7 @@ const { NO_TO_RECEIVE, SIGNAED, CAN_RECEIVE, SIGNATURE, CONTINUE_RECEIVE } = eMo
 const PER_ROW = 5;
 const BACKGROUNDS = ['ui/common/row.png', 'ui/common/panel.png'];
 
-/** What stands below the reward. */
+/** Text below the reward, for each state. Days in other states show their number. */
 const looks: Partial<Record<eMonthSignlnState, { label: 'p201' | 'p821'; color: string }>> = {
   [SIGNAED]: { label: 'p201', color: '#b7946f' },
   [CONTINUE_RECEIVE]: { label: 'p201', color: '#b7946f' },
@@ -70,7 +73,7 @@ export class WelfareMonthSignInItem extends WelfareMonthSignInItemUI {
     return signIn && this.refId === currRefId + 1 && currRefId < progressRefId ? SIGNATURE : NO_TO_RECEIVE;
   }
 
-  // ---- taps
+  // ---- claiming
 
   private onClick(click: PointerEvent) {
     const { state } = this;
@@ -102,7 +105,7 @@ export class WelfareMonthSignInItem extends WelfareMonthSignInItemUI {
     );
   }
 
-  /** Paying something brings the day's reward once more. */
+  /** Claims today's reward once more if the player has made a payment today. Otherwise suggests a payment. */
   private signAgain() {
     const isPaid = WelfareProxy.re.monthSignInInfoVO?.signInAgain === eMonthSignlnSignInAgain.IS_CHECK_IN;
     if (isPaid) this.sign(eMonthSignlnSendState.ONCE_AGAIN);

@@ -1,4 +1,7 @@
-/** One of the weekend's rewards: to claim on its day, else with the days that it still takes. */
+/**
+ * List entry for a weekend reward (周末有礼). Players can claim it on its day; before that, it shows how many days are
+ * left.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../../engine';

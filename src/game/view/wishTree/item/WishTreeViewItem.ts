@@ -1,4 +1,7 @@
-/** A suit in a preview, or single pieces of the same star: their name, stars and pieces. */
+/**
+ * List entry in the preview of a prize pool: shows the garments of a suit, or single garments with the same number of
+ * stars.
+ */
 import { Image } from '../../../../engine';
 import { WishTreeViewItemUI } from '../../../../gen/ui/ui/wishtree/item/WishTreeViewItemUI';
 import { listGoods } from '../../item/item/listGoods';

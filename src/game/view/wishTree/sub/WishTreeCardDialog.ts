@@ -1,4 +1,4 @@
-/** Spends wish cards on a wish of their own pool. */
+/** Dialog where players spend wish cards (心愿卡) on a prize draw at the wish tree. It has its own prize pool. */
 import { WishType } from '../../../../core/defs/WishType';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

@@ -1,4 +1,7 @@
-/** A pool's page: when it is free again, what a wish costs, how soon the fine garment comes, and the ways around it. */
+/**
+ * Page of one prize pool of the wish tree (许愿树). It shows the prices, when the next wish is free, and after how many
+ * wishes a four-star garment is guaranteed.
+ */
 import { FunctionOpenRefMgr } from '../../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eShopId } from '../../../../core/defs/eShopId';
@@ -36,7 +39,7 @@ import { countDown, stopCountDown } from '../../common/countDown';
 import { wishBadges } from '../wishBadges';
 
 const { FreeSummon, OnceSummon, TenSummon } = WishTreeCostType;
-/** What is sure to come in the end. */
+/** Players are guaranteed a garment with this many stars after a certain number of wishes. */
 const SURE_STAR = 4;
 
 interface Look {
@@ -128,13 +131,13 @@ export class WishTreeSubView extends BaseMediator<WishTreeSubViewUI> {
     WishTreeProxy.re.sendWishTreeInfoReq(pool.refId);
   }
 
-  // ---- what it shows
+  // ---- prices and free wishes
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.WishTreeInfo, CmdCode.WishTree], () => {
       if ([this.pool.refId, WishType.CARD].includes(WishTreeProxy.re.poolInfoRefId)) this.update();
     }),
-    // Ten draws cost less from a certain VIP level on.
+    // The price of ten wishes depends on the VIP level.
     ...onAny([CmdCode.ItemBc, NotifyName.VIP_LEVEL_CHANGE], () => this.showPrices()),
   };
 
@@ -169,13 +172,13 @@ export class WishTreeSubView extends BaseMediator<WishTreeSubViewUI> {
     view.lblFreeTime.visible = !logic.isFree;
     stopCountDown(view.lblFreeTime);
     if (logic.isFree) view.boxOne.visible = false;
-    // Once the time has come, the page says so by itself.
+    // Updates the page as soon as the next wish is free.
     else countDown(view.lblFreeTime, WishTreeProxy.re.getFreeTime(this.pool.refId), () => this.update(), freeText);
   }
 
-  // ---- taps
+  // ---- buttons
 
-  /** Diamonds aren't spent without a question. */
+  /** Makes one wish. If it costs diamonds, asks for confirmation first. */
   private wishOne(event: PointerEvent) {
     const { logic, pool } = this;
     const [cost] = logic.costOf(OnceSummon);

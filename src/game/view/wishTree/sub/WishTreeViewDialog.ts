@@ -1,4 +1,7 @@
-/** What hangs in a pool's tree: whole suits, and single pieces by their stars. */
+/**
+ * Dialog that shows which garments a prize pool of the wish tree contains: suits on one tab, single garments on the
+ * other.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, timer } from '../../../../engine';
 import { WishTreeViewDialogUI } from '../../../../gen/ui/ui/wishtree/sub/WishTreeViewDialogUI';
@@ -13,6 +16,7 @@ declare global {
 }
 
 const GAP = 5;
+/** Milliseconds between two groups of single garments. */
 const DELAY = 50;
 
 export class WishTreeViewDialog extends BaseMediator<WishTreeViewDialogUI> {
@@ -47,7 +51,7 @@ export class WishTreeViewDialog extends BaseMediator<WishTreeViewDialogUI> {
     else this.showSingles();
   }
 
-  /** One after another, from the top. */
+  /** Adds the groups of single garments one after another, from the top. */
   private showSingles() {
     const { panelSingle } = this.view;
     panelSingle.scrollTo(0, 0);

@@ -1,4 +1,7 @@
-/** The garments that a pool can give, by suit and, those of none, by star. */
+/**
+ * Lists the garments in a prize pool of the wish tree. They are grouped by suit, and garments without a suit by their
+ * stars.
+ */
 import { type ClothingRef, ClothingRefMgr } from '../../../../core/config/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
 import { ItemRefMgr } from '../../../../core/config/ItemRefMgr';
@@ -10,13 +13,13 @@ import { ItemVO } from '../../../../model/item/ItemVO';
 import { PoolItemRefMgr } from '../../../../model/lottery/PoolItemRefMgr';
 import { PoolRefMgr } from '../../../../model/lottery/PoolRefMgr';
 
-/** A cell of the preview. */
+/** Garments of a suit, or single garments with the same number of stars. */
 export interface GarmentGroup {
   title: string;
   star: number;
   isNew: boolean;
   items: ItemVO[];
-  /** 0 for single pieces. */
+  /** 0 for single garments. */
   suitId: number;
 }
 
@@ -44,9 +47,10 @@ export function singlesIn(garments: readonly ClothingRef[]): GarmentGroup[] {
   });
 }
 
-/** Those that have the key, the finest first. */
+/** Sorts groups of garments: those with more stars come first. */
 export const inOrder = (a: GarmentGroup, b: GarmentGroup) => b.star - a.star || a.suitId - b.suitId;
 
+/** Groups garments by a number, for example by the id of their suit. Leaves out garments for which this number is 0. */
 function group(garments: readonly ClothingRef[], keyOf: (garment: ClothingRef) => number) {
   const groups = new Map<number, ClothingRef[]>();
   for (const garment of garments) {

@@ -1,4 +1,4 @@
-/** The tab of a pack whose price comes back. */
+/** Tab for one of the refunded packs (零元购). */
 import { RPMgr } from '../../../../framework/RPMgr';
 import { ZeroMoneyTabUI } from '../../../../gen/ui/ui/rechargeActivity/zeroMoneyShopping/ZeroMoneyTabUI';
 import type { ZeroBuyRef } from '../../../../model/zeroBuy/ZeroBuyRefMgr';

@@ -1,4 +1,4 @@
-/** One of the tasks for treasure. */
+/** List entry for one of the treasure tasks (周天进宝). */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
