@@ -1,4 +1,4 @@
-/** The age rating is shown. */
+/** Shows the age rating on the login screen. */
 import { LocalShown } from './LocalShown';
 
 export class LocalAgeRemindDefault extends LocalShown {}

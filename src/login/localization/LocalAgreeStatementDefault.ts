@@ -1,4 +1,4 @@
-/** Asks for consent to the agreements at the first start, then goes on with the channel's start. */
+/** Asks the player to accept the agreements at the first startup, then starts the platform's SDK. */
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UserLocalStore } from '../../model/player/UserLocalStore';
 import { GameProcedure } from '../../model/session/GameProcedure';
@@ -15,7 +15,7 @@ export class LocalAgreeStatementDefault extends LocalizationBase {
   }
 }
 
-/** Who has just agreed to all of it needn't tick the same box on the login screen. */
+/** Also ticks the box on the login screen, because the player has just accepted the same agreements. */
 function onConsent(isGiven: boolean) {
   if (isGiven) UserLocalStore.setAgreeStatementCheck(true);
   GameProcedure.sdkInit();

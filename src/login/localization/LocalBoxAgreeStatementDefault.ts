@@ -1,4 +1,4 @@
-/** The login screen shows the agreements and their tick. */
+/** Shows the checkbox for the agreements on the login screen. */
 import { LocalShown } from './LocalShown';
 
 export class LocalBoxAgreeStatementDefault extends LocalShown {}

@@ -1,4 +1,4 @@
-/** The health advice is shown. */
+/** Shows the health advice on the login screen. */
 import { LocalShown } from './LocalShown';
 
 export class LocalFcmDefault extends LocalShown {}

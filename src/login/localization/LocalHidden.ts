@@ -1,4 +1,4 @@
-/** Hides what an edition does without. */
+/** Hides a control that an edition of the game doesn't need. */
 import type { Node } from '../../engine';
 import { LocalizationBase } from './LocalizationBase';
 

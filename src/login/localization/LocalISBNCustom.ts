@@ -1,4 +1,4 @@
-/** The licence numbers that the channel configures for its package, in the box's label `lbISBN`; without any the box is hidden. */
+/** Shows the game's licence numbers on the login screen. Hides their box if the platform has configured none. */
 import type { Label, Node } from '../../engine';
 import { GameConfig } from '../../runtime/boot/GameConfig';
 import { LocalizationBase } from './LocalizationBase';

@@ -1,4 +1,4 @@
-/** Pictures of the login screen stay as its layout has them. */
+/** Keeps a picture of the login screen as it is in the layout. */
 import { LocalizationBase } from './LocalizationBase';
 
 export class LocalLoginBgDefault extends LocalizationBase {}

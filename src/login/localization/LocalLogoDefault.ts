@@ -1,4 +1,6 @@
-/** The logo that the channel configures for its package, else the layout's own. */
+/**
+ * Shows the logo that the platform has configured for this package of the game. Without one, keeps the layout's logo.
+ */
 import type { Image } from '../../engine';
 import { GameConfig } from '../../runtime/boot/GameConfig';
 import { LocalizationBase } from './LocalizationBase';

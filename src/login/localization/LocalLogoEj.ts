@@ -1,4 +1,4 @@
-/** The edition's logo is what the channel configures, outside of reviews. */
+/** Shows the logo that the platform has configured. Keeps the layout's logo while an app store reviews the game. */
 import type { Image } from '../../engine';
 import { GameConfig } from '../../runtime/boot/GameConfig';
 import { LocalizationBase } from './LocalizationBase';

@@ -1,4 +1,6 @@
-/** The edition's logo while the game loads is what the channel configures, outside of reviews. */
+/**
+ * Shows the logo that the platform has configured for loading. Keeps the old one while an app store reviews the game.
+ */
 import type { Image } from '../../engine';
 import { GameConfig } from '../../runtime/boot/GameConfig';
 import { LocalizationBase } from './LocalizationBase';

@@ -1,4 +1,4 @@
-/** The main city has no way into a community. */
+/** Hides the button for customer service on the city screen. */
 import { LocalHidden } from './LocalHidden';
 
 export class LocalMainCityKefuDefault extends LocalHidden {}

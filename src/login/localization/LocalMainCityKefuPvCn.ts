@@ -1,11 +1,11 @@
-/** The main city leads to the community where the channel names one. */
+/** Shows a button for customer service (社区) on the city screen if the platform has configured an address for it. */
 import { REQ } from '../../core/defs/classes';
 import { Lang } from '../../core/text/Lang';
 import type { Component, Node } from '../../engine';
 import { GameConfig } from '../../runtime/boot/GameConfig';
 import { LocalizationBase } from './LocalizationBase';
 
-/** The script of the main city's icons, as far as it is used here. */
+/** Script of the icons on the city screen, with the only method that is used here. */
 interface IconScript extends Component {
   setData(text: string, icon: string, action: unknown): void;
 }

@@ -1,10 +1,10 @@
-/** The title of a daily recharge reward, in money. */
+/** Title of a reward for one day's payments. It contains the amount in yuan. */
 import { Lang } from '../../core/text/Lang';
 import { StringUtil } from '../../core/util/StringUtil';
 import { BaseManager } from '../../framework/BaseManager';
 
 export class LocalRechargeActivityDefault extends BaseManager {
-  /** Pieces that the caller joins. Kind 2 counts what was paid, all others what it is worth. */
+  /** Returns the parts of the title. `_kind` is 2 if the activity counts money, otherwise it counts VIP experience. */
   static handle(amount: number, _kind = 1): string[] {
     return [StringUtil.format(Lang.p71p, amount)];
   }

@@ -1,7 +1,8 @@
-/** The title of a daily recharge reward, in VIP experience. */
+/** Title of a reward for one day's payments. It contains the amount in yuan or in VIP experience. */
 import { Lang } from '../../core/text/Lang';
 import { LocalRechargeActivityDefault } from './LocalRechargeActivityDefault';
 
+/** Kind of activities that count money. Others count VIP experience. */
 const PAID = 2;
 
 export class LocalRechargeActivityDiamond extends LocalRechargeActivityDefault {

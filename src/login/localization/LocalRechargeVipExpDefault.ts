@@ -1,4 +1,4 @@
-/** What is still missing to the next VIP level. */
+/** Text that tells how much VIP experience the player needs for the next VIP level. */
 import { Lang } from '../../core/text/Lang';
 import { StringUtil } from '../../core/util/StringUtil';
 import { BaseManager } from '../../framework/BaseManager';

@@ -1,4 +1,4 @@
-/** Shows a control, to reviewers too. */
+/** Shows a control, also while an app store reviews the game. */
 import type { Node } from '../../engine';
 import { LocalizationBase } from './LocalizationBase';
 

@@ -1,4 +1,4 @@
-/** Only the native shell has a page for its users. */
+/** Shows the button for the platform's account page in the native app. Elsewhere, there is no such page. */
 import type { Node } from '../../engine';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { LocalizationBase } from './LocalizationBase';

@@ -1,4 +1,4 @@
-/** What differs from edition to edition: screens hand over a control, and the strategy in the edition's slot sets it up. */
+/** Differences between the editions of the game. Each edition has its own classes that set up controls of a screen. */
 import { eSysType } from '../../core/defs/eSysType';
 import { Global } from '../../core/defs/Global';
 import type { Image, Node } from '../../engine';
@@ -22,7 +22,7 @@ import { LocalRechargeVipExpDefault } from './LocalRechargeVipExpDefault';
 import { LocalUserCenterDefault } from './LocalUserCenterDefault';
 import { ResetIsSuccessReceiveDefault } from './ResetIsSuccessReceiveDefault';
 
-/** A strategy's class; its one instance does the work. */
+/** Class that sets up one control. Its single instance does the work. */
 interface Slot<View extends Node = any> {
   ins(): LocalizationBase<View>;
 }
@@ -30,7 +30,7 @@ interface Slot<View extends Node = any> {
 export class Localization {
   static LocalLogoFun: Slot = LocalLogoDefault;
   static LocalLoginBgFun: Slot = LocalLoginBgDefault;
-  /** The logo while the game loads. */
+  /** Logo while the game loads. */
   static LocalLoginBgHouFun: Slot = LocalLoginBgDefault;
   static LocalFcm: Slot = LocalFcmDefault;
   static LocalAgeRemind: Slot = LocalAgeRemindDefault;
@@ -42,16 +42,16 @@ export class Localization {
   static ResetIsSuccessReceive: typeof ResetIsSuccessReceiveDefault = ResetIsSuccessReceiveDefault;
   static LocalRechargeActivity: typeof LocalRechargeActivityDefault = LocalRechargeActivityDiamond;
   static LocalRechargeVipExp: typeof LocalRechargeVipExpDefault = LocalRechargeVipExpDefault;
-  /** The summary, the user agreement, the privacy policy, and further texts. */
+  /** Ids of the texts to which players agree: summary, user agreement, privacy policy, and up to two others. */
   static LocalAgreeStatementIds: readonly number[] = [
     eSysType.agreeStatement1002,
     eSysType.agreeStatement1003,
     eSysType.agreeStatement1004,
   ];
-  /** The settings have a button to the game's guidance. */
+  /** True if the settings have a button for customer service. */
   static setUpShowKefu = false;
 
-  // ---- editions: which strategies they put into the slots
+  // ---- editions: `GameConfig` calls these methods by their names
 
   static ejRules() {
     Localization.LocalLogoFun = LocalLogoEj;
@@ -66,17 +66,17 @@ export class Localization {
     Localization.LocalRechargeActivity = LocalRechargeActivityDefault;
   }
 
-  /** The notices that mainland players must see are not asked for there. */
+  /** Hides notices that are only required in mainland China. */
   static hkCnRules() {
     Localization.LocalFcm = Localization.LocalAgeRemind = Localization.LocalISBN = LocalHidden;
   }
 
-  /** The partner's page shows the health advice itself. */
+  /** Hides the health advice, because the partner's web page around the game already shows it. */
   static kbH5Rules() {
     Localization.LocalFcm = LocalHidden;
   }
 
-  /** Players write to the operator's staff from their settings. */
+  /** Shows a button for customer service in the settings. */
   static customerServiceRules() {
     Localization.setUpShowKefu = true;
   }
@@ -85,7 +85,7 @@ export class Localization {
     Localization.LocalAgreeStatementIds = settings.agreements[channelPackage] ?? Localization.LocalAgreeStatementIds;
   }
 
-  // ---- the login
+  // ---- login
 
   static showLoginBg(image: Image) {
     apply(Localization.LocalLoginBgFun, image);
@@ -115,7 +115,7 @@ export class Localization {
     apply(Localization.LocalBoxAgreeStatement, box);
   }
 
-  /** Leads on to the start of the channel's SDK. */
+  /** Asks the player to accept the agreements if necessary, then starts the platform's SDK. */
   static showAgreeStatement() {
     apply(Localization.LocalAgreeStatement);
   }
@@ -126,12 +126,12 @@ export class Localization {
   static getAgreeStatement3 = (): number | undefined => Localization.LocalAgreeStatementIds[3];
   static getAgreeStatement4 = (): number | undefined => Localization.LocalAgreeStatementIds[4];
 
-  /** Whether a login counts as checked when the next check is sent. */
+  /** Returns whether the login counts as verified while the next check is running. */
   static resetIsSuccessReceive(isSuccess: boolean) {
     return Localization.ResetIsSuccessReceive.handle(isSuccess);
   }
 
-  // ---- the game
+  // ---- game
 
   static showUserCenter(button: Node) {
     apply(Localization.LocalUserCenter, button);

@@ -1,4 +1,6 @@
-/** Every check of a login starts without a success: a failure must not hide behind an earlier login. */
+/**
+ * Marks the login as unverified before each check. Otherwise, an earlier success could hide that the check has failed.
+ */
 import { BaseManager } from '../../framework/BaseManager';
 
 export class ResetIsSuccessReceiveDefault extends BaseManager {

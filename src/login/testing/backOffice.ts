@@ -1,4 +1,4 @@
-/** The sandbox's back office in the test's own process: every HTTP call of the client goes there, and is counted. */
+/** Runs the sandbox's operator backend inside a test. It answers all HTTP requests of the client, and counts them. */
 import { BackOffice, type BackOfficeOptions } from '../../../sandbox/backend/BackOffice';
 import { HttpRequest } from '../../engine/HttpRequest';
 
@@ -14,7 +14,7 @@ export function openBackOffice(options: BackOfficeOptions = {}) {
     if (reply === null) throw new TypeError('no network');
     return new Response(reply, { status: reply === undefined ? 404 : 200 });
   };
-  /** How often paths with this text in them were asked for. */
+  /** Returns how many requests had a path that contains this text. */
   const count = (part: string) => calls.filter((path) => path.includes(part)).length;
   return { office, count };
 }

@@ -1,4 +1,4 @@
-/** Changes what a standing figure plays: titles and frames keep one skeleton for all of theirs. */
+/** Changes the animation of a skeleton that is already on the screen, such as a player's title. */
 import type { Skeleton } from '../../engine';
 import { single } from '../../framework/single';
 import { EffectHelper } from './EffectHelper';
@@ -8,7 +8,9 @@ export class AniMgr {
     return single(this);
   }
 
-  /** Takes a file's path, or the name of an effect; plays the motion of that name where the figure has it, else its first. */
+  /**
+   * `name` is the path of a ".sk" file, or the name of an effect. If the file lacks the motion, its first one plays.
+   */
   changeSpine(skeleton: Skeleton, name: string, motion = '') {
     const path = !name || name.endsWith('.sk') ? name : EffectHelper.spinePathPrefix.replace('%s', () => name);
     const play = () => {

@@ -1,4 +1,4 @@
-/** A frame animation that plays as an effect; while it stands, its files are in use. */
+/** Frame animation that plays as an effect. Its files stay loaded until it is destroyed. */
 import { type Callback, FrameAnimation, runCallback } from '../../engine';
 import { ResManager } from '../../runtime/assets/ResManager';
 
@@ -13,7 +13,7 @@ export class AtlasEffect extends FrameAnimation {
     ResManager.ins().addCite(ani, atlas);
   }
 
-  /** Plays once and goes away. */
+  /** Plays the animation once, then removes it. */
   override playOnce(ended: Callback | null = null): this {
     return super.playOnce(() => {
       this.destroy();

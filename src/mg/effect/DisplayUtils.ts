@@ -1,9 +1,9 @@
-/** Puts frame animations into screens, to stay or to play once. */
+/** Adds frame animations to screens. */
 import { type Callback, type Node, runCallback } from '../../engine';
 import { AtlasEffect } from './AtlasEffect';
 
 export class DisplayUtils {
-  /** One that doesn't loop runs the handler at its end, and goes away if asked to. */
+  /** If `loop` is false, calls `ended` after the last frame. `autoRemove` also removes the animation then. */
   static playAni(
     ani: string,
     atlas: string,
@@ -22,7 +22,7 @@ export class DisplayUtils {
     return effect;
   }
 
-  /** By its name below the animations' folder. */
+  /** `name` is the path of the animation in the folder `ani`, without an extension. */
   static playAniByName(
     name: string,
     parent: Node,

@@ -1,4 +1,4 @@
-/** Plays short effects on top of screens: skeletons, frame animations, and the spark at every tap. */
+/** Plays short effects on top of screens: skeletons, frame animations, and a spark at every tap. */
 import { InteractionOptionRefMgr } from '../../core/config/InteractionOptionRefMgr';
 import type { Point } from '../../core/util/MathUtil';
 import {
@@ -22,12 +22,12 @@ import { SpineEffect } from './SpineEffect';
 
 type Parent = Node | null;
 
-/** By what an interaction changes on its target. */
+/** Effects of pranks on other players, by `operateRefId` in the data table. */
 const pranks: Record<number, () => EffectParams> = {
   3: () => EffectParams.create('common/wjjhdx_rjd', ScreenAdapter.middle),
   4: () => EffectParams.create('common/wjjhdx_dl', ScreenAdapter.middle),
 };
-/** A finger that moved further than this has scrolled. */
+/** Largest distance between the press and the release of a tap, in page pixels. Longer movements are scrolling. */
 const TAP_SLACK = 20;
 
 export class EffectHelper {
@@ -35,7 +35,7 @@ export class EffectHelper {
   static readonly atlasAniPrefix = 'ani/%s.ani';
   static readonly atlasPathPrefix = 'res/atlas/effect/%s.atlas';
 
-  /** Where the pointer went down last, on the page. */
+  /** Where the pointer was last pressed, in page pixels. */
   private static pressedAt: Point = { x: 0, y: 0 };
   private static sparkFrame = -1;
 
@@ -46,12 +46,12 @@ export class EffectHelper {
 
   // ---- skeletons
 
-  /** The handler runs when the effect has played once, also when its file can't be had. */
+  /** Calls `ended` after the effect has played once, or if its file can't be loaded. */
   static playSpine(params: EffectParams, parent: Parent = null, ended: Callback | null = null, created?: Callback) {
     void playSpines([params], parent, ended, created);
   }
 
-  /** Plays all at once; from the first one on whose file can't be had, none is shown. */
+  /** Plays several effects at once. If a file is missing, leaves out its effect and those after it in the list. */
   static playSpineBatch(list: readonly EffectParams[], parent: Parent = null, ended: Callback | null = null) {
     void playSpines(list, parent, ended);
   }
@@ -73,7 +73,7 @@ export class EffectHelper {
     void playAtlases(list, parent, ended, { scale, ani, atlas });
   }
 
-  /** Hands the list of effects over as soon as they stand. */
+  /** Calls `created` with the list of effects as soon as they are on the screen. */
   static async playOnceAtlasInstance(
     list: readonly EffectParams[],
     parent: Parent,
@@ -84,7 +84,7 @@ export class EffectHelper {
     if (effects) runCallback(created, effects);
   }
 
-  /** Puts a looping animation on a node, once. */
+  /** Adds a looping animation to a node, unless the node already has it. */
   static async putAtlasEffect(path: string, parent: Node, x: number, y: number, scale = 1, blendMode = '') {
     const ani = fill(EffectHelper.atlasAniPrefix, path);
     const params = EffectParams.create(path, { x, y }, blendMode, true);
@@ -115,7 +115,7 @@ export class EffectHelper {
 
   // ---- taps
 
-  /** Shows the spark at the pointer, once for each tap. */
+  /** Shows a spark where the player has tapped. Only the first call in each frame does so. */
   static showClickEffect() {
     if (EffectHelper.sparkFrame === timer.frame) return;
     EffectHelper.sparkFrame = timer.frame;
@@ -134,7 +134,7 @@ export class EffectHelper {
 
 const fill = (pattern: string, path: string) => pattern.replace('%s', () => path);
 
-/** A stamp's middle lies off its origin. */
+/** Returns where to place a stamp so that its centre is at the given point. */
 const stampAt = ({ x, y }: Point): Point => ({ x: x - 158, y: y + 33 });
 
 async function playSpines(
@@ -149,7 +149,7 @@ async function playSpines(
   if (templates) return addSpines(templates, list, parent, ended, created);
   if (parent?.destroyed) return;
   runCallback(ended);
-  // What stays comes late, too; what plays and goes has had its moment.
+  // The files are late. When they arrive, effects that stay on the screen still appear. Short ones are left out.
   if (list.some(({ loop, autoRemove }) => loop || !autoRemove)) addSpines(await files, list, parent, null, created);
 }
 
@@ -165,7 +165,7 @@ function addSpines(
   for (const [index, params] of list.entries()) {
     const template = templates[index];
     if (!template) {
-      // Whoever waits for the end of what can't be shown goes on.
+      // Calls `ended` now, unless an earlier effect of the list will call it.
       if (!willEnd) runCallback(ended);
       return;
     }

@@ -1,18 +1,18 @@
-/** What an effect shall look like; the effect player gives the record back once the effect stands. */
+/** Describes an effect: its file, location and look. Don't keep the object, because `EffectHelper` uses it again. */
 import type { Point } from '../../core/util/MathUtil';
 import { ObjPool, ObjPoolVO } from '../../framework/ObjPool';
 
 export class EffectParams extends ObjPoolVO {
-  /** Within the effects' folders, without an ending. */
+  /** Path in the folder for effects, without an extension. */
   path = '';
   x = 0;
   y = 0;
-  /** "lighter" adds its light to what lies below. */
+  /** Any text, such as "lighter", makes the effect brighten what is behind it. Empty for normal drawing. */
   blendMode = '';
   loop = false;
-  /** Whether a skeleton goes away when it has played once, or stands still at its end. */
+  /** True if a skeleton disappears after playing once, false if it stays in its last pose. */
   autoRemove = true;
-  /** The skeleton's motion; the first one by default. */
+  /** Name of the skeleton's motion. If it is empty, the first one plays. */
   name = '';
   rate = 1;
 

@@ -1,19 +1,19 @@
-/** Rolls a number to another one like a counter's wheel: each value leaves upwards as the next comes from below. */
+/** Rolls a number on the screen to another one, like the wheels of a mechanical counter. */
 import { type Label, Tween } from '../../engine';
 
 interface Roll {
   tween: Tween;
-  /** Ends the roll where the number stands still. */
+  /** Shows the last number in its final position. */
   end: () => void;
 }
 
-/** Far numbers are reached in larger steps. */
+/** Most steps from the old to the new number. Larger changes skip some values. */
 const MOST_STEPS = 12;
 
 const rolls = new WeakMap<Label, Roll>();
 
 export class LabelScrollEffect {
-  /** The first label shows the number; the other, of the same look, is seen only while it rolls. */
+  /** `label` shows the number. `next` shows the value after it, and is only visible during the animation. */
   static startVerticalScroll(label: Label, next: Label, from: number, to: number, seconds: number) {
     LabelScrollEffect.clearAll(label, next);
     const { y } = label;
@@ -37,7 +37,7 @@ export class LabelScrollEffect {
     update();
   }
 
-  /** Stops what rolls on these labels; the first shows its last number at once. */
+  /** Stops the animation of these labels, and shows the final number at once. */
   static clearAll(...labels: Label[]) {
     for (const label of labels) {
       const roll = rolls.get(label);
@@ -50,6 +50,6 @@ export class LabelScrollEffect {
 
 function show(label: Label, text: string, y: number, alpha: number) {
   label.text = text;
-  // Set last: a new text may lay the label out anew.
+  // Sets the position last, because a new text can change it.
   Object.assign(label, { y, alpha });
 }

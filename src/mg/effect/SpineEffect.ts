@@ -1,4 +1,4 @@
-/** A skeleton that plays as an effect. */
+/** Skeleton that plays as an effect. */
 import { type Callback, NodeEvent, runCallback, Skeleton, type SkeletonTemplate } from '../../engine';
 
 export class SpineEffect extends Skeleton {
@@ -16,7 +16,7 @@ export class SpineEffect extends Skeleton {
   playOnce(ended: Callback | null = null, motion: string | number = 0) {
     this.once(NodeEvent.Stopped, this, () => this.end(ended));
     this.play(motion, false);
-    // A motion that it doesn't have is over at once.
+    // If the skeleton has no such motion, the effect ends at once.
     if (!this.isPlaying) this.event(NodeEvent.Stopped, this);
   }
 

@@ -1,4 +1,4 @@
-/** The spark at every tap. Its file stays for good, and sparks that went out are lit again. */
+/** Spark that appears at every tap. Its file stays loaded, and old sparks are used again. */
 import type { Point } from '../../core/util/MathUtil';
 import { NodeEvent, Skeleton, type SkeletonTemplate, skeletonCache } from '../../engine';
 import { LayerMgr } from '../view/common/LayerMgr';
@@ -7,7 +7,7 @@ const FILE = 'effect/click/dianji_kuai.sk';
 const spares: Skeleton[] = [];
 let isLoading = false;
 
-/** Lights a spark at a point of the top layer; the first tap waits for the file, and taps meanwhile show none. */
+/** Shows a spark at a point of the top layer. The first one waits for its file; taps until then show none. */
 export async function showSpark({ x, y }: Point) {
   if (isLoading) return;
   let template = skeletonCache.get(FILE);

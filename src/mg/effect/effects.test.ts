@@ -1,4 +1,4 @@
-/** Effects from their call to their end, with their files there and missing. */
+/** Tests of skeletons and frame animations that play as effects, with and without their files. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { clock, Label, loader, Node, Skeleton, stage } from '../../engine';
 import { serveFiles } from '../../engine/testing/files';
@@ -41,11 +41,11 @@ afterEach(() => {
   clock.release();
 });
 
-describe('an effect', () => {
+describe('effects', () => {
   it.each([
     ['a skeleton', () => EffectHelper.playSpine(effect('a/b'), parent, ended), 'effect/a/b.sk'],
     ['a frame animation', () => EffectHelper.playOnceAtlas(effect('glow'), parent, ended), 'ani/glow.ani'],
-  ])('of %s plays once, goes away and says so', async (_, play, name) => {
+  ])('%s plays once, disappears, and calls `ended`', async (_, play, name) => {
     play();
     await settle();
     expect([names(parent), ends]).toEqual([[name], 0]);
@@ -56,13 +56,13 @@ describe('an effect', () => {
   it.each([
     ['a skeleton', () => EffectHelper.playSpine(effect('missing'), parent, ended)],
     ['a frame animation', () => EffectHelper.playOnceAtlas(effect('missing'), parent, ended)],
-  ])('of %s whose file is missing lets those who wait go on', async (_, play) => {
+  ])('%s whose file is missing calls `ended` all the same', async (_, play) => {
     play();
     await settleAndPass(100);
     expect([names(parent), ends]).toEqual([[], 1]);
   });
 
-  it('stands with those before it when a later one of its batch is missing', async () => {
+  it('a missing file leaves out its effect and those after it in the list, but not those before it', async () => {
     EffectHelper.playSpineBatch([effect('1'), effect('2'), effect('missing'), effect('4')], parent, ended);
     await settle();
     expect([names(parent), ends]).toEqual([['effect/1.sk', 'effect/2.sk'], 0]);
@@ -71,7 +71,7 @@ describe('an effect', () => {
   it.each([
     ['comes late where it stays', true, ['effect/late.sk']],
     ['is left out where it would have gone', false, []],
-  ])('%s, and nobody waits for it', async (_, loop, expected) => {
+  ])("%s, and `ended` doesn't wait for it", async (_, loop, expected) => {
     const { fetchFile } = loader;
     let arrive = () => {};
     const line = new Promise<void>((come) => (arrive = come));
@@ -86,7 +86,7 @@ describe('an effect', () => {
     expect([names(parent), ends]).toEqual([expected, 1]);
   });
 
-  it('is put on a node once, and its atlas goes with the last one', async () => {
+  it('an animation is added to a node only once, and its atlas is released after the node is destroyed', async () => {
     void EffectHelper.putAtlasEffect('glow', parent, 0, 0);
     void EffectHelper.putAtlasEffect('glow', parent, 0, 0);
     await settleAndPass(100);
@@ -99,7 +99,7 @@ describe('an effect', () => {
   });
 });
 
-it('sparks once at every tap, and not where a finger scrolled', async () => {
+it('shows one spark for each tap, and none after scrolling', async () => {
   EffectHelper.init();
   parent.size(200, 200).mouseEnabled = true;
   const sparks = () => LayerMgr.it.topLayer.children.length;
@@ -116,7 +116,7 @@ it('sparks once at every tap, and not where a finger scrolled', async () => {
   expect(LayerMgr.it.topLayer.children[0]).toBe(spark);
 });
 
-it('a figure changes what it plays, whatever its owner is called', async () => {
+it('loads another file into a skeleton, and plays it even if the requested motion is missing', async () => {
   const figure = parent.addChild(new Skeleton());
   for (const name of ['title/first', 'title/other.sk']) AniMgr.it.changeSpine(figure, name, 'TitleView');
   await settle();
@@ -135,7 +135,7 @@ describe('a rolling number', () => {
     ['', 100, 0],
   ];
 
-  it('passes what lies between and stands still in its place', () => {
+  it('passes values in between, and stops at its old position', () => {
     const labels = roll(150, 40);
     pass(600);
     const passed = Number(labels[0].text);
@@ -144,7 +144,7 @@ describe('a rolling number', () => {
     expect(shown(labels)).toEqual(still);
   });
 
-  it('ends at once when its screen says so', () => {
+  it('shows its final value at once when it is stopped', () => {
     const labels = roll(150, 40);
     pass(600);
     LabelScrollEffect.clearAll(...labels);

@@ -1,8 +1,8 @@
-/** Where screens leave the controls that the new-player guide may point at. */
+/** Register of the controls to which the new-player guide can point. Each screen adds its own. */
 import { EventDispatcher, type Node } from '../../engine';
 import { single } from '../../framework/single';
 
-/** A control, or a function that finds it when the guide's step comes up. */
+/** Control, or a function that finds the control when the guide needs it. */
 export type GuideTarget = Node | ((...args: any[]) => Node | null | undefined);
 
 export class GuideUIMgr {
@@ -10,7 +10,7 @@ export class GuideUIMgr {
     return single(this);
   }
 
-  /** Raises "changed" with the target ids that came, went or asked for attention. */
+  /** Sends "changed" with the ids of added or removed controls, and with true if the guide must react at once. */
   readonly events = new EventDispatcher();
   private readonly targets = new Map<number, GuideTarget>();
 

@@ -1,14 +1,14 @@
-/** Today's fortune and its blessing. */
+/** Today's fortune from the fortune teller (祈福运势), and its blessing, which adds rewards to one kind of action. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 import type { ItemVO } from '../item/ItemVO';
 
-/** A fortune that can be told. */
+/** Fortune that players can draw. */
 export interface BlessLotteryRef {
   refId: number;
-  /** What she asks for, from 1 to 3. */
+  /** Topic of the question: 1 for wealth, 2 for work, 3 for relationships. */
   type: number;
-  /** From 1 for the best; it has its own picture. */
+  /** Degree of luck; 1 is the best. Each degree has its own picture. */
   resultType: number;
   typeName: string;
   title: string;
@@ -19,11 +19,12 @@ export interface BlessLotteryRef {
 export interface BlessLotteryBuffRef {
   refId: number;
   buffType: number;
-  /** Told when it comes true. */
+  /** Message for the player when the blessing adds a reward. */
   title: string;
   name: string;
-  /** "{0}" stands for its uses a day. */
+  /** Description of the blessing. "{0}" is replaced by `dayTimes`. */
   desc: string;
+  /** How many times the blessing can add a reward. */
   dayTimes: number;
 }
 
@@ -35,6 +36,7 @@ export class BlessLotteryMgr {
   lotteryRefId = 0;
   buffRefId = 0;
   buffType = 0;
+  /** How many times the blessing has added a reward today. */
   dayTimes = 0;
   rewards: ItemVO[] = [];
 
@@ -50,7 +52,7 @@ export class BlessLotteryMgr {
     return row?.buffType === buffType ? row : null;
   }
 
-  /** A fortune can still be told today. */
+  /** Returns true if the player hasn't drawn a fortune today. */
   get isShowRp() {
     return !this.lotteryRefId;
   }

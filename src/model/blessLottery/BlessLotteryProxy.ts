@@ -1,4 +1,4 @@
-/** Once a day she has her fortune told. It brings rewards, and a blessing that comes true at something she does. */
+/** State and requests of the fortune teller (祈福运势): players draw one fortune a day. */
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import type { CmdBlessLotteryInfoRspMsg, CmdBlessLotteryVO } from '../../gen/proto/blessLottery_pb';
@@ -45,7 +45,7 @@ export class BlessLotteryProxy extends BaseProxy {
     this.sendNotification(CmdCode.BlessLotteryInfo, reply);
   }
 
-  /** One of three kinds, from 1. */
+  /** Draws today's fortune. `type` is the topic of the question: 1 for wealth, 2 for work, 3 for relationships. */
   async sendBlessLottery(type: number) {
     const reply = await SocketClient.it.send(CmdCode.BlessLottery, { type });
     for (const name of ['BlessLotteryMainView', 'BlessLotteryView']) ViewMgr.it.getMediator(name)?.destroy();

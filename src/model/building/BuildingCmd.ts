@@ -1,4 +1,4 @@
-/** What happens around the shops by itself: visitors come and go, a lucky cat calls. */
+/** Reacts to notifications about the player's shops: visitors who come or leave, and lucky cats. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Command } from '../../framework/Command';
 import { callByName } from '../../framework/callByName';

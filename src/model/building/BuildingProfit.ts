@@ -1,4 +1,4 @@
-/** The income of the player's shops, in coins a minute: gathers what the common formula asks for. */
+/** Income of the player's shops in coins per minute. Collects the values that the formula in `shopIncome.ts` needs. */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
 import { AppFacade } from '../../framework/AppFacade';
@@ -14,7 +14,7 @@ import { IndustryLevelRefMgr } from './config/IndustryLevelRefMgr';
 import type { IndustryInfoVO } from './IndustryInfoVO';
 import { type IncomeLine, incomeLines, type ShopBonus, type ShopFigures } from './shopIncome';
 
-/** A proxy whose feature adds something to the shops' income. */
+/** Proxy of a feature that increases the shops' income. */
 export interface BringsIncome {
   shopBonuses(buildingRefId: number): ShopBonus[];
 }
@@ -29,7 +29,7 @@ export class BuildingProfit {
     return BuildingProfit.lines(buildingRefId).reduce((sum, { profit }) => sum + profit, 0);
   }
 
-  /** What a talent adds there, or would add. */
+  /** Returns how much a talent (staff member) adds to a shop's income, or would add if they worked there. */
   static ofTalent(buildingRefId: number, talentRefId: number): number {
     const info = BuildingProxy.re?.getIndustryInfoVO(buildingRefId);
     if (!info?.isUnlock || talentRefId <= 0) return 0;
@@ -38,13 +38,13 @@ export class BuildingProfit {
     return line?.profit ?? 0;
   }
 
-  /** Nothing before the shop is bought. */
+  /** Returns the parts of a shop's income. The list is empty if the player doesn't own the shop. */
   static lines(buildingRefId: number): IncomeLine[] {
     const info = BuildingProxy.re?.getIndustryInfoVO(buildingRefId);
     return info?.isUnlock ? calculateTogether(() => incomeLines(figuresOf(info))) : [];
   }
 
-  /** The seated talents' share, in ten-thousandths. */
+  /** Returns the total bonus of the talents who work in the shop, in ten-thousandths. */
   static talentRates(info: IndustryInfoVO): number {
     return seated(info).reduce((sum, { rate }) => sum + rate, 0);
   }
@@ -63,7 +63,7 @@ function figuresOf(info: IndustryInfoVO): ShopFigures {
   };
 }
 
-/** Of all features whose proxies have some. */
+/** Returns the bonuses that all features add to a shop's income. */
 function bonusesOf(buildingRefId: number) {
   const proxies = [...AppFacade.it.model.proxyMap.values()] as Partial<BringsIncome>[];
   return proxies.flatMap((proxy) => attempt(() => proxy.shopBonuses?.(buildingRefId)) ?? []);

@@ -1,4 +1,7 @@
-/** The player's shops: what she has of them, how they grow, who works there, and what happens around them. */
+/**
+ * State and requests of the player's shops (店铺): buying and extending them, workers, talents (staff members) and
+ * visitors.
+ */
 import { PlayerLevelRefMgr } from '../../core/config/PlayerLevelRefMgr';
 import { eBUILDING_INDUSTRY_STATE } from '../../core/defs/eBUILDING_INDUSTRY_STATE';
 import { eBUILDING_TUPE } from '../../core/defs/eBUILDING_TUPE';
@@ -59,9 +62,9 @@ declare global {
 }
 
 const UNLOCK_TIPS = 'IndustryUnlockTips';
-/** Where a notice about a new shop is welcome. */
+/** Screens on which the dialog about a new shop may appear. */
 const HOMES = ['MainCityView', 'MainlineChapterView'];
-/** The story's next scene comes up once the server has answered for the one before. */
+/** Milliseconds to wait after a screen has closed, because the story may open its next screen then. */
 const SETTLED = 600;
 
 export class BuildingProxy extends BaseProxy {
@@ -73,7 +76,7 @@ export class BuildingProxy extends BaseProxy {
 
   private readonly buildings = new Map<number, IndustryInfoVO>();
   private readonly events = new RandomEvents();
-  /** A shop that can be bought now, while the player is busy elsewhere. */
+  /** Shop that the player can buy now, but hasn't been told about yet. */
   private unlockWaiting: CmdIndustryInfoCanUnlockBC | null = null;
 
   override onRegister() {
@@ -82,7 +85,7 @@ export class BuildingProxy extends BaseProxy {
     socket.on(CmdCode.IndustryInfoCanUnlockBc, this, this.onCanUnlock);
     socket.on(CmdCode.IndustryRecruitmentBc, this, this.onWorkers);
     EventCenter.ED.on(CmdCode.PlayerBc, this, this.waitForVisitors);
-    // Not sooner: what still goes is still there.
+    // Tries again after each screen that closes, because the dialog doesn't appear over other screens.
     EventCenter.ED.on(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.showUnlockLater);
   }
 
@@ -96,7 +99,7 @@ export class BuildingProxy extends BaseProxy {
     this.unlockWaiting = null;
   }
 
-  // ---- asking
+  // ---- shops
 
   get industryInfoVOs() {
     return [...this.buildings.values()];
@@ -118,7 +121,7 @@ export class BuildingProxy extends BaseProxy {
     this.sendNotification(CmdCode.BuildingInfoList, reply);
   }
 
-  /** A shop that the tables don't know yet stays away. */
+  /** Ignores shops that are missing in the data table. */
   private setInfos(industry: readonly CmdIndustryInfo[]) {
     for (const info of industry) {
       const refId = info.baseInfo?.refId ?? 0;
@@ -126,7 +129,7 @@ export class BuildingProxy extends BaseProxy {
     }
   }
 
-  // ---- the shops grow
+  // ---- buying and extending shops
 
   async sendUnlockIndustry(buildingRefId: number) {
     const reply = await SocketClient.it.send(CmdCode.UnlockIndustry, { buildingRefId });
@@ -138,7 +141,7 @@ export class BuildingProxy extends BaseProxy {
     if (reply.industry) this.setInfos([reply.industry]);
     ViewMgr.it.popByName('BuildingBuildlDialog');
     if (reply.operationId) BeMgr.it.bindView('BuildingBuySucDialog', BeTransVO.createById(reply.operationId));
-    // What she paid for comes before all that it brings.
+    // Shows the new shop before dialogs about rewards or a new level.
     const { PriorityPurchase } = DialogViewManager;
     DialogViewManager.ins().pushWithPriority(PriorityPurchase, 'BuildingBuySucDialog', [
       buildingRefId,
@@ -172,7 +175,7 @@ export class BuildingProxy extends BaseProxy {
     this.sendNotification(CmdCode.BuildingLevelUp, reply);
   }
 
-  /** Renown floats by, all else has its dialog. */
+  /** Shows renown as a short message, and all other rewards in a dialog. */
   private tellGains({ reward }: CmdBuildingLevelUpRspMsg) {
     const items = ItemUtils.server2itemList(reward);
     const index = items.findIndex(({ itemRefId }) => itemRefId === eItem.RENOWN);
@@ -232,7 +235,7 @@ export class BuildingProxy extends BaseProxy {
     const building = this.known(reply.buildingRefId);
     if (!building) return;
     withIncomeFrame(() => {
-      // Nobody sits in two places.
+      // A talent can only work in one place.
       for (const { refId } of reply.talentInfo) this.leaveSeat(refId);
       building.setTalentInfo(reply.talentInfo);
     });
@@ -259,7 +262,7 @@ export class BuildingProxy extends BaseProxy {
     return building;
   }
 
-  // ---- news of the shops
+  // ---- pushes from the server
 
   private onInfo(push: CmdIndustryInfoBC) {
     withIncomeFrame(() => this.setInfos(push.industry));
@@ -275,16 +278,16 @@ export class BuildingProxy extends BaseProxy {
     this.sendNotification(CmdCode.IndustryInfoCanUnlockBc, push);
   }
 
-  /** Something else may take the place of what has closed. */
+  /** Waits for a moment, because another screen may open when one has closed. */
   private showUnlockLater() {
     if (this.unlockWaiting) timer.once(SETTLED, this, this.showWaitingUnlock);
   }
 
   private showWaitingUnlock() {
     if (!this.unlockWaiting) return;
-    // The guide presents it by itself.
+    // The current step of the new-player guide is about this dialog, and opens it by itself.
     if (callByName('GuideMgr', 'isAbout', UNLOCK_TIPS)) this.unlockWaiting = null;
-    // After what her new level has to tell, and what else is being handed to her.
+    // Waits until all other pop-ups are closed, for example those about a new player level.
     else if (DialogViewManager.ins().isIdle && HOMES.includes(ViewMgr.it.getTop()?.getMediatorName() ?? '')) {
       const { buildingRefId } = this.unlockWaiting;
       this.unlockWaiting = null;
@@ -293,7 +296,7 @@ export class BuildingProxy extends BaseProxy {
     }
   }
 
-  // ---- fireworks
+  // ---- shop celebration
 
   async sendStartActivity() {
     const reply = await SocketClient.it.send(CmdCode.StartActivity, {});
@@ -301,7 +304,7 @@ export class BuildingProxy extends BaseProxy {
     this.sendNotification(NotifyName.FIRE_WORKS, reply);
   }
 
-  // ---- incidents and visitors
+  // ---- visitors
 
   getEvent() {
     return this.events.event;
@@ -336,7 +339,7 @@ export class BuildingProxy extends BaseProxy {
     this.events.take(reply);
     this.sendNotification(CmdCode.BuildingRandomEventInfo, reply);
     if (reply.attr.length) GlobalData.player.update(reply.attr);
-    // A moment that has passed brought this very answer.
+    // A time in the past would load the visitors again at once, and so on without end.
     if (GlobalData.player.nextFixedTime > TimerUtils.serverTime) this.waitForVisitors();
   }
 
@@ -370,14 +373,15 @@ export class BuildingProxy extends BaseProxy {
     if (time) ExpireTimerProxy.re.add(time, { name: NotifyName.REFRESH_RANDOM_LIST_EVENT });
   }
 
-  // ---- ways into a shop, for tasks and jumps
+  // ---- links that open a shop
 
-  /** Into the first shop below a level; the first of all where none is. */
+  /** Opens the first shop below a level. If there is none, opens the first shop of all. */
   openBuildingDetailByLevel(level: number, from = '') {
     const shop = this.inOrder.find((building) => building.level < level) ?? this.inOrder[0];
     this.openDetail(shop && [shop.refId, from]);
   }
 
+  /** Opens the shop with the fewest workers. */
   openBuildingDetailByLessWorker() {
     const shops = this.inOrder;
     const fewest = shops.reduce(
@@ -387,12 +391,14 @@ export class BuildingProxy extends BaseProxy {
     this.openDetail(fewest?.refId);
   }
 
+  /** Opens the first shop that has a free slot for a talent. */
   openBuildingSend() {
     const hasSeat = ({ isUnlock, talentInfo }: IndustryInfoVO) =>
       isUnlock && talentInfo.some((seat) => seat.unlock && seat.refId === EMPTY_SEAT);
     this.openDetail((this.inOrder.find(hasSeat) ?? this.inOrder[0])?.refId);
   }
 
+  /** Opens the first shop that can take more workers. */
   openBuildingRecruit() {
     const most = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxWorkerNum ?? 0;
     const takesMore = ({ isUnlock, workerNum, industryRefId }: IndustryInfoVO) =>
@@ -400,6 +406,7 @@ export class BuildingProxy extends BaseProxy {
     this.openDetail((this.inOrder.find(takesMore) ?? this.inOrder[0])?.refId);
   }
 
+  /** Opens the shop that the player should extend next. */
   openBuildingExtension() {
     this.openDetail(CommonSortUtil.sortThreeKey(this.inOrder)[0]?.refId);
   }
@@ -413,7 +420,7 @@ export class BuildingProxy extends BaseProxy {
     else callByName('GetWayMgr', 'pushMediatorOfId', eGetWay.mainShop);
   }
 
-  /** Only the street opens its doors, so she is taken there first. */
+  /** Opens a shop. Switches to the shopping street first, because only that screen can open shops. */
   enterShop(shop: number | readonly [refId: number, origin: string]) {
     EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, MainCityTab.mainShop);
     EventCenter.eventAll(NotifyName.BUILDING_SHOW_BUILDING_DETAIL, shop);

@@ -1,4 +1,4 @@
-/** What many screens ask about the shops: lists, workers' prices, and where the income comes from. */
+/** Functions about the player's shops that several screens use: lists, worker prices, and the details of the income. */
 import { INS } from '../../core/defs/classes';
 import { eBUILDING_DIRECTION } from '../../core/defs/eBUILDING_DIRECTION';
 import type { eBUILDING_INDUSTRY_STATE } from '../../core/defs/eBUILDING_INDUSTRY_STATE';
@@ -14,21 +14,21 @@ import { WorkerPriceRefMgr } from './config/WorkerPriceRefMgr';
 import type { IndustryInfoVO } from './IndustryInfoVO';
 import { IncomeGroup, type IncomeLine } from './shopIncome';
 
-/** A line of the income's details. */
+/** Line in the details of a shop's income. */
 export interface ProfitRow {
-  /** The group's number. */
+  /** Number of the group to which the line belongs. */
   name: string;
   title: string;
   value: string;
 }
 
 export class BuildingUtil {
-  /** In the table's order. */
+  /** Returns all buildings of a type, in the order of the data table. */
   static getBuildingRef(type: eBUILDING_TUPE = eBUILDING_TUPE.shop) {
     return BuildingRefMgr.it.getAllRefs().filter((row) => row.type === type);
   }
 
-  /** What the next workers cost; nothing at the end of the price list. */
+  /** Returns the price of the next workers. The list is empty if the shop can't take that many. */
   static getRecruitNumCost(industryRefId: number, workerNum: number, count: number): ItemVO[] {
     const cost = WorkerPriceRefMgr.it.getCost(industryRefId, workerNum, count);
     return cost ? [new ItemVO(cost.itemRefId, cost.count)] : [];
@@ -38,7 +38,7 @@ export class BuildingUtil {
     return { index, refId };
   }
 
-  /** Lets the income roll from its old to its new value; one that stays says nothing. */
+  /** Shows a message in which the income rolls from the old to the new value. Shows nothing if they are equal. */
   static showMakeMoneySpeedUpper(before: number, after: number, title: string) {
     if (before === after) return;
     INS<{ setData(before: number, after: number, title: string): void }>('BuildingMakeSpeedItem')?.setData(
@@ -48,12 +48,12 @@ export class BuildingUtil {
     );
   }
 
-  /** What the seated talents add, in ten-thousandths. */
+  /** Returns the total bonus of the talents who work in the shop, in ten-thousandths. */
   static skillAddALLNum(info: IndustryInfoVO) {
     return BuildingProfit.talentRates(info);
   }
 
-  /** The next shop of hers in a direction, round and round. */
+  /** Returns the player's next shop to the left or right. After the last one, begins again with the first. */
   static getSwitchBuilding(buildingRefId: number, direction: eBUILDING_DIRECTION) {
     const rows = BuildingUtil.getBuildingRef().filter(
       ({ refId }) => BuildingProxy.re.getIndustryInfoVO(refId)?.isUnlock,
@@ -67,10 +67,12 @@ export class BuildingUtil {
     return BuildingProxy.re.industryInfoVOs.filter((info) => info.state === state).length;
   }
 
+  /** Returns the income from the shop's workers. */
   static buildingBasicsProfit(buildingRefId: number): ProfitRow[] {
     return rowsOf(buildingRefId, ({ group }) => group === IncomeGroup.Workers);
   }
 
+  /** Returns all parts of the shop's income that don't come from workers. */
   static buildingIncreaseNum(buildingRefId: number): ProfitRow[] {
     return rowsOf(buildingRefId, ({ group }) => group !== IncomeGroup.Workers);
   }

@@ -1,4 +1,4 @@
-/** The baskets of flowers in the player's shops, and with whom she exchanges them. */
+/** Flower baskets in the player's shops, which raise the income, and the players who exchange baskets with this one. */
 import { Second } from '../../core/defs/Constants';
 import { ECommonState } from '../../core/defs/ECommonState';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -32,30 +32,30 @@ export class FlowerInfoVO {
     this.giveCount = this.freeLimit = 0;
   }
 
-  /** A new day: everybody may get a basket again. */
+  /** Resets the daily limits at midnight. */
   zeroClear() {
     this.giveCount = 0;
     for (const partner of this.partners) partner.isGiven = false;
   }
 
-  // ---- what the shops have of them
+  // ---- baskets in shops
 
   getEffectInfo(): Effects {
     return this.effects;
   }
 
-  /** The fresh baskets of a building; another player's where her effects are given. */
+  /** Returns the baskets in a shop that haven't withered. For another player's shop, pass that player's `effects`. */
   getIndustryEffects(buildingRefId: number, effects: Effects = this.effects): CmdFlowerRecordVO[] {
     const records = effects.find(({ buildingId }) => buildingId === buildingRefId)?.effectRecord ?? [];
     return records.filter((record) => flowerEnd(record) > TimerUtils.serverTime);
   }
 
-  /** In hundredths of a percent of the income. */
+  /** Returns how much the baskets add to the shop's income, in ten-thousandths. */
   getIndustryEffect(buildingRefId: number, effects?: Effects) {
     return this.getIndustryEffects(buildingRefId, effects).reduce((sum, record) => sum + basketEffect(record), 0);
   }
 
-  /** The first of another player's shops that has room for a basket, 0 for none. */
+  /** Returns the first of another player's shops that has room for a basket, or 0. */
   getCanGiveflowerIndustry(effects: Effects, industries: readonly Pick<CmdIndustryInfo, 'baseInfo'>[]) {
     const hasRoom = (id: number) =>
       this.getIndustryEffects(id, effects).length < (IndustryRefMgr.it.getFlowerConfigRef(id)?.recLimit ?? 0);
@@ -63,7 +63,7 @@ export class FlowerInfoVO {
     return shop?.baseInfo?.refId ?? 0;
   }
 
-  // ---- giving
+  // ---- sending and receiving baskets
 
   flowerSend(_record: CmdFlowerRecordVO, partner: CmdFlowerPartnerVO | undefined) {
     this.giveCount++;
@@ -72,7 +72,7 @@ export class FlowerInfoVO {
 
   flowerGet(buildingId: number, record: CmdFlowerRecordVO, partner: CmdFlowerPartnerVO | undefined) {
     const entry = this.effects.find((effect) => effect.buildingId === buildingId);
-    // An older one of hers makes room.
+    // The new basket replaces an older one from the same player.
     if (entry)
       entry.effectRecord = [...entry.effectRecord.filter(({ playerId }) => playerId !== record.playerId), record];
     else this.effects.push({ buildingId, effectRecord: [record] } as unknown as CmdFlowerAddVO);
@@ -84,7 +84,9 @@ export class FlowerInfoVO {
     this.partners = [partner, ...this.partners.filter(({ playerId }) => playerId !== partner.playerId)];
   }
 
-  /** Free baskets left today; below 0 it counts the paid ones. */
+  /**
+   * Returns how many free baskets the player can still send today. A negative number counts baskets that were paid for.
+   */
   getFreeTimer() {
     return this.freeLimit - this.giveCount;
   }
@@ -104,7 +106,7 @@ export class FlowerInfoVO {
     return isOver ? ECommonState.No : ECommonState.Can;
   }
 
-  // ---- partners
+  // ---- players who exchange baskets
 
   getRecords(): readonly CmdFlowerPartnerVO[] {
     return this.partners;
@@ -123,7 +125,7 @@ export class FlowerInfoVO {
   }
 }
 
-/** When a basket has withered, in server milliseconds. */
+/** Returns when a basket withers, as server time in milliseconds. */
 export function flowerEnd({ sendTime, flowerRefId }: CmdFlowerRecordVO) {
   return Number(sendTime) + Second * (IndustryRefMgr.it.getFlowerRef(flowerRefId)?.duration ?? 0);
 }

@@ -1,4 +1,4 @@
-/** One of the player's buildings: its level, its workers, and the seats for talents. */
+/** One of the player's shops: its level, its workers, and its slots for talents (staff members). */
 import { eBUILDING_INDUSTRY_STATE } from '../../core/defs/eBUILDING_INDUSTRY_STATE';
 import { Lang } from '../../core/text/Lang';
 import { StringUtil } from '../../core/util/StringUtil';
@@ -10,17 +10,17 @@ export const EMPTY_SEAT = -1;
 
 export interface Seat {
   index: number;
-  /** The talent, -1 for none. */
+  /** Id of the talent, -1 for an empty slot. */
   refId: number;
-  /** The building's level has opened it. */
+  /** True if the shop's level is high enough for this slot. */
   unlock: boolean;
-  /** What opens it; empty once it is open. */
+  /** Text that names the level for this slot. It is empty if the slot is open. */
   notUnlockString: string;
 }
 
 export class BuildBaseInfoVO {
   refId = 0;
-  /** 0 before it is bought. */
+  /** 0 if the player doesn't own the building. */
   level = 0;
 
   static create(info: CmdBuildingBaseInfo | undefined) {
@@ -42,10 +42,10 @@ export class IndustryInfoVO {
   buildBaseInfoVO = new BuildBaseInfoVO();
   state = eBUILDING_INDUSTRY_STATE.notUnlock;
   workerNum = 0;
-  /** What the next worker costs, by the server's last word. */
+  /** Price of the next worker, as the server last sent it. */
   workerCost = 0;
   industryRefId = 0;
-  /** In the order of their index, open ones first. */
+  /** Slots for talents, sorted by their index. */
   talentInfo: Seat[] = [];
 
   static create(info: CmdIndustryInfo) {
@@ -82,9 +82,9 @@ export class IndustryInfoVO {
     return this.state === eBUILDING_INDUSTRY_STATE.isUnlock;
   }
 
-  // ---- seats
+  // ---- slots for talents
 
-  /** Puts talents, or -1, into their seats. */
+  /** Puts talents into their slots. The id -1 empties a slot. */
   setTalentInfo(seats: readonly Pick<CmdPositionVO, 'index' | 'refId'>[]) {
     for (const { index, refId } of seats) {
       const seat = this.talentInfo.find((own) => own.index === index);
@@ -92,7 +92,7 @@ export class IndustryInfoVO {
     }
   }
 
-  /** Looks anew which seats the level has opened. */
+  /** Updates which slots are open at the shop's current level. */
   setTalentInfoUnlock() {
     const rows = IndustryLevelRefMgr.it.getAllRefs();
     for (const seat of this.talentInfo) {
@@ -110,7 +110,7 @@ export class IndustryInfoVO {
     return this.talentInfo.find(({ refId }) => refId === talentRefId);
   }
 
-  // ---- the shop to extend next: bought ones first, lowest level first
+  // ---- sort keys for the shop to extend next: owned shops first, then the lowest level
 
   getSortKey() {
     return this.isUnlock ? 0 : 1;

@@ -1,4 +1,6 @@
-/** What stands in the player's shops, and the flowers that friends send there. */
+/**
+ * State and requests of the furniture in the player's shops, and of the flower baskets that other players send there.
+ */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { StringUtil } from '../../core/util/StringUtil';
@@ -41,9 +43,9 @@ export class IndustryProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Whether the panel in the shop is open; the player's choice for this login. */
+  /** True if the information panel in the shops is open. Logging out resets it. */
   isOpenInfo = true;
-  /** Since when each piece is hers. */
+  /** When the player got each piece of furniture, by its id. 0 if the player doesn't own it. */
   private readonly activeTimes = new Map<number, number>();
   private readonly slots = new Map<number, Slot>();
   private readonly flowers = new FlowerInfoVO();
@@ -100,7 +102,7 @@ export class IndustryProxy extends BaseProxy {
     return this.getSlotInfo(slotId)?.furnitureRefId ?? 0;
   }
 
-  /** Coins a minute. */
+  /** Returns how much the shop's furniture adds to the income, in coins per minute. */
   getDecorationValue(buildingRefId: number) {
     const { it: refs } = IndustryRefMgr;
     let sum = 0;
@@ -137,7 +139,7 @@ export class IndustryProxy extends BaseProxy {
     this.sendNotification(CmdCode.BuildingFurnitureSlotUnlockBc);
   }
 
-  // ---- flowers
+  // ---- flower baskets
 
   setFlowerInfo(info: CmdBuildingFlowerInfo) {
     this.flowers.setData(info);
@@ -156,7 +158,7 @@ export class IndustryProxy extends BaseProxy {
     return this.flowers.getIndustryEffect(...args);
   }
 
-  /** Whose baskets came since the player last looked. */
+  /** Returns the ids of players whose baskets have arrived since the player last looked at them. */
   getNewGivePlayerId(): readonly number[] {
     return this.newGivers;
   }
@@ -183,7 +185,7 @@ export class IndustryProxy extends BaseProxy {
     EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
   }
 
-  /** The income falls when a basket has withered. */
+  /** Sends a notification when a basket withers, because the shop's income falls then. */
   private awaitEnd(record: CmdFlowerRecordVO) {
     const end = flowerEnd(record);
     if (end > TimerUtils.serverTime) ExpireTimerProxy.re.add(end, { name: NotifyName.IndustryFlowerEnd, body: record });

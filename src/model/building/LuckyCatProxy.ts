@@ -1,4 +1,4 @@
-/** The lucky cats of the player's shops. */
+/** State and requests of the lucky cats (招财猫), which increase the income of the player's shops. */
 import { Lang } from '../../core/text/Lang';
 import { BaseProxy } from '../../framework/BaseProxy';
 import type { PlainNews } from '../../framework/news';
@@ -66,7 +66,7 @@ export class LuckyCatProxy extends BaseProxy {
     return id ? RechargeProxy.re.getRechargeVOByProductId(id) : null;
   }
 
-  /** Its price; empty where nothing is sold. */
+  /** Returns the price of a shop's cat as text. The text is empty if the cat isn't for sale. */
   unlockText(buildingRefId: number) {
     const product = this.productOf(buildingRefId);
     return product ? `${Lang.local_money_signal}${product.payConfig.price}${Lang.p49}` : '';
@@ -86,7 +86,7 @@ export class LuckyCatProxy extends BaseProxy {
     show(reply);
   }
 
-  /** Picks a bell up that lies in the shop. */
+  /** Collects a bell that lies in a shop. */
   async sendBuildingBellReward(buildingRefId: number, posRefId: number) {
     const reply = await SocketClient.it.send(CmdCode.BuildingBellReward, { buildingRefId, posRefId });
     this.take(CmdCode.BuildingBellReward, reply);

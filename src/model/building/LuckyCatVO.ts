@@ -1,8 +1,8 @@
-/** A shop's lucky cat: its level, its luck of the day, and where its bells lie. */
+/** Lucky cat (招财猫) in one of the player's shops. It increases the shop's income, and bells raise its level. */
 import type { CmdBuildingCatInfo } from '../../gen/proto/building_pb';
 import { type CatLevelRef, LuckyCatRefMgr } from './config/LuckyCatRefMgr';
 
-/** Without a row in the tables it earns nothing and can't rise. */
+/** Used if the data table has no levels: the cat earns nothing and can't be upgraded. */
 const NO_LEVEL: CatLevelRef = {
   level: 0,
   costCount: Number.POSITIVE_INFINITY,
@@ -13,9 +13,11 @@ const NO_LEVEL: CatLevelRef = {
 
 export class LuckyCatVO {
   buildingRefId = 0;
-  /** 0 before it is bought. */
+  /** 0 if the player doesn't own the cat. */
   catLevel = 0;
+  /** Numbers of the bells that lie in the shop. Their locations are calculated from these numbers. */
   posRefId: readonly number[] = [];
+  /** True if the player has claimed today's reward. */
   private isLuckTaken = false;
 
   static create(info: CmdBuildingCatInfo) {
@@ -36,7 +38,7 @@ export class LuckyCatVO {
     return refs.getCatLevelRef(this.catLevel) ?? refs.getCatLevelRefs()[0] ?? NO_LEVEL;
   }
 
-  /** At the top the last one comes again and again. */
+  /** Returns the data row of the next level. At the highest level, returns that of the current one. */
   getCatNextLevelRef(): CatLevelRef {
     return LuckyCatRefMgr.it.getCatLevelRef(this.catLevel + 1) ?? this.getCatLevelRef();
   }

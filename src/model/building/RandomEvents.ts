@@ -1,4 +1,6 @@
-/** The incidents that wait for the player: those in the street by building, and the visitors of the council hall one after another. */
+/**
+ * Visitors who wait for the player: some in front of the shops, others in the council hall (议事堂), one after another.
+ */
 import { INS } from '../../core/defs/classes';
 import { eBUILDING_RANDOM_EVENT_TYP } from '../../core/defs/eBUILDING_RANDOM_EVENT_TYP';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -19,21 +21,21 @@ declare global {
   }
 }
 
-/** A visitor of the council hall. */
+/** Visitor in the council hall, where the player helps visitors and gets rewards. */
 export interface QueuedEvent {
   readonly eventRef: BuildingRandomEventRef;
   openEvent(): void;
   openReward(reward: CmdItemVO[], success: boolean, chooseRefId: number): void;
 }
 
-/** An incident in the street, with its marker and figure. */
+/** Visitor in front of one of the player's shops, with a marker that players tap for a reward. */
 export interface StreetEvent {
   buildingRefId: number;
   eventRefId: number;
   expiredTime: number;
   readonly ref: BuildingRandomEventRef | null | undefined;
   setBuildingRandomEventInfoVO(info: CmdBuildingRandomEvent): unknown;
-  /** Where its figure stands, seen from the shop's place for it. */
+  /** Returns the position of the visitor's feet, relative to the shop's node for visitors. */
   getPos(): readonly [x: number, y: number];
   addBuildingRandomEvent(layer: Node, x: number, y: number): void;
   addPeopleAni(spot: Node, x: number, y: number): void;
@@ -44,7 +46,7 @@ export interface StreetEvent {
 
 const NEVER = -1;
 const { choice, talent, thank } = eBUILDING_RANDOM_EVENT_TYP;
-/** By the row's type. */
+/** Names of the classes for visitors in the council hall, by the visitor's type. */
 const visitors: Partial<Record<number, string>> = {
   [choice]: 'ChooseEvent',
   [talent]: 'SendEvent',
@@ -52,7 +54,7 @@ const visitors: Partial<Record<number, string>> = {
 };
 
 export class RandomEvents {
-  /** Handled all at once, without looking at them. */
+  /** True if the player receives all visitors at once, without reading what they say. */
   isOneKey = false;
   private current: QueuedEvent | null = null;
   private waiting = 0;
@@ -71,7 +73,9 @@ export class RandomEvents {
     AppFacade.it.sendNotification(NotifyName.RPLeafEvent);
   }
 
-  /** Replaces what stands in the street; the visitor stays unless there is a new one. */
+  /**
+   * Replaces the visitors in front of the shops. The one in the council hall stays unless the server sends another one.
+   */
   take({ oneKey, info, count }: CmdBuildingRandomEventInfoRspMsg) {
     this.isOneKey = oneKey;
     this.clearStreet();
@@ -94,7 +98,7 @@ export class RandomEvents {
     }
   }
 
-  /** Who comes next; nobody without an event. */
+  /** Lets the next visitor into the council hall. Without `info`, the hall is empty. */
   create(info: CmdBuildingRandomEvent | null | undefined) {
     const row = info && BuildingRandomEventRefMgr.it.getBuildingRandomEventRefById(info.eventRefId);
     const event = row && INS<QueuedEvent & { init(row: BuildingRandomEventRef): void }>(visitors[row.type] ?? '');
@@ -109,7 +113,7 @@ export class RandomEvents {
     this.isOneKey = false;
   }
 
-  // ---- the street
+  // ---- visitors in front of the shops
 
   ofBuilding(buildingRefId: number) {
     return this.streetEvents.get(buildingRefId);
@@ -144,7 +148,7 @@ export class RandomEvents {
     this.streetEvents.clear();
   }
 
-  /** Only its own: others may end at the same moment. */
+  /** Removes only this visitor's timer, because others may leave at the same time. */
   private dropDeadline(event: StreetEvent) {
     if (event.expiredTime !== NEVER) ExpireTimerProxy.re.remove(event.expiredTime, deadline(event));
   }

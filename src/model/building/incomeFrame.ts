@@ -1,4 +1,4 @@
-/** Tells everybody how the income moved with a change of what earns it. */
+/** Makes a change that affects the shops' income, then tells all screens about the old and the new income. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { BuildingProfit } from './BuildingProfit';
@@ -9,7 +9,7 @@ export function withIncomeFrame(change: () => void) {
   tellIncome(before);
 }
 
-/** `before` was read ahead of the change. */
+/** `before` is the income before the change. */
 export function tellIncome(before: number) {
   EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
   EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE_TIP, [before, BuildingProfit.total()]);

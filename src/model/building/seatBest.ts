@@ -1,4 +1,4 @@
-/** Seats whoever earns most in a shop, but takes nobody away from another. */
+/** Fills a shop with the talents (staff members) who earn the most there. Leaves those who work in other shops. */
 import { eUP_AND_DOWN } from '../../core/defs/eUP_AND_DOWN';
 import { TalentProxy } from '../talent/TalentProxy';
 import { BuildingProfit } from './BuildingProfit';
@@ -14,7 +14,7 @@ export async function seatBest(buildingRefId: number) {
     .filter((talent) => (!talent.buildingRefId || talent.buildingRefId === buildingRefId) && !talent.oldCityIndex)
     .map(({ talentRefId }) => talentRefId)
     .sort((a, b) => profit(b) - profit(a));
-  // As they are before the first answer moves anybody.
+  // Copies the slots, because they change as soon as the server answers the first request.
   const seats = BuildingProxy.re.getIndustryInfoVO(buildingRefId)?.talentInfo ?? [];
   const open = seats
     .filter(({ unlock }) => unlock)

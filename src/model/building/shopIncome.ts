@@ -1,53 +1,54 @@
 /**
- * What a shop earns in a minute, line by line: the one formula of the client's figures and of what the game's server
- * pays. Every line is a whole number of coins, so that their sum is the income itself.
+ * Formula for the income of a shop in coins per minute, used by both client and server.
+ * The income consists of lines. Each is a whole number of coins, so that their sum is exactly the income.
  */
 
-/** The groups in which the details show the lines. */
+/** Groups of lines in the dialog that explains a shop's income. */
 export enum IncomeGroup {
   Workers = 0,
   Bonuses = 1,
   Talents = 2,
-  /** What others bring. */
+  /** Presents from other players, such as flower baskets. */
   Gifts = 3,
 }
 
 export interface IncomeLine {
   group: IncomeGroup;
-  /** Whose line it is: a talent's id, or what players read. */
+  /** Id of a talent (staff member), or the text that players read. */
   source: string | number;
   profit: number;
-  /** What it adds, in ten-thousandths. */
+  /** The line's share of the income from workers, in ten-thousandths. */
   rate: number;
 }
 
 /**
- * What a feature adds to a shop's income: a rate in ten-thousandths, or coins that no other line raises. Its proxy has
- * `shopBonuses` for it, its file among the server's features `shopBonus`.
+ * Bonus that a feature adds to a shop's income: a rate in ten-thousandths, or a number of coins.
+ * The client gets it from `shopBonuses` of the feature's proxy, the server from `shopBonus` of the feature's file.
  */
 export interface ShopBonus {
-  /** What players read of it: the server needs none. */
+  /** Text that players read. The server doesn't need it. */
   title?: string;
   rate?: number;
   coins?: number;
-  /** Others bring it. */
+  /** True if other players give the bonus. */
   isGift?: boolean;
 }
 
 export interface ShopFigures {
   workerNum: number;
   workerProfit: number;
-  /** By the shop's level. */
+  /** Factor by which the income from workers is multiplied. It depends on the shop's level. */
   multiple: number;
-  /** The seated talents, with what each adds in ten-thousandths. */
+  /** Talents who work in the shop, and how much each adds to the income, in ten-thousandths. */
   talents: readonly { refId: number; rate: number }[];
   bonuses: readonly ShopBonus[];
 }
 
-/** So that 29 isn't 28 because of a fraction that binary numbers can't hold. */
+/** Added before a number is rounded down, so that 28.9999999 becomes 29 and not 28. */
 const ROUNDING = 1e-6;
-/** A point of operating is worth so much, and half as much again where the talent does best. */
+/** Ten-thousandths that a talent adds to the income for each point of `operate` (经营力). */
 const OPERATE_RATE = 10;
+/** Factor for talents in the kind of shop that suits them best. */
 const BEST_PLACE = 1.5;
 
 export function talentRate(operate: number, isBestPlace: boolean) {

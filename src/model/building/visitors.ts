@@ -1,4 +1,4 @@
-/** Who may stand in the council hall: one with two ways to be helped, one who asks for a talent, one who brings thanks. */
+/** Visitors of the council hall (议事堂), where players help visitors and get rewards. */
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { ItemUtils } from '../item/ItemUtils';
@@ -25,6 +25,7 @@ export abstract class LeafEvent {
   }
 }
 
+/** Visitor who lets the player choose one of two answers. */
 export class ChooseEvent extends LeafEvent {
   get options() {
     const { text1, text2, cost1, cost2 } = this.eventRef;
@@ -39,14 +40,16 @@ export class ChooseEvent extends LeafEvent {
   }
 }
 
+/** Visitor who asks for the help of a talent (staff member). */
 export class SendEvent extends LeafEvent {
   openEvent() {
     ViewMgr.it.pushByName('SendTalentDialog', [this]);
   }
 }
 
+/** Visitor who thanks the player with a present. */
 export class ThankEvent extends LeafEvent {
-  /** Nothing is asked of her. */
+  /** Gets the present at once, because the player has nothing to decide. */
   openEvent() {
     BuildingProxy.re.sendBuildingRandomEventComplete(0, this.eventRef.id);
   }

@@ -1,7 +1,7 @@
-/** The price of the next workers, the same for the client and the game's server. */
+/** Price of new workers in a player's shop, calculated in the same way by client and server. */
 import type { WorkerPriceRef } from './config/WorkerPriceRefMgr';
 
-/** What `count` more cost when `workerNum` are there. */
+/** Returns the price of `count` more workers for a shop that has `workerNum` workers. */
 export function workerPrice({ price, startNum, rise }: WorkerPriceRef, workerNum: number, count: number) {
   let sum = 0;
   for (let next = workerNum; next < workerNum + count; next++) {

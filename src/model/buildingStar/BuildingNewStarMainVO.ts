@@ -1,4 +1,6 @@
-/** The auditions as the player knows them: the season and its script, what she auditions with, and her fame. */
+/**
+ * State of the star tower's auditions: the season and its theatre play, and the player's clothes, partners and fame.
+ */
 import { ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { type ClothingStageRef, ClothingStageRefMgr } from '../../core/config/ClothingStageRefMgr';
 import { eItem } from '../../core/defs/eItem';
@@ -36,9 +38,9 @@ export class BuildingNewStarMainVO {
   canRankReward = false;
   private curRank = 0;
   popularityLevel = 1;
-  /** Levels of fame whose reward she has. */
+  /** Fame levels whose reward the player has claimed. */
   levelRewardRefIds: Ids = [];
-  /** What she is about to save. Rows of partners change the list in place. */
+  /** Ids of the chosen partners, perhaps not saved yet. List entries for partners change this list directly. */
   private selectBehindTalents: number[] = [];
   private selectClothingRefIds: number[] = [];
 
@@ -48,12 +50,11 @@ export class BuildingNewStarMainVO {
   private buffs = new Map<number, BuildingStarNewPlayBuffRef>();
   buildingStarNewClothingStageRefs: readonly ClothingStageRef[] = [];
 
-  /** She has left. */
   clear() {
     Object.assign(this, new BuildingNewStarMainVO());
   }
 
-  // ---- what the server says
+  // ---- data from the server
 
   setBuildingStarNewInfo(reply: CmdBuildingStarNewInfoRspMsg) {
     this.setBuildingStarNewInfoBC(reply);
@@ -65,7 +66,7 @@ export class BuildingNewStarMainVO {
   }
 
   setBuildingStarNewInfoBC({ globalInfo, playerInfo }: Pick<CmdBuildingStarNewInfoBC, 'globalInfo' | 'playerInfo'>) {
-    // In a new season nobody has a place yet.
+    // Nobody has a rank yet when a new season begins.
     if (globalInfo?.season !== this.getSeason()) {
       this.canRankReward = false;
       this.curRank = 0;
@@ -84,7 +85,7 @@ export class BuildingNewStarMainVO {
     this.revertSelectClothingRefIds();
   }
 
-  /** Reads the activity's own tables; without an activity the old ones stay. */
+  /** Reads the data tables of the timed activity. Without an activity, keeps the old ones. */
   updateRefs() {
     const [activity] = DynamicActivityProxy.re.getActivityVOs(BuildingStarNew);
     if (!activity) return;
@@ -100,13 +101,13 @@ export class BuildingNewStarMainVO {
     ClothingStageRefMgr.it.setBuildingStarStage(this.buildingStarNewClothingStageRefs);
   }
 
-  // ---- the season
+  // ---- season
 
   newGlobalInfo() {
     return this.globalInfo;
   }
 
-  /** 0 before anything is known. */
+  /** Returns 0 before the server has sent the season. */
   getSeason() {
     return this.globalInfo?.season ?? 0;
   }
@@ -123,7 +124,7 @@ export class BuildingNewStarMainVO {
     return this.styles.get(refId);
   }
 
-  /** The stages of a script for a role, by "script_role". */
+  /** Returns the stages of a theatre play for one role. `key` is the id of the play, "_", and the id of the role. */
   buildingStarNewPlayRefs(key: string): readonly BuildingStarNewPlayRef[] {
     return this.plays.get(key) ?? [];
   }
@@ -144,12 +145,12 @@ export class BuildingNewStarMainVO {
     return this.getServerIds().map(serverName);
   }
 
-  /** Something is cast, or played. */
+  /** Returns true while auditions or the theatre play take place. */
   getDramaOpen() {
     return DynamicActivityProxy.re.getActivityVOs(BuildingStarNew).length > 0 && !!this.globalInfo?.status;
   }
 
-  // ---- what she auditions with
+  // ---- clothes and partners for the auditions
 
   getNewPlayerInfo() {
     return this.playerInfo;
@@ -195,7 +196,9 @@ export class BuildingNewStarMainVO {
     this.selectClothingRefIds = [...clothes];
   }
 
-  /** Until she has chosen something for the script, she stands on the stage as she came. */
+  /**
+   * Returns the clothes that the player has chosen for the auditions. Without any, returns those that they wear now.
+   */
   getStageLook(): Ids {
     return this.selectClothingRefIds.length ? this.selectClothingRefIds : DressProxy.re.getDressClothes();
   }
@@ -206,7 +209,7 @@ export class BuildingNewStarMainVO {
 
   // ---- scores
 
-  /** What clothes are worth to this season's script, one by one. */
+  /** Returns the total score of clothes in this season's auditions. */
   getClothingTotal(clothes: Ids = this.selectClothingRefIds) {
     const style = this.getCurBuildingStarNewStyleRef();
     if (!style) return 0;
@@ -218,12 +221,12 @@ export class BuildingNewStarMainVO {
     return this.getClothingTotal(clothes);
   }
 
-  /** How many of the personalities that the script wants are among these. */
+  /** `labels` are the character traits of a talent. Returns how many of them this season's theatre play wants. */
   labelMateNum(labels: string) {
     return matchingLabels(this.getCurBuildingStarNewStyleRef()?.partnerLables ?? '', labels);
   }
 
-  /** What the chosen partners add, in percent. */
+  /** Returns how much the chosen partners add to the score, in percent. */
   getTalentInfoTotal() {
     return this.selectBehindTalents.reduce((sum, id) => {
       const talent = TalentProxy.re.getTalentInfoVO(id);
@@ -242,7 +245,9 @@ export class BuildingNewStarMainVO {
 
   // ---- badges
 
-  /** The scheme still lacks clothes (1) or partners (2), and there is time to choose them. */
+  /**
+   * Returns true if clothes (1) or partners (2) for the auditions are missing, and the player can still choose some.
+   */
   getRedAuditionAll(kind: number) {
     if (!this.getDramaOpen() || TimerUtils.serverTime >= BuildingStarNewTimeRefMgr.it.windowOf(AUDITION).end)
       return false;
@@ -250,7 +255,7 @@ export class BuildingNewStarMainVO {
     return kind === PARTNERS && !this.selectBehindTalents.length;
   }
 
-  /** She can duel now. */
+  /** Returns true if the player can fight an outfit duel now. */
   getRedAuditionPKAll() {
     if (!this.getDramaOpen() || !this.selectClothingRefIds.length) return false;
     return BuildingStarUtil.isPlayPKTime() && ItemProxy.re.getCount(eItem.AUDITION_NUM) >= 1;

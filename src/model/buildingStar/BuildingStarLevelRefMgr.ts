@@ -1,19 +1,21 @@
-/** The levels of fame: what each takes, what it brings, and how its plates look. */
+/** Data table of the star tower's fame levels: the fame that each needs, its reward, and the look of its plates. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface BuildingStarLevelRef {
-  /** The level, from 1. */
+  /** Fame level, beginning with 1. */
   refId: number;
   name: string;
-  /** The fame that leads to it. */
+  /** Fame that the player needs for this level. */
   needCount: number;
   reward: string;
-  /** Pictures below "ui/buildingStar/" for plates of two lines, and the edge of their words. */
+  /**
+   * Background, symbol and text outline of plates with two lines. The pictures are in the folder "ui/buildingStar/".
+   */
   imgBG: string;
   imgItem: string;
   labStrokeColor: string;
-  /** The same for plates of one line. */
+  /** Background, symbol and text outline of plates with one line. The pictures are in the folder "ui/buildingStar/". */
   imgBG1: string;
   imgItem1: string;
   labStrokeColor1: string;

@@ -1,12 +1,12 @@
-/** The limits of the auditions; only its first row is read. */
+/** Data table with the limits of the star tower's auditions. Only the row with the id 1 is used. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface BuildingStarNewConfigRef {
   refId: number;
-  /** So many partners stand behind her. */
+  /** Number of partners that a player can choose. */
   partner: number;
-  /** Up to so many attempts come back by themselves. */
+  /** Used attempts come back with time until the player has this many. */
   pkCount: number;
 }
 

@@ -1,4 +1,4 @@
-/** What partners add to a star's score. */
+/** Data table of partners in the star tower's auditions: how much each adds to the player's score. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 import { type BuildingStarNewPartnerEffectRef, partnerBonus } from './partnerBonus';
@@ -10,7 +10,7 @@ export class BuildingStarNewPartnerEffectRefMgr {
 
   private readonly rows = RefLoader.it.gain<BuildingStarNewPartnerEffectRef>('BuildingStarNewPartnerEffectRef') ?? [];
 
-  /** In percent. */
+  /** Returns how much a partner adds to the score, in percent. `matches` is the number of fitting character traits. */
   getAddition(matches: number, star: number, order: number) {
     return partnerBonus(this.rows, matches, star, order);
   }

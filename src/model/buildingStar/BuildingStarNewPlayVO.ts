@@ -1,17 +1,17 @@
-/** Her part in this week's play: the stages that she has performed, the one in progress, and what the score has brought. */
+/** State of the star tower's theatre play: the stages that the player has performed this week, and their scores. */
 import type { CmdBuildingStarNewPlay, CmdBuildingStarNewStage } from '../../gen/proto/buildingStarNew_pb';
 import { BuildingStarNewProxy } from './BuildingStarNewProxy';
 import { BuildingStarNewScoreRewardRefMgr } from './BuildingStarNewScoreRewardRefMgr';
 import { BuildingStarUtil } from './BuildingStarUtil';
 
 export class BuildingStarNewPlayVO {
-  /** All stages have been performed. */
+  /** True if the player has performed all stages. */
   end = false;
-  /** The stage in progress, 0 for none. */
+  /** Id of the stage that the player is performing, 0 for none. */
   curStage = 0;
-  /** Its story has been told. */
+  /** True if the player has read the dialogue of the current stage. */
   passPlot = false;
-  /** The role, 0 for none. */
+  /** Id of the player's role, 0 for none. */
   difficulty = 0;
   private stages: readonly CmdBuildingStarNewStage[] = [];
   private scoreRewards: readonly number[] = [];
@@ -35,7 +35,7 @@ export class BuildingStarNewPlayVO {
     return main.buildingStarNewPlayRefs(`${main.getBackstageRefId()}_${this.difficulty}`);
   }
 
-  /** The stage to be performed next; none once all have been. */
+  /** Returns the next stage that the player hasn't performed, or undefined if there is none. */
   getLatestRef() {
     return this.getCurPlayList().find(({ stageId }) => !this.getStage(stageId));
   }
@@ -52,7 +52,9 @@ export class BuildingStarNewPlayVO {
     return this.stages.reduce((sum, { star }) => sum + star, 0);
   }
 
-  /** The reward that this score leads to: one that is reached and not taken, else the next one, else the last. */
+  /**
+   * Returns a reward that the player can claim at this score. If there is none, returns the next one or the last one.
+   */
   getPlayStageRewardRefByScore(score: number) {
     const rows = BuildingStarNewScoreRewardRefMgr.it.getRefs();
     const waiting = rows.find((row) => row.score <= score && !this.isAlready(row.refId));

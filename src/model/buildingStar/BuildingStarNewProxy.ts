@@ -1,4 +1,6 @@
-/** The new stars: auditions in duels, the heat rank, the play with its stages, and the fame that all of it brings. */
+/**
+ * State and requests of the star tower (造星楼): players win a role by outfit duels, then act in the weekly theatre play.
+ */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { DynamicActivityState } from '../../core/defs/DynamicActivityState';
 import { eFnId } from '../../core/defs/eFnId';
@@ -46,7 +48,7 @@ declare global {
 type Ids = readonly number[];
 
 const { BuildingStarNew } = CmdEnumActivityType;
-/** Before offers. */
+/** Priority of the dialog that tells the player about a lost rank. It appears before offers. */
 const EXCEEDED_PRIORITY = 1;
 
 export class BuildingStarNewProxy extends BaseProxy {
@@ -58,10 +60,10 @@ export class BuildingStarNewProxy extends BaseProxy {
 
   private readonly main = new BuildingNewStarMainVO();
   private play: BuildingStarNewPlayVO | null = null;
-  /** By season; a place stands at its rank less 1, and nobody may have it. */
+  /** Leaderboards by season. The player with rank 1 has the index 0. Ranks that nobody holds have no entry. */
   private readonly rankPlayers = new Map<number, CmdBuildingStarNewRankPlayer[]>();
   private readonly myRanks = new Map<number, CmdBuildingStarNewRankPlayer>();
-  /** Somebody passed her while the city was closed. */
+  /** True if somebody has overtaken the player, but the player hasn't been told yet. */
   private isExceeded = false;
 
   override onRegister() {
@@ -92,7 +94,7 @@ export class BuildingStarNewProxy extends BaseProxy {
     ];
   }
 
-  /** A midnight may have ended the auditions. */
+  /** Loads the ranks and the play again at midnight, because the auditions may have ended. */
   override async dealOClock() {
     await this.sendBuildingStarNewHeatRankInfo();
     await this.sendBuildingStarNewPlayInfo();
@@ -112,7 +114,7 @@ export class BuildingStarNewProxy extends BaseProxy {
     if (state !== DynamicActivityState.closed) this.main.updateRefs();
   }
 
-  // ---- what is known
+  // ---- state
 
   getBuildingNewStarMainVO() {
     return this.main;
@@ -122,7 +124,7 @@ export class BuildingStarNewProxy extends BaseProxy {
     return this.play;
   }
 
-  /** What her fame is called; nothing before she can have any. */
+  /** Returns the name of the player's fame level. It is empty before the star tower opens for the player. */
   getLevelName() {
     if (!OpenMgr.checkOpenId(eFnId.BuildingStar)) return '';
     return BuildingStarLevelRefMgr.it.getBuildingStarLevelRefDictRefById(this.main.popularityLevel)?.name ?? '';
@@ -144,7 +146,7 @@ export class BuildingStarNewProxy extends BaseProxy {
     return { clothingRefIds: [...clothingRefIds], partners: [...partners], rankReward };
   }
 
-  // ---- the season and its rank
+  // ---- season and leaderboard
 
   async sendBuildingStarNewInfo() {
     this.onInfo(await SocketClient.it.send(CmdCode.BuildingStarNewInfo, {}));
@@ -192,9 +194,9 @@ export class BuildingStarNewProxy extends BaseProxy {
     this.sendNotification(CmdCode.BuildingStarNewRankTopHistory, infos);
   }
 
-  // ---- duels
+  // ---- outfit duels
 
-  /** What the server refuses is chosen no more. */
+  /** Saves the clothes and partners for the auditions. If the request fails, restores those that were saved before. */
   async sendBuildingStarNewLineUpSave(clothes: Ids, partners: Ids, rankReward: boolean) {
     const playerInfo = this.getCmdBuildingStarNewPlayerInfo(clothes, partners, rankReward);
     try {
@@ -238,7 +240,7 @@ export class BuildingStarNewProxy extends BaseProxy {
     DialogViewManager.ins().pushWithPriority(EXCEEDED_PRIORITY, 'BuildingNewStarAuditionExceedDialog');
   }
 
-  // ---- the play
+  // ---- theatre play
 
   async sendBuildingStarNewPlayInfo() {
     this.onPlayInfo(await SocketClient.it.send(CmdCode.BuildingStarNewPlayInfo, {}));
@@ -256,7 +258,9 @@ export class BuildingStarNewProxy extends BaseProxy {
     this.sendNotification(CmdCode.BuildingStarNewPlayStart);
   }
 
-  /** The story has gone on: by her choice, or to its end without one. */
+  /**
+   * Tells the server that the player has chosen an answer in the stage's dialogue, or has read the dialogue to its end.
+   */
   async sendBuildingStarNewPlayProcess(chooseId?: number) {
     const { play } = await SocketClient.it.send(CmdCode.BuildingStarNewPlayProcess, { chooseId });
     for (const buffId of play?.buffIds ?? []) {
@@ -286,7 +290,7 @@ export class BuildingStarNewProxy extends BaseProxy {
     this.sendNotification(CmdCode.BuildingStarNewPlayScoreReward);
   }
 
-  // ---- fame
+  // ---- fame levels
 
   async sendBuildingStarLevelUpReq() {
     const { popularityLevel } = await SocketClient.it.send(CmdCode.BuildingStarLevelUp, {});

@@ -1,17 +1,16 @@
-/** The places of the heat rank, and the role that each wins. */
+/** Data table of the roles in the star tower's theatre play. Players win them by their rank in the auditions. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface BuildingStarNewRankRef {
-  /** The role's id, as `difficulty`. */
+  /** Id of the role, the same as `difficulty`. */
   refId: number;
   difficulty: number;
-  /** The role. */
   name: string;
-  /** Its first and its last place. */
+  /** First and last rank that win this role. */
   rank1: number;
   rank2: number;
-  /** Whoever has less of it wins no such place. */
+  /** Heat (score of the auditions) that a player needs for one of these ranks. */
   heat: number;
 }
 
@@ -21,14 +20,14 @@ export class BuildingStarNewRankRefMgr {
   }
 
   private readonly rows = RefLoader.it.gainDict<BuildingStarNewRankRef>('BuildingStarNewRankRef');
-  /** The leading role first. */
+  /** All roles, the leading role first. */
   private readonly all = this.rows.values().sort((a, b) => a.rank1 - b.rank1);
 
   getRef(rank: number) {
     return this.all.find(({ rank1, rank2 }) => rank1 <= rank && rank <= rank2);
   }
 
-  /** Roles that one player has, in the order of their places. */
+  /** Returns the roles that only one player can win, the leading role first. */
   getFrontRefs() {
     return this.all.filter(({ rank1, rank2 }) => rank1 === rank2);
   }
@@ -37,7 +36,10 @@ export class BuildingStarNewRankRefMgr {
     return this.all.at(-1)?.rank2 ?? 0;
   }
 
-  /** The next role that more heat leads to; with enough for all of them, the leading one. */
+  /**
+   * Returns the next role for which the player needs more heat. With enough heat for all roles, returns the leading
+   * role.
+   */
   getHeatRef(heat: number) {
     return this.all.findLast((row) => row.heat > heat) ?? this.all[0];
   }

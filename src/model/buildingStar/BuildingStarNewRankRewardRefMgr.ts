@@ -1,13 +1,13 @@
-/** What places of the heat rank bring, the first ones first. */
+/** Data table of the rewards for ranks in the star tower's auditions, the best ranks first. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface BuildingStarNewRankRewardRef {
   refId: number;
-  /** The first and the last place, as "4#10". */
+  /** First and last rank that get the reward, as "4#10". */
   rank: string;
   reward: string;
-  /** A title, as an item string; empty for none. */
+  /** Title for these ranks, as an item string. Empty for none. */
   designation: string;
 }
 

@@ -1,4 +1,4 @@
-/** What the whole score of a play brings, the lowest first. */
+/** Data table of the rewards for the total score in the star tower's theatre play, the lowest score first. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

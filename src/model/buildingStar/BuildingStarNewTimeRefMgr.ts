@@ -1,4 +1,4 @@
-/** When in a week stars audition, and when the play is on. */
+/** Data table of the star tower's week: when the auditions and the theatre play begin and end. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { Day, Second } from '../../core/defs/Constants';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -6,12 +6,12 @@ import { single } from '../../framework/single';
 
 export interface BuildingStarNewTimeRef {
   refId: number;
-  /** In seconds after the week's first midnight. */
+  /** Seconds since Monday at midnight. */
   startTime: number;
   endTime: number;
 }
 
-/** Its rows. */
+/** Ids of the data rows for the auditions and for the theatre play. */
 export const [AUDITION, PLAY] = [1, 2];
 const SUNDAY = 6 * Day;
 
@@ -26,14 +26,14 @@ export class BuildingStarNewTimeRefMgr {
     return this.rows.get(refId);
   }
 
-  /** This week's window, as moments. */
+  /** Returns when the auditions or the play begin and end this week, as server time in milliseconds. */
   windowOf(refId: number) {
     const monday = TimerUtils.formatTimeWeekly(TimerUtils.serverTime);
     const { startTime = 0, endTime = 0 } = this.rows.get(refId) ?? {};
     return { start: monday + startTime * Second, end: monday + endTime * Second };
   }
 
-  /** The days of this week's season. */
+  /** Returns the first and the last date of this week's season, as text. */
   getActivityTime() {
     const monday = TimerUtils.formatTimeWeekly(TimerUtils.serverTime);
     return `${TimerUtils.timeFormat(monday, 'yyyy.MM.dd')}-${TimerUtils.timeFormat(monday + SUNDAY, 'MM.dd')}`;

@@ -1,4 +1,4 @@
-/** What the clock and her fame say of the stars, for screens and badges. */
+/** Functions that tell screens and badges what players can do in the star tower now. */
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BuildingStarLevelRefMgr } from './BuildingStarLevelRefMgr';
 import { BuildingStarNewProxy } from './BuildingStarNewProxy';
@@ -19,7 +19,7 @@ export class BuildingStarUtil {
     return isWithin(PLAY);
   }
 
-  /** A level that she has reached still holds its reward. */
+  /** Returns true if the player can claim the reward of a fame level. */
   static isRewardCoffee() {
     const { popularityLevel, levelRewardRefIds } = BuildingStarNewProxy.re.getBuildingNewStarMainVO();
     return BuildingStarLevelRefMgr.it

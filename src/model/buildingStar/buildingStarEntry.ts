@@ -1,4 +1,4 @@
-/** Where players find stars for buildings. */
+/** Button on the city screen for the star tower (造星楼), and links to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

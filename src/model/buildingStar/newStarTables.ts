@@ -1,39 +1,39 @@
-/** The tables that the auditions' activity brings: the plays that are cast, and how they go. */
+/** Data tables that belong to the star tower's timed activity: the theatre plays, their stages, and bonuses. */
 import type { ClothingStageRef } from '../../core/config/ClothingStageRefMgr';
 import type { Wishes } from '../dress/judge';
 
-/** A script, and what its auditions wish for. Lists are joined by commas. */
+/** Theatre play, and the clothes and partners that score best in its auditions. Lists are joined by ",". */
 export interface BuildingStarNewStyleRef extends Wishes {
   refId: number;
   scriptName: string;
-  /** A picture below "ui/buildingNewStar/". */
+  /** Picture in the folder "ui/buildingNewStar/". */
   scriptPoster: string;
   suggestClothingRefIds: string;
-  /** The personalities that partners should have. */
+  /** Character traits that partners should have. */
   partnerLables: string;
 }
 
-/** One stage of a play, as the player of a role goes through it. */
+/** Stage of a theatre play, as one of the roles performs it. */
 export interface BuildingStarNewPlayRef {
-  /** The script. */
+  /** Id of the theatre play. */
   refId: number;
-  /** The role. */
+  /** Id of the role. */
   difficulty: number;
   stageId: number;
   stageTitle: string;
   stageDesc: string;
-  /** Whose wishes its look is judged by; 0 or less where nobody dresses up. */
+  /** Id of the stage's outfit contest, 0 or less if it has none. */
   clothingStageRefId: number;
-  /** Its dialogue. */
+  /** Id of the stage's dialogue. */
   plotId: number;
 }
 
-/** What a choice may bring to the stage in which it is made. */
+/** Bonus on a stage's score that players get for some choices in its dialogue. */
 export interface BuildingStarNewPlayBuffRef {
   refId: number;
-  /** With a place for the effect. */
+  /** Text with a placeholder for the effect. */
   desc: string;
-  /** In percent. */
+  /** Bonus in percent. */
   effect: number;
 }
 

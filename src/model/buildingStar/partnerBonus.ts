@@ -1,16 +1,18 @@
-/** What a partner adds to a star's score: the audition's screens and the server reckon with the same rule. */
+/**
+ * Calculates how much a partner (talent) adds to the score in the star tower's auditions, for both client and server.
+ */
 export interface BuildingStarNewPartnerEffectRef {
-  /** So many of the wanted personalities the partner has. */
+  /** Number of the partner's character traits that the theatre play wants. */
   refId: number;
-  /** In percent, as are the next two. */
+  /** Bonus on the score, in percent. */
   effect: number;
-  /** For each star. */
+  /** Additional percentage for each of the partner's stars. */
   starEffect: number;
-  /** For each step of quality. */
+  /** Additional percentage for each step of the partner's quality. */
   orderEffect: number;
 }
 
-/** Partners with more matches than any row names have the last one's. */
+/** Partners with more fitting traits than any data row names get the bonus of the last row. */
 export function partnerBonus(
   rows: readonly BuildingStarNewPartnerEffectRef[],
   matches: number,
@@ -21,7 +23,7 @@ export function partnerBonus(
   return row ? row.effect + row.starEffect * star + row.orderEffect * order : 0;
 }
 
-/** How many of the wanted labels are among a talent's; both are joined by commas. */
+/** Returns how many of the wanted character traits a talent has. Both lists are joined by ",". */
 export function matchingLabels(wanted: string, labels: string) {
   const own = labels.split(',');
   return wanted.split(',').filter((label) => label && own.includes(label)).length;

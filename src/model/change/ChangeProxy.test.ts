@@ -1,4 +1,4 @@
-/** What changed for her: baskets that wither, and places in contests. */
+/** Tests of the change log, and of the banner about ranks in ranking contests. */
 import { expect, it } from 'vitest';
 import { Day, Second } from '../../core/defs/Constants';
 import { MainCityTab } from '../../core/defs/MainCityTab';
@@ -10,7 +10,7 @@ import { game } from '../../testing/game';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { ChangeProxy, ChangeType, RankNews } from './ChangeProxy';
 
-it('keeps a log of baskets that wither, and marks what is new', async () => {
+it('logs withered flower baskets, and marks new entries', async () => {
   const { player, server } = await game();
   const friend = await server.join('friend');
   await friend.ask(CmdCode.BuildingFlowerSend, { playerId: player.id, buildingId: 1, count: 1 });
@@ -24,7 +24,7 @@ it('keeps a log of baskets that wither, and marks what is new', async () => {
   expect([player.sees('imgNew', { row: 0 }), ChangeProxy.re.isNew(ChangeType.Income)]).toEqual([true, false]);
 });
 
-it('tells of one lost place before all that are near, and of none in a contest that is over', async () => {
+it('shows only the lost rank of a contest with two notices, and ignores contests that are over', async () => {
   const { player, server } = await game({
     open: 'MainCityView',
     args: TabArgs.create({ tabIndex: MainCityTab.Building }),
@@ -47,7 +47,7 @@ it('tells of one lost place before all that are near, and of none in a contest t
   expect([player.sees('lbNews'), ChangeProxy.re.isShowTip]).toEqual([false, false]);
 });
 
-it('drops what waits for the city and no longer holds: she has caught up meanwhile', async () => {
+it('drops notices about ranks that the player has reached in the meantime', async () => {
   const { player, server } = await game({ open: 'MainCityView', player: { level: 8 } });
   const her = player.record;
   await player.open('BagView');

@@ -1,4 +1,4 @@
-/** What changed for the player while she wasn't looking: entries that the server keeps, and places lost or near in contests. */
+/** State of the change log (变更消息), and notices about ranks in ranking contests. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -11,19 +11,20 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { CommonProxy } from '../common/CommonProxy';
 
-/** The kinds of entries. */
+/** Types of entries in the change log: what has changed the player's power or income. */
 export enum ChangeType {
   Power = 1,
   Income = 2,
 }
 
 export enum RankNews {
-  /** Others have passed her. */
+  /** Other players have overtaken the player. */
   Lost = 0,
-  /** So much more brings a better reward. */
+  /** The player is close to a rank with a better reward. */
   Near = 1,
 }
 
+/** The numbers are the old and the new rank, or for `Near` the missing score and the rank that it leads to. */
 export type RankNotice = readonly [news: RankNews, activityId: string, first: number, second: number];
 
 const markOf = (type: number) => `ChangeMsg${type}`;
@@ -35,11 +36,12 @@ export class ChangeProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** The banner shows a notice. */
+  /** True while the banner on the city screen shows a notice. */
   isShowTip = false;
   private readonly logs = new Map<number, CmdChangeLog[]>();
-  /** By the activity, in the order in which they came. */
+  /** Notices about lost ranks, by activity id, the oldest first. */
   private readonly lost = new Map<string, CmdRankReduce>();
+  /** Notices about better ranks that are close, by activity id, the oldest first. */
   private readonly near = new Map<string, CmdRankNextReward>();
 
   override onRegister() {
@@ -57,7 +59,7 @@ export class ChangeProxy extends BaseProxy {
     this.isShowTip = false;
   }
 
-  // ---- entries
+  // ---- change log
 
   private takeAll({ infos }: CmdChangeLogRspMsg) {
     for (const { type, logs } of infos) this.logs.set(type, logs);
@@ -83,14 +85,14 @@ export class ChangeProxy extends BaseProxy {
     return Number(time) > Number(CommonProxy.re.getValue(markOf(type)) ?? 0);
   }
 
-  /** She has seen the entries of a type. */
+  /** Marks the entries of a type as read. */
   isRead(type: number) {
     CommonProxy.re
       .sendPlayerAppendInfoSave(markOf(type), String(TimerUtils.serverTime), true)
       .then(() => this.sendNotification(NotifyName.ChangeMsg));
   }
 
-  // ---- places in contests
+  // ---- ranks in ranking contests
 
   private onRanks({ reduces, nextRewards }: CmdActivityRankScoreChangeBC) {
     for (const notice of reduces) {
@@ -107,21 +109,23 @@ export class ChangeProxy extends BaseProxy {
     if (this.lost.size || this.near.size) this.sendNotification(NotifyName.ChangeRankTip);
   }
 
-  /** Nobody cares for places in a contest that is over. */
+  /** Drops notices about contests that are over. */
   private dropEnded() {
     for (const notices of [this.lost, this.near]) {
       for (const id of notices.keys()) if (!DynamicActivityProxy.re.activityIsOpenAndGoing(id)) notices.delete(id);
     }
   }
 
-  /** Her place now, 0 or less without one: what waits for the city goes once she has caught up. */
+  /**
+   * `place` is the player's current rank, 0 or less for none. Drops notices about ranks that the player has reached.
+   */
   dropReached(activityId: string, place = 0) {
     if (place <= 0) return;
     if (place <= (this.lost.get(activityId)?.oldRank ?? 0)) this.lost.delete(activityId);
     if (place <= (this.near.get(activityId)?.targetRank ?? 0)) this.near.delete(activityId);
   }
 
-  /** Takes the next notice; lost places come first. */
+  /** Removes the next notice and returns it. Lost ranks come first. */
   getRankInfo(): RankNotice | undefined {
     const [lost] = this.lost.values();
     if (lost) {

@@ -1,26 +1,29 @@
-/** The incidents of the street and of the council hall, as their rows tell them. */
+/** Data table of the visitors who come to the council hall (议事堂) or wait in front of a shop. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import type { eBUILDING_RANDOM_EVENT_TYP } from '../../../core/defs/eBUILDING_RANDOM_EVENT_TYP';
 import { single } from '../../../framework/single';
 
 export interface BuildingRandomEventRef {
   id: number;
-  /** 4 for one that stands in the street. */
+  /** 4 for a visitor in front of a shop. The other types are in the council hall. */
   type: eBUILDING_RANDOM_EVENT_TYP | 4;
   title: string;
-  /** Whose painting shows. */
+  /** Id of the character whose picture is shown. */
   npc: string;
+  /** Two answers from which the player chooses. For other visitors: the texts after success and after failure. */
   text1: string;
   text2: string;
-  /** As item strings; an empty one costs nothing. */
+  /** Prices of the two answers, as item strings. Empty if the answer is free. */
   cost1: string;
   cost2: string;
+  /** Texts that the player reads after choosing the first or the second answer. */
   result1: string;
   result2: string;
-  /** 0 for any, as with the country. */
+  /** Gender of the talents (staff members) who can help this visitor, 0 for any. */
   gender: number;
+  /** Country of the talents who can help this visitor, 0 for any. */
   country: number;
-  /** The attribute that decides. */
+  /** Attribute of the talent that decides whether they succeed. */
   configType: number;
 }
 

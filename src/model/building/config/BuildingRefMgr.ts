@@ -1,4 +1,4 @@
-/** The buildings of the town; those of the player's own street are its shops. */
+/** Data table of the buildings in the city, such as the player's shops. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import type { eBUILDING_TUPE } from '../../../core/defs/eBUILDING_TUPE';
 import { single } from '../../../framework/single';
@@ -9,22 +9,23 @@ export interface BuildingRef {
   type: eBUILDING_TUPE | 0;
   imgBuilding: string;
   desc: string;
-  /** What must be reached before it can be bought. */
+  /** Text with the conditions for buying the building. */
   taskDesc: string;
-  /** The player's level that offers it for sale. */
+  /** Player level from which the building is for sale. */
   playerLevel: number;
-  /** As an item string. */
+  /** Price, as an item string. */
   cost: string;
-  /** The jump that leads to the condition. */
+  /** Link to a screen where the player can meet the conditions. */
   targetLocation: number;
+  /** Type of the leaderboard for the furniture in this kind of shop. */
   rankType: number;
-  /** By which workers' prices and the guild's technology know it. */
+  /** Id of the shop's trade. Worker prices and guild skills use it. */
   industryRefId: number;
-  /** Coins a minute that each worker earns, before all that raises it. */
+  /** Coins per minute that each worker earns, without any bonus. */
   workerProfit: number;
-  /** Who works there on the day it opens. */
+  /** Number of workers in a new shop. */
   workerNum: number;
-  /** The tile map of its interior. */
+  /** Name of the tile map on which customers walk in the shop. */
   map: string;
   enterSound: string;
   enterSoundLoop: number;

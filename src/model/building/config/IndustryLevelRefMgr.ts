@@ -1,15 +1,15 @@
-/** What extending a shop costs and brings, by its level. */
+/** Data table of shop levels: the price of each extension, and its effect on the shop. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface IndustryLevelRef {
-  /** The level. */
+  /** Level of the shop. */
   refId: number;
-  /** What leads to the next one, as an item string. */
+  /** Price of the next level, as an item string. */
   cost: string;
-  /** What its income is multiplied by. */
+  /** Factor by which the income from workers is multiplied. */
   buffMultiple: number;
-  /** How many seats for talents are open. */
+  /** Number of open slots for talents (staff members). */
   seatNum: number;
 }
 
@@ -20,7 +20,7 @@ export class IndustryLevelRefMgr {
 
   private readonly rows = RefLoader.it.gainDict<IndustryLevelRef>('IndustryLevelRef');
 
-  /** Nothing above the highest level. */
+  /** Finds no data row above the highest level. */
   getIndustryLevelRefById(level: number) {
     return this.rows.get(level);
   }

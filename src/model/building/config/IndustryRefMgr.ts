@@ -1,4 +1,4 @@
-/** What stands in the shops, what visits them, and what friends send there. */
+/** Data tables of the rooms in the player's shops: furniture, customers, workers and flower baskets. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import type { IndustryEvent } from '../../../core/defs/IndustryEvent';
 import { single } from '../../../framework/single';
@@ -6,97 +6,101 @@ import { single } from '../../../framework/single';
 export interface FurnitureRef {
   refId: number;
   slotId: number;
-  /** 1 to 3: the tabs of the decorating panel. */
+  /** Tab of the furniture panel on which the piece is shown, from 1 to 3. */
   type: number;
   name: string;
   desc: string;
   icon: string;
-  /** The pictures in the room, joined by ",". */
+  /** Names of the piece's pictures, joined by ",". */
   resUrl: string;
-  /** Other pictures for the same parts. */
+  /** Names of alternative pictures for the piece, joined by ",". */
   resUrl1: string;
+  /** Quality, which sets the colour of the name. */
   order: number;
-  /** What it adds to the shop's decoration: coins a minute. */
+  /** Coins per minute that the piece adds to the shop's income. */
   attr: string;
   playerLevel: number;
   cost: string;
-  /** The piece that must be owned before, 0 for none. */
+  /** Id of the piece that the player must own before buying this one, 0 for none. */
   preRefId: number;
 }
 
 export interface FurnitureSlotRef {
   refId: number;
   buildingRefId: number;
-  /** The tabs' order; the third is the counter. */
+  /** Order of the shop's slots, beginning with 1. The third slot is the counter. */
   sort: number;
-  /** 1 is open from the start. */
+  /** Number of the area in the shop. Area 1 is always open. */
   area: number;
   furnitureName: string;
-  /** What shows that nothing stands there. */
+  /** Picture of the sign in an empty slot. */
   icon: string;
-  /** The middle of its floor in the room: "x,y". */
+  /** Position in the room, as "x,y". It is the middle of the furniture's base. */
   place: string;
-  /** Its second field is the building's level that opens the slot. */
+  /** Two numbers joined by "_". The second is the shop level that opens the slot. */
   condition: string;
 }
 
-/** Small things that go with a piece of furniture. */
+/** Small decorations that appear beside certain pieces of furniture. */
 export interface DecorateRef {
   refId: number;
   slotId: number;
-  /** The pieces that they go with, joined by ","; empty for any. */
+  /** Ids of the pieces beside which the decorations appear, joined by ",". Empty for any piece. */
   condition: string;
   resUrl: string;
+  /** Number of decorations. */
   quantity: number;
-  /** Where they stand: "x,y", joined by ";". */
+  /** Positions in the room, as "x,y" joined by ";". */
   places: string;
 }
 
-/** Who comes into a shop, or works there. */
+/** Group of customers or workers who come because of a piece of furniture. */
 export interface CustomerEventRef {
   refId: number;
   eventType: IndustryEvent;
   buildingRefId: number;
   area: number;
-  /** The slot whose furniture brings them. */
+  /** Slot whose furniture attracts the group. */
   furniture: number;
-  /** The fewest and the most, joined by "_". */
+  /** Smallest and largest number of people, joined by "_". */
   count: string;
-  /** 1: each of them looks different. */
+  /** 1 if everybody in the group looks different. */
   repeat: number;
-  /** Characters, joined by ",". */
+  /** Ids of characters that can appear, joined by ",". */
   npcId: string;
-  /** Where they come from: "x,y". */
+  /** Position on the street where the group starts and ends its visit, as "x,y". */
   point: string;
-  /** What staff plays. */
+  /** Motion that workers play. */
   action: string;
-  /** Lines, joined by "#". */
+  /** Sentences that the customers or workers say, joined by "#". */
   dialogue: string;
 }
 
+/** Customers who pay at the counter. */
 export interface ShopperRef {
   refId: number;
-  /** What the shopkeeper says to who pays, joined by "#". */
+  /** Sentences that the shop's owner says to paying customers, joined by "#". */
   dialogue2: string;
 }
 
+/** Flower basket that players send to other players' shops. It raises the shop's income for some time. */
 export interface IndustryFlowerRef {
   refId: number;
   itemRefId: number;
-  /** Two numbers joined by "_": the second is what one basket adds, in hundredths of a percent. */
+  /** Two numbers joined by "_". The second is how much the basket adds to the shop's income, in ten-thousandths. */
   addEffect: string;
-  /** In seconds. */
+  /** Seconds until the basket withers. */
   duration: number;
-  /** What baskets beyond the day's free ones cost, in steps. */
+  /** Prices of further baskets after the day's free ones, as item strings. Each basket costs more than the last. */
   prices: string;
-  /** How many a day are free. */
+  /** Most baskets that a player can send in a day, including the free ones. */
   sendLimit: number;
 }
 
 export interface IndustryFlowerConfigRef {
-  /** The building. */
+  /** Id of the shop. */
   refId: number;
-  /** The most baskets at once. */
+  /** Most baskets that the shop can hold at the same time. */
   recLimit: number;
 }
 
@@ -118,7 +122,7 @@ export class IndustryRefMgr {
     return this.furniture.get(id);
   }
 
-  /** Of one kind where it is named. */
+  /** Returns the furniture for a slot. `type` limits it to one tab of the furniture panel. */
   getFurnitureRefs(slotId: number, type = 0) {
     return this.furniture.values().filter((row) => row.slotId === slotId && (!type || row.type === type));
   }
@@ -134,7 +138,7 @@ export class IndustryRefMgr {
       .sort((a, b) => a.sort - b.sort);
   }
 
-  /** By the slots that they go with. */
+  /** Returns the shop's decorations, grouped by the slots to which they belong. */
   getDecorateRefs(buildingRefId: number): DecorateRef[][] {
     return this.getSlotRefs(buildingRefId)
       .map(({ refId }) => this.decorations.values().filter(({ slotId }) => slotId === refId))
@@ -149,12 +153,12 @@ export class IndustryRefMgr {
     return this.events.get(refId);
   }
 
-  /** Like a slot's: its second field is the building's level that opens the area. */
+  /** Returns the condition that opens an area of the shop, in the same form as `condition` of a slot. */
   getAreaCondition(buildingRefId: number, area: number) {
     return this.getSlotRefs(buildingRefId).find((row) => row.area === area)?.condition ?? '1_1';
   }
 
-  /** One of those who pass by. */
+  /** Returns a random person who walks past the shop. */
   getRandomEventRef() {
     const rows = this.passers.values();
     return rows[Math.floor(Math.random() * rows.length)];
@@ -164,7 +168,7 @@ export class IndustryRefMgr {
     return this.shoppers.get(refId);
   }
 
-  /** Whether the shop's next level opens another place in it. */
+  /** Returns true if the shop's next level opens another slot for furniture. */
   getNextLevelUnlockArea(buildingRefId: number, level: number) {
     return this.getSlotRefs(buildingRefId).some(({ condition }) => Number(condition.split('_')[1]) === level + 1);
   }

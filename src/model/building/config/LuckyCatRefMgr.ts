@@ -1,24 +1,24 @@
-/** The shops' lucky cats: which product brings each, and what their levels give. */
+/** Data tables of the lucky cats (招财猫) in the player's shops: how players get them, and what each level gives. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface BuildingCatRef {
   buildingRefId: number;
-  /** What is bought with it, 0 for a cat that comes by itself. */
+  /** Product with which players buy the cat, 0 for a free cat. */
   productId: number;
-  /** The bell that raises it. */
+  /** Id of the bell that raises the cat's level. */
   levelItemId: number;
-  /** What comes with the purchase, as an item string. */
+  /** Rewards for buying the cat, as item strings. */
   accReward: string;
 }
 
 export interface CatLevelRef {
   level: number;
-  /** Coins a minute. */
+  /** Coins per minute that the cat adds to the shop's income. */
   makeMoneySpeed: number;
-  /** Bells that lead from here to the next level. */
+  /** Number of bells that the next level costs. */
   costCount: number;
-  /** For reaching it, as an item string. */
+  /** Reward for reaching this level, as item strings. */
   reward: string;
   desc: string;
 }
@@ -39,7 +39,7 @@ export class LuckyCatRefMgr {
     return this.levels.get(level);
   }
 
-  /** From the first level up. */
+  /** Returns all levels, the lowest first. */
   getCatLevelRefs() {
     return this.levels.values().sort((a, b) => a.level - b.level);
   }

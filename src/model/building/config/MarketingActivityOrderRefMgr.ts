@@ -1,12 +1,12 @@
-/** What fireworks may bring, by the player's VIP level. */
+/** Data table of the shop celebration (庆典活动): how many coins the fireworks can earn. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface MarketingActivityOrderRef {
   refId: number;
-  /** The lowest VIP level that may get it. */
+  /** Lowest VIP level at which players can get this reward. */
   targetVipLevel: number;
-  /** In minutes of income. */
+  /** Reward, as minutes of the shops' income. */
   rewardMinute: number;
 }
 

@@ -1,15 +1,16 @@
-/** What further workers cost: each a little more than the one before. */
+/** Data table of the prices for workers in the player's shops. Each worker costs a little more than the last. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import { workerPrice } from '../workerPrice';
 
 export interface WorkerPriceRef {
+  /** Id of the shop's trade. */
   industryRefId: number;
   itemRefId: number;
-  /** The first one's price, when so many are there. */
+  /** Price of the next worker in a shop that has `startNum` workers. */
   price: number;
   startNum: number;
-  /** In ten-thousandths of the one before. */
+  /** Increase of the price for each further worker, in ten-thousandths. */
   rise: number;
   maxNum: number;
 }
@@ -29,7 +30,7 @@ export class WorkerPriceRefMgr {
     return workerNum >= (this.getRef(industryRefId)?.maxNum ?? 0);
   }
 
-  /** Nothing once the shop can't take so many. */
+  /** Returns null if the shop can't take that many workers. */
   getCost(industryRefId: number, workerNum: number, count: number) {
     const row = this.getRef(industryRefId);
     if (!row || workerNum + count > row.maxNum) return null;
