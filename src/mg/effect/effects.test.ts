@@ -69,8 +69,8 @@ describe('effects', () => {
   });
 
   it.each([
-    ['comes late where it stays', true, ['effect/late.sk']],
-    ['is left out where it would have gone', false, []],
+    ['a looping effect appears when its late file arrives', true, ['effect/late.sk']],
+    ['a short effect is left out if its file is late', false, []],
   ])("%s, and `ended` doesn't wait for it", async (_, loop, expected) => {
     const { fetchFile } = loader;
     let arrive = () => {};

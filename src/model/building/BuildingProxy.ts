@@ -258,7 +258,8 @@ export class BuildingProxy extends BaseProxy {
 
   private known(buildingRefId: number) {
     const building = this.getIndustryInfoVO(buildingRefId);
-    if (!building) SysLog.error('接受数据错误,请检查');
+    if (!building)
+      SysLog.error(`the server's reply names a shop that the player's data doesn't contain: ${buildingRefId}`);
     return building;
   }
 
