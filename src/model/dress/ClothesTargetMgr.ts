@@ -1,4 +1,4 @@
-/** What a wardrobe can grow to: tasks that each bring a whole suit. */
+/** Data table of wardrobe goals (衣饰目标): tasks that each give a whole suit as their reward. */
 import { single } from '../../framework/single';
 import { CmdTaskType } from '../../runtime/net/protocol/enums';
 import { TargetMgr } from '../task/TargetMgr';
@@ -8,12 +8,12 @@ export interface ClothesTargetRef {
   sort: number;
   name: string;
   desc: string;
-  /** Of the suit that it brings. */
+  /** Picture of the suit that the player gets. */
   icon: string;
   count: number;
-  /** As an item string; the first entry is the suit. */
+  /** Reward as an item string. Its first item is the suit. */
   reward: string;
-  /** Where it is done, one of `eGetWay`. */
+  /** Link to the screen where the player can reach this goal (`eGetWay`). */
   targetLocation: string;
 }
 

@@ -1,4 +1,4 @@
-/** Somebody's house has opened: the wardrobe hears what its owner wears. */
+/** Command that updates the player's clothes when the server sends the data of their home. */
 import { Command } from '../../framework/Command';
 import type { Notification } from '../../framework/Notification';
 import type { CmdPlayerMansionInfoRspMsg } from '../../gen/proto/player_pb';

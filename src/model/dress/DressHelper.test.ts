@@ -1,4 +1,4 @@
-/** Figures in boxes: what they wear, in whatever order the files come in. */
+/** Tests of dressed characters: which clothes they wear when files load in any order, and how they fit into boxes. */
 import { beforeEach, describe, expect, it } from 'vitest';
 import { table } from '../../../sandbox/tables';
 import { Box, loader, skeletonCache, stage } from '../../engine';
@@ -10,7 +10,7 @@ import type { DressModelBox } from './DressModelBox';
 import { DressProxy } from './DressProxy';
 import { FRAME_HEIGHT, FRAME_WIDTH } from './figure';
 
-/** Plain pieces: two tops, a skirt, two dresses, and what stands around her. */
+/** Garments for the tests: two tops, a skirt, two dresses and a background. */
 const [TOP, TOP2, SKIRT, DRESS, DRESS2, MOON] = [504001, 504002, 505001, 506004, 506008, 515111];
 
 let player: TestPlayer;
@@ -24,7 +24,9 @@ const boxOf = (width = FRAME_WIDTH, height = FRAME_HEIGHT) =>
   stage.addChild(Object.assign(new Box(), { width, height }) as Box);
 const shown = (model: DressModelBox) => model.skeleton.quads.map(({ texture }) => texture.label).sort();
 
-/** A figure in a box of her own, dressed. */
+/**
+ * Puts a dressed character into a box, and returns the character. If `clothes` is null, it wears the player's outfit.
+ */
 async function dressed(clothes: number[] | null, box = boxOf()) {
   let model: DressModelBox | undefined;
   DressHelper.putModelWithClothes(box, clothes, (figure: DressModelBox) => {
@@ -34,7 +36,7 @@ async function dressed(clothes: number[] | null, box = boxOf()) {
   return model as DressModelBox;
 }
 
-/** From now on a file comes in only when it is let in. */
+/** Delays the files of one garment or soulmate until the returned function is called. */
 function holdBack(id: number) {
   const { fetchFile } = loader;
   let letIn = () => {};
@@ -48,7 +50,7 @@ function holdBack(id: number) {
   return letIn;
 }
 
-describe('a dressing', () => {
+describe('dressing a character', () => {
   it.each([
     ['nothing', [], ['hidden_0', 'hidden_1']],
     ['a top', [TOP], ['504001', 'hidden_1']],
@@ -58,7 +60,7 @@ describe('a dressing', () => {
     expect(shown(await dressed(clothes))).toEqual(parts);
   });
 
-  it("puts on the player's own look, and leaves scenery out where it is asked to", async () => {
+  it("puts on the player's own outfit, and leaves out backgrounds on request", async () => {
     const look = DressProxy.re.getDressClothes().map(String).sort();
     expect(shown(await dressed(null))).toEqual(look);
     const model = await dressed([TOP, MOON]);
@@ -71,7 +73,7 @@ describe('a dressing', () => {
     ]);
   });
 
-  it('that was asked for last wins, and every handler runs', async () => {
+  it('shows only the last outfit if two are loading, but runs both callbacks', async () => {
     const model = await dressed([TOP]);
     const letIn = holdBack(DRESS);
     let ended = '';
@@ -83,13 +85,13 @@ describe('a dressing', () => {
     expect([ended, shown(model)]).toEqual(['second first ', ['504002', '505001']]);
   });
 
-  it('of two boxes at once fills both', async () => {
+  it('dresses two characters at the same time', async () => {
     const [a, b] = await Promise.all([dressed([TOP]), dressed([DRESS])]);
     expect([shown(a), shown(b)]).toEqual([['504001', 'hidden_1'], ['506004']]);
   });
 });
 
-it('shows the companion who was asked for last, however slow the first one is', async () => {
+it('shows only the last soulmate that was requested, even if an earlier one finishes loading later', async () => {
   const [slow, quick] = table<SoulmateClothingRef>('SoulmateClothingRef').map(({ refId }) => refId);
   const letIn = holdBack(slow);
   const box = boxOf();
@@ -101,7 +103,7 @@ it('shows the companion who was asked for last, however slow the first one is', 
   expect([came, box.children.length]).toEqual([[quick], 1]);
 });
 
-it('shows her once she has her place, though her files are there at once', async () => {
+it('hides a character until it is positioned, even if its files are already loaded', async () => {
   await dressed([TOP]);
   const box = boxOf(FRAME_WIDTH / 4, FRAME_HEIGHT / 4);
   DressHelper.putModelCallback(box, null);
@@ -112,8 +114,8 @@ it('shows her once she has her place, though her files are there at once', async
   expect(isDrawn).toEqual([true, false, true]);
 });
 
-describe('one garment', () => {
-  it('takes off what shares its place or clashes with it, both ways', async () => {
+describe('a single garment', () => {
+  it('replaces a top and a skirt with a dress, and the dress with another top', async () => {
     const model = await dressed([TOP, SKIRT]);
     const off = [DressHelper.putOnClothes(model, DRESS), DressHelper.putOnClothes(model, DRESS)];
     await player.wait(50);
@@ -127,7 +129,7 @@ describe('one garment', () => {
     ]);
   });
 
-  it('is not put on once another has taken its place', async () => {
+  it('is not put on if another one has taken its slot while it was loading', async () => {
     const model = await dressed([]);
     const letIn = holdBack(DRESS);
     DressHelper.putOnClothes(model, DRESS);
@@ -138,9 +140,9 @@ describe('one garment', () => {
     expect(shown(model)).toEqual(['506008']);
   });
 
-  it('comes off with its place, and scenery stays away where it is skipped', async () => {
+  it('empties its slot when it is taken off, and is not put on if backgrounds are hidden', async () => {
     const model = await dressed([TOP, MOON]);
-    // Another top, but the one that is worn goes.
+    // The character wears another top than this one, but in the same slot.
     const off = [DressHelper.takeOffClothes(model, TOP2), DressHelper.takeOffClothes(model, 0)];
     off.push(...DressHelper.putOnClothes(model, MOON, true));
     expect([off, shown(model)]).toEqual([
@@ -150,7 +152,7 @@ describe('one garment', () => {
   });
 });
 
-it('zooms each time from the same size, while her fade goes on', async () => {
+it("always zooms in from the original size, and doesn't stop the fade of new clothes", async () => {
   const box = boxOf(FRAME_WIDTH / 2, FRAME_HEIGHT);
   const model = await dressed([TOP], box);
   const place = () => [model.scaleX, model.x, model.y].map((value) => Math.round(value * 100) / 100);
@@ -168,7 +170,7 @@ it('zooms each time from the same size, while her fade goes on', async () => {
   expect(place()).toEqual(before);
 });
 
-it('follows her box to another size, also while she is seen up close', async () => {
+it('fits a character into its box again when the box is resized, even while zoomed in', async () => {
   const place = (model: DressModelBox) =>
     [model.scaleX, model.x, model.y].map((value) => Math.round(value * 100) / 100);
   const [small, large] = [boxOf(FRAME_WIDTH / 2, FRAME_HEIGHT / 2), boxOf()];
@@ -184,7 +186,7 @@ it('follows her box to another size, also while she is seen up close', async () 
   expect([standing[0], place(turned)]).toEqual([standing[1], place(model)]);
 });
 
-it('dresses nobody after the logout', async () => {
+it('destroys all characters at logout, and dresses new ones after the next login', async () => {
   const model = await dressed([TOP]);
   await player.leave();
   expect([model.destroyed, DressHelper.modelList.size]).toEqual([true, 0]);

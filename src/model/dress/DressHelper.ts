@@ -1,4 +1,4 @@
-/** Dressed figures: puts them into boxes of any screen, dresses them, and shows their clothes up close. */
+/** Puts dressed characters into boxes on any screen, changes their clothes, and zooms in on single garments. */
 import { ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { ClothingTypeRefMgr } from '../../core/config/ClothingTypeRefMgr';
@@ -28,42 +28,44 @@ export enum DressModelType {
 }
 
 type Ids = readonly number[];
-/** A woman in her box, or a companion. */
+/** Female character, or a soulmate. */
 type Model = DressModelBox | Skeleton;
-/** Runs with the figure. */
+/** Called with the character when it is ready. */
 type Handed = Callback | null;
 
 const FEMALE = 'dress/newModelFemale/sk.txt';
 const MALE_FOLDER = 'dress/modelMale/';
-/** How much larger than drawn each kind is shown. */
+/** Factor by which each kind of character appears larger than it was drawn. */
 const drawnScales = { [DressModelType.Female]: 1, [DressModelType.Male]: 1 };
 const FADE = 100;
 const ZOOM = 500;
 const CACHE_CHECK = 60_000;
-/** They cover the underclothes: the bodice, the petticoat, both. */
+/** Slots of tops, skirts and dresses. They cover the underwear of the upper body, of the lower body, or both. */
 const [BODICE, PETTICOAT, BOTH] = ['sz', 'xz', 'cq'];
 
-/** What a tracked figure wears, or will wear once the files are in. */
+/** Clothes of a character, including those whose files are still loading. */
 class Worn {
   slots = new Map<string, number>();
-  /** Counts whole dressings: of several at once, the last one asked for wins. */
+  /** Number of times that the whole outfit was changed. If several outfits are loading, only the last one is shown. */
   dressings = 0;
 }
 
 export class DressHelper {
+  /** Clothes of each character that is in a box, except those from `putModelCallbackNotOnlyOne`. */
   static readonly modelList = new Map<Model, Worn>();
-  /** The figure that was put somewhere last. */
+  /** Last character that `putModelCallback` has created. */
   static modelFemale: DressModelBox | null = null;
 
+  /** Scale of each character before the view zoomed in on a garment. */
   private static readonly focusOriginScale = new Map<Node, number>();
   private static readonly zooms = new WeakMap<Node, Tween>();
-  /** The garment that a figure is seen up close for. */
+  /** Garment on which the view of a character is zoomed in. */
   private static readonly focused = new WeakMap<Node, number>();
-  /** How many figures were asked for in a box. */
+  /** How many times each box was emptied for a new character. */
   private static readonly turns = new WeakMap<Node, number>();
   private static isRunning = false;
 
-  // ---- a session's beginning and end
+  // ---- start and end of a game session
 
   static async init() {
     DressHelper.isRunning = true;
@@ -73,7 +75,7 @@ export class DressHelper {
     skeletonCache.load(FEMALE).catch(reportLater);
   }
 
-  /** From now on nothing is dressed, and no handler runs, until the next session. */
+  /** Destroys all characters. Until the next session begins, characters can't be dressed, and no callback runs. */
   static dispose() {
     DressHelper.isRunning = false;
     timer.clear(DressHelper, DressHelper.checkCache);
@@ -95,9 +97,12 @@ export class DressHelper {
     skeletonCache.release();
   }
 
-  // ---- figures in boxes
+  // ---- characters in boxes
 
-  /** Without clothes named, she wears what the player wears. */
+  /**
+   * Puts a character into a box. If `clothes` is missing, the character wears the player's outfit. `hidesScenery`
+   * leaves out backgrounds and foregrounds.
+   */
   static putModelWithClothes(box: Node, clothes?: Ids | null, handler: Handed = null, hidesScenery = false) {
     DressHelper.putModelCallback(box, (model: DressModelBox) => {
       const ids = clothes ?? DressProxy.re.getDressClothes();
@@ -111,7 +116,7 @@ export class DressHelper {
     DressHelper.putModelWithClothes(box, suit.clothingRefIds, () => runCallback(handler), hidesScenery);
   }
 
-  /** In the given model or a new one, beside the one that was put last. */
+  /** Puts a dressed character into a box: the given one, or a new one. Doesn't change `modelFemale`. */
   static putFcModelWithClothes(
     model: DressModelBox | null | undefined,
     box: Node,
@@ -124,24 +129,24 @@ export class DressHelper {
     });
   }
 
-  /** Hands over a figure with nothing on. */
+  /** Puts a character without clothes into a box, and passes it to the callback. */
   static putModelCallback(box: Node, handler: Handed) {
     const model = new DressModelBox();
     DressHelper.modelFemale = model;
     DressHelper.stand(box, model, true, handler);
   }
 
-  /** One that is dressed once, by `setModelClothesNotOnly`. */
+  /** Puts a character into a box. This character can be dressed only once, with `setModelClothesNotOnly`. */
   static putModelCallbackNotOnlyOne(box: Node, handler: Handed) {
     DressHelper.stand(box, new DressModelBox(), false, handler);
   }
 
-  /** Of several that are put into one box, the last stays. */
+  /** Puts a character into a box, in place of the one that was there before. */
   private static stand(box: Node, model: DressModelBox, isTracked: boolean, handler: Handed) {
     DressHelper.empty(box);
     box.addChild(model);
     if (isTracked) DressHelper.modelList.set(model, new Worn());
-    // Until it has its place it would stand there huge, in its underclothes.
+    // Until it is positioned, the character would be visible in full size and in underwear.
     model.visible = false;
     model
       .loadAni(FEMALE)
@@ -156,7 +161,10 @@ export class DressHelper {
       .catch(reportLater);
   }
 
-  /** Whoever was asked for there before, and is still on his way, comes too late. */
+  /**
+   * Empties a box, and returns a number for the next character. A soulmate that is still loading for this box has an
+   * older number, and is dropped.
+   */
   private static empty(box: Node) {
     Tween.clearAll(box);
     box.offAllCaller(DressHelper);
@@ -166,7 +174,7 @@ export class DressHelper {
     return turn;
   }
 
-  /** A companion in one of his clothes. */
+  /** Puts a soulmate into a box, in the given clothes. */
   static putMaleModel(soulmateClothingRefId: number, box: Node, handler: Callback | null = null) {
     const turn = DressHelper.empty(box);
     const path = `${MALE_FOLDER}${soulmateClothingRefId}/${soulmateClothingRefId}.sk`;
@@ -194,9 +202,9 @@ export class DressHelper {
     skeleton?.play(name, true);
   }
 
-  // ---- dressing a tracked figure
+  // ---- clothes of characters
 
-  /** She wears exactly these, one in each slot. */
+  /** Replaces the whole outfit. The character wears one garment in each slot. */
   static setModelClothes(
     model: DressModelBox | null | undefined,
     clothes: Ids,
@@ -221,7 +229,10 @@ export class DressHelper {
       .catch(reportLater);
   }
 
-  /** For a figure that isn't tracked, once. */
+  /**
+   * Dresses a character from `putModelCallbackNotOnlyOne`. Call this only once, because it doesn't take off other
+   * clothes.
+   */
   static setModelClothesNotOnly(
     model: DressModelBox,
     clothes: Ids,
@@ -236,7 +247,7 @@ export class DressHelper {
       .catch(reportLater);
   }
 
-  /** Answers what came off for it. */
+  /** Puts on a garment. Returns the garments that were taken off because they can't be worn with it. */
   static putOnClothes(model: DressModelBox, clothingRefId: number, skipsHidden = false): number[] {
     const row = ClothingRefMgr.it.getClothingRefById(clothingRefId);
     if (!row) return [];
@@ -258,14 +269,14 @@ export class DressHelper {
     worn.slots.set(slot, clothingRefId);
     DressHelper.fetch([clothingRefId])
       .then(async () => {
-        // Something else may have taken its place meanwhile.
+        // Another garment may have taken this slot while the file was loading.
         if (!DressHelper.isRunning || model.destroyed || worn.slots.get(slot) !== clothingRefId) return;
         await DressHelper.change(model, worn);
       })
       .catch(reportLater);
   }
 
-  /** Empties the slot of a garment's type, whatever it holds. */
+  /** Takes off whatever the character wears in the slot of this garment's type. */
   static takeOffClothes(model: DressModelBox, clothingRefId: number): number | undefined {
     const slot = clothingRefId && slotNames[ClothingRefMgr.it.getClothingRefById(clothingRefId)?.typeRefId ?? 0];
     if (!slot) return undefined;
@@ -297,14 +308,14 @@ export class DressHelper {
     return worn;
   }
 
-  /** Underclothes show only where nothing covers them. */
+  /** Shows the underwear only where no garment covers it. */
   private static coverUp(model: DressModelBox, { slots }: Worn) {
     if (model.destroyed) return;
     model.setUnderclothes(1, !slots.has(BODICE) && !slots.has(BOTH));
     model.setUnderclothes(2, !slots.has(PETTICOAT) && !slots.has(BOTH));
   }
 
-  /** The last garment of a type, and of a slot, counts. */
+  /** Returns the garments by slot. If several need the same slot, the character wears the last one. */
   private static bySlot(clothes: Ids, hidesScenery: boolean): Map<string, number> {
     const slots = new Map<string, number>();
     for (const id of hidesScenery ? DressHelper.hideClothes(clothes) : clothes) {
@@ -314,7 +325,7 @@ export class DressHelper {
     return slots;
   }
 
-  /** So that the figure changes in one step. One that can't be had doesn't hold up the others. */
+  /** Loads the files of all garments first, so that the whole outfit changes at once. Missing files are ignored. */
   private static fetch(clothes: Iterable<number>) {
     return Promise.all(partsOf(clothes).map((path) => skeletonCache.load(path)));
   }
@@ -322,7 +333,7 @@ export class DressHelper {
   private static fadeIn(model: DressModelBox, handler: Callback | null) {
     if (model.destroyed) return;
     model.visible = true;
-    // On the figure within, so that a screen's own fades and zooms of the model go on.
+    // Fades in the inner node, because screens may move or fade the model itself at the same time.
     const { skeleton } = model;
     Tween.clearAll(skeleton);
     skeleton.alpha = 0;
@@ -330,14 +341,16 @@ export class DressHelper {
     timer.once(FADE, model, () => !model.destroyed && runCallback(handler), [], false);
   }
 
-  // ---- what stands around the figure
+  // ---- backgrounds and foregrounds
 
+  /** Returns true for backgrounds, foregrounds, and garments that are missing in the data table. */
   static isHideClothes(clothingRefId: number): boolean {
     const row = ClothingRefMgr.it.getClothingRefById(clothingRefId);
     if (!row) bbLog.error(`[isHideClothes]服装配置表找不到对应服装：refId=${clothingRefId}`);
     return !row || ClothingTypeRefMgr.it.getClothesHideType().includes(row.typeRefId);
   }
 
+  /** Returns the clothes without backgrounds and foregrounds. */
   static hideClothes<List extends Ids | null | undefined>(clothes: List): List | number[] {
     if (!clothes) return clothes;
     const hidden = ClothingTypeRefMgr.it.getClothesHideType();
@@ -348,8 +361,9 @@ export class DressHelper {
     });
   }
 
-  // ---- up close
+  // ---- zoom on a garment
 
+  /** Zooms in on the part of the character where this garment is worn. */
   static focusOn(model: DressModelBox | null | undefined, clothingRefId: number) {
     const row = ClothingRefMgr.it.getClothingRefById(clothingRefId);
     const box = model?.parent as Node | null | undefined;
@@ -358,7 +372,7 @@ export class DressHelper {
     const origin = DressHelper.focusOriginScale.get(model) ?? Math.min(model.scaleX, model.scaleY);
     DressHelper.focusOriginScale.set(model, origin);
     const scale = origin * focus.scale;
-    // The feet stand at the middle of the frame's lower edge.
+    // The character's feet are at the middle of the frame's lower edge.
     const right = (focus.centerX - 0.5) * DressHelper.getModelWidth(DressModelType.Female) * scale;
     const down = (focus.centerY - 1) * DressHelper.getModelHeight(DressModelType.Female) * scale;
     DressHelper.zooms.get(model)?.clear();
@@ -367,6 +381,7 @@ export class DressHelper {
     DressHelper.focused.set(model, clothingRefId);
   }
 
+  /** Shows the whole character again. */
   static resetFocus(model: DressModelBox | null | undefined) {
     if (!model) return;
     DressHelper.zooms.get(model)?.clear();
@@ -375,7 +390,10 @@ export class DressHelper {
     DressHelper.focused.delete(model);
   }
 
-  /** Some boxes take another size with the page; one without a size of its own takes it from the figure. */
+  /**
+   * Fits the character again when its box is resized. A box without a fixed size gets its size from the character, so
+   * it is ignored.
+   */
   private static followBox(box: Node, fit: () => void) {
     if (box.hasWidth && box.hasHeight) box.on(NodeEvent.Resize, DressHelper, fit);
   }
@@ -386,7 +404,7 @@ export class DressHelper {
     if (clothingRefId) DressHelper.focusOn(model, clothingRefId);
   }
 
-  /** Fits a figure into its box, on its feet. */
+  /** Scales a character to the size of its box, and places its feet at the middle of the lower edge. */
   static setModelMiddle(model: Node, kind: DressModelType) {
     const box = model.parent as Node | null;
     if (!box) return;
@@ -395,7 +413,7 @@ export class DressHelper {
     model.pos(box.width / 2, box.height);
   }
 
-  /** The room that a figure of this kind takes as it is drawn. */
+  /** Returns the width of the frame that surrounds a character of this kind. */
   static getModelWidth(kind: DressModelType) {
     return FRAME_WIDTH / drawnScales[kind];
   }
@@ -404,7 +422,7 @@ export class DressHelper {
     return FRAME_HEIGHT / drawnScales[kind];
   }
 
-  // ---- pictures
+  // ---- pictures of clothes and suits
 
   static putClothes(clothingRefId: number, box: Node) {
     putPicture(PathUtil.getItem(clothingRefId), box);
@@ -419,7 +437,7 @@ export class DressHelper {
     return picture(PathUtil.getDressClothesPath(clothingRefId), (image) => runCallback(handler, image));
   }
 
-  /** Fits a picture into its box, in the middle. */
+  /** Scales a picture to the size of its box, and centres it. */
   static setClothesMiddle(image: Image) {
     const box = image.parent as Node | null;
     if (!box) return;
@@ -439,7 +457,10 @@ export class DressHelper {
 
 const partsOf = (clothes: Iterable<number>) => Array.from(clothes, DressHelper.getClothesURL);
 
-/** A garment's own, "x_y_scale", else its type's. */
+/**
+ * Returns where to zoom for a garment. `own` is the garment's own zoom as "x_y_scale"; if it is empty, the zoom of its
+ * type is used.
+ */
 function focusOf(typeRefId: number, own: string) {
   if (!own) return slotFocusConfig[typeRefId];
   const [centerX, centerY, scale] = own.split('_').map(Number);

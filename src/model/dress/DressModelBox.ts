@@ -1,7 +1,7 @@
-/** A woman's figure as one thing to place: it stands at the middle of the box's lower edge. */
+/** Female character whose clothes can be changed. The feet are at the middle of this node's lower edge. */
 import { Box, Skeleton } from '../../engine';
 
-/** The figure's underclothes: the slot of each, and what it shows there. */
+/** Slot and picture of the underwear: 1 for the upper body, 2 for the lower body. */
 const underclothes = {
   1: ['hidden_0_01', 'hidden_0'],
   2: ['hidden_1_01', 'hidden_1'],
@@ -9,7 +9,7 @@ const underclothes = {
 
 export class DressModelBox extends Box {
   readonly skeleton = new Skeleton();
-  /** The part files that it has on. */
+  /** Files of the garments that the character wears. */
   private parts: readonly string[] = [];
 
   constructor() {
@@ -21,18 +21,18 @@ export class DressModelBox extends Box {
     this.skeleton?.pos(this.hasWidth ? Math.floor(this.width / 2) : 0, this.hasHeight ? this.height : 0);
   }
 
-  /** Resolves to whether the figure is there. */
+  /** Loads the character's file. Resolves to false if it is missing. */
   loadAni(path: string) {
     return this.skeleton.load(path);
   }
 
-  /** Takes part files off, then puts others on. */
+  /** Takes off the garments with the files in `remove`, then puts on those in `add`. */
   changeParts(add: readonly string[], remove: readonly string[] = []) {
     this.parts = [...this.parts.filter((path) => !remove.includes(path)), ...add];
     return this.skeleton.changeParts(add, remove);
   }
 
-  /** Has just these on in the end. */
+  /** Changes the outfit to exactly these garments. Garments that the character already wears aren't loaded again. */
   wearOnly(wanted: readonly string[]) {
     const { parts } = this;
     const without = (list: readonly string[], others: readonly string[]) =>

@@ -1,4 +1,4 @@
-/** The wardrobe over the server: what is gained, worn, saved, raised, and refused. */
+/** Tests of the wardrobe: getting clothes, saving outfits, upgrading suits, and requests that the server refuses. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { GameError } from '../../../sandbox/game/GameError';
 import type { GameServer } from '../../../sandbox/game/GameServer';
@@ -36,14 +36,14 @@ async function gain(...refIds: number[]) {
   await player.wait(20);
 }
 
-/** What the server answers: "ok" or its code. */
+/** Resolves to "ok", or to the code of the server's error reply. */
 const answerOf = (request: Promise<unknown>) =>
   request.then(
     () => 'ok',
     (code) => (code instanceof GameError ? code.code : code),
   );
 
-it('begins with a look for each contest, and nothing new', () => {
+it('gives new players suitable clothes for each outfit contest, none of them marked as new', () => {
   const wardrobe = DressProxy.re;
   expect([wardrobe.getOwnedClothesNum(), wardrobe.checkHasNewClothes(), wardrobe.getAllOwnedSuitNum()]).toEqual([
     60,
@@ -56,14 +56,14 @@ it('begins with a look for each contest, and nothing new', () => {
     const stars = (look: number[]) => starsFor(totalOf(OutfitJudge.it.judge(look, stage)), stage);
     wardrobe.calcBest(id);
     const best = wardrobe.getBestList().map(({ refId }) => refId);
-    // What suits the next contest doesn't suit this one.
+    // The best clothes for the next contest score too little in this one.
     wardrobe.calcBest((id % 8) + 1);
     const other = wardrobe.getBestList().map(({ refId }) => refId);
     expect([id, stars(best), stars(other)]).toEqual([id, 1, 0]);
   }
 });
 
-it('marks what she gains, and pays a suit with its last piece, once', async () => {
+it('marks new garments, and gives the reward for a complete suit only once', async () => {
   const wardrobe = DressProxy.re;
   const before = wardrobe.getDressTotal();
   const [first, ...rest] = pieces();
@@ -87,7 +87,7 @@ it('marks what she gains, and pays a suit with its last piece, once', async () =
   expect([DressProxy.re.getSuitInfo(SUIT)?.canReward, DressProxy.re.checkHasNewClothes()]).toEqual([false, false]);
 });
 
-it('wears what it saves, and keeps her look when the server refuses', async () => {
+it('wears a saved outfit, and keeps the old one if the server refuses the new one', async () => {
   const wardrobe = DressProxy.re;
   const worn = wardrobe.getDressClothes();
   wardrobe.calcBest(4);
@@ -114,14 +114,14 @@ it('wears what it saves, and keeps her look when the server refuses', async () =
   expect(DressProxy.re.getDressClothes()).toEqual(look);
 });
 
-it('raises a suit to the cap of its stage, for the price shown', async () => {
+it('raises a suit to the next level and step, if the player has the right materials', async () => {
   const suits = SuitProxy.re;
   const need = [{ itemId: eItem.CLOTH, count: 3 }];
   const early = await answerOf(suits.sendSuitLevelUp(SUIT, need));
   await gain(...pieces());
   await suits.sendSuitLevelUp(SUIT, need);
   const { level, curExp } = suits.getInfo(SUIT);
-  // 50 and 100 lead to level 2.
+  // The first level needs 50 experience, and the second one 100.
   expect([early, level, curExp, player.tip(), player.owns(eItem.CLOTH)]).toEqual([1906, 2, 0, '经验+150', 7]);
   const poor = await answerOf(suits.sendSuitLevelUp(SUIT, [{ itemId: eItem.CLOTH, count: 8 }]));
   const wrong = await answerOf(suits.sendSuitLevelUp(SUIT, [{ itemId: eItem.DIAMONDS, count: 8 }]));
@@ -130,7 +130,7 @@ it('raises a suit to the cap of its stage, for the price shown', async () => {
   expect([suits.getInfo(SUIT).stage, player.owns(eItem.CLOTH)]).toEqual([1, 3]);
 });
 
-it("saves other players' looks, and lets them go", async () => {
+it('copies outfits of other players, and deletes the copies', async () => {
   const wardrobe = DressProxy.re;
   const news = vi.spyOn(AppFacade.it, 'sendNotification');
   const answer = () => news.mock.lastCall?.[1] as any;

@@ -1,4 +1,4 @@
-/** The player's wardrobe: what she wears, her outfit plans, what is new, and the levels and suits of her clothes. */
+/** State and requests of the wardrobe (衣橱): worn clothes, saved outfits, new garments, suits and their levels. */
 import type { ClothingParentTypeRef } from '../../core/config/ClothingParentTypeRefMgr';
 import { type ClothingRef, ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
@@ -55,7 +55,7 @@ type Ids = readonly number[];
 
 const FIRST_BACKGROUND = 600001;
 
-/** A target of collecting clothes, or of raising them to a level. */
+/** Goal for a list of garments: to own them (type 1), or to raise them to a level. */
 interface ProgressCondition {
   type: number;
   parm: number | string;
@@ -68,17 +68,17 @@ export class DressProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** The screen that last filled a list of garments: "DressWardrobeView" or "DressShopView2". */
+  /** Name of the screen that last listed clothes: "DressWardrobeView" or "DressShopView2". */
   viewType = '';
 
   private dressClothIds: number[] = [];
   private curBackgroundId = FIRST_BACKGROUND;
-  /** The plan that she wears, counted from 1. */
+  /** Number of the saved outfit that the player wears, counted from 1. */
   private curCollocationPlanIndex = 0;
   private collocationPlan: CmdClothingCustomizeInfo[] = [];
   private newClothIds: number[] = [];
   private readonly clothingLevelInfo = Dictionary.create<CmdClothingLevelInfo>();
-  /** Null until the server has told of them. */
+  /** Null until the server has sent the player's suits. */
   private suits: CmdClothingSuitInfo[] | null = null;
   private bestList: ClothingRef[] = [];
   private _shareTime = 0;
@@ -118,9 +118,9 @@ export class DressProxy extends BaseProxy {
     this.setShareClothes('', []);
   }
 
-  // ---- what she wears
+  // ---- worn clothes and saved outfits
 
-  /** With `excludesScenery`, without what stands around the figure. */
+  /** Returns the garments that the player wears. `excludesScenery` leaves out backgrounds and foregrounds. */
   getDressClothes(excludesScenery = false): number[] {
     if (!excludesScenery) return [...this.dressClothIds];
     return this.dressClothIds.filter((id) => {
@@ -128,7 +128,7 @@ export class DressProxy extends BaseProxy {
     });
   }
 
-  /** Whether the figure of the open dress-up screen has it on. */
+  /** Returns true if the character on the open dress-up screen wears this garment. */
   isDressClothes(id: number): boolean {
     const screen = ViewMgr.it.getMediator('DressMainView') as { modelClothes?: Ids } | null;
     return !!screen?.modelClothes?.includes(id);
@@ -146,12 +146,12 @@ export class DressProxy extends BaseProxy {
     return [...this.collocationPlan];
   }
 
-  /** By its place, from 0. */
+  /** Returns true if the player has unlocked this slot for a saved outfit. The first slot is 0. */
   isCollocationPlanOpen(place: number) {
     return place < this.collocationPlan.length;
   }
 
-  /** Somebody's house tells what its owner wears. */
+  /** Takes the player's clothes from the server's reply about their home. */
   postPlayerMansionInfo({ clothingInfo }: CmdPlayerMansionInfoRspMsg) {
     this.dressClothIds = [...(clothingInfo?.look?.clothingRefId ?? [])];
   }
@@ -162,7 +162,7 @@ export class DressProxy extends BaseProxy {
     return [...Catalogue.it.tabs];
   }
 
-  /** With the suits at the end. */
+  /** Returns all tabs of the wardrobe. The last one contains the suits. */
   getTypeListAll(): ClothingParentTypeRef[] {
     return [...Catalogue.it.tabs, { refId: SUIT_TAB, name: Lang.p318 }];
   }
@@ -200,7 +200,7 @@ export class DressProxy extends BaseProxy {
     return ItemProxy.re.getTypeItemVOs(eITEM_TYPE.clothes).length;
   }
 
-  // ---- what is new
+  // ---- new clothes
 
   checkIsNewClothes(id: number) {
     return this.newClothIds.includes(id);
@@ -245,7 +245,7 @@ export class DressProxy extends BaseProxy {
 
   // ---- suits
 
-  /** Those with a reward to claim come first. */
+  /** Returns the suits of a type. Suits with a reward to claim come first. */
   getSuitTypeRefs(suitTypeId: number): ClothingSuitRef[] {
     const waits = ({ refId }: ClothingSuitRef) => Number(!!this.getSuitInfo(refId)?.canReward);
     return [...(Catalogue.it.suits.get(suitTypeId) ?? [])].sort((a, b) => waits(b) - waits(a) || a.refId - b.refId);
@@ -271,7 +271,7 @@ export class DressProxy extends BaseProxy {
     return this.getMySuit().filter(({ suitTypeRefId }) => suitTypeRefId === suitTypeId).length;
   }
 
-  /** The rows of her suits, by their type, then as they came. */
+  /** Returns the data rows of all suits that the player owns, sorted by type. */
   getMySuit(): ClothingSuitRef[] {
     const rows = (this.suits ?? []).flatMap(({ refId }) => ClothingSuitRefMgr.it.getClothingSuitRefById(refId) ?? []);
     return rows.sort((a, b) => a.suitTypeRefId - b.suitTypeRefId);
@@ -292,7 +292,7 @@ export class DressProxy extends BaseProxy {
     return ids.filter((id) => (this.getClothAttrInfo(id)?.level ?? -1) >= Number(parm)).length;
   }
 
-  /** Finds the best clothes that she has for a contest, and keeps them. */
+  /** Finds the player's best clothes for an outfit contest. `getBestList` then returns them. */
   calcBest(stageId: number) {
     this.bestList = bestOutfit(stageId);
   }
@@ -301,7 +301,7 @@ export class DressProxy extends BaseProxy {
     return this.bestList;
   }
 
-  /** What her whole wardrobe is worth. */
+  /** Returns the total score of the player's clothes and suits. */
   getDressTotal(): number {
     const clothes = this.getAllClothAttrInfo().reduce((sum, { clothingRefId }) => {
       const row = ClothingRefMgr.it.getClothingRefById(clothingRefId);
@@ -310,14 +310,17 @@ export class DressProxy extends BaseProxy {
     return clothes + this.getDreamScore() + this.getDreamStageScore();
   }
 
-  /** Of one garment: at the level that she has it at, or with `owned` false at level 1. */
+  /**
+   * Returns a garment's score at its current level, or 0 if the player doesn't own it. If `owned` is false, returns the
+   * score at level 1.
+   */
   getOneClothingArrScore({ refId, clothingAttrRefId }: ClothingRef, owned = true): number {
     const level = owned ? this.getClothAttrInfo(refId)?.level : 1;
     if (level === undefined || (owned && !ItemProxy.re.hasItem(refId))) return 0;
     return ClothingRefMgr.it.getClothingAttrRef(clothingAttrRefId, level)?.score ?? 0;
   }
 
-  /** Of the suits that she has. */
+  /** Returns the total score for owning complete suits. */
   getDreamScore(): number {
     return this.getMySuit().reduce(
       (sum, { refId }) => sum + (ClothingSuitRefMgr.it.getAttrRef(refId)?.suitScore ?? 0),
@@ -325,7 +328,7 @@ export class DressProxy extends BaseProxy {
     );
   }
 
-  /** Of the stages of all suits that have some. */
+  /** Returns the total score for the steps (阶) to which suits were upgraded. */
   getDreamStageScore(): number {
     const refs = ClothingSuitRefMgr.it;
     return refs.getAllRefs().reduce((sum, { refId }) => {
@@ -334,7 +337,7 @@ export class DressProxy extends BaseProxy {
     }, 0);
   }
 
-  // ---- requests: the look and the plans
+  // ---- requests: outfits
 
   async requestClothingInfo() {
     this.onWorn(await SocketClient.it.send(CmdCode.ClothingInfo, {}));
@@ -344,7 +347,7 @@ export class DressProxy extends BaseProxy {
     this.onPlans(await SocketClient.it.send(CmdCode.ClothingCustomizeInfoList, {}));
   }
 
-  /** Saves a look into a plan, and wears that plan. */
+  /** Saves an outfit in one of the player's slots, and wears it. */
   async requestClothingSaveCustomizeInfo(planIndex: number, clothingRefId: Ids) {
     const request = { index: planIndex, clothingRefId: [...clothingRefId] };
     const { index, look } = await SocketClient.it.send(CmdCode.ClothingSaveCustomizeInfo, request);
@@ -371,7 +374,7 @@ export class DressProxy extends BaseProxy {
     EventCenter.event(CmdCode.ClothingChangeCustomizeName, reply);
   }
 
-  /** Buys one more plan. */
+  /** Buys a slot for one more saved outfit. */
   async requestClothingUnlockIndex() {
     const reply = await SocketClient.it.send(CmdCode.ClothingUnlockIndex, {});
     if (reply.info) this.collocationPlan.push(reply.info);
@@ -448,7 +451,7 @@ export class DressProxy extends BaseProxy {
     this.sendNotification(CmdCode.ClothingShare, reply);
   }
 
-  /** Asks what another player wears. */
+  /** Requests the clothes that another player wears. */
   async send1916(playerId: number) {
     const reply = await SocketClient.it.send(CmdCode.GetPlayerClothing, { playerId });
     this.sendNotification(CmdCode.GetPlayerClothing, reply);
@@ -470,7 +473,7 @@ export class DressProxy extends BaseProxy {
     this.sendNotification(CmdCode.OtherPlayerClothingDelete, reply.uniqueId);
   }
 
-  // ---- what the server tells
+  // ---- replies and pushes
 
   private onWorn(reply: CmdClothingInfoRspMsg) {
     this.dressClothIds = [...(reply.favorite?.look?.clothingRefId ?? [])];
@@ -496,7 +499,7 @@ export class DressProxy extends BaseProxy {
     timer.callLater(this, this.tellNewClothes);
   }
 
-  /** Whoever hears of them finds them in the bag, which is told after this. */
+  /** Runs a little later, because listeners look for the new clothes in the bag, which is updated after this push. */
   private tellNewClothes() {
     this.sendNotification(CmdCode.NewClothingBc);
   }
@@ -526,7 +529,9 @@ export class DressProxy extends BaseProxy {
   }
 }
 
-/** New clothes show at once, before the bag has them. */
+/**
+ * Updates the wardrobe's badges. `isNew` is true if new clothes have just arrived, which the bag may not contain yet.
+ */
 function checkBadges(isNew?: boolean) {
   const controller = badgeControllers.get('dressCtrl') as
     | (RPBaseCtrl & { checkRedPoint(isNew?: boolean): void })

@@ -1,7 +1,7 @@
-/** An entry of any list that can be searched: a garment's row, or what the wardrobe and the shops list. */
+/** Entry of any list of clothes that the player can search, such as a wardrobe or a shop. */
 export interface Searchable {
   refId?: number;
-  /** Of goods: the garment that is sold. */
+  /** Garment of this entry, if `refId` is the ID of something else, such as a shop offer. */
   clothingRefId?: number;
   itemRefId?: number;
 }

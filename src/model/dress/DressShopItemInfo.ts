@@ -1,4 +1,4 @@
-/** A garment that a shop offers, with its price. */
+/** Garment that a shop sells, with its price. */
 import { type ClothingRef, ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
@@ -8,11 +8,11 @@ export class DressShopItemInfo {
   private constructor(
     readonly shopItemRef: ShopItemRef,
     readonly clothesRef: ClothingRef,
-    /** The first entry of its price; none for what is free. */
+    /** First item of the price. Undefined if the garment is free. */
     readonly cost: ItemVO | undefined,
   ) {}
 
-  /** Null for what isn't a garment, or isn't there. */
+  /** Returns null if the shop offer doesn't exist, or if it isn't a garment. */
   static newInit(shopItemId: number): DressShopItemInfo | null {
     const row = ShopItemRefMgr.it.getShopItemRefById(shopItemId);
     const [goods] = ItemUtils.design2itemList(row?.item);

@@ -1,4 +1,4 @@
-/** What clothes and suits add to every talent and shop, and whether a suit can be raised. */
+/** Calculates what clothes and suits add to all talents (staff members) and shops, and which suits can be upgraded. */
 import { ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { eAttributeType } from '../../core/defs/eAttributeType';
@@ -10,7 +10,10 @@ import { ACTIVE_TYPES, PIECE_TYPES, skillsOf, valuesOfPieces, valuesOfSuit } fro
 import { DressProxy } from './DressProxy';
 import { expOf, SuitProxy } from './SuitProxy';
 
-/** The attributes to list, and their sum: now, and perhaps one step higher. */
+/**
+ * Attributes to list, and their values: first the current ones, then those after the next upgrade if they were
+ * requested.
+ */
 export type AttributeResult = readonly [types: number[], sets: FightAttributionVO[]];
 
 const { operate, minAtk, maxAtk, minHp, maxHp, crit, def } = eAttributeType;
@@ -24,7 +27,7 @@ const parse = (row?: Row | null) => FightAttributionVO.parseByArr(row?.effect);
 const typesOf = (row?: Row | null): number[] => (row?.effect ?? []).map(([type]) => type);
 
 export class DressSuitUtil {
-  // ---- of one suit
+  // ---- one suit
 
   static getLvProp(suitId: number, level: number, withNext = false): AttributeResult {
     return step((at) => levelRow(suitId, at), level, withNext);
@@ -34,7 +37,7 @@ export class DressSuitUtil {
     return step((at) => ClothingSuitRefMgr.it.getStageRef(suitId, at), stage, withNext);
   }
 
-  /** Of its level and its stage. */
+  /** Returns what the suit adds at this level and step (阶). */
   static getSuitProp(suitId: number, level: number, stage: number): AttributeResult {
     const [types, sets] = DressSuitUtil.getLvProp(suitId, level);
     if (!ClothingSuitRefMgr.it.canStage(suitId)) return [types, sets];
@@ -42,19 +45,19 @@ export class DressSuitUtil {
     return [union(types, others), [FightAttributionVO.sum([...sets, ...added])]];
   }
 
-  /** Of its pieces. */
+  /** Returns what the single garments of the suit add. */
   static getPartsProp(suitId: number): AttributeResult {
     const pieces = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId)?.clothingRefIds ?? [];
     return [[...PIECE_TYPES], [sumOfPieces(pieces)]];
   }
 
-  /** For having it whole. */
+  /** Returns what the suit adds if the player owns all of its garments. */
   static getActiveProp(suitId: number): AttributeResult {
     const row = DressProxy.re.isGetSuit(suitId) && ClothingSuitRefMgr.it.getAttrRef(suitId);
     return [[...ACTIVE_TYPES], [row ? valuesOfSuit(row) : new FightAttributionVO()]];
   }
 
-  // ---- of the whole wardrobe
+  // ---- all clothes and suits
 
   static getAllSuitProp(): AttributeResult {
     const suits = DressProxy.re.getMySuit().filter(({ refId }) => ClothingSuitRefMgr.it.canStage(refId));
@@ -76,13 +79,15 @@ export class DressSuitUtil {
     return [types, [FightAttributionVO.sum(all.flatMap(([, sets]) => sets))]];
   }
 
-  /** What every talent gets. */
+  /** Returns the sum of all attributes that every talent gets from the player's clothes and suits. */
   static getAllProp(): FightAttributionVO {
     const parts = [DressSuitUtil.getAllPartsProp(), DressSuitUtil.getAllActiveProp(), DressSuitUtil.getAllSuitProp()];
     return FightAttributionVO.sum(parts.flatMap(([, sets]) => sets));
   }
 
-  /** How much the suits' skills raise the income of buildings, in hundredths of a per cent; 0 stands for all shops. */
+  /**
+   * Returns how much the skills of suits raise each shop's income, in ten-thousandths. The key 0 stands for all shops.
+   */
   static getSkillProp(): Record<number, number> {
     const suits = DressProxy.re.getMySuit().map(({ refId }) => ({
       stage: SuitProxy.re.getInfo(refId).stage,
@@ -91,7 +96,7 @@ export class DressSuitUtil {
     return skillsOf(suits);
   }
 
-  /** Rows of texts: the attribute's name, its value, and what the next step adds. */
+  /** Returns a line of texts for each attribute: its name, its value, and what the next upgrade adds. */
   static getPropDesc([types, [now, next]]: AttributeResult): [name: string, value: string, increase: string][] {
     return types
       .filter((type) => type !== maxAtk && type !== maxHp)
@@ -108,14 +113,14 @@ export class DressSuitUtil {
       });
   }
 
-  // ---- what can be done
+  // ---- possible actions
 
-  /** Its reward waits. */
+  /** Returns true if the player can claim the suit's reward. */
   static hasRP({ refId }: ClothingSuitRef) {
     return !!DressProxy.re.getSuitInfo(refId)?.canReward;
   }
 
-  /** It can be raised now, in one way or the other. */
+  /** Returns true if the player can raise the suit to its next level or step now. */
   static hasRP1({ refId }: ClothingSuitRef) {
     return DressProxy.re.isGetSuit(refId) && (DressSuitUtil.canLevelUp(refId) || DressSuitUtil.canStageUp(refId));
   }
@@ -165,5 +170,5 @@ function increase(now: Entry, next?: Entry) {
   return `${plain((next.tenThousand - now.tenThousand) / 100)}%`;
 }
 
-/** Without the traces of binary fractions. */
+/** Formats a number without rounding errors such as 0.30000000000000004. */
 const plain = (value: number) => String(Number(value.toFixed(4)));

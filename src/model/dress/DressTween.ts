@@ -1,4 +1,4 @@
-/** Slides a panel out over one edge of its parent, and back. */
+/** Slides a panel out of sight over one edge of its parent, and back. */
 import { type Node, Tween } from '../../engine';
 
 type Edge = 'left' | 'right' | 'top' | 'bottom';
@@ -6,9 +6,9 @@ type Edge = 'left' | 'right' | 'top' | 'bottom';
 const SLIDE = 200;
 
 export class DressTween {
-  /** The distance that the layout gives it from the edge. */
+  /** Distance from the edge while the panel is visible, as set in the layout. */
   readonly original: number;
-  /** The one that puts it just outside. */
+  /** Distance from the edge at which the panel is just out of sight. */
   readonly target: number;
 
   constructor(

@@ -1,16 +1,18 @@
-/** What an outfit is chosen for on the dress-up screen. */
+/** Purposes for which players choose an outfit on the dress-up screen. */
 export enum DressType {
-  /** To be worn everywhere. */
+  /** To wear it everywhere. */
   Normal = 1,
-  /** A contest of the story. */
+  /** An outfit contest, for example in the story. */
   Level = 2,
-  /** The guild's night parade. */
+  /** The guild's night tour (夜游). */
   Noctivagant = 3,
   BuildingStar = 4,
+  /** The auditions of the star tower. */
   BuildingNewStar = 5,
   BuildingStarTheatre = 6,
+  /** An outfit contest in the star tower's theatre play. */
   BuildingStarLevel = 7,
-  /** The fashion competition. */
+  /** The fashion competition (时装大赛). */
   Fc = 8,
   Observatory = 9,
 }

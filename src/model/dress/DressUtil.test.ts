@@ -1,4 +1,4 @@
-/** Searches, grades and motions that the wardrobe's screens share, and what suits add. */
+/** Tests of functions that the wardrobe's screens share: search, animations, attributes and badges. */
 import { beforeEach, expect, it } from 'vitest';
 import { wardrobeAttributes } from '../../../sandbox/game/features/dress';
 import type { GameServer } from '../../../sandbox/game/GameServer';
@@ -41,7 +41,7 @@ async function gainSuit() {
   await player.wait(500);
 }
 
-it('finds garments by their name, all of their styles and all of their labels', () => {
+it('finds garments by name, and those that have all of the given styles or labels', () => {
   const all = ClothingRefMgr.it.getAllRefs();
   const style = (id: number) => ClothingStyleRefMgr.it.getClothingStyleRefById(id)!;
   const label = (id: number) => ClothingLabelRefMgr.it.getClothingLabelRefById(id)!;
@@ -56,7 +56,7 @@ it('finds garments by their name, all of their styles and all of their labels', 
   expect([best.startsWith('2_'), next.startsWith('4_')]).toEqual([true, true]);
 });
 
-it('zooms back to where it began, however quick the taps, and leaves a fade alone', async () => {
+it("zooms back to the original size after quick taps, and doesn't stop a fade", async () => {
   const node = stage.addChild(new Box());
   node.scale.set(0.8);
   DressUtil.hideUI(node);
@@ -73,14 +73,14 @@ it('zooms back to where it began, however quick the taps, and leaves a fade alon
   expect([node.scaleX, node.alpha, node.mouseEnabled]).toEqual([0.8, 0, false]);
 });
 
-it('adds up what clothes and suits give, as the server does', async () => {
+it('calculates the same attributes for clothes and suits as the server', async () => {
   const values = (sum: FightAttributionVO) => Object.fromEntries(sum.attrs.map((one) => [one.attrRefId, one.attrNum]));
   const attack = () => DressSuitUtil.getAllProp().getFightAttrValue(eAttributeType.maxAtk);
-  // Plain clothes lend nothing.
+  // The clothes of new players add no attributes.
   expect([attack(), DressSuitUtil.getAllActiveProp()[0]]).toEqual([0, []]);
   await gainSuit();
   const pieces = DressSuitUtil.getPartsProp(SUIT)[1][0].getFightAttrValue(eAttributeType.maxAtk);
-  // A suit of quality 4 adds as much by itself.
+  // A complete suit of quality 4 adds 4 attack, besides what its garments add.
   expect(attack()).toBe(pieces + 4);
   const next = DressSuitUtil.getPropDesc(DressSuitUtil.getLvProp(SUIT, 1, true));
   expect(next.map(([, now, more]) => [now, more])).toEqual([
@@ -94,11 +94,11 @@ it('adds up what clothes and suits give, as the server does', async () => {
   expect(values(DressSuitUtil.getAllProp())).toEqual(values(wardrobeAttributes(server, player.record)));
 });
 
-it('lights what is new, double, to be claimed or to be raised', async () => {
+it('shows badges for new garments, for duplicates, and for rewards and upgrades of suits', async () => {
   const isOn = (...paths: string[]) => paths.map((path) => RPMgr.isShow(`${BASE}.${path}`));
   server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: eFnId.leaf, openTime: 1n }] });
   await player.wait(500);
-  // A newcomer has some garments twice.
+  // New players own some garments twice.
   expect(isOn('new', 'box.decompose.0', 'box.decompose.1', 'Upgrade')).toEqual([false, true, true, false]);
   await gainSuit();
   const paths = ['new', 'RP_6.Reward.0', `RP_6.Reward.1.${SUIT}`, `Upgrade.1.${SUIT}.lv`, `Upgrade.1.${SUIT}.stage`];

@@ -1,4 +1,4 @@
-/** What all wardrobe screens share, and how others open them: modes, searches, pictures, grades and small motions. */
+/** Functions for all screens of the wardrobe: opening them, searching clothes, scores, pictures and animations. */
 import { type ClothingLabelRef, ClothingLabelRefMgr } from '../../core/config/ClothingLabelRefMgr';
 import { type ClothingRef, ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { ClothingStageRatedRefMgr } from '../../core/config/ClothingStageRatedRefMgr';
@@ -28,10 +28,10 @@ type Ids = readonly number[];
 type Handled = Callback | null;
 type List = readonly (Searchable | number)[];
 
-/** Shops that sell clothes. */
+/** IDs of the shops that sell clothes. */
 export const DressShopAcceptId: readonly number[] = [eShopId.ClothesShop, eShopId.WishTreeShop, eShopId.soulmateShop];
 
-/** A widget that shows how precious a thing is. */
+/** Control that shows stars for the quality of a garment or suit. */
 interface StarWidget extends Node {
   setData(row: unknown, flag?: boolean, offset?: number): unknown;
   setStar(count: number): unknown;
@@ -41,7 +41,7 @@ const MOTION = 200;
 const ZOOM = 1.05;
 
 const picture = (name: string) => `ui/common/${name}.png`;
-/** Opposite styles share a picture and a colour, as do neighbouring labels. */
+/** Picture and colour of each pair of opposite styles. */
 const styleLooks = [
   ['com_img_style_01', '#e3bb62'],
   ['com_img_style_02', '#74c69b'],
@@ -50,6 +50,7 @@ const styleLooks = [
   ['com_img_style_05', '#a790e1'],
   ['com_img_style_06', '#6ca8db'],
 ];
+/** Picture and colour of each pair of labels. */
 const labelLooks = [
   ['com_img_label_04', '#dd82b6'],
   ['com_img_label_03', '#ef927d'],
@@ -61,7 +62,7 @@ const labelLooks = [
 const lookOf = (looks: readonly string[][], id: number) => looks[Math.ceil(id / 2) - 1] ?? looks[0];
 
 const fades = new WeakMap<Node, Tween>();
-/** The scale before the zoom. */
+/** Scale of each node before it was zoomed in. */
 const zoomedFrom = new WeakMap<Node, number>();
 const zooms = new WeakMap<Node, Tween>();
 
@@ -69,7 +70,7 @@ export class DressUtil {
   static readonly suitType = SUIT_TAB;
   private static readonly itemId2SuitId = new Map<number, number>();
 
-  // ---- the dress-up screen: the handler gets the look that was chosen, and the origin
+  // ---- dress-up screen. The handler gets the chosen outfit, then the value of `from`
 
   static openDressMainView(from?: unknown, handler: Handled = null) {
     ViewMgr.it.pushByName('DressMainView', [DressType.Normal, undefined, handler, from]);
@@ -91,7 +92,7 @@ export class DressUtil {
     enter([DressType.BuildingNewStar, undefined, handler, from]);
   }
 
-  /** From a look to start with. */
+  /** `look` is the outfit that the character wears at first. */
   static openDressBuildingStarTheatreView(handler: Handled, look: Ids) {
     enter([DressType.BuildingStarTheatre, undefined, handler, undefined, look]);
   }
@@ -114,7 +115,7 @@ export class DressUtil {
     ViewMgr.it.pushByName('DressDetailView', [clothingRefId, DressViewType.Normal]);
   }
 
-  /** Presents a garment that was just gained. */
+  /** Opens the screen that presents a new garment. If `viaQueue` is true, it waits until other dialogs have closed. */
   static openDressClothesNewGetView(clothingRefId: number, closed: Handled = null, viaQueue = true) {
     const args: ScreenArgs['DressDetailView'] = [clothingRefId, DressViewType.GetSuit, closed];
     if (viaQueue) queue('DressDetailView', args);
@@ -166,7 +167,7 @@ export class DressUtil {
     return DressShopAcceptId.includes(shopId);
   }
 
-  // ---- contests
+  // ---- outfit contests
 
   static getScore(garment: ClothingRef | null | undefined, stage: Wishes) {
     return OutfitJudge.it.scoreOf(garment, stage);
@@ -176,25 +177,25 @@ export class DressUtil {
     return DressUtil.getScore(garment, stage);
   }
 
-  /** The best outfit that the player has for a contest. */
+  /** Returns the player's best clothes for an outfit contest. */
   static getBestList(stageId: number) {
     return bestOutfit(stageId);
   }
 
-  /** A word for a grade, by chance. */
+  /** Returns a random comment on the result of an outfit contest. `grade` is the number of stars. */
   static getLevelRatedWord(grade: number): string | undefined {
     const rows = ClothingStageRatedRefMgr.it.getClothingStageRatedRefList().filter(({ level }) => level === grade);
     return rows[GameUtil.getRandomIndex(rows.map(({ weight }) => weight))]?.word;
   }
 
-  /** What a value in a style is called. */
+  /** Returns the data row with the name of a grade. `value` is a garment's value in a style. */
   static getClothesEvaluationRef(value: number) {
     return ClothingValueEvaluationRefMgr.it.getAllRefs().findLast(({ min }) => min <= value);
   }
 
-  // ---- rows
+  // ---- data rows
 
-  /** The suit that an item stands for, or 0. */
+  /** Returns the suit that an item stands for, or 0 if there is none. */
   static getSuitIdByItemId(itemRefId: number): number {
     const known = DressUtil.itemId2SuitId.get(itemRefId);
     if (known) return known;
@@ -203,11 +204,12 @@ export class DressUtil {
     return suitId;
   }
 
-  /** Ids are joined by commas. */
+  /** Returns the styles with these IDs, which are separated by commas. */
   static getStyleRefById(ids: string): ClothingStyleRef[] {
     return idsOf(ids).flatMap((id) => ClothingStyleRefMgr.it.getClothingStyleRefById(id) ?? []);
   }
 
+  /** Returns the labels with these IDs, which are separated by commas. */
   static getLabelRefById(ids: string): ClothingLabelRef[] {
     return idsOf(ids).flatMap((id) => ClothingLabelRefMgr.it.getClothingLabelRefById(id) ?? []);
   }
@@ -220,7 +222,7 @@ export class DressUtil {
     return ids.flatMap((id) => ClothingRefMgr.it.getClothingRefById(id) ?? []);
   }
 
-  /** Lists by type; each type that is given has one. */
+  /** Groups garments by type. Each type in `types` gets a list, even if it has no garments. */
   static getSubTypeByClothes(clothes: readonly ClothingRef[], types: readonly ClothingTypeRef[] = []) {
     const lists: Record<number, ClothingRef[]> = Object.fromEntries(types.map(({ refId }) => [refId, []]));
     for (const garment of clothes) {
@@ -230,7 +232,7 @@ export class DressUtil {
     return lists;
   }
 
-  /** Its styles with their values, the strongest first, each as "style_value_mainStyles". */
+  /** Returns the garment's styles as "style_value_mainStyles". The style with the highest value comes first. */
   static getSortedStyleRatedList(garment: ClothingRef): string[] {
     const texts = ClothingStyleRefMgr.it.getAllRefs().map(({ refId }) => {
       return (garment as unknown as Record<string, string>)[`styleValue${refId}`];
@@ -239,7 +241,7 @@ export class DressUtil {
     return rated.sort((a, b) => secondOf(b) - secondOf(a)).map((text) => `${text}_${garment.mainStyleRefId}`);
   }
 
-  // ---- searches
+  // ---- search
 
   static searchClothByKey(key: string, list: List) {
     return rowsOf(list).filter(({ name }) => name.includes(key));
@@ -249,12 +251,12 @@ export class DressUtil {
     return suits.filter(({ name }) => name.includes(key));
   }
 
-  /** Garments with all of the styles. */
+  /** Returns the garments that have all of these styles. */
   static searchClothByStyles(styles: readonly ClothingStyleRef[], list: List) {
     return rowsOf(list).filter(({ mainStyleRefId }) => hasAll(mainStyleRefId, styles));
   }
 
-  /** Garments with all of the labels; those without any are never found. */
+  /** Returns the garments that have all of these labels. Garments without labels are never found. */
   static searchClothByLabels(labels: readonly ClothingLabelRef[], list: List) {
     return rowsOf(list).filter(({ labelRefId }) => labelRefId && hasAll(labelRefId, labels));
   }
@@ -281,7 +283,7 @@ export class DressUtil {
     return `ui/dress/dress_icon_0${typeId}.png`;
   }
 
-  /** 0 to 2, by its quality. */
+  /** Returns a garment's grade from 0 to 2, the best, which depends on its quality. */
   static getClothesRank({ refId }: Pick<ClothingRef, 'refId'>) {
     const quality = ItemRefMgr.it.getItemRef(refId)?.order ?? 0;
     return quality >= 5 ? 2 : quality === 4 ? 1 : 0;
@@ -303,7 +305,7 @@ export class DressUtil {
     if (isCentred) centre(widget);
   }
 
-  /** Of a box with the children "star0", "star1" … as many as the garment is worth. */
+  /** Shows as many stars as the garment's quality. The stars are the box's children "star0", "star1" and so on. */
   static setBoxStar(box: Node, clothingRefId: number) {
     const quality = ItemRefMgr.it.getItemRef(clothingRefId)?.order ?? 0;
     for (const child of box.children) {
@@ -312,7 +314,7 @@ export class DressUtil {
     }
   }
 
-  // ---- motions
+  // ---- animations
 
   static hideUI(node: Node, ms = MOTION) {
     node.mouseEnabled = false;
@@ -332,7 +334,7 @@ export class DressUtil {
 
   static zoomOut(node: Node, ms = MOTION) {
     const scale = zoomedFrom.get(node);
-    // Until it is back there, its size is one in between.
+    // Keeps the original scale until the animation ends, because the player may zoom in again before that.
     if (scale !== undefined) zoom(node, scale, ms, () => zoomedFrom.delete(node));
   }
 
@@ -353,7 +355,7 @@ export class DressUtil {
   }
 }
 
-/** A dressing room that is open below gives way: there is one of them. */
+/** Opens the dress-up screen when other dialogs have closed. If it is open already, it closes first. */
 function enter(args: ScreenArgs['DressMainView']) {
   ViewMgr.it.popByName('DressMainView');
   queue('DressMainView', args);
@@ -380,7 +382,7 @@ function fade(node: Node, alpha: number, ms: number) {
   fades.set(node, Tween.to(node, { alpha }, ms));
 }
 
-/** What else moves the node goes on. */
+/** Scales the node, and stops only its earlier zoom. Other animations of the node continue. */
 function zoom(node: Node, scale: number, ms: number, complete?: () => void) {
   zooms.get(node)?.clear();
   zooms.set(node, Tween.to(node, { scaleX: scale, scaleY: scale }, ms, { complete }));

@@ -1,9 +1,10 @@
-/** Why a garment's page is shown. */
+/** Reasons to open the screen that shows a single garment. */
 export enum DressViewType {
   Normal = 1,
-  /** It was just gained. */
+  /** The player has just got the garment. */
   GetSuit = 2,
-  /** It was drawn, in the limited draw or from the wish tree. */
+  /** The garment was drawn from the magpie tree (鹊桥许愿). */
   LimitLottery = 3,
+  /** The garment was drawn from the wish tree (许愿树). */
   WishTree = 4,
 }

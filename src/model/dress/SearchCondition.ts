@@ -1,4 +1,6 @@
-/** What clothes were searched for: what the search dialog hands on, and the strip over a list shows. */
+/**
+ * Describes a search for clothes: its conditions, and the arguments with which the search dialog returns the result.
+ */
 import type { ClothingLabelRef } from '../../core/config/ClothingLabelRefMgr';
 import type { ClothingRef } from '../../core/config/ClothingRefMgr';
 import type { ClothingStyleRef } from '../../core/config/ClothingStyleRefMgr';
@@ -7,7 +9,7 @@ import type { ClothingSuitRef } from '../../core/config/ClothingSuitRefMgr';
 export enum SearchKind {
   Styles = 0,
   Labels = 1,
-  /** Stars, or a name. */
+  /** A number of stars, or a name. */
   Words = 2,
 }
 
@@ -16,7 +18,7 @@ export type SearchCondition =
   | { type: SearchKind.Labels; key: readonly ClothingLabelRef[] }
   | { type: SearchKind.Words };
 
-/** The arguments of who asked for the search. */
+/** Arguments of the callback that gets the search result. */
 export type SearchResult = readonly [
   words: readonly string[],
   found: readonly (ClothingRef | ClothingSuitRef)[],

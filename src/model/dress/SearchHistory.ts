@@ -1,4 +1,4 @@
-/** The last names that were searched for on this device, the oldest first. */
+/** Names that the player has recently searched for, saved on this device. The oldest comes first. */
 import { localStore } from '../../core/util/localStore';
 
 const SEPARATOR = '_&%!^$@*%_';
@@ -12,7 +12,7 @@ export class SearchHistory {
     if (this.texts[0] === '') this.texts = [];
   }
 
-  /** One that is known keeps its place. */
+  /** Adds a name to the end. If the list contains it already, it keeps its position. */
   add(text: string) {
     if (!this.texts.includes(text)) this.texts.push(text);
     if (this.texts.length > MOST) this.texts.shift();

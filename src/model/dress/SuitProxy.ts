@@ -1,4 +1,4 @@
-/** How far the player's suits are: their levels, stages and experience. */
+/** State and requests of suits: the level, experience and step (阶) to which the player has upgraded each of them. */
 import { create } from '@bufbuild/protobuf';
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { Lang } from '../../core/text/Lang';
@@ -39,7 +39,7 @@ export class SuitProxy extends BaseProxy {
     this.levelInfo = [];
   }
 
-  /** A suit that was never raised is at the beginning. */
+  /** Returns how far the player has upgraded a suit. All values are 0 if it was never upgraded. */
   getInfo(refId: number): CmdSuitLevelInfo {
     return this.levelInfo.find((info) => info.refId === refId) ?? create(CmdSuitLevelInfoSchema, { refId });
   }
@@ -77,5 +77,5 @@ export class SuitProxy extends BaseProxy {
   }
 }
 
-/** The experience that one of an item is worth to a suit. */
+/** Returns how much experience a suit gets from one piece of a material. */
 export const expOf = (itemId: number) => Number(ItemRefMgr.it.getItemRef(itemId)?.effectValue) || 0;

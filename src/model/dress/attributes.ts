@@ -1,19 +1,27 @@
-/** What rows of garments and suits add to every talent and shop; the game's server reckons with it, too. */
+/**
+ * Calculates what clothes and suits add to all talents (staff members) and shops. The client and the server both use
+ * it.
+ */
 import type { ClothingAttrRef } from '../../core/config/ClothingRefMgr';
 import type { ClothingSuitAttrRef, ClothingSuitStageRef } from '../../core/config/ClothingSuitRefMgr';
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { FightAttributionVO } from '../talent/FightAttributionVO';
 
 const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
+/** Attributes that single garments add. */
 export const PIECE_TYPES: readonly eAttributeType[] = [operate, minAtk, maxAtk, minHp, maxHp];
-/** For having a whole suit. */
+/** Attributes that a suit adds if the player owns all of its garments. */
 export const ACTIVE_TYPES: readonly eAttributeType[] = [minAtk, maxAtk, minHp, maxHp];
 
-/** Sum of all pieces. A wardrobe has hundreds, so there is no set of attributes for each. */
+/**
+ * Returns the sum for many garments. It creates only one object, because a wardrobe can contain hundreds of garments.
+ */
 export const valuesOfPieces = (rows: readonly ClothingAttrRef[]) => firstValues(rows, PIECE_TYPES);
 export const valuesOfSuit = (row: ClothingSuitAttrRef) => firstValues([row], ACTIVE_TYPES);
 
-/** Of suits at their stages: how much they raise the income of buildings, in ten-thousandths; 0 stands for all shops. */
+/**
+ * Returns how much the skills of suits raise each shop's income, in ten-thousandths. The key 0 stands for all shops.
+ */
 export function skillsOf(suits: readonly { stage: number; rows: readonly ClothingSuitStageRef[] }[]) {
   const skills: Record<number, number> = {};
   for (const { stage, rows } of suits) {
@@ -26,11 +34,11 @@ export function skillsOf(suits: readonly { stage: number; rows: readonly Clothin
   return skills;
 }
 
-/** The share of one shop. */
+/** Returns how much these skills raise the income of one shop, in ten-thousandths. */
 export const rateOf = (skills: Readonly<Record<number, number>>, buildingRefId: number) =>
   (skills[0] ?? 0) + (skills[buildingRefId] ?? 0);
 
-/** The first of each list is the value. */
+/** Adds up attributes. In each list of numbers, the first one is the attribute's value. */
 function firstValues(rows: readonly object[], types: readonly eAttributeType[]) {
   const lists = rows as readonly Record<string, number[] | undefined>[];
   const sumOf = (name: string) => lists.reduce((sum, row) => sum + (row[name]?.[0] ?? 0), 0);

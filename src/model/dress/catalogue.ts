@@ -1,4 +1,4 @@
-/** All garments and suits there are, as the wardrobe sorts them. */
+/** All clothes and suits of the game, grouped as the wardrobe shows them. */
 import { ClothingParentTypeRefMgr } from '../../core/config/ClothingParentTypeRefMgr';
 import { type ClothingRef, ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
@@ -12,17 +12,17 @@ export class Catalogue {
   }
 
   readonly tabs = ClothingParentTypeRefMgr.it.getAllRefs();
-  /** The types of each tab. */
+  /** Garment types by tab. */
   readonly types: ReadonlyMap<number, ClothingTypeRef[]> = groupBy(
     ClothingTypeRefMgr.it.getAllRefs(),
     ({ parentTypeRefId }) => parentTypeRefId,
   );
-  /** The garments of each type; what every body wears underneath is none. */
+  /** Garments by type, without underwear. */
   readonly clothes: ReadonlyMap<number, ClothingRef[]> = groupBy(
     ClothingRefMgr.it.getAllRefs().filter(({ baseClothes }) => !baseClothes),
     ({ typeRefId }) => typeRefId,
   );
-  /** The suits of each suit type. */
+  /** Suits by type. */
   readonly suits: ReadonlyMap<number, ClothingSuitRef[]> = groupBy(
     ClothingSuitRefMgr.it.getAllRefs(),
     ({ suitTypeRefId }) => suitTypeRefId,

@@ -1,6 +1,8 @@
-/** The dressed figure: which slot shows each type of clothing, and where to look for it. Who draws the garments reads this, too. */
+/**
+ * Where characters wear each type of clothes, and where to zoom in on it. The placeholder pictures use this data, too.
+ */
 
-/** The part of the figure's frame to bring to the middle, in fractions, and how much larger. */
+/** Zoom on a garment: its centre as a fraction of the character's frame, and the scale. */
 export class DressFocusConfig {
   constructor(
     public typeRefId: number,
@@ -10,14 +12,17 @@ export class DressFocusConfig {
   ) {}
 }
 
-/** In points; the figure's feet stand at the middle of its lower edge. */
+/** Size of the frame that surrounds a character, in layout pixels. The feet are at the middle of its lower edge. */
 export const FRAME_WIDTH = 640;
 export const FRAME_HEIGHT = 1060;
 
-/** How high above the feet the middle of a type stands, how far to the right, and how much larger it is shown. */
+/**
+ * Slot of a garment type, and the zoom on it: height above the feet, scale, and distance to the right, in layout
+ * pixels.
+ */
 type Place = readonly [slot: string, height: number, scale: number, right?: number];
 
-/** Slots whose names mean more: "sz" covers the bodice, "xz" the petticoat, "cq" both. */
+/** Slots by garment type. Clothes in the slots "sz", "xz" and "cq" cover the underwear: above, below, or both. */
 const places: Readonly<Record<number, Place>> = {
   1: ['fx', 875, 2.8],
   2: ['zr', 880, 3.2],
@@ -40,21 +45,21 @@ const places: Readonly<Record<number, Place>> = {
 
 const types = Object.keys(places).map(Number);
 
-/** By type; empty for none. */
+/** Slot names by garment type. Empty if there is no such type. */
 export const slotNames: readonly string[] = Array.from(
   { length: Math.max(...types) + 1 },
   (_, type) => places[type]?.[0] ?? '',
 );
 
-/** By type. */
+/** Zoom by garment type. Undefined if there is no such type. */
 export const slotFocusConfig: readonly (DressFocusConfig | undefined)[] = slotNames.map((slot, type) => {
   if (!slot) return undefined;
   const [, height, scale, right = 0] = places[type];
   return new DressFocusConfig(type, 0.5 + right / FRAME_WIDTH, 1 - height / FRAME_HEIGHT, scale);
 });
 
-/** What stands around the figure rather than on it: left out where she is only passing by. */
+/** Backgrounds and foregrounds. Some screens leave them out, because only the clothes matter there. */
 export const LEFT_OUT_TYPES: readonly number[] = [15, 21];
 
-/** The wardrobe's tab of suits, after those of the table. */
+/** ID of the wardrobe's tab for suits. It isn't in the data table, which contains the other tabs. */
 export const SUIT_TAB = 999;

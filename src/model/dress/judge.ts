@@ -1,6 +1,6 @@
 /**
- * Judges outfits. The client's preview, its choice of the best clothes and the server's verdict come from here, each over
- * its own copy of the tables.
+ * Calculates the scores of outfits in contests. The client uses this class for previews, and the server for results.
+ * Each has its own data tables.
  */
 import type { ClothingRef } from '../../core/config/ClothingRefMgr';
 import type { ClothingStageRef } from '../../core/config/ClothingStageRefMgr';
@@ -8,7 +8,7 @@ import type { ClothingStyleRef } from '../../core/config/ClothingStyleRefMgr';
 import type { ClothingTypeRef } from '../../core/config/ClothingTypeRefMgr';
 import { type ByStyle, secondOf, valueIn } from '../../core/config/styleFields';
 
-/** What a contest wishes for: a row of `ClothingStageRef`, or another one with these fields. */
+/** Styles and labels that a contest asks for. Rows of other data tables with these fields can be used, too. */
 export type Wishes = Pick<
   ClothingStageRef,
   'suggestStyleRefIds' | 'suggestLabelRefIds' | 'matchStageLabelEffect' | keyof ByStyle<'styleEffectRatio'>
@@ -18,7 +18,7 @@ export interface JudgeTables {
   clothing(refId: number): ClothingRef | null | undefined;
   type(refId: number): ClothingTypeRef | null | undefined;
   styles: readonly ClothingStyleRef[];
-  /** The item's quality, from 1. */
+  /** Quality of the garment's item, from 1. */
   quality(refId: number): number;
   constant(key: string): string;
 }
@@ -42,7 +42,10 @@ export class Judge {
     this.qualityWeights = tables.constant('CLOTHING_ORDER_WEIGHT').split('#').map(secondOf);
   }
 
-  /** How well a garment suits a contest by itself: what lists are sorted by. Every style counts a little. */
+  /**
+   * Returns how well a single garment suits a contest, to sort lists of clothes. Styles that the contest doesn't ask
+   * for count a little, too.
+   */
   scoreOf(garment: ClothingRef | null | undefined, wishes: Wishes): number {
     if (!garment) return 0;
     const base = Number(this.common) * PART * this.weightOf(garment) * this.typeWeightOf(garment) * PART;
@@ -59,7 +62,10 @@ export class Judge {
     return score;
   }
 
-  /** What a look scores in each style that the contest weighs. Styles opposite to the wishes bring nothing. */
+  /**
+   * Returns the outfit's score in each style that counts in the contest. Opposites of the suggested styles score
+   * nothing.
+   */
   judge(look: readonly number[], wishes: Wishes): StyleScore[] {
     const wished = idsOf(wishes.suggestStyleRefIds);
     const opposites = this.tables.styles.flatMap((row) => (wished.includes(row.refId) ? row.oppositeRefId : []));
@@ -67,7 +73,7 @@ export class Judge {
     return ratiosOf(wishes).map(([styleRefId, ratio]) => {
       const terms = opposites.includes(styleRefId) ? [] : garments;
       const score = terms.reduce((sum, garment) => sum + this.termOf(garment, styleRefId, wishes) * (ratio / WHOLE), 0);
-      // Sums such as 20.999999999999996 are whole.
+      // Rounding errors must not cost a point: 20.999999999999996 counts as 21.
       return { styleRefId, score: Math.floor(score + 1e-6) };
     });
   }
@@ -91,15 +97,15 @@ export class Judge {
 
 export const totalOf = (scores: readonly StyleScore[]) => scores.reduce((sum, { score }) => sum + score, 0);
 
-/** What one, two and three stars take. */
+/** Returns the lowest scores for one, two and three stars. */
 export const thresholdsOf = ({ targetScoreRanges }: Pick<ClothingStageRef, 'targetScoreRanges'>) =>
   targetScoreRanges.split('#').map((entry) => Number.parseInt(entry, 10));
 
-/** The stars for a score. */
+/** Returns how many stars an outfit gets for its score. */
 export const starsFor = (score: number, stage: Pick<ClothingStageRef, 'targetScoreRanges'>) =>
   thresholdsOf(stage).filter((threshold) => score >= threshold).length;
 
-/** The ids above 0 of a list joined by commas. */
+/** Returns the IDs in a list that is separated by commas. Leaves out 0 and negative numbers. */
 export const idsOf = (list: string | number | null | undefined) =>
   String(list ?? '')
     .split(',')

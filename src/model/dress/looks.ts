@@ -1,4 +1,4 @@
-/** Rules for whole looks: what must be worn, what two of them have in common, and what one garment pushes off. */
+/** Rules for outfits: which clothes they need, whether two are the same, and which garments can't be worn together. */
 import { ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { ClothingTypeRefMgr } from '../../core/config/ClothingTypeRefMgr';
 import { Lang } from '../../core/text/Lang';
@@ -9,7 +9,7 @@ type Ids = readonly number[];
 const [TOP, SKIRT] = [4, 5];
 const typeOf = (refId: number) => ClothingRefMgr.it.getClothingRefById(refId)?.typeRefId ?? 0;
 
-/** What to tell her who has too little on, empty for a decent look. */
+/** Returns the message for an outfit that lacks a top or a skirt, or an empty text if nothing is missing. */
 export function lackOf(look: Ids): string {
   const types = new Set(look.map(typeOf));
   const groups = GameUtil.getConstantRefValue('CLOTHING_BASE_TYPE_ID').split('#');
@@ -31,7 +31,7 @@ export function isSameLook(a: Ids, b: Ids) {
   return a.length === b.length && [...a].sort((one, other) => one - other).every((id, index) => id === sorted[index]);
 }
 
-/** The look with more garments on, one after the other: each takes off those of its own type and what it can't be worn with. */
+/** Puts on more garments, one after another. Each replaces the garments that can't be worn with it. */
 export function withClothes(look: Ids, clothes: Ids): number[] {
   return clothes.reduce<number[]>(
     (worn, refId) => {

@@ -1,4 +1,4 @@
-/** The client's judge of outfits, and the best clothes that the player has for a contest. */
+/** Finds the player's best clothes for an outfit contest. */
 import { type ClothingRef, ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { ClothingStageRefMgr } from '../../core/config/ClothingStageRefMgr';
 import { ClothingStyleRefMgr } from '../../core/config/ClothingStyleRefMgr';
@@ -9,7 +9,7 @@ import { single } from '../../framework/single';
 import { DressProxy } from './DressProxy';
 import { Judge } from './judge';
 
-/** Over the client's tables: the server has its own. */
+/** Calculates scores with the client's data tables. The server has its own. */
 export class OutfitJudge extends Judge {
   static get it() {
     return single(this);
@@ -28,7 +28,7 @@ export class OutfitJudge extends Judge {
 
 const [TOP, SKIRT, DRESS] = [4, 5, 6];
 
-/** One garment of each type: a top with a skirt, or a dress, whichever is worth more. */
+/** Returns the best garment of each type. Of a top with a skirt and a dress, only the better choice is included. */
 export function bestOutfit(stageId: number): ClothingRef[] {
   const stage = ClothingStageRefMgr.it.getClothingStageRefById(stageId);
   if (!stage) return [];

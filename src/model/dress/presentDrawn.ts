@@ -1,4 +1,4 @@
-/** Shows the garments that a draw has brought, one page after the other, before all that was won. */
+/** Shows the garments from a prize draw one by one, before the list of all prizes. */
 import { ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
 import { ItemUtils } from '../item/ItemUtils';
@@ -6,7 +6,7 @@ import type { ItemVO } from '../item/ItemVO';
 import type { DressViewType } from './DressViewType';
 
 const GARMENT_PRIORITY = 3;
-/** Of ten draws only such garments have a page of their own, and new pieces of suits. */
+/** After ten draws at once, only garments of at least this quality, and new pieces of suits, are shown. */
 const FINE = 4;
 
 export function presentDrawn(garments: readonly ItemVO[], mode: DressViewType, isTen: boolean) {

@@ -1,4 +1,4 @@
-/** The garment sale: what is on offer while it lasts, and what she has bought there. */
+/** State and requests of the clothing sale (霓裳特卖), where players buy single garments of fine suits. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
@@ -54,7 +54,7 @@ export class DressSaleProxy extends ActivityStateProxy<Sale> {
     this.sendNotification(NotifyName.DressSaleRemove);
   }
 
-  // ---- the offers
+  // ---- offers
 
   get info() {
     return DynamicActivityProxy.re.getActivityVO(GarmentShop);
@@ -72,7 +72,7 @@ export class DressSaleProxy extends ActivityStateProxy<Sale> {
     return this.info?.rows('garmentShopRef').filter((row) => row.area === area) ?? [];
   }
 
-  // ---- what she bought
+  // ---- bought garments
 
   getCount() {
     return this.find()?.shop?.nowCount ?? 0;
@@ -86,18 +86,18 @@ export class DressSaleProxy extends ActivityStateProxy<Sale> {
     return (this.getItem(refId)?.buyCount ?? 0) > 0;
   }
 
-  /** So many garments more are hers to get in this sale. */
+  /** How many more garments the player can buy in this sale. */
   get left() {
     return Math.max(0, this.getTotalCount() - this.getCount());
   }
 
-  /** She can have it for tickets now. */
+  /** Returns true if the player can buy this garment with tickets now. */
   canRedeem({ cost, reward }: GarmentShopRef) {
     const [garment] = ItemUtils.design2itemList(reward);
     return !!cost && this.left > 0 && !ItemProxy.re.hasItem(garment?.itemRefId) && ItemUtils.isCostEnough(cost);
   }
 
-  /** She has looked at this sale. */
+  /** True if the player has already opened the screen of this sale. */
   get isSeen() {
     return !!this.info && isMarked(this.info.activityId);
   }

@@ -1,4 +1,4 @@
-/** Where players find the garment sale. */
+/** Button on the city screen for the clothing sale (霓裳特卖), and links to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { Lang } from '../../core/text/Lang';

@@ -1,7 +1,7 @@
-/** What the garment sale brings with its activity. */
+/** Data tables of the clothing sale (霓裳特卖), which the server sends with the activity. */
 export interface GarmentShopConfigRef {
   refId: number;
-  /** Pieces that one player can buy. */
+  /** How many garments each player can buy in the sale. */
   activeCount: number;
 }
 
@@ -12,13 +12,13 @@ export interface GarmentTabRef {
 
 export interface GarmentShopRef {
   refId: number;
-  /** Its tab. */
+  /** ID of the tab that contains the offer. */
   area: number;
-  /** The first item is the garment. */
+  /** Item string. Its first item is the garment. */
   reward: string;
-  /** For which it can be redeemed; empty for money only. */
+  /** Price in tickets, as an item string. Empty if the garment is only sold for real money. */
   cost: string;
-  /** 0 if it isn't sold for money. */
+  /** Product with the price in real money, or 0 if the garment is only sold for tickets. */
   productId: number;
 }
 

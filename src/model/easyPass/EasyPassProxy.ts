@@ -1,4 +1,7 @@
-/** The battle pass: how far she has come, what she took of it, and its board. Its tasks are kept by `TaskProxy`. */
+/**
+ * State and requests of the battle pass (通行证): level, claimed rewards, shop and leaderboard. `TaskProxy` keeps its
+ * tasks.
+ */
 import { eItem } from '../../core/defs/eItem';
 import { GameUtil } from '../../core/util/GameUtil';
 import { longToNumber } from '../../core/util/longToNumber';
@@ -45,7 +48,7 @@ const emptyBoard = () => ({
   page: 1,
 });
 
-/** What she has of one pass. */
+/** The player's progress in one battle pass. */
 class Pass extends ActivityState {
   level = 1;
   exp = 0;
@@ -64,12 +67,14 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     return registered(this);
   }
 
-  /** The newest page of a board that was asked for: only its answer counts. */
+  /** Identifies the last request for the leaderboard. Replies to earlier requests are ignored. */
   private asked: object | null = null;
 
-  // Where the experience of a claimed task flies to, from where, and how much it is.
+  // Where the experience of a claimed task flies to, in stage coordinates.
   proPoint: Point | null = null;
+  /** Where the experience starts to fly, in stage coordinates. Null if none should fly. */
   tempPoint: Point | null = null;
+  /** Amount of experience that flies. */
   tempNum = 0;
 
   protected override get comesAtStart() {
@@ -101,14 +106,14 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     await Promise.all([this.sendDynamicEasyPassInfo(activityId), TaskProxy.re.sendDyTaskList(passTasks, activityId)]);
   }
 
-  /** One runs at a time. */
+  /** The player's progress in the current battle pass. Only one is open at a time. */
   private get state() {
     return this.find() ?? new Pass('');
   }
 
-  // ---- the activity and its tables
+  // ---- activity and data tables
 
-  /** The pass that runs, or null. */
+  /** Current battle pass, or null if there is none. */
   get info() {
     return DynamicActivityProxy.re.getActivityVO(EasyPassActivity);
   }
@@ -149,7 +154,7 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     return this.rows('easyPassExchangeRef');
   }
 
-  // ---- what she has
+  // ---- level and rewards
 
   getLevel() {
     return this.state.level;
@@ -171,12 +176,18 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     return this.state.plusRewardLevels.includes(level);
   }
 
-  /** Whether she has reached the level is another question. */
+  /**
+   * Returns true if the level has a reward that isn't claimed yet. Doesn't check whether the player has reached this
+   * level.
+   */
   canTakeBaseReward(row: EasyPassLevelRewardRef | undefined) {
     return !!row?.baseReward && !this.isTakeBaseReward(row.level);
   }
 
-  /** Whether she has bought the advanced pass is another question. */
+  /**
+   * Returns true if the level has an advanced reward that isn't claimed yet. Doesn't check whether the player has
+   * bought the advanced pass.
+   */
   canTakePlusReward(row: EasyPassLevelRewardRef | undefined) {
     return !!row?.advancedReward && !this.isTakePlusReward(row.level);
   }
@@ -199,7 +210,7 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     return passTasks.some((type) => this.hasTaskRewardToTake(type));
   }
 
-  // ---- the shop
+  // ---- shop
 
   getExchangeInfo(sort: number) {
     return this.state.exchangeInfo.find(({ refId }) => refId === sort);
@@ -211,13 +222,16 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     });
   }
 
-  /** One look at the shop puts the badge out until the pass is over. */
+  /**
+   * Returns true if the shop needs a badge. After the player has opened the shop, the badge is hidden until the pass
+   * ends.
+   */
   checkShowExchangeRP() {
     if (!this.info || !this.canExchange()) return false;
     return this.info.endTime <= TimerUtils.serverTime || !UserLocalStore.getIsCheckEasyPassExchange();
   }
 
-  // ---- the board
+  // ---- leaderboard
 
   getMyRank() {
     return this.state.board.own;
@@ -227,7 +241,7 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     return this.state.board.rows;
   }
 
-  /** The first page, or the next one as long as there is one. */
+  /** Requests the first ranks of the leaderboard, or the next ones if there are more. */
   async sendDynamicEasyPassRankListInfo(first: boolean, _page = 1, pageSize = -1) {
     const { state } = this;
     const { total, rows, page } = state.board;
@@ -257,12 +271,12 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     if (this.activityId) await TaskProxy.re.sendDyTaskList(types, this.activityId);
   }
 
-  /** Without a type and a task it claims all that can be claimed. */
+  /** Claims the reward of one task, or of all finished tasks if none is given. */
   async sendDynamicTaskReward(type?: CmdTaskType, taskRefId?: number) {
     try {
       if (this.activityId) await TaskProxy.re.sendDyTaskReward(this.activityId, type, taskRefId);
     } finally {
-      // The experience has come with the reply; after a refusal nothing flies.
+      // The server has sent the new experience before its reply. If the request has failed, nothing should fly later.
       this.tempPoint = null;
     }
   }
@@ -273,7 +287,7 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     this.take(await SocketClient.it.send(CmdCode.DynamicEasyPassInfo, { activityId }));
   }
 
-  /** Without a level it takes all that wait. */
+  /** Claims the rewards of one level, or of all levels that the player has reached if none is given. */
   async sendDynamicEasyPassTakeLevelReward(level?: number) {
     const { activityId } = this;
     if (!activityId) return;
@@ -317,12 +331,12 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     this.postInfoUpdate();
   }
 
-  /** The pass's badge follows at once. */
+  /** Updates the badge of the battle pass. */
   postInfoUpdate() {
     (badgeControllers.get('easyPassCtrl') as (RPBaseCtrl & { check(): void }) | undefined)?.check();
   }
 
-  // ---- what comes by itself
+  // ---- pushes
 
   private onExperience({ level, exp }: CmdDynamicEasyPassExpChangeBC) {
     Object.assign(this.state, { level, exp });

@@ -1,52 +1,54 @@
-/** The tables that a battle pass brings. Rewards and prices are item strings. */
+/**
+ * Data tables of the battle pass (通行证), which the server sends with the activity. Rewards and prices are item strings.
+ */
 
-/** The first row is the one used. */
+/** Settings of a battle pass. Only the first row is used. */
 export interface EasyPassTypeRef {
   refId: number;
-  /** The suit that it shows off. */
+  /** Suit that a character wears on the battle pass screen. */
   suitId: number;
-  /** What the advanced pass is sold as. */
+  /** Product that sells the advanced pass. */
   productId: number;
-  /** The first item is the price of one level. */
+  /** Price of one level. Only the first item is used. */
   levelCost: string;
-  /** Comes with the advanced pass. */
+  /** Items that players get at once when they buy the advanced pass. */
   reward: string;
 }
 
 export interface EasyPassLevelRewardRef {
   level: number;
-  /** The experience from this level to the next. */
+  /** Experience that the player needs to get from this level to the next. */
   needExp: number;
   baseReward: string;
-  /** For holders of the advanced pass. */
+  /** Additional reward for players who have bought the advanced pass. */
   advancedReward: string;
-  /** 1 praises the level while it is still ahead. */
+  /** 1 if the screen announces this level's reward until the player reaches it. */
   special: number;
 }
 
 export interface EasyPassTaskRef {
   refId: number;
   desc: string;
-  /** A JSON text, as in the tables of tasks. */
+  /** Goal of the task, as JSON text. */
   finishCondition: string;
-  /** Experience of the pass. */
+  /** Experience for the battle pass. */
   reward: number;
-  /** A jump id. */
+  /** Link to the screen where the player can do the task (`eGetWay`). */
   targetLocation: string;
 }
 
 export interface EasyPassDailyTaskRef extends EasyPassTaskRef {
-  /** 1 marks the task. */
+  /** 1 if the task is highlighted. */
   special: number;
 }
 
 export interface EasyPassExchangeRef {
-  /** The row's id as well. */
+  /** Position in the shop, which is also the ID of the offer. */
   sort: number;
-  /** The first item is what it sells. */
+  /** Items that the player gets. The first one is shown in the shop. */
   reward: string;
   cost: string;
-  /** How often in a pass. */
+  /** How many times a player can buy this during one battle pass. */
   count: number;
 }
 

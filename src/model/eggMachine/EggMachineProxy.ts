@@ -1,4 +1,7 @@
-/** The egg machine: a stock of prizes, from which all players draw, and a jackpot of which some prizes are a share. */
+/**
+ * State and requests of the egg machine (幸运扭蛋机). All players draw prizes from the same stock, and some prizes are a
+ * share of a jackpot.
+ */
 import { ItemColorOnDark } from '../../core/defs/Colors';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { Lang } from '../../core/text/Lang';
@@ -25,24 +28,26 @@ import { ItemUtils } from '../item/ItemUtils';
 export interface EggMachineConfigRef {
   oneTimeCost: string;
   tenTimesCost: string;
-  /** The jackpot's item. */
+  /** ID of the item that the jackpot consists of. */
   pondType: number;
-  /** What each draw adds to it. */
+  /** How much each draw adds to the jackpot. */
   addPondNum: number;
 }
 
 export interface EggMachineRewardRef {
   refId: number;
   reward: string;
-  /** So many are in the stock. */
+  /** How many of this prize a full machine contains. */
   count: number;
-  /** 0 keeps it out of sight. */
+  /** 0 if the machine's screen doesn't show this prize. */
   showReward: number;
-  /** 2 is a share of the jackpot: `rewardRate` of it. */
+  /** 2 if the prize is a share of the jackpot. */
   rewardType: number;
+  /** Share of the jackpot that the player wins, from 0 to 1. */
   rewardRate: number;
-  /** Its grade, from 1 on, and how often that comes. */
+  /** Grade of the prize. 1 is the best. */
   showType: number;
+  /** Chance to draw a prize of this grade, from 0 to 1. */
   showRate: number;
 }
 
@@ -96,12 +101,12 @@ export class EggMachineProxy extends BaseProxy {
     return this.info;
   }
 
-  /** What is left of the stock. */
+  /** Returns how many prizes are left for all players. */
   getEggSurplusNum() {
     return (this.info?.rewards ?? []).reduce((sum, { leftTimes }) => sum + leftTimes, 0);
   }
 
-  /** Who won what, as markup. */
+  /** Returns markup that lists which players have won which prizes. */
   getPrizeRecords() {
     const records = this.info?.records ?? [];
     return records

@@ -1,4 +1,4 @@
-/** Where players find the egg machine. */
+/** Button on the city screen for the egg machine (幸运扭蛋机), and links to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,4 @@
-/** One letter, as the server last sent it. */
+/** One message of the player's mail (邮件). */
 import { create } from '@bufbuild/protobuf';
 import { MailRefMgr } from '../../core/config/MailRefMgr';
 import { eEMAIL_ACCESSORY_STATE } from '../../core/defs/eEMAIL_ACCESSORY_STATE';
@@ -28,12 +28,12 @@ export class EmailData {
     return this.vo.state === eEMAIL_STATE.RECEIVE ? eEMAIL_RECEIVE_STATE.ALREADY : eEMAIL_RECEIVE_STATE.NOT_YET;
   }
 
-  /** A gift waits in it. */
+  /** True if the message contains items that the player hasn't claimed yet. */
   get hasGift() {
     return this.accessoryType === eEMAIL_ACCESSORY_STATE.HAVE && this.receiveType === eEMAIL_RECEIVE_STATE.NOT_YET;
   }
 
-  /** The player has something left to do with it. */
+  /** True if the message is unread, or has items to claim. */
   get isWaiting() {
     return this.readType === eEMAIL_READ_STATE.UNREAD || this.hasGift;
   }
@@ -42,7 +42,7 @@ export class EmailData {
     return ItemUtils.design2itemList(this.vo.attachment.trim());
   }
 
-  /** It stays until then. */
+  /** When the message is deleted, in milliseconds since 1970. */
   get endTime() {
     return Number(this.vo.expireTime);
   }
@@ -63,7 +63,7 @@ export class EmailData {
     this.vo.state = state;
   }
 
-  /** Whoever still shows it has an empty letter. */
+  /** Replaces the content with an empty message, because an open dialog may still use this object. */
   destroy() {
     this.vo = create(CmdEmailVOSchema);
   }

@@ -1,4 +1,4 @@
-/** The player's letters. The server sends them, and alone decides which are read, claimed or deleted. */
+/** State and requests of mail (邮件). Only the server decides which messages are read, claimed or deleted. */
 import { eEMAIL_STATE } from '../../core/defs/eEMAIL_STATE';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -25,7 +25,7 @@ export class EmailProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** As they arrived. */
+  /** Messages in the order in which they arrived. */
   private emails: EmailData[] = [];
 
   override onRegister() {
@@ -41,7 +41,7 @@ export class EmailProxy extends BaseProxy {
     this.emails = [];
   }
 
-  // ---- what there is
+  // ---- messages
 
   getEmailList(): readonly EmailData[] {
     return this.emails;
@@ -51,7 +51,7 @@ export class EmailProxy extends BaseProxy {
     return this.emails.find((email) => email.emailId === emailId) ?? null;
   }
 
-  /** Takes letters in; one that is known gets its new record. */
+  /** Adds messages. Those that the client already has are updated. */
   setEmail(records: readonly CmdEmailVO[]) {
     for (const record of records) {
       const known = this.getEmail(record.emailId);
@@ -80,7 +80,7 @@ export class EmailProxy extends BaseProxy {
     this.sendNotification(CmdCode.EmailRead);
   }
 
-  /** Claims the gift of a letter, or of all. */
+  /** Claims the items of one message, or of all messages if no ID is given. */
   async cmdEmailReceiveReqMsg(emailId?: number) {
     const reply = await SocketClient.it.send(CmdCode.EmailReceive, { emailId });
     for (const id of reply.receiveIds) this.setEmailState(id, eEMAIL_STATE.RECEIVE);
@@ -88,14 +88,14 @@ export class EmailProxy extends BaseProxy {
     this.sendNotification(CmdCode.EmailReceive, reply);
   }
 
-  /** Deletes a letter, or all. */
+  /** Deletes one message, or all messages if no ID is given. */
   async cmdEmailDeleteReqMsg(emailId?: number) {
     const { deleteIds } = await SocketClient.it.send(CmdCode.EmailDelete, { emailId });
     for (const id of deleteIds) this.removeEmail(id);
     this.sendNotification(CmdCode.EmailDelete);
   }
 
-  // ---- what comes by itself
+  // ---- replies and pushes
 
   private onList({ email }: CmdEmailListRspMsg) {
     this.setEmail(email);
@@ -109,7 +109,7 @@ export class EmailProxy extends BaseProxy {
 
   private onExpired(emailId: number) {
     const email = this.getEmail(emailId);
-    // Its time may have been prolonged since.
+    // The server may have given the message more time since this timer was set.
     if (email && email.vo.expireTime <= TimerUtils.serverTime) this.removeEmail(emailId);
   }
 }

@@ -1,4 +1,4 @@
-/** Which of the welcome gifts and first levels' rewards the player has claimed. */
+/** State and requests of the welcome gifts (进城贺礼): players get some at once, and one for each of the first levels. */
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -33,7 +33,7 @@ export class EnterGameProxy extends BaseProxy {
     this.onInfo(await SocketClient.it.send(CmdCode.EnterGameRewardInfo, {}));
   }
 
-  /** Claims all that is reached. */
+  /** Claims all gifts for which the player's level is high enough. */
   async sendEnterGameRewardGetMsg() {
     const { refIds, reward } = await SocketClient.it.send(CmdCode.EnterGameRewardGet, {});
     this.refIds = refIds;
@@ -54,12 +54,12 @@ export class EnterGameProxy extends BaseProxy {
     return !this.isClaimed(refId) && GlobalData.player.level >= level;
   }
 
-  /** Something can be claimed. */
+  /** Returns true if the player can claim a gift now. */
   isAllRed() {
     return EnterGameRewardsRefMgr.it.getRefs().some((row) => this.canClaim(row));
   }
 
-  /** Something is left, now or at a later level. */
+  /** Returns true if there are gifts left, even if the player needs a higher level for them. */
   isOpen() {
     return (
       OpenMgr.checkOpenId(eFnId.EenterGame) &&
@@ -67,12 +67,15 @@ export class EnterGameProxy extends BaseProxy {
     );
   }
 
-  /** Some can be claimed: the city offers them by itself. Those of levels to come wait behind their icon. */
+  /** True if the city should offer the gifts by itself, because the player can claim some now. */
   get hasGifts() {
     return this.isOpen() && this.isAllRed();
   }
 
-  /** At the first login of a day all wait there: it brings the news and her income already. */
+  /**
+   * True if the city should offer the gifts after login. On the first login of a day, they wait, because notices open
+   * then.
+   */
   get hasGiftsForLogin() {
     return this.hasGifts && !GlobalData.player.activityNoticeSwitch;
   }

@@ -1,15 +1,15 @@
-/** The welcome gifts, and the ladder of rewards for the first levels. */
+/** Data table of the welcome gifts (进城贺礼): some for every new player, and one for each of the first levels. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface EnterGameRewardsRef {
   refId: number;
-  /** 1 to 3 are the welcome gifts, 4 the ladder. */
+  /** Group of the gift: 1 to 3 for every new player, 4 for the first levels. */
   row: number;
   order: number;
-  /** From this level of the player on. */
+  /** Level that the player needs to claim the gift. */
   level: number;
-  /** As an item string. */
+  /** Gift as an item string. */
   reward: string;
 }
 

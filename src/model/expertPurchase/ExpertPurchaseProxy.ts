@@ -1,4 +1,4 @@
-/** The experts' packs, for money. */
+/** State and requests of the expert packs (行家甄选), which players buy with real money. */
 import { registered } from '../../framework/registered';
 import type {
   CmdExpertPurchaseBC,

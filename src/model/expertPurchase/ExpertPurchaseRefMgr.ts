@@ -1,15 +1,15 @@
-/** The experts' packs. */
+/** Data table of the expert packs (行家甄选). */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface ExpertPurchaseRef {
-  /** Also names its pictures. */
+  /** ID of the pack. The file names of its pictures contain this number, too. */
   refId: number;
   name: string;
-  /** Up to four items. */
+  /** Item string with up to four items. */
   reward: string;
   productId: number;
-  /** A `ResetType`, or 0. */
+  /** When the pack can be bought again, as a `ResetType`. 0 if it can be bought only once. */
   resetType: number;
 }
 

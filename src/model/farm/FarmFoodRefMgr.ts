@@ -1,10 +1,10 @@
-/** What makes crops ripen earlier. */
+/** Data table of fertiliser, with which the farm's trees grow faster. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface FarmFoodRef {
   refId: number;
-  /** By so many seconds. */
+  /** How many seconds earlier a tree becomes ripe. */
   time: number;
 }
 

@@ -1,4 +1,4 @@
-/** A plot of the farm, and what grows there. */
+/** Plot of the farm (农场), with the tree that grows there. */
 import { type Long, longToNumber } from '../../core/util/longToNumber';
 import { TimerUtils } from '../../core/util/TimerUtils';
 
@@ -7,7 +7,7 @@ export class FarmLandVO {
 
   constructor(
     readonly index: number,
-    /** 0 for nothing. */
+    /** Planted sapling, or 0 if the plot is empty. */
     readonly seedRefId: number,
     harvestTime: Long,
   ) {

@@ -1,4 +1,4 @@
-/** The player's farm: what grows on which plot, and which plot comes next. */
+/** State and requests of the farm (农场), where players plant trees and harvest wood. */
 import { Second } from '../../core/defs/Constants';
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -28,7 +28,7 @@ declare global {
   }
 }
 
-/** Told when a crop has become so. */
+/** Notification that a tree has become ripe. */
 export const RIPE = 'FarmRipe';
 
 type Lands = Record<number, FarmLandVO>;
@@ -40,10 +40,10 @@ export class FarmProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** By the plots' numbers; those that are locked aren't there. */
+  /** Unlocked plots by number. */
   private _farmLands: Lands = {};
   private _select = 0;
-  /** The plot that was chosen before. */
+  /** Plot that was selected before the current one. */
   lastSelect = 0;
 
   override getInitReqFns() {
@@ -60,7 +60,7 @@ export class FarmProxy extends BaseProxy {
     return this._farmLands;
   }
 
-  /** The chosen plot, 0 for none. */
+  /** Number of the selected plot, or 0 if none is selected. */
   get select() {
     return this._select;
   }
@@ -70,7 +70,7 @@ export class FarmProxy extends BaseProxy {
     this._select = index;
   }
 
-  // ---- plots to come
+  // ---- locked plots
 
   canUnlock(row: FarmUnlockRef | null | undefined) {
     return mayUnlock(row, GlobalData.player);
@@ -103,7 +103,7 @@ export class FarmProxy extends BaseProxy {
     this.sendNotification(CmdCode.FarmPlantTree, reply);
   }
 
-  /** One plot, or all that are ripe. */
+  /** Harvests one plot, or all plots with ripe trees if `quick` is true. */
   async cmdFarmHarvestReqMsg(quick: boolean, index: number) {
     const reply = await SocketClient.it.send(CmdCode.FarmHarvest, { quick, index: quick ? 0 : index });
     for (const land of reply.farmland) this.keep(land);
@@ -130,7 +130,7 @@ export class FarmProxy extends BaseProxy {
     if (land) this._farmLands[land.index] = landOf(land);
   }
 
-  // ---- where its badges are
+  // ---- paths of badges
 
   getRPPath() {
     return RPPathMgr.p2(RPPathMgr.fnId(eFnId.leaf), RPPathMgr.fnId(eFnId.farm));

@@ -1,14 +1,14 @@
-/** What can be planted, and how long each takes. */
+/** Data table of the saplings that players can plant on the farm. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 import { ItemProxy } from '../item/ItemProxy';
 
 export interface FarmSeedRef {
-  /** The item that is planted. */
+  /** Item ID of the sapling. */
   refId: number;
-  /** Seconds until it is ripe. */
+  /** Seconds until the tree is ripe. */
   time: number;
-  /** The harvest. */
+  /** Harvest as an item string. */
   reward: string;
 }
 

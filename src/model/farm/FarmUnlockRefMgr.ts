@@ -1,12 +1,13 @@
-/** The farm's plots, and what unlocks them. */
+/** Data table of the farm's plots, with the level and price at which players can unlock them. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 import { FarmProxy } from './FarmProxy';
 
 export interface FarmUnlockRef {
   refId: number;
-  /** The player's level or VIP level opens it; 0 asks for nothing. */
+  /** Player level that unlocks the plot, or 0 if no level does. A sufficient VIP level unlocks it, too. */
   level: number;
+  /** VIP level that unlocks the plot, or 0 if no VIP level does. A sufficient player level unlocks it, too. */
   vip: number;
   cost: string;
 }
@@ -26,7 +27,7 @@ export class FarmUnlockRefMgr {
     return this.plots.get(index);
   }
 
-  /** Something is ripe. */
+  /** True if the player can harvest a tree. */
   get canOnceReward() {
     return Object.values(FarmProxy.re.farmLands).some(({ isRipe }) => isRipe);
   }

@@ -1,9 +1,10 @@
-/** Which plots a player may unlock: the client offers them by the rules by which the server sells them. */
+/** Rules for unlocking plots of the farm. The client and the server both use them. */
 
 interface Plot {
   refId: number;
-  /** Either opens it; 0 asks for nothing. */
+  /** Player level that unlocks the plot, or 0 if no level does. */
   level: number;
+  /** VIP level that unlocks the plot, or 0 if no VIP level does. */
   vip: number;
 }
 
@@ -18,7 +19,7 @@ export function mayUnlock(plot: Plot | null | undefined, { level, vipLevel }: Fa
   return (plot.level > 0 && plot.level <= level) || (plot.vip > 0 && plot.vip <= vipLevel);
 }
 
-/** One after another; 0 once there is none for her. */
+/** Returns the next plot that the player may unlock, or 0 if there is none. Plots are unlocked in a fixed order. */
 export function nextPlot(plots: readonly Plot[], farmer: Farmer, isUnlocked: (refId: number) => boolean) {
   const inOrder = [...plots].sort((a, b) => a.level - b.level || a.vip - b.vip);
   return inOrder.find((plot) => mayUnlock(plot, farmer) && !isUnlocked(plot.refId))?.refId ?? 0;

@@ -1,4 +1,4 @@
-/** The fashion competition: her entry, the votes that she gives, and the boards. */
+/** State and requests of the fashion competition (时装大赛): the player's outfit, votes for others, and leaderboards. */
 import { VipLevelRefMgr } from '../../core/config/VipLevelRefMgr';
 import { VipModuleChallengeCountRefMgr } from '../../core/config/VipModuleChallengeCountRefMgr';
 import { Second } from '../../core/defs/Constants';
@@ -45,8 +45,9 @@ declare global {
 }
 
 export enum LikeType {
-  /** For one of a pair. */
+  /** Vote for one of two outfits. */
   Vote = 1,
+  /** Vote for the outfit of a friend. */
   Friend = 2,
 }
 
@@ -91,7 +92,7 @@ export class FashionCompetitionProxy extends BaseProxy {
     timer.clearAll(this);
   }
 
-  /** At midnight, other players can be liked again. */
+  /** Requests the new state at midnight, because the player can then vote for the same players again. */
   private onHour(hour: number) {
     if (hour === 0) this.sendCmdFashionCompetitionInfoReqMsg();
     else this.checkBadges();
@@ -117,7 +118,7 @@ export class FashionCompetitionProxy extends BaseProxy {
     this.checkBadges();
   }
 
-  /** Enters a look, or another one in its place: then its likes are gone. */
+  /** Enters an outfit. If the player has already entered another one, it is replaced and its votes are lost. */
   async sendCmdFashionCompetitionDressReqMsg(clothes: readonly number[]) {
     const reply = await SocketClient.it.send(CmdCode.FashionCompetitionDress, { clothingRefId: [...clothes] });
     UIHelper.showTips(Lang.p326);
@@ -132,7 +133,7 @@ export class FashionCompetitionProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.FashionCompetitionQuery, reply);
   }
 
-  /** The target is the place in the pair, or the friend's id. */
+  /** Votes for an outfit. `target` is the index of one of the two outfits, or the ID of a friend. */
   async sendCmdFashionCompetitionLikeReqMsg(type: LikeType, target: number) {
     const request = type === LikeType.Vote ? { type, targetIndex: target } : { type, targetId: target };
     const reply = await SocketClient.it.send(CmdCode.FashionCompetitionLike, request);
@@ -165,13 +166,13 @@ export class FashionCompetitionProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.FashionCompetitionFriendRank, reply);
   }
 
-  // ---- her entry
+  // ---- the player's outfit
 
   getFcInfo() {
     return this.info;
   }
 
-  /** What this week's round is about, and what pleases in it. */
+  /** Theme of this week, with the styles and labels that players should choose. */
   get theme() {
     return FashionCompetitionRoundRefMgr.it.getFashionCompetitionRoundRefRefById(this.info?.round ?? 0);
   }
@@ -190,14 +191,16 @@ export class FashionCompetitionProxy extends BaseProxy {
 
   // ---- votes
 
-  /** Whether voting has opened this week; before that, when it does. */
+  /** Returns whether voting has begun this week. If it hasn't, `tips` tells the player when it begins. */
   canToLikeOther(): { can: boolean; tips: string } {
     const opens = this.votingOpens();
     if (TimerUtils.serverTime >= opens) return { can: true, tips: '' };
     return { can: false, tips: StringUtil.format(Lang.fc20, TimerUtils.format(opens, 'hh:mm')) };
   }
 
-  /** In the server's first week it doesn't wait for a Monday that is gone. */
+  /**
+   * Returns when voting begins this week. If the server opened after this week's Monday, the time counts from that day.
+   */
   private votingOpens() {
     const { likeTime, likeTime2 } = FashionCompetitionRefMgr.it.getFashionCompetitionRef();
     const opened = longToNumber(GlobalData.player.vo.openServerTime);
@@ -233,7 +236,7 @@ export class FashionCompetitionProxy extends BaseProxy {
     return !!row && this.likeCount >= row.restoreLimit;
   }
 
-  /** The last pair had two looks. */
+  /** Returns true if the server had two outfits to choose from at the last request. */
   getHasClothes() {
     return this.hasPair;
   }
@@ -263,7 +266,7 @@ export class FashionCompetitionProxy extends BaseProxy {
     return !!this.info?.dailyLikePlayers.includes(playerId);
   }
 
-  // ---- badges: since the login she has looked neither at joining nor at voting
+  // ---- badges that are hidden until the next login once the player has tapped their button
 
   get loginRpJoinShow() {
     return this.showsJoin;

@@ -1,18 +1,21 @@
-/** The settings of the fashion competition. */
+/** Data table with the settings of the fashion competition (时装大赛). */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface FashionCompetitionRef {
   refId: number;
-  /** Seconds after Monday's midnight at which voting opens. */
+  /** When voting begins each week, in seconds after the beginning of Monday. */
   likeTime: number;
-  /** In the server's first week: seconds after the midnight of its first day. */
+  /**
+   * When voting begins in the server's first week, in seconds after the beginning of the day on which the server
+   * opened.
+   */
   likeTime2: number;
-  /** So many votes bring a reward. */
+  /** How many votes a player has to give for a reward. */
   likeRewardCount: number;
-  /** Friends that everybody can like in a day. */
+  /** How many friends each player can vote for in a day. VIP players can vote for more. */
   friendLikeLimit: number;
-  /** What she says who got a vote. */
+  /** Text with which the owner of an outfit thanks the player for a vote. */
   thanking: string;
 }
 

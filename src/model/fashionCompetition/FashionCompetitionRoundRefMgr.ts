@@ -1,13 +1,13 @@
-/** The rounds of the fashion competition. */
+/** Data table with the weekly themes of the fashion competition (时装大赛). */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface FashionCompetitionRoundRef {
   refId: number;
   title: string;
-  /** Above 0 for a round that takes place. */
+  /** Greater than 0 if the competition takes place in this week. */
   open: number;
-  /** The contest whose styles and labels please those who vote. */
+  /** Outfit contest that asks for the same styles and labels as this theme. */
   clothingStageRefId: number;
 }
 
