@@ -55,7 +55,7 @@ describe('dressing a character', () => {
     ['nothing', [], ['hidden_0', 'hidden_1']],
     ['a top', [TOP], ['504001', 'hidden_1']],
     ['a dress', [DRESS], ['506004']],
-    ['the later of two tops, and nothing that has no row', [TOP, TOP2, SKIRT, 599999], ['504002', '505001']],
+    ['the later of two tops, and no unknown garments', [TOP, TOP2, SKIRT, 599999], ['504002', '505001']],
   ])('puts on %s', async (_, clothes, parts) => {
     expect(shown(await dressed(clothes))).toEqual(parts);
   });
