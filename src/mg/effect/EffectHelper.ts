@@ -22,7 +22,7 @@ import { SpineEffect } from './SpineEffect';
 
 type Parent = Node | null;
 
-/** Effects of pranks on other players, by `operateRefId` in the data table. */
+/** Effects of pranks that players play in the chat, by `operateRefId` in the data table. */
 const pranks: Record<number, () => EffectParams> = {
   3: () => EffectParams.create('common/wjjhdx_rjd', ScreenAdapter.middle),
   4: () => EffectParams.create('common/wjjhdx_dl', ScreenAdapter.middle),

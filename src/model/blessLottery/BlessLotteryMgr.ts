@@ -6,7 +6,7 @@ import type { ItemVO } from '../item/ItemVO';
 /** Fortune that players can draw. */
 export interface BlessLotteryRef {
   refId: number;
-  /** Topic of the question: 1 for wealth, 2 for work, 3 for relationships. */
+  /** Topic about which the player asks: 1 for wealth, 2 for work, 3 for relationships. */
   type: number;
   /** Degree of luck; 1 is the best. Each degree has its own picture. */
   resultType: number;

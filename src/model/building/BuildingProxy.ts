@@ -340,7 +340,7 @@ export class BuildingProxy extends BaseProxy {
     this.events.take(reply);
     this.sendNotification(CmdCode.BuildingRandomEventInfo, reply);
     if (reply.attr.length) GlobalData.player.update(reply.attr);
-    // A time in the past would load the visitors again at once, and so on without end.
+    // Without this check, a time in the past would load the visitors again and again.
     if (GlobalData.player.nextFixedTime > TimerUtils.serverTime) this.waitForVisitors();
   }
 
