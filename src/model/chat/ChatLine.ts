@@ -1,22 +1,25 @@
-/** What the chat keeps of a line. */
+/** Chat messages as the client saves them: their text, and the link that a tap on them follows. */
 import type { eGameServerMsgRefId } from '../../core/defs/eGameServerMsgRefId';
 import { escapeMarkup } from '../../engine';
 import type { CmdChatVO, CmdPrivateChatTab } from '../../gen/proto/chat_pb';
 
 interface Marked {
-  /** The text is finished markup, made from the server's template; all others are shown as they were typed. */
+  /**
+   * True if the text is markup, made from a template of the server. All other texts are shown exactly as they were
+   * typed.
+   */
   isMarkup?: boolean;
 }
 
 export type ChatLine = CmdChatVO & Marked;
 
-/** Somebody with whom the player talks in private. */
+/** Entry in the player's list of private conversations. */
 export type ChatTab = CmdPrivateChatTab & Marked;
 
-/** What a line's `data` holds: where its link leads, with the fields that this kind needs. */
+/** Content of a message's `data`: what the message is about. `type` decides which of the other fields are set. */
 export interface ChatLink {
   type: eGameServerMsgRefId;
-  /** A background's path. */
+  /** Path of a background picture. */
   bg: string;
   clothingRefId: number;
   clothingRefIds: number[];
@@ -33,12 +36,12 @@ export interface ChatLink {
 
 const LINE_ENDS = /[\n\v\f\r\u0085\u2028\u2029]+/g;
 
-/** A line's text as markup: what was typed shows as typed, but on one line. */
+/** Returns the text of a message as markup. Typed text is escaped, and its line breaks are removed. */
 export function markupOf({ msg, isMarkup }: Pick<ChatLine, 'msg' | 'isMarkup'>) {
   return isMarkup ? msg : escapeMarkup(msg).replace(LINE_ENDS, ' ');
 }
 
-/** Null for a line that leads nowhere. */
+/** Returns the link of a message, or null if it has none. */
 export function linkOf({ data }: CmdChatVO): ChatLink | null {
   if (!data) return null;
   try {

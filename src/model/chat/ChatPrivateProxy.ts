@@ -1,4 +1,4 @@
-/** Whom the player talks with in private, and what was said. */
+/** State of the player's private conversations with other players, and their messages. */
 import { GameUtil } from '../../core/util/GameUtil';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
@@ -15,10 +15,13 @@ export class ChatPrivateProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** With whom a conversation is open, -1 for nobody. */
+  /** ID of the player whose conversation is open on the screen, or -1 if none is open. */
   currentPlayer = NOBODY;
   private readonly partners = new Map<number, ChatTab>();
-  /** By the partner, then by the time; the oldest first. */
+  /**
+   * Messages of each conversation, by the other player's ID and by the time when they were sent. The oldest comes
+   * first.
+   */
   private readonly messages = new Map<number, Map<bigint, ChatLine>>();
 
   override clear() {
@@ -27,7 +30,7 @@ export class ChatPrivateProxy extends BaseProxy {
     this.messages.clear();
   }
 
-  // ---- partners
+  // ---- conversations
 
   addPlayes(partners: readonly ChatTab[]) {
     for (const partner of partners) this.partners.set(partner.playerId, partner);
@@ -45,7 +48,7 @@ export class ChatPrivateProxy extends BaseProxy {
     this.partners.delete(playerId);
   }
 
-  /** Without the conversation that is open. */
+  /** Returns the number of unread messages in all conversations except the open one. */
   getPrivateNotReadCount() {
     const others = this.getPlayes().filter(({ playerId }) => playerId !== this.currentPlayer);
     return others.reduce((sum, { notReadCount }) => sum + notReadCount, 0);
@@ -72,6 +75,7 @@ export class ChatPrivateProxy extends BaseProxy {
     return [...this.getMessages(playerId).values()];
   }
 
+  /** Adds a message to a conversation, and removes the oldest one if there are too many. */
   addMessage(playerId: number, chat: ChatLine) {
     const messages = this.getMessages(playerId);
     messages.set(chat.sendTime, chat);
@@ -87,6 +91,7 @@ export class ChatPrivateProxy extends BaseProxy {
     this.messages.clear();
   }
 
+  /** Marks a message as withdrawn by its sender. */
   serMsgRevoke({ senderId, targetId, sendTime, msg }: CmdChatRevokeBC) {
     const partnerId = senderId === GlobalData.player.playerId ? targetId : senderId;
     const chat = this.getChatInfos(partnerId).find((one) => one.sendTime === sendTime || one.msg === msg);

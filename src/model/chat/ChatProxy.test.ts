@@ -1,4 +1,4 @@
-/** What is said, from the one who types it to those who hear it. */
+/** Tests sending and receiving chat messages, pranks on players, and reports of messages to an outside service. */
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import type { OtherPlayer } from '../../../sandbox/game/OtherPlayer';
@@ -41,13 +41,13 @@ const hear = async (chat: object) => {
 const say = (text: string, channel = World, to?: number) =>
   ChatProxy.re.sendSendChat(channel, ChatType.NormalMsg, text, to);
 
-it('is heard by all others at once, as it was typed', async () => {
+it('sends a message to all other players, and shows typed markup as plain text', async () => {
   await say('<b>便宜</b>卖[笑]');
   expect(friend.heard(CmdCode.ChatBc).map(({ chat }) => chat?.msg)).toEqual(['<b>便宜</b>卖[笑]']);
   expect(texts(World).at(-1)).toMatch(/^&lt;b&gt;便宜&lt;\/b&gt;卖<img src="[^"]+face1.png" /);
 });
 
-it('takes one line, however many were typed, and nobody floods the others', async () => {
+it('puts a message on one line, and refuses several messages within a few seconds', async () => {
   const flood = (msg: string) => friend.ask(CmdCode.SendChat, { channel: World, type: 1, msg });
   await flood('一\r\n\n二\u2028三');
   expect(texts(World).at(-1)).toBe('一 二 三');
@@ -63,7 +63,7 @@ it.each([
   ['with a shielded word', '出售外挂', World, '输入含有敏感字眼，请重新输入'],
   ['to a guild that she lacks', '大家好', Guild, '玩家未加入商会'],
   ['to nobody', '在吗', Private, '请选择私聊对象'],
-])('says why it can’t be said: %s', async (_, text, channel, tip) => {
+])('tells the player why a message is refused: %s', async (_, text, channel, tip) => {
   CommonUtils.ShieldWordRef = [{ k: 1, v: '外挂' }];
   await say(text, channel);
   await player.wait(20);
@@ -76,13 +76,13 @@ it.each([
   ['2026-03-06 00:00:00#', false],
   ['2026-03-05 00:00:00#2026-03-06 00:00:00', false],
   ['2026-03-05 00:00:00#2026-03-05 08:00:00', true],
-])('can be closed for a time: "%s"', (chatStartEndTime, isOpen) => {
+])('can be closed for some time by the operator: "%s"', (chatStartEndTime, isOpen) => {
   GameConfig.gameConfig().channelJsonConfigs = { chatStartEndTime };
   expect(ChatProxy.re.isChat()).toBe(isOpen);
 });
 
-describe('what is kept', () => {
-  it('is as much as the channel may hold, and counts as unread until it is read', async () => {
+describe('messages of a channel', () => {
+  it('are limited in number, and count as unread until the player has read them', async () => {
     await ChatProxy.re.sendGetChat(World);
     for (let sendTime = 1n; sendTime <= 201n; sendTime++)
       server.push(player.id, CmdCode.ChatBc, { chat: { channel: World, msg: String(sendTime), sendTime } });
@@ -98,7 +98,7 @@ describe('what is kept', () => {
     ]);
   });
 
-  it('is fetched anew once a line is withdrawn or the channel emptied', async () => {
+  it('are loaded again when one is withdrawn or the server clears the channel', async () => {
     await say('说错了');
     const { sendTime } = ChatProxy.re.getChannelChats(World).at(-1) ?? {};
     server.push(player.id, CmdCode.ChatRevokeBc, { channel: World, senderId: player.id, sendTime });
@@ -111,7 +111,7 @@ describe('what is kept', () => {
   });
 });
 
-describe('the server’s own words', () => {
+describe('announcements', () => {
   let notices: string[];
   beforeEach(() => {
     notices = [];
@@ -121,7 +121,7 @@ describe('the server’s own words', () => {
     );
   });
 
-  it('are markup, in which names stay as they are', async () => {
+  it('are made from a template, in which player names are escaped', async () => {
     await hear({ channel: System, msgRefId: 1, msgParams: ['7', '<沈>', '5'] });
     expect(texts(System)[0]).toContain('<a href="playerId_7"><font color="#3a6ea5">&lt;沈&gt;</font></a>');
   });
@@ -130,7 +130,7 @@ describe('the server’s own words', () => {
     ['a horn', Horn, World, '沈&lt;i&gt;:甩卖&lt;u&gt;', '甩卖&lt;u&gt;', '沈<i>'],
     ['to the world', RollingAndWorld, World, '甩卖&lt;u&gt;', '甩卖&lt;u&gt;', undefined],
     ['to the system’s tab', RollingAndSystem, System, '甩卖&lt;u&gt;', '甩卖&lt;u&gt;', undefined],
-  ])('run over the screen and stand in a channel: %s', async (_, channel, tab, notice, line, speaker) => {
+  ])('scroll across the screen and appear in a channel: %s', async (_, channel, tab, notice, line, speaker) => {
     await hear({ channel, msg: '甩卖<u>', sender: { playerId: 5, playerName: '沈<i>' } });
     const last = ChatProxy.re.getChannelChats(tab).at(-1);
     expect([notices, last && ChatUtils.parseMsg(last, last.msg), last?.sender?.playerName]).toEqual([
@@ -141,17 +141,17 @@ describe('the server’s own words', () => {
   });
 });
 
-it('a horn is what was typed, also one that begins with a template’s number or has its places', async () => {
+it('shows an announcement by a player as it was typed, unless it is only the ID of a template', async () => {
   const typed = ['1点开店，%s', ' 1', '1'];
   for (const msg of typed) await hear({ channel: Horn, msg, sender: { playerId: 5 } });
   const [first, second, template] = texts(World).slice(-typed.length);
   expect([first, second, template === '1']).toEqual([...typed.slice(0, 2), false]);
 });
 
-describe('in private', () => {
+describe('private messages', () => {
   const conversation = () => ChatPrivateProxy.re.getChatInfos(friend.id).map(({ msg }) => msg);
 
-  it('a line stands at once, and goes again if the server refuses it', async () => {
+  it('appear at once, and disappear if the server refuses them', async () => {
     const seen: string[][] = [];
     EventCenter.ED.on(NotifyName.CHAT_INFO_PRIVATE_UPDATE, seen, () => seen.push(conversation()));
     await say('在吗', Private, friend.id);
@@ -159,7 +159,7 @@ describe('in private', () => {
     expect([seen, player.tip()]).toEqual([[['在吗'], []], '需要添加为好友才可私聊']);
   });
 
-  it('friends talk, and who was away finds it all', async () => {
+  it('reach friends, even if those log in later', async () => {
     await friend.ask(CmdCode.FriendApply, { player: { playerId: player.id } });
     await player.wait(20);
     await FriendProxy.re.requestFriendApplyOpera(FriendApplyDeed.AcceptAll);
@@ -178,7 +178,7 @@ describe('in private', () => {
   });
 });
 
-it('a prank lies on its victim until its end, and keeps the tricks that are left', async () => {
+it('ends a prank on time, and keeps how many pranks the player can still play', async () => {
   const endTime = BigInt(server.now() + Minute);
   const prank = { targetId: player.id, prankOptId: 3, endTime };
   server.push(player.id, CmdCode.PlayerPrankBc, { prank: { ...prank, counts: [2] } });
@@ -189,7 +189,7 @@ it('a prank lies on its victim until its end, and keeps the tricks that are left
   expect([before, ChatProxy.re.getPrank(player.id), GlobalData.player.prank?.counts]).toEqual([3, null, [2]]);
 });
 
-it('reports what was said, where the operator has to', async () => {
+it('reports messages to the outside service if its address is set', async () => {
   GameConfig.gameConfig().channelJsonConfigs = { isSdkEjWqChat: 1 };
   const calls: [string, Record<string, unknown>][] = [];
   vi.spyOn(Http, 'post').mockImplementation(async (url, fields) => {

@@ -1,4 +1,7 @@
-/** What is said in the open channels, how much of it is unread, and the pranks that lie on players. Sends all that the player says. */
+/**
+ * State and requests of the chat channels that many players read, and of pranks on players. Also sends private
+ * messages.
+ */
 import { GameServerMsgRefMgr } from '../../core/config/GameServerMsgRefMgr';
 import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -51,9 +54,9 @@ const { kuaFu, kuaFuRankActivity } = ChatChannel;
 type Prank = Pick<CmdPrankInfo, 'targetId' | 'prankOptId' | 'startTime' | 'endTime' | 'counts'>;
 
 const NOBODY = -1;
-/** A kind of the back office's own, which runs like the others. */
+/** Kind of notice for announcements to a single player. */
 const PRIVATE_NOTICE = 6;
-/** The constants that limit how many lines of a channel are kept; all others have "chatMaxNum". */
+/** Constants that limit how many messages of a channel are kept. All other channels use "chatMaxNum". */
 const caps: Partial<Record<ChatChannel, string>> = {
   [System]: 'sysChatMaxNum',
   [kuaFu]: 'RemoteChatMax',
@@ -67,10 +70,10 @@ export class ChatProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** The oldest first. */
+  /** Messages of each channel, the oldest first. */
   private readonly lines = new Map<ChatChannel, ChatLine[]>();
   private readonly unread = new Map<ChatChannel, number>();
-  /** By the player on whom it lies. */
+  /** Active pranks, by the ID of the victim. */
   private readonly pranks = new Map<number, Prank>();
 
   override onRegister() {
@@ -89,14 +92,14 @@ export class ChatProxy extends BaseProxy {
     this.pranks.clear();
   }
 
-  // ---- what there is
+  // ---- messages and pranks
 
   getChannelChats(...channels: ChatChannel[]): ChatLine[] {
     const all = channels.map((channel) => this.lines.get(channel) ?? []);
     return all.length === 1 ? all[0].slice() : all.flat();
   }
 
-  /** What was said about an activity, or everything. */
+  /** Returns the messages of some channels. If `activityId` isn't empty, returns only those about this activity. */
   getActivityChats(activityId: string, ...channels: ChatChannel[]) {
     const all = this.getChannelChats(...channels);
     return activityId ? all.filter((chat) => chat.activityId === activityId) : all;
@@ -110,16 +113,16 @@ export class ChatProxy extends BaseProxy {
     return this.pranks.get(playerId) ?? null;
   }
 
-  /** Players may talk now. */
+  /** Returns false while the operator has closed the chat. */
   isChat() {
     const closed = String(GameConfig.gameConfig().channelJsonConfigs?.chatStartEndTime ?? '');
     const [start, end] = closed.split('#');
     return !closed || !TimerUtils.checkOverTime(start, end);
   }
 
-  // ---- saying something
+  // ---- sending
 
-  /** Whatever the player typed goes through here. */
+  /** Checks a message that the player has typed, and sends it. */
   async sendSendChat(
     channel: ChatChannel,
     type: ChatType,
@@ -149,14 +152,14 @@ export class ChatProxy extends BaseProxy {
     try {
       await SocketClient.it.send(CmdCode.SendChat, request);
     } catch {
-      // The player has been told why.
+      // The player has already seen the error.
       return takeBack?.();
     }
     this.sendNotification(CmdCode.SendChat);
     void reportChat(channel, text, channel === Private ? String(targetPlayerId) : '');
   }
 
-  /** Her private line stands before the server has answered; the answer takes it back where it is refused. */
+  /** Shows the player's private message before the server has answered. Returns a function that removes it again. */
   private showOwn(msg: string, partnerId: number) {
     const chat = privateLine(self(), { msg });
     ChatPrivateProxy.re.addMessage(partnerId, chat);
@@ -167,21 +170,21 @@ export class ChatProxy extends BaseProxy {
     };
   }
 
-  /** Has the server say something by its template. */
+  /** Asks the server to post a message that it makes from one of its templates. */
   async sendChatRefMsgReqMsg(msgRefId: number, channel: ChatChannel, targetId = NOBODY, extData = '') {
     const request = { msgRefId, channel, ...(targetId !== NOBODY && { targetId }), ...(extData && { extData }) };
     await SocketClient.it.send(CmdCode.ChatRefMsg, request);
     this.sendNotification(CmdCode.ChatRefMsg);
   }
 
-  // ---- the open channels
+  // ---- public channels
 
   async sendGetChat(channel: ChatChannel, extParam = '') {
     const reply = await SocketClient.it.send(CmdCode.GetChat, { channel, extParam }, true);
     this.takeChannel(reply);
   }
 
-  /** What was said in a guild stays there: the next one has its own lines. */
+  /** Deletes the messages of the guild that the player has left. */
   private leaveGuild() {
     this.lines.delete(Guild);
     this.unread.delete(Guild);
@@ -202,7 +205,7 @@ export class ChatProxy extends BaseProxy {
     this.unread.set(channel, notReadCount);
   }
 
-  /** Marks a channel read up to its last line. */
+  /** Marks all messages of a channel as read. */
   async sendSetChatRead(channel: ChatChannel) {
     const last = this.lines.get(channel)?.at(-1);
     if (!last) return;
@@ -248,7 +251,7 @@ export class ChatProxy extends BaseProxy {
     EventCenter.eventAll(NotifyName.CHAT_GET_PRIVATE_TAB);
   }
 
-  // ---- what comes by itself
+  // ---- pushes from the server
 
   private onChat(push: CmdChatBC) {
     const { chat } = push;
@@ -283,7 +286,7 @@ export class ChatProxy extends BaseProxy {
     this.sendNotification(CmdCode.ChatAllBc);
   }
 
-  // ---- keeping lines
+  // ---- saving messages
 
   private store(chat: ChatLine) {
     fillTemplate(chat);
@@ -328,7 +331,7 @@ export class ChatProxy extends BaseProxy {
     conversations.addPlayes([Object.assign(createPlayer(...args), { isMarkup })]);
   }
 
-  /** What runs over the screen, and mostly stands in a channel as well. */
+  /** Lets a message scroll across the screen. Most of these messages are also added to a channel. */
   private storeBroadcast(chat: ChatLine) {
     const { channel, sender, sendTime } = chat;
     const text = broadcastText(chat);
@@ -347,7 +350,7 @@ export class ChatProxy extends BaseProxy {
 
   // ---- pranks
 
-  /** Plays a trick on somebody. */
+  /** Plays a prank on another player. */
   async sendPrankOther(targetId: number, prankOptId: number, targetServerId = 0) {
     const reply = await SocketClient.it.send(CmdCode.PrankOther, { targetId, prankOptId, targetServerId });
     if (reply.prank) keepOwnPrank(reply.prank);
@@ -359,7 +362,7 @@ export class ChatProxy extends BaseProxy {
 
   private onPrank({ prank }: { prank?: CmdPrankInfo }) {
     if (!prank) return;
-    // A new day tells only how many tricks are left: what lies on her stays.
+    // The push at midnight contains no prank, only how many pranks the player can still play.
     if (prank.prankOptId) this.keepPrank(prank);
     if (prank.targetId === GlobalData.player.playerId) keepOwnPrank(prank);
     this.sendNotification(CmdCode.PlayerPrankBc, prank);
@@ -374,7 +377,7 @@ export class ChatProxy extends BaseProxy {
 
   private keepPrank(prank: Prank) {
     this.pranks.set(prank.targetId, prank);
-    // At the very end it still lies on her.
+    // The prank is still active at its end time, so the check has to come later.
     ExpireTimerProxy.re.add(prank.endTime + 1n, { name: NotifyName.PrankCheck });
   }
 
@@ -403,14 +406,14 @@ function self(): Speaker {
   } as Speaker;
 }
 
-/** What was written long ago, or just now. */
+/** Makes a private message from the server's record, or from a text that the player has just sent. */
 function privateLine(speaker: Speaker, { msg, data, sendTime, isRevoke, serverId }: Partial<CmdPrivateChatInfo>) {
   const { playerId, playerName, playerPersonality, identityRefId, vipLevel, level } = speaker;
   const who = [playerId, playerPersonality, ChatType.NormalMsg, playerName, identityRefId, vipLevel] as const;
   return createCmdChat(Private, msg ?? '', ...who, data ?? '', level, sendTime, isRevoke, serverId);
 }
 
-/** The text of a line that the server says by a template. */
+/** Fills in the template of a message from the server. Messages without a template keep their text. */
 function fillTemplate(chat: ChatLine) {
   const row = GameServerMsgRefMgr.it.getGameServerMsgRefById(chat.msgRefId);
   const template = chat.channel === System || chat.channel === Rolling ? row?.showMsg : row?.msg;
@@ -419,7 +422,7 @@ function fillTemplate(chat: ChatLine) {
   chat.isMarkup = true;
 }
 
-/** Its text names a template by its id, or is what somebody typed: that has no places for values. */
+/** Returns the text as markup. A text that is only a number is the ID of a template. */
 function broadcastText(chat: ChatLine) {
   const row = /^\d+$/.test(chat.msg) ? GameServerMsgRefMgr.it.getGameServerMsgRefById(Number(chat.msg)) : null;
   if (!row) return markupOf(chat);
@@ -432,7 +435,7 @@ function announce(nType: eNOTICE_TYPE, notice: NoticeVO) {
   EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
 }
 
-/** A record that doesn't tell how many tricks are left changes nothing of that. */
+/** Saves the record of a prank. If it doesn't say how many pranks the player can still play, keeps the old numbers. */
 function keepOwnPrank(prank: CmdPrankInfo) {
   const { player } = GlobalData;
   const counts = prank.counts.length ? prank.counts : (player.prank?.counts ?? []);

@@ -1,4 +1,4 @@
-/** What every place with chat needs: which channels a tab shows, how records are made, how a line reads, and where its links lead. */
+/** Functions for all screens that show the chat: channels, messages, links and private conversations. */
 import { eCHAT_TAB } from '../../core/defs/eCHAT_TAB';
 import { eGameServerMsgRefId } from '../../core/defs/eGameServerMsgRefId';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -16,20 +16,21 @@ import { followLink } from './chatLinks';
 import { createCmdChat, createPlayer } from './chatRecords';
 import { MsgUtil } from './MsgUtil';
 
-/** Whom a chat can be opened with. */
+/** The other player in a private conversation. */
 export interface ChatPartner {
   playerId: number;
   nickname: string;
   vipLevel: number;
   level: number;
   serverId: number;
+  /** Portrait, frame and title. Some records have this field, others `playerPersonality`. */
   personality?: readonly Personality[];
   playerPersonality?: readonly Personality[];
 }
 
 const { World, kuaFu, Guild, Private, System, kuaFuRankActivity, kuaFuInvest, kuaFuStall } = ChatChannel;
 
-/** Where players talk. */
+/** Channels in which players write. */
 const talk = new Set<ChatChannel>([World, kuaFu, Guild, Private, kuaFuRankActivity, kuaFuInvest, kuaFuStall]);
 
 const channels: Readonly<Record<eCHAT_TAB, ChatChannel>> = {
@@ -41,9 +42,9 @@ const channels: Readonly<Record<eCHAT_TAB, ChatChannel>> = {
 };
 
 export class ChatUtils {
-  /** Of system lines. */
+  /** Font size of system messages. */
   static readonly CHAT_FONTSIZE_COM = 22;
-  /** By the tab that shows them. */
+  /** Channels that each tab shows. The index is a value of `eCHAT_TAB`. */
   static readonly chatChannels = Object.values(channels).map((channel) => [channel]);
 
   static chatTabToChannel(tab: eCHAT_TAB): ChatChannel[] {
@@ -54,23 +55,23 @@ export class ChatUtils {
     return channels[tab];
   }
 
-  // ---- lines
+  // ---- messages
 
   static isSelf({ sender }: CmdChatVO) {
     return !!sender && sender.playerId === GlobalData.player.playerId;
   }
 
-  /** A line's text as markup; other channels than those where players talk have the given one. */
+  /** Returns the text of a message as markup. For channels in which players can't write, returns `otherwise`. */
   static parseMsg(chat: ChatLine, otherwise = '') {
     return talk.has(chat.channel) ? MsgUtil.parse(markupOf(chat)) : otherwise;
   }
 
-  /** A system line's text, which is markup already. */
+  /** Returns the text of a system message, which is markup already. */
   static parseMsgCommon(_chat: CmdChatVO, text: string) {
     return text;
   }
 
-  /** The last ones that the system said. */
+  /** Returns the newest system messages. */
   static getSysChat(count = 10) {
     return ChatProxy.re.getChannelChats(System).slice(-count);
   }
@@ -79,7 +80,7 @@ export class ChatUtils {
     return chats.filter((chat) => !ChatUtils.isInvestment(chat));
   }
 
-  /** The line shares an appraisal. */
+  /** Returns true if the message shares an appraisal (鉴宝), or if its link can't be read. */
   static isInvestment(chat: CmdChatVO) {
     if (!chat.data.includes('type')) return false;
     const link = linkOf(chat);
@@ -94,31 +95,33 @@ export class ChatUtils {
     followLink(name, chat);
   }
 
-  // ---- records
+  // ---- new records
 
   static readonly createCmdChat = createCmdChat;
   static readonly createPlayer = createPlayer;
 
-  // ---- a private chat with somebody
+  // ---- private conversations
 
-  /** With a record that names what she wears `personality`. */
+  /** Opens a private conversation. For records that have the field `personality`, such as friends. */
   static addPrivatrChat(player: ChatPartner, playerId = 0) {
     addPartner(player, player.personality);
     openChat(playerId || player.playerId);
     EventCenter.eventAll(NotifyName.CHAT_ADD_PEOPLE, [player.playerId, player.serverId]);
   }
 
-  /** With a record that names it `playerPersonality`. */
+  /** Opens a private conversation. For records that have the field `playerPersonality`, such as player cards. */
   static addPrivateChat(player: ChatPartner, playerId = 0) {
     addPartner(player, player.playerPersonality);
-    // A window that has just opened opens the conversation by itself.
+    // If the chat screen has just opened, it opens the conversation by itself.
     if (openChat(playerId || player.playerId)) {
       EventCenter.eventAll(NotifyName.CHAT_ADD_PEOPLE, [player.playerId, player.serverId]);
     }
   }
 }
 
-/** Her server comes along, or the answer would go to a stranger. */
+/**
+ * Adds a player to the list of conversations. Without the server ID, answers could reach a player of another server.
+ */
 function addPartner(player: ChatPartner, personality: readonly Personality[] = []) {
   const { playerId, nickname, vipLevel, level, serverId } = player;
   if (ChatPrivateProxy.re.getPlayer(playerId)) return;
@@ -127,7 +130,7 @@ function addPartner(player: ChatPartner, personality: readonly Personality[] = [
   ChatPrivateProxy.re.addPlayes([partner]);
 }
 
-/** Brings the chat's window to its private tab; tells whether it was open already. */
+/** Opens the private tab of the chat screen. Returns true if the screen was already open. */
 function openChat(playerId: number) {
   const wasOpen = !!ViewMgr.it.getMediator('ChatDialogView');
   ViewMgr.it.pushByName('ChatDialogView', wasOpen ? [eCHAT_TAB.PRIVATE] : [eCHAT_TAB.PRIVATE, playerId]);

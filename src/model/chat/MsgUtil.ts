@@ -1,4 +1,6 @@
-/** Turns chat texts into rich text: faces drawn, values in their places. All of it takes markup; what players typed is escaped before. */
+/**
+ * Turns chat messages into rich text with emoticons and values. Texts that players have typed must be escaped first.
+ */
 import { ChatFaceRefMgr } from '../../core/config/ChatFaceRefMgr';
 import { GameUtil } from '../../core/util/GameUtil';
 import { HtmlTextUtil } from '../../core/util/HtmlTextUtil';
@@ -18,23 +20,23 @@ const colors: Partial<Record<ChatChannel, string>> = {
 };
 
 export class MsgUtil {
-  /** A message's text, ready to be shown. */
+  /** Returns the text of a message with its emoticons, ready to be shown. */
   static parse(markup: string) {
     return MsgUtil.parseFace(markup);
   }
 
-  /** Puts values into the places "%s", one after another. */
+  /** Replaces each "%s" in a template with the next value. */
   static parseSystemMsg(markup: string, values: readonly string[]) {
     return GameUtil.javaFormat2(markup, values);
   }
 
-  /** Draws the faces that stand in a text by their tokens. */
+  /** Replaces emoticon codes, such as [笑], with pictures. */
   static parseFace(markup: string) {
     const faces = single(Faces);
     return faces.tokens ? markup.replace(faces.tokens, (token) => faces.pictures.get(token) ?? token) : markup;
   }
 
-  /** Between two lines of a text. */
+  /** Returns the space between two lines of a message, in layout pixels. */
   static getLeading() {
     return LEADING;
   }

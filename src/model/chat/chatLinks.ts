@@ -1,4 +1,4 @@
-/** Where the links of chat lines lead: to a player's card, or to what the line is about. */
+/** Opens links in chat messages: another player's card, or what the message is about. */
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { GameServerMsgRefMgr } from '../../core/config/GameServerMsgRefMgr';
 import { eFnId } from '../../core/defs/eFnId';
@@ -25,7 +25,7 @@ import { StallRefMgr } from '../stall/StallRefMgr';
 import { type ChatLine, type ChatLink, linkOf } from './ChatLine';
 import { openRedPacket, showTakers } from './redPacketLinks';
 
-/** The link to what the line is about; all others lead to players. */
+/** Name of links that open what the message is about. All other links open a player's card. */
 export const DATA_LINK = 'dataType';
 
 type Follow = (link: ChatLink, chat: ChatLine) => unknown;
@@ -39,13 +39,15 @@ const previewSuit: Follow = ({ suitRefId }, { sender }) => {
   ViewMgr.it.pushByName('DressSuitPreView', [sender, suit]);
 };
 
-/** Only for who has a guild. */
+/** Follows the link only if the player is in a guild. Otherwise shows a tip. */
 const inGuild =
   (follow: Follow): Follow =>
   (link, chat) =>
     isMember() ? follow(link, chat) : UIHelper.showTips(Lang.p496);
 
-/** Over the guild's own screen where that stands, else by way of it. */
+/**
+ * Opens a dialog of the guild. If the guild's main screen isn't open, opens it first, and that screen opens the dialog.
+ */
 const guildScreen = (name: PlainScreen) =>
   inGuild(({ type }) => {
     if (ViewMgr.it.getMediator('GuildMainView')) ViewMgr.it.pushByName(name);
@@ -93,10 +95,13 @@ const joinFeast: Follow = ({ activityId, playerId }) => {
   else UIHelper.showTips(Lang.m112);
 };
 
-/** The sender's text may name what no table has. */
+/**
+ * Returns the IDs of the linked garments. Ignores unknown ones, because the link comes from another player's client.
+ */
 const garments = ({ clothingRefIds }: ChatLink) =>
   Array.isArray(clothingRefIds) ? DressUtil.getClothesRefById(clothingRefIds).map(({ refId }) => refId) : [];
 
+/** Functions that open what a message is about, by the ID of the message's template. */
 const ways: Partial<Record<Kind, Follow>> = {
   [Kind.dressShare]: (link, { sender }) =>
     ViewMgr.it.pushByName('DressSuitPreView', [sender, null, garments(link), link.bg]),
@@ -122,16 +127,18 @@ const ways: Partial<Record<Kind, Follow>> = {
   [Kind.guildName]: () => ViewMgr.it.pushByName('GuildNameView'),
 };
 
-/** All of these show a suit. */
+/** Returns true if messages with this template are about a suit. */
 const isSuit = (type: number) => type >= 23_000 && type < 24_000;
 
-/** Where a line leads, if its kind is known. */
+/** Returns the link of a message, or null if it has none or if its template is unknown. */
 function known(chat: ChatLine) {
   const link = linkOf(chat);
   return link?.type && GameServerMsgRefMgr.it.getGameServerMsgRefById(link.type) ? link : null;
 }
 
-/** What players show each other says so in plain words: all of them are the link. */
+/**
+ * Turns the whole text into a link if a player has shared something. Templates of the server contain their own links.
+ */
 export const withLink = (chat: ChatLine, markup: string) =>
   !chat.isMarkup && known(chat) ? `<a href="${DATA_LINK}">${markup}</a>` : markup;
 
@@ -143,7 +150,10 @@ export function followLink(name: string, chat: ChatLine) {
   follow(link, chat);
 }
 
-/** "playerId_10001"; the line's fifth value may tell her server, as "10001_2#10002_3". */
+/**
+ * Opens the card of the player in a link such as "playerId_10001". The server ID may be in the fifth value of the
+ * message, which looks like "10001_2#10002_3".
+ */
 function followPlayer(name: string, { msgParams }: ChatLine) {
   if (!name.includes('playerId')) return;
   const playerId = Number(name.slice('playerId_'.length));

@@ -1,4 +1,4 @@
-/** Chat records that the client makes by itself. */
+/** Makes chat records in the client, in the same format as the server's. */
 import { create } from '@bufbuild/protobuf';
 import { type Long, longToNumber } from '../../core/util/longToNumber';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -34,6 +34,7 @@ export function createCmdChat(
   });
 }
 
+/** Makes an entry for the list of private conversations. */
 export function createPlayer(
   playerId: number,
   playerName: string,

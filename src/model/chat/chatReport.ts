@@ -1,4 +1,7 @@
-/** Tells an outside service what players say, where the operator has to: the back office signs each report. */
+/**
+ * Reports the player's chat messages to an outside service, if the operator has to do so. The operator backend signs
+ * each report.
+ */
 import { PlatformType1 } from '../../core/defs/PlatformType1';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { AccountManager } from '../../login/account/AccountManager';
@@ -12,10 +15,12 @@ import { GlobalData } from '../player/GlobalData';
 
 const SIGN = '/client/tarnel/sign.do';
 const REPORT = '/api/index.php?m=index&a=submitChat';
-/** The service wants a line to be older than its report. */
+/** The service expects that a message is at least this many seconds older than its report. */
 const SECONDS_AGO = 5;
 
-/** Nothing is shown of it, and a failure ends it. The partner's id comes with a private line. */
+/**
+ * Sends a report. If this fails, only writes to the log. `partnerId` is the receiver of a private message, or empty.
+ */
 export async function reportChat(channel: ChatChannel, content: string, partnerId: string) {
   const { bridgeUrl, channelJsonConfigs } = GameConfig.gameConfig();
   if (Number(channelJsonConfigs?.isSdkEjWqChat) !== 1 || !settings.chatReport.url) return;
@@ -62,6 +67,7 @@ async function signOf(url: string, request: object): Promise<string> {
   return answer?.content ?? '';
 }
 
+/** Returns the service's number for an operating system. */
 function systemNumber(name: unknown): number {
   return PlatformType1[String(name).toUpperCase() as keyof typeof PlatformType1] ?? PlatformType1.UNKNOWN;
 }

@@ -1,4 +1,4 @@
-/** What a tap on a red packet in the chat does. */
+/** Opens red packets (红包) from messages in the chat. */
 import { eFnId } from '../../core/defs/eFnId';
 import { Lang } from '../../core/text/Lang';
 import type { CmdRedPacketInfo } from '../../gen/proto/redPacket_pb';
@@ -10,7 +10,7 @@ import type { ChatLine, ChatLink } from './ChatLine';
 
 const showResult = (packet: CmdRedPacketInfo) => ViewMgr.it.pushByName('RedpacketGrabInfoDialog', [packet, false]);
 
-/** Others may have been quicker: the server tells how it stands. */
+/** Opens a red packet. Loads its state first, because other players may have taken all shares. */
 export async function openRedPacket({ uniqueId }: ChatLink, { sender }: ChatLine) {
   if (!OpenMgr.checkTipsOpen(eFnId.Redpacket)) return;
   const packets = RedPacketProxy.re;
@@ -28,6 +28,7 @@ export async function openRedPacket({ uniqueId }: ChatLink, { sender }: ChatLine
   showResult(packet);
 }
 
+/** Shows who has taken shares of a red packet. */
 export function showTakers({ uniqueId }: ChatLink) {
   if (!OpenMgr.checkOpenId(eFnId.Redpacket)) return;
   const packet = RedPacketProxy.re.findRedpacketReceived(uniqueId);

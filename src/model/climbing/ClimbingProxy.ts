@@ -1,4 +1,4 @@
-/** The climbing tower: which of its stages she has passed. */
+/** State and requests of the climbing tower (凌云塔): which stages the player has passed. */
 import { FightType } from '../../core/defs/FightType';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { registered } from '../../framework/registered';
@@ -30,7 +30,7 @@ export class ClimbingProxy extends ActivityStateProxy<ClimbingVO> {
     return this.sendClimbingInfo(activityId);
   }
 
-  /** One runs at a time; without any, an empty road. */
+  /** Returns the state of the current activity round, or an empty one if there is none. */
   getClimbingVO() {
     return this.find() ?? new ClimbingVO('');
   }
@@ -39,7 +39,7 @@ export class ClimbingProxy extends ActivityStateProxy<ClimbingVO> {
     return this.getClimbingVO().refIds;
   }
 
-  // ---- requests: a refusal has been told, and changes nothing
+  // ---- requests
 
   sendClimbingInfo(activityId: string) {
     return SocketClient.it.send(CmdCode.ClimbingInfo, { activityId }).then(
@@ -48,11 +48,12 @@ export class ClimbingProxy extends ActivityStateProxy<ClimbingVO> {
         this.sendNotification(CmdCode.ClimbingInfo);
         this.refreshCity();
       },
+      // The player has already seen the error.
       () => {},
     );
   }
 
-  /** Fights whoever stands at a stage, or takes the treasure there. */
+  /** Fights the guards of a stage, or takes its treasure. */
   sendClimbing(activityId: string, refId: number) {
     FightProxy.re.isRequestFight = !!this.getClimbingVO().getClimbingRef(refId)?.monsterRefId;
     SocketClient.it.send(CmdCode.Climbing, { activityId, refId }).then(
@@ -80,7 +81,7 @@ export class ClimbingProxy extends ActivityStateProxy<ClimbingVO> {
     this.sendNotification(CmdCode.Climbing);
   }
 
-  /** Its icon goes once all is passed. */
+  /** Updates the city screen, because the tower's button disappears when all stages are passed. */
   private refreshCity() {
     this.sendNotification(NotifyName.MAIN_CITY_REDPOINT_REFRESH);
     checkBadge();

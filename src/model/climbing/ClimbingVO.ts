@@ -1,13 +1,13 @@
-/** The tower's road in one round of the activity: its stages, and how far she has come. */
+/** Stages of the climbing tower (凌云塔) in one activity round, and how far the player has come. */
 import { ActivityState } from '../activity/ActivityState';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
 import { FightUtil } from '../talent/FightUtil';
 
 export interface ClimbingRef {
-  /** Along the road, from 1 without gaps. */
+  /** Number of the stage, from 1 without gaps. */
   refId: number;
-  /** The group of enemies in the way; 0 where a treasure lies. */
+  /** ID of the guards that the player has to beat, or 0 if the stage has a treasure instead. */
   monsterRefId: number;
   /** Item strings. */
   reward: readonly string[];
@@ -19,18 +19,18 @@ declare global {
   }
 }
 
-/** Cells of a row; the first one of all is where she starts. */
+/** Number of places in each row of the tower. The first place of the lowest row is the start, all others are stages. */
 const CELLS = 4;
 
 export class ClimbingVO extends ActivityState {
-  /** The stages that she has passed. */
+  /** Stages that the player has passed. */
   refIds: readonly number[] = [];
 
   private get stages() {
     return this.rows('climbingRef');
   }
 
-  /** The furthest one, 0 for none. */
+  /** Returns the highest stage that the player has passed, or 0 if there is none. */
   get curMaxRefId() {
     return Math.max(0, ...this.refIds);
   }
@@ -39,11 +39,12 @@ export class ClimbingVO extends ActivityState {
     if (!this.isClimbing(refId)) this.refIds = [...this.refIds, refId];
   }
 
+  /** Returns the number of rows. */
   getAddClimbingIndex() {
     return Math.ceil((this.stages.length + 1) / CELLS);
   }
 
-  /** From the bottom row, which is 1. */
+  /** Returns the stages of a row. The lowest row is 1. */
   getAddClimbingRefs(row: number) {
     const first = (row - 1) * CELLS - 1;
     return this.stages.slice(Math.max(0, first), first + CELLS);
@@ -61,12 +62,13 @@ export class ClimbingVO extends ActivityState {
     return this.getClimbingRef(this.curMaxRefId + 1);
   }
 
-  /** She is stronger than whoever comes next. */
+  /** Returns true if the player's talents (staff members) are strong enough for the next guards. */
   isNextFightLevel() {
     const enemy = this.next?.monsterRefId;
     return !!enemy && FightUtil.getTotalTalentPower() >= FightUtil.getEnemyPower(enemy);
   }
 
+  /** Returns true if the next stage has a treasure. */
   isTreasureReward() {
     return this.next?.monsterRefId === 0 && this.next.reward.length > 0;
   }
@@ -77,6 +79,7 @@ export class ClimbingVO extends ActivityState {
     return items;
   }
 
+  /** Returns true if the player has passed all stages. */
   isClearance() {
     return this.stages.length > 0 && this.stages.every(({ refId }) => this.isClimbing(refId));
   }

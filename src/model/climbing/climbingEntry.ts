@@ -1,4 +1,4 @@
-/** Where players find the tower: once she has passed it, its icon goes. */
+/** Button on the city screen for the climbing tower (凌云塔), and links to it. Disappears when all stages are passed. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,4 @@
-/** What an encore of clothes gathers: the activities that it takes over, by its own tables. */
+/** Data tables of the clothing rerun (旧梦重裳), and the earlier activities that it opens again. */
 import type { EClothingReturn } from '../../core/defs/EClothingReturn';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
@@ -6,21 +6,22 @@ import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { NormalClothingProxy } from '../normalClothing/NormalClothingProxy';
 import { ObservatoryProxy } from '../observatory/ObservatoryProxy';
 
-/** A part of the encore. */
+/** Kind of activity that is open again. Each kind has a button on the screen of the clothing rerun. */
 export interface ClothingReturnConfigRef {
   refId: EClothingReturn;
   activityType: CmdEnumActivityType;
-  /** Names of its tile's pictures. */
+  /** Name of the button's background picture. */
   imgBG: string;
+  /** Name of the suit's picture on the button. */
   icon: string;
 }
 
-/** A function that is reached through the encore while that lasts. */
+/** Feature that players open from the clothing rerun, instead of from its own button on the city screen. */
 export interface ClothingReturnRef {
   fnId: number;
-  /** The part that it belongs to. */
+  /** Kind of activity to which the feature belongs. */
   type: EClothingReturn;
-  /** 1 marks it as new until its suit is complete, too. */
+  /** 1 if the suit of this activity is marked as new until the player has it. */
   allNew: number;
 }
 
@@ -40,7 +41,7 @@ const { observatory, normalClothing, CollectWord } = CmdEnumActivityType;
 export class ClothingReturnBO {
   private activity: DynamicActivityVO | null = null;
 
-  /** Null once it is over. */
+  /** Sets the current activity round, or null if it is over. */
   setDynamicActivityVO(activity: DynamicActivityVO | null) {
     this.activity = activity;
   }
@@ -49,7 +50,7 @@ export class ClothingReturnBO {
     return this.activity?.activityId;
   }
 
-  // ---- its tables
+  // ---- data tables
 
   getClothingReturnConfigRefs() {
     return this.activity?.rows('clothingReturnConfigRef') ?? [];
@@ -63,17 +64,18 @@ export class ClothingReturnBO {
     return this.getClothingReturnConfigRefs().find(({ activityType }) => activityType === type);
   }
 
+  /** Returns the data row of a feature, if it belongs to this kind of activity. */
   getClothingReturnRef(type: CmdEnumActivityType, fnId: number) {
     const part = this.getClothingReturnConfigRef(type);
     return part && this.getClothingReturnRefs().find((row) => row.fnId === fnId && row.type === part.refId);
   }
 
-  /** Whatever part it belongs to. */
+  /** Returns the data row of a feature, whatever kind of activity it belongs to. */
   getFnIdReturnRef(fnId: number) {
     return this.getClothingReturnRefs().find((row) => row.fnId === fnId);
   }
 
-  // ---- the activities behind it
+  // ---- activities that are open again
 
   getObservatoryVos() {
     return this.takenOver(observatory, this.getObservatory);
@@ -95,6 +97,7 @@ export class ClothingReturnBO {
     return DynamicActivityProxy.re.getActivityVO(CollectWord);
   }
 
+  /** Returns the current activities of a kind, but only those that the clothing rerun opens. */
   private takenOver(type: CmdEnumActivityType, stateOf: (activityId: string) => OfFunction | null | undefined) {
     return DynamicActivityProxy.re.getActivityVOs(type).filter(({ activityId }) => {
       const state = stateOf(activityId);

@@ -1,4 +1,4 @@
-/** The encore of clothes: which functions it takes over, and whether something waits behind it. */
+/** State of the clothing rerun (旧梦重裳): which features it opens, and whether these have a badge. */
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../core/defs/eFnId';
@@ -57,12 +57,15 @@ export class ClothingReturnProxy extends BaseProxy {
     return this.bo;
   }
 
-  /** The function keeps its own icon: the encore hasn't taken it over, or isn't open to her. */
+  /**
+   * Returns true if a feature has its own button on the city screen, because the clothing rerun doesn't open it or
+   * isn't available to the player.
+   */
   isOpen(fnId: number) {
     return !this.bo.getFnIdReturnRef(fnId) || !OpenMgr.checkOpenId(eFnId.EncoreActivity);
   }
 
-  // ---- badges of its parts
+  // ---- badges
 
   geReturnConstellationRed() {
     return this.bo.getObservatoryVos().some((activity) => RPMgr.isShow(this.getObservatoryPath(activity)));
@@ -83,12 +86,12 @@ export class ClothingReturnProxy extends BaseProxy {
     return RPPathMgr.p2(RPPathMgr.prePath(this.bo.getObservatory(activityId)?.getFnId() ?? 0), activityId);
   }
 
-  /** The suit that a clothing activity is about, 0 for none. */
+  /** Returns the ID of the suit that players can win in a clothing activity, or 0 if there is none. */
   getSuitRefId({ activityId }: DynamicActivityVO) {
     return this.bo.getNormalClothing(activityId)?.suitRefId ?? 0;
   }
 
-  /** It has a reward, or can rise. */
+  /** Returns true if a suit has a badge, because the player can claim a reward for it or upgrade it. */
   hasSuitNews(suitRefId: number) {
     const dress = badgeControllers.get('dressCtrl') as unknown as DressPaths | undefined;
     const suit = suitRefId ? ClothingSuitRefMgr.it.getClothingSuitRefById(suitRefId) : null;
@@ -99,6 +102,7 @@ export class ClothingReturnProxy extends BaseProxy {
     return [RPPathMgr.p3(rewards, suitTypeRefId, refId), ...rises].some((path) => RPMgr.isShow(path));
   }
 
+  /** Returns true if any part of a clothing activity has a badge. */
   hasClothingNews({ activityId }: DynamicActivityVO) {
     return pathsOfClothing.some((operation) => RPMgr.isShow(NormalClothingActivityVO[operation](activityId)));
   }

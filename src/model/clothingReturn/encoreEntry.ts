@@ -1,4 +1,4 @@
-/** Where players find the encore of clothes. */
+/** Button on the city screen for the clothing rerun (旧梦重裳). */
 import { eFnId } from '../../core/defs/eFnId';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
 import { ActivityEntry } from '../activity/ActivityEntry';

@@ -1,4 +1,6 @@
-/** Collecting words: sets to exchange, and what friends and guild members give and ask for. All of it by the activity's id. */
+/**
+ * State and requests of the word collection (集字纳福): players exchange phrases for rewards, and give each other words.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
@@ -37,12 +39,15 @@ export class CollectWordProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** The word that she picked last. */
+  /** Item ID of the word that the player has selected. */
   curSelectWordId: number | null = null;
+  /** The player's progress in each activity round, by activity ID. */
   private readonly vos = new Map<string, CollectWordVO>();
+  /** Requests for words from other players, by activity ID and request ID. */
   private readonly applies = new Map<string, Map<string, CmdCollectWordApply>>();
+  /** Words that the player has given or received, by activity ID and log ID. */
   private readonly logs = new Map<string, Map<string, CmdCollectWordSwapLog>>();
-  /** Entries of the log that she hasn't looked at. */
+  /** IDs of new log entries that the player hasn't seen, by activity ID. */
   private readonly newLogs = new Map<string, string[]>();
 
   override onRegister() {
@@ -80,7 +85,7 @@ export class CollectWordProxy extends BaseProxy {
     for (const kept of [this.vos, this.applies, this.logs, this.newLogs]) kept.delete(activityId);
   }
 
-  // ---- what there is
+  // ---- state
 
   getCollectWordVO(activityId: string) {
     return this.vos.get(activityId);
@@ -102,13 +107,13 @@ export class CollectWordProxy extends BaseProxy {
     return this.newLogs.get(activityId) ?? [];
   }
 
-  /** She has looked at the log. */
+  /** Marks all log entries as seen. */
   removeSwapLogUids(activityId: string) {
     this.newLogs.delete(activityId);
     this.sendNotification(NotifyName.CollectWordRecordSee, activityId);
   }
 
-  // ---- her sets
+  // ---- phrases
 
   async sendCollectWordInfo(activityId: string) {
     this.postCollectWordInfo(await SocketClient.it.send(CmdCode.CollectWordInfo, { activityId }));
@@ -130,6 +135,7 @@ export class CollectWordProxy extends BaseProxy {
     this.sendNotification(CmdCode.CollectWordExchange, activityId);
   }
 
+  /** Turns the badge for a phrase off or on. */
   async sendCollectWordExchangeTips(activityId: string, refId: number, notTips: boolean) {
     const reply = await SocketClient.it.send(CmdCode.CollectWordExchangeTips, { activityId, refId, notTips });
     this.takeExchange(activityId, reply.exchangeInfo);
@@ -140,7 +146,7 @@ export class CollectWordProxy extends BaseProxy {
     if (info) this.vos.get(activityId)?.setExchangeInfo(info);
   }
 
-  // ---- giving and asking
+  // ---- giving words and asking for them
 
   async sendCollectWordGive(
     activityId: string,
@@ -164,7 +170,7 @@ export class CollectWordProxy extends BaseProxy {
     UIHelper.showTips(Lang.m265);
   }
 
-  /** Without a target everybody is asked who has the word. */
+  /** Asks a player for a word. If `targetId` is 0, asks all friends or all guild members who have the word. */
   async sendCollectWordAsk(
     activityId: string,
     targetId: number,
@@ -219,7 +225,7 @@ export class CollectWordProxy extends BaseProxy {
     return infos;
   }
 
-  // ---- what others ask of her
+  // ---- requests from other players
 
   async sendCollectWordApplyInfo(activityId: string) {
     this.postCollectWordApplyInfo(await SocketClient.it.send(CmdCode.CollectWordApplyInfo, { activityId }));
@@ -232,7 +238,7 @@ export class CollectWordProxy extends BaseProxy {
     }
   }
 
-  /** Without an application all are refused. */
+  /** Refuses a request for a word. Without an ID, refuses all requests. */
   async sendCollectWordApplyRefuse(activityId: string, applyUid?: string) {
     const request = { activityId, ...(applyUid && { applyUid }) };
     this.takeApplies(activityId, (await SocketClient.it.send(CmdCode.CollectWordApplyRefuse, request)).infos);
@@ -250,7 +256,7 @@ export class CollectWordProxy extends BaseProxy {
     this.sendNotification(CmdCode.CollectWordApplyBc, activityId);
   }
 
-  // ---- the log
+  // ---- log
 
   async sendCollectWordSwapLog(activityId: string) {
     const { logs } = await SocketClient.it.send(CmdCode.CollectWordSwapLog, { activityId });

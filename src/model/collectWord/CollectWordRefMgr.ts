@@ -1,4 +1,4 @@
-/** The tables of one collection: its settings, and the sets of words. */
+/** Data tables of one activity round of the word collection (集字纳福): its settings, and the phrases. */
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { CollectWordConfigRef, CollectWordExchangeRef } from './collectWordTables';
 

@@ -1,4 +1,4 @@
-/** What the player has in one collection. */
+/** The player's progress in one activity round of the word collection (集字纳福). */
 import { longToNumber } from '../../core/util/longToNumber';
 import type {
   CmdCollectWordAskTimeInfo,
@@ -36,7 +36,7 @@ export class CollectWordVO {
     return this.askTimes.get(`${targetId}_${itemId}`);
   }
 
-  /** From when on she can ask somebody for a word again. */
+  /** Returns the time from which the player can ask somebody for this word again. */
   nextAskTime(targetId: number, itemId: number) {
     const last = longToNumber(this.getAskTimeInfo(targetId, itemId)?.lastAskTime);
     return last + (this.refMgr.getConfigRef()?.askCDTime ?? 0) * 1000;

@@ -1,4 +1,7 @@
-/** Where players find collecting words; the encore of clothes takes its place. */
+/**
+ * Button on the city screen for the word collection (集字纳福), and links to it. Hidden while the clothing rerun is open,
+ * because players open the word collection from there.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,22 +1,23 @@
-/** The tables of collecting words. */
+/** Data tables of the word collection (集字纳福): settings, and the phrases that players exchange for rewards. */
 export interface CollectWordConfigRef {
   refId: number;
   bg: string;
-  /** Its rules, as markup. */
+  /** Rules for the players, as markup. */
   desc: string;
-  /** How many seconds pass before the same word can be asked of the same player again. */
+  /** Seconds until the player can ask the same player for the same word again. */
   askCDTime: number;
-  /** How many applications of each kind are listed, and how many entries of the log. */
+  /** How many unanswered requests are listed, and how many answered ones. */
   askApplyCount: number;
+  /** How many log entries are listed. */
   swapLogCount: number;
 }
 
 export interface CollectWordExchangeRef {
   refId: number;
-  /** The words that make the set. */
+  /** The words of the phrase, as item strings. */
   cost: string;
   reward: string;
-  /** How often it can be exchanged. */
+  /** How many times the phrase can be exchanged. */
   count: number;
 }
 

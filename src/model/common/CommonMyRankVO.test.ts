@@ -1,16 +1,16 @@
-/** The player's own line in a ranking. */
+/** Tests the player's own entry on a leaderboard. */
 import { expect, it } from 'vitest';
 import { CommonMyRankVO } from './CommonMyRankVO';
 
 it.each([
   [0, -1, '未上榜'],
   [12, 12, '12'],
-])('rank %i', (myRank, rank, text) => {
+])('returns rank %i as a number and as a text', (myRank, rank, text) => {
   const line = new CommonMyRankVO().setCommonMyRankVO({ myRank, myScore: 5n });
   expect([line.getRank(), line.getRankDesc(), line.myScore()]).toEqual([rank, text, 5]);
 });
 
-it('keeps what a later answer leaves out, and passes over details that it cannot read', () => {
+it('keeps values that a later reply leaves out, and returns no details if they are unreadable', () => {
   const line = new CommonMyRankVO();
   line.setCommonMyRankVO({ dailyReward: true, extInfo: '{"guild":"云锦"}' }).setCommonMyRankVO({ myRank: 3 });
   const before = [line.dailyReward(), line.getExtraInfo()];

@@ -1,4 +1,7 @@
-/** The player's own line in a ranking; it answers as the rows of other players do, so that one widget shows both. */
+/**
+ * The player's own entry on a leaderboard. It has the same methods as `CommonRankVO`, so that list entries can show
+ * both.
+ */
 import { Lang } from '../../core/text/Lang';
 import { type Long, longToNumber } from '../../core/util/longToNumber';
 import { AccountManager } from '../../login/account/AccountManager';
@@ -6,19 +9,19 @@ import { LwLog } from '../../runtime/log/loggers';
 import { BuildingStarNewProxy } from '../buildingStar/BuildingStarNewProxy';
 import { GlobalData } from '../player/GlobalData';
 
-/** What rank replies say of the player herself. */
+/** The player's own rank in replies of the server. */
 export interface MyRank {
   myRank?: number;
   myScore?: Long;
   dailyReward?: boolean;
-  /** JSON. */
+  /** Details that only some leaderboards have, as JSON text. */
   extInfo?: string;
 }
 
 const NO_RANK = -1;
 
 export class CommonMyRankVO {
-  /** The best rank so far, where the ranking keeps it. */
+  /** The player's best score so far, or -1 if it is unknown. */
   historyMax = -1;
   private rank = 0;
   private score = 0;
@@ -39,7 +42,7 @@ export class CommonMyRankVO {
     return this.type;
   }
 
-  /** -1 for none. */
+  /** Returns the rank, or -1 if the player has none. */
   getRank() {
     return this.rank || NO_RANK;
   }
@@ -74,7 +77,7 @@ export class CommonMyRankVO {
     }
   }
 
-  // ---- who she is
+  // ---- the player
 
   getPlayerId() {
     return GlobalData.player.playerId;
@@ -100,7 +103,7 @@ export class CommonMyRankVO {
     return GlobalData.player.avatarFrameId;
   }
 
-  /** Her fame as a new star. */
+  /** Returns the player's fame level in the star tower. */
   getPopularityLevel() {
     return BuildingStarNewProxy.re.getBuildingNewStarMainVO().popularityLevel;
   }

@@ -1,4 +1,4 @@
-/** The keys under which the server keeps small texts for the client; some features append "#" and an id. */
+/** Keys of short texts that the server stores for the client. Some features add "#" and an ID to the key. */
 export enum CommonName {
   DiamondConsume = 'DiamondConsume',
   SoulmateMH = 'SoulmateMH',
@@ -27,7 +27,7 @@ export enum CommonName {
   KfStallWeekPush = 'KfStallWeekPush',
   OneYuanBuy = 'OneYuanBuy',
   VipCustomerShow = 'VipCustomerShow',
-  /** Shared by all players: whose VIP badge is hidden, as a JSON list of ids. */
+  /** IDs of the players who hide their VIP level, as a JSON list. All players share this text. */
   VipCustomerHead = 'VipCustomerHead',
   LuckyTurnCheck = 'LuckyTurnCheck',
   EggMachine = 'EggMachine',

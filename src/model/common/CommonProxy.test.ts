@@ -1,4 +1,6 @@
-/** Marks of the day and shared choices, kept by the server; the player stands in a zone of her own. */
+/**
+ * Tests texts that the server stores for the client: when the player last did something, and who hides their VIP level.
+ */
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { error } from '../../../sandbox/game/GameError';
 import type { GameServer } from '../../../sandbox/game/GameServer';
@@ -19,12 +21,12 @@ beforeEach(async () => {
   ({ player, server } = await game());
 });
 
-describe('the first time of a day', () => {
-  it('is over once it was noted, until the midnight of the server', async () => {
+describe('the first time each day', () => {
+  it('ends when it is noted, and begins again at midnight on the server', async () => {
     const { re: common } = CommonProxy;
     const first = () => [common.getIsDayFirst(CommonName.PetLottery), common.isSameDayFirst(CommonName.PetLottery)];
     const seen = [first()];
-    // Noon there: 11:59 hours later the day isn't over yet.
+    // The game starts at noon, so the day isn't over yet.
     await player.wait(11.9 * HOUR);
     common.dayFirstUpdate(CommonName.PetLottery);
     await player.wait(20);
@@ -38,7 +40,7 @@ describe('the first time of a day', () => {
     ]);
   });
 
-  it('comes again when the server could not note it', async () => {
+  it("isn't over if the server fails to note it", async () => {
     server.answer(CmdCode.PlayerAppendInfoSave, error(1));
     CommonProxy.re.dayFirstUpdate(CommonName.WishTree1);
     await player.wait(20);
@@ -48,14 +50,14 @@ describe('the first time of a day', () => {
   it.each([
     ['an empty value', '', [false, true]],
     ['no number', 'abc', [true, true]],
-  ])('reads %s', async (_, value, expected) => {
+  ])('can be told even if the stored text is %s', async (_, value, expected) => {
     const { re: common } = CommonProxy;
     await common.sendPlayerAppendInfoSave('Dream', value);
     expect([common.getIsDayFirst('Dream'), common.isSameDayFirst('Dream')]).toEqual(expected);
   });
 });
 
-it('reads values as JSON, with a default for none', async () => {
+it('reads stored texts as JSON, and returns the default if there is none', async () => {
   const { re: common } = CommonProxy;
   await common.sendPlayerAppendInfoSave('VipGift', '0');
   expect([common.getJson('VipGift', 5), common.getJson('Cornucopia', 5), common.getJson('Cornucopia')]).toEqual([
@@ -65,9 +67,9 @@ it('reads values as JSON, with a default for none', async () => {
   ]);
 });
 
-it("hides a badge and shows it again, and keeps others' choices", async () => {
+it("hides the player's VIP level and shows it again, and keeps the choices of other players", async () => {
   const { re: common } = CommonProxy;
-  // Somebody else hid hers since this player came in.
+  // Another player has hidden their VIP level since this player logged in.
   server.world.state<Record<string, string>>('appends', () => ({})).VipCustomerHead = '[7]';
   const hidden = () => [7, 10001].filter((id) => common.getVipCustomerHeadPlayerId(id));
   await common.setVipCustomerHeadPlayerId(10001);
@@ -90,7 +92,7 @@ it.each([
   [0, [1, 0]],
   [5, [0, 1]],
   [6, [0, 0]],
-])('tells every feature of hour %i', async (hour, expected) => {
+])('notifies all features when hour %i begins', async (hour, expected) => {
   const resets = [vi.spyOn(ItemProxy.re, 'dealOClock'), vi.spyOn(ItemProxy.re, 'deal5Clock')];
   const told = vi.spyOn(AppFacade.it, 'sendNotification');
   server.push(player.id, CmdCode.HourRefreshBc, { hour });

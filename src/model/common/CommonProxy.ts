@@ -1,4 +1,6 @@
-/** The small texts that the server keeps for the client, of this player and of all; also passes the server's hours on. */
+/**
+ * Loads and saves short texts that the server stores for the client. Also notifies all features when a new hour begins.
+ */
 import { readJson } from '../../core/util/readJson';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -30,9 +32,11 @@ export class CommonProxy extends BaseProxy {
     return registered(this);
   }
 
+  /** Texts of this player, by key. */
   private readonly own: Texts = Dictionary.create();
+  /** Texts that all players of the server share, by key. */
   private readonly shared: Texts = Dictionary.create();
-  /** The last change of the hidden badges: each waits for the one before. */
+  /** The last request that changes who hides their VIP level. The next one waits for it. */
   private hiding: Promise<unknown> = Promise.resolve();
 
   override onRegister() {
@@ -52,7 +56,7 @@ export class CommonProxy extends BaseProxy {
     this.hiding = Promise.resolve();
   }
 
-  // ---- this player's
+  // ---- texts of this player
 
   getValue(key: string) {
     return this.own.get(key);
@@ -69,20 +73,21 @@ export class CommonProxy extends BaseProxy {
     return reply;
   }
 
-  // ---- once a day, by the server's calendar
+  // ---- things that happen once a day
 
-  /** Nothing was noted yet, or on another day. */
+  /** Returns true unless the time stored under this key is today. An empty text counts as today. */
   getIsDayFirst(key: string) {
     const value = this.getValue(key);
     if (value === null) return true;
     return value !== '' && TimerUtils.zeroPoint(Number(value)) !== TimerUtils.getNowZeroPoint();
   }
 
-  /** Notes that today's first time is over. */
+  /** Stores the current time, unless a time of today is already stored. */
   dayFirstUpdate(key: string) {
     if (this.getIsDayFirst(key)) this.saveNow(key);
   }
 
+  /** Returns true unless the time stored under this key is today. An empty text doesn't count as today. */
   isSameDayFirst(key: string) {
     return !TimerUtils.isSameDay(Number(this.getValue(key)));
   }
@@ -91,12 +96,12 @@ export class CommonProxy extends BaseProxy {
     if (this.isSameDayFirst(key)) this.saveNow(key);
   }
 
-  /** A refusal is shown to the player already; the mark stays unset and comes again. */
+  /** Stores the current time. If the request fails, the old time stays, and the player sees the error. */
   private saveNow(key: string) {
     this.sendPlayerAppendInfoSave(key, String(TimerUtils.serverTime));
   }
 
-  // ---- shared by all players of the server
+  // ---- texts that all players share
 
   getGlobalValue(key: string) {
     return this.shared.get(key);
@@ -109,19 +114,19 @@ export class CommonProxy extends BaseProxy {
     return reply;
   }
 
-  /** Whether a player hides the VIP badge. */
+  /** Returns true if a player hides their VIP level. */
   getVipCustomerHeadPlayerId(playerId: number) {
     return this.hidden().includes(playerId);
   }
 
-  /** Hides a player's VIP badge, or shows it again. */
+  /** Hides a player's VIP level, or shows it again if it is hidden. */
   setVipCustomerHeadPlayerId(playerId: number) {
     const toggled = this.hiding.then(() => this.toggleHidden(playerId));
     this.hiding = toggled.catch(() => {});
     return toggled;
   }
 
-  /** The list is everybody's: read again first, or what others chose meanwhile would be lost. */
+  /** Loads the shared list before it is changed, otherwise choices of other players would be lost. */
   private async toggleHidden(playerId: number) {
     keep(this.shared, (await SocketClient.it.send(CmdCode.GlobalAppendInfo)).appends);
     const others = this.hidden().filter((id) => id !== playerId);
@@ -129,13 +134,15 @@ export class CommonProxy extends BaseProxy {
     return this.sendGlobalAppendInfoSave(CommonName.VipCustomerHead, JSON.stringify(ids));
   }
 
-  /** Anybody may have written them. */
+  /**
+   * Returns the IDs of players who hide their VIP level. Ignores unreadable texts, because any client can store them.
+   */
   private hidden(): number[] {
     const ids = readJson<unknown>(this.getGlobalValue(CommonName.VipCustomerHead), []);
     return Array.isArray(ids) ? ids : [];
   }
 
-  // ---- what the server sends
+  // ---- data from the server
 
   private onOwn({ appends }: CmdPlayerAppendInfoRspMsg) {
     keep(this.own, appends);

@@ -1,21 +1,21 @@
-/** A place on a board, as rank rows show it. */
+/** Entry on a leaderboard, as lists show it. */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdRankInfoVO } from '../../gen/proto/rank_pb';
 import { LwLog } from '../../runtime/log/loggers';
 import { CmdPlayerPersonalityType } from '../../runtime/net/protocol/enums';
 import { PlayerProxy } from '../player/PlayerProxy';
 
-/** What the server tells of a place; boards of other features may tell less. */
+/** Entry in replies of the server. Some features leave out fields. */
 export type RankEntry = Partial<CmdRankInfoVO>;
 
 export class CommonRankVO {
-  /** The position plus 1. */
+  /** The player's rank; 1 is the best. */
   rank = 0;
 
   constructor(
     public data: RankEntry = {},
     public type = 0,
-    /** The position in the server's list, from 0. */
+    /** Position in the server's list, from 0. */
     public index = 0,
   ) {
     this.rank = index + 1;
@@ -33,7 +33,7 @@ export class CommonRankVO {
     return this.rank;
   }
 
-  /** The score. */
+  /** Returns the score. */
   getValue() {
     return longToNumber(this.data.playerScore);
   }
@@ -82,7 +82,7 @@ export class CommonRankVO {
     return this.worn(CmdPlayerPersonalityType.avatarFrame);
   }
 
-  /** Her title, 0 for none. */
+  /** Returns the ID of the player's title, or 0 if there is none. */
   getDesignation() {
     return this.worn(CmdPlayerPersonalityType.designation);
   }
@@ -91,7 +91,7 @@ export class CommonRankVO {
     return PlayerProxy.re.getPersonalityId(this.getPlayerPersonality(), type);
   }
 
-  /** What the board's own feature adds. */
+  /** Returns details that only some leaderboards have. */
   getExtraInfo<T = any>(): T | undefined {
     if (!this.data.extInfo) return undefined;
     try {

@@ -1,4 +1,7 @@
-/** The consumption ranks across servers: using what their shops sell brings places to her and her city, and points to exchange. */
+/**
+ * State and requests of the cross-server item contest (三城品茗): players use special items to score for themselves and for
+ * their server. They also get points, which they exchange for rewards.
+ */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { DynamicActivityState } from '../../core/defs/DynamicActivityState';
 import { eItem } from '../../core/defs/eItem';
@@ -48,8 +51,9 @@ export class KfLimitRankProxy extends BaseProxy {
     return registered(this);
   }
 
-  // Both by the activity's id.
+  /** The player's purchases, points and claimed rewards in each contest, by activity ID. */
   private readonly infos = new Map<string, KfLimitRankVO>();
+  /** Leaderboards, by activity ID. */
   private readonly ranks = new Map<string, KFChallengeRankListVO>();
 
   override onRegister() {
@@ -72,7 +76,7 @@ export class KfLimitRankProxy extends BaseProxy {
     return { cmdCode: CmdCode.KfLimitRankInfo, fn: (reply: CmdKfLimitRankInfoRspMsg) => this.takeInfos(reply) };
   }
 
-  /** Teas that the player had earned with payments have been sent by letter, and count as bought. */
+  /** Loads new data at midnight. The server has then mailed all free items that the player hadn't taken yet. */
   override async dealOClock() {
     await Promise.all([...this.infos].map(([activityId, { type }]) => this.sendKfLimitRankInfo(activityId, type)));
   }
@@ -87,7 +91,7 @@ export class KfLimitRankProxy extends BaseProxy {
     if (type?.refId) void this.sendKfLimitRankInfo(activityId, type.refId);
   }
 
-  /** The last places, of those that reward them now. */
+  /** Loads the final leaderboards of contests that have ended and whose rewards can be claimed. */
   private fetchFinal() {
     for (const { activityId, type } of this.infos.values()) {
       const { state } = DynamicActivityProxy.re.getActivityStateByActivityId(activityId);
@@ -99,9 +103,9 @@ export class KfLimitRankProxy extends BaseProxy {
     (badgeControllers.get('kfLimitRankCtrl') as { checUpdateRed(): void } | undefined)?.checUpdateRed();
   }
 
-  // ---- what there is
+  // ---- state
 
-  /** The first that holds this kind of rank. */
+  /** Returns the first activity that contains this type of contest. */
   getActivityVO(type: number) {
     const activities = DynamicActivityProxy.re.getActivityVOs(kfLimitRankActivity);
     return activities.find((activity) => activity.rows('kfLimitRankTypeRef').some(({ refId }) => refId === type));
@@ -141,13 +145,14 @@ export class KfLimitRankProxy extends BaseProxy {
     return this.rowsOf(activityId, 'kfLimitServerRankRewardRef');
   }
 
-  /** Those of its own kind of rank. */
+  /** Returns the data rows for the activity's type of contest. */
   private rowsOf<Name extends Exclude<Table, 'kfLimitRankTypeRef'>>(activityId: string, table: Name) {
     const type = this.getDictionaryKfLimitInfoVO(activityId)?.type;
     const rows = type === undefined ? [] : this.getRef(table, type);
     return rows.filter((row) => row.type === type);
   }
 
+  /** Returns the items in the player's bag that can be used to score. */
   getUseList(activityId: string) {
     return this.rowsOf(activityId, 'kfLimitRankShopRef').flatMap(({ refId }) => {
       const item = ItemProxy.re.getItemVO(refId);
@@ -155,9 +160,9 @@ export class KfLimitRankProxy extends BaseProxy {
     });
   }
 
-  // ---- what waits for her
+  // ---- badges
 
-  /** The shop has something to take, or for coins. */
+  /** Returns true if the shop has a free item that the player can take, or an item that costs coins. */
   hasItemRed(activityId: string) {
     const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
     const own = this.infos.get(activityId);
@@ -167,6 +172,7 @@ export class KfLimitRankProxy extends BaseProxy {
     );
   }
 
+  /** Returns true if the player can claim a reward for their own rank. */
   hasRankRewardRed(activityId: string) {
     const own = this.infos.get(activityId);
     const board = this.getRankInfo(activityId);
@@ -174,6 +180,7 @@ export class KfLimitRankProxy extends BaseProxy {
     return !!own && !own.rankReward && this.isRewarded(activityId, 'kfLimitRankRewardRef', own.type, place);
   }
 
+  /** Returns true if the player can claim a reward for the rank of their server. */
   hasServerRankRed(activityId: string) {
     const own = this.infos.get(activityId);
     const board = this.getRankInfo(activityId);
@@ -181,7 +188,7 @@ export class KfLimitRankProxy extends BaseProxy {
     return !!own && !own.serverRankReward && this.isRewarded(activityId, 'kfLimitServerRankRewardRef', own.type, place);
   }
 
-  /** From its end until it closes. */
+  /** Returns true if the contest has ended and there is a reward for this rank. */
   private isRewarded(
     activityId: string,
     table: 'kfLimitRankRewardRef' | 'kfLimitServerRankRewardRef',

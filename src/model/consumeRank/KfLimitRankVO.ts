@@ -1,4 +1,4 @@
-/** What the player has in a consumption rank across servers. */
+/** The player's points, purchases and claimed rewards in a cross-server item contest (三城品茗). */
 import type { CmdKfLimitInfoVO } from '../../gen/proto/kfLimitRank_pb';
 import { KFChallengeRankListPersonVO } from '../kfRankActivity/KFChallengeRankListPersonVO';
 
@@ -6,13 +6,16 @@ export class KfLimitRankVO {
   activityId = '';
   type = 0;
   points = 0;
-  /** The reward of her place was taken, and that of her server's. */
+  /** True if the player has claimed the reward for their own rank. */
   rankReward = false;
+  /** True if the player has claimed the reward for the rank of their server. */
   serverRankReward = false;
   selfPersonInfo: KFChallengeRankListPersonVO | null = null;
-  /** The servers that take part. */
+  /** IDs of the servers that take part. */
   serverId: number[] = [];
+  /** How many of each item the player has bought. */
   private shop = new Map<number, number>();
+  /** How many times the player has exchanged points for each reward. */
   private exchanges = new Map<string, number>();
 
   constructor(record: CmdKfLimitInfoVO) {

@@ -1,4 +1,7 @@
-/** The consumption ranks of one server: using what their shops sell brings a place, and points to exchange. */
+/**
+ * State and requests of the item contest (烟花盛会): players use special items to reach a better rank. They also get
+ * points, which they exchange for rewards.
+ */
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -24,7 +27,7 @@ import { showGains } from '../item/showGains';
 
 const { LimitRankActivity } = CmdEnumActivityType;
 
-/** What the player has in one. */
+/** The player's purchases and exchanges in one contest, and its leaderboard. */
 interface Own {
   shop: CmdLimitRankShopInfo[];
   exchanges: CmdLimitRankExchangeInfo[];
@@ -39,8 +42,9 @@ export class LimitTimeConsumeProxy extends BaseProxy {
     return registered(this);
   }
 
-  // Both by the activity's id.
+  /** Current contests, by activity ID. */
   private readonly activities = new Map<string, DynamicActivityVO>();
+  /** The player's state in each contest, by activity ID. */
   private readonly own = new Map<string, Own>();
 
   override onRegister() {
@@ -70,7 +74,7 @@ export class LimitTimeConsumeProxy extends BaseProxy {
     if (added.length) EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
-  /** What she has in it, her place, and then its badge. */
+  /** Loads the player's state and the leaderboard of a contest, then updates its badge. */
   private async refresh(activityId: string) {
     await this.sendLimitRankActivityInfo(activityId);
     await this.sendLimitRankActivityRankInfo(activityId);
@@ -84,13 +88,13 @@ export class LimitTimeConsumeProxy extends BaseProxy {
     return own;
   }
 
-  // ---- which there are
+  // ---- contests
 
   getActivityIds() {
     return [...this.activities.keys()];
   }
 
-  /** Behind one of the city's four icons. */
+  /** Returns true if there is a contest for this button on the city screen. The buttons have the numbers 1 to 4. */
   isOpen(icon: number) {
     return !!this.getActivityId(icon);
   }
@@ -107,7 +111,7 @@ export class LimitTimeConsumeProxy extends BaseProxy {
     return this.activities.get(activityId ?? '');
   }
 
-  // ---- tables
+  // ---- data tables
 
   getTypeRef(activityId: string) {
     return this.getInfo(activityId)?.rows('limitRankActivityTypeRef').at(-1);
@@ -129,7 +133,7 @@ export class LimitTimeConsumeProxy extends BaseProxy {
     return this.getShopRefs(activityId).findLast((row) => row.refId === refId) ?? null;
   }
 
-  // ---- what she has
+  // ---- the player's state
 
   getShopInfo(activityId: string, shopRefId: number) {
     return this.own.get(activityId)?.shop.find((info) => info.shopRefId === shopRefId) ?? null;
@@ -151,7 +155,7 @@ export class LimitTimeConsumeProxy extends BaseProxy {
     return readJson(this.getMyRank(activityId)?.extInfo, {});
   }
 
-  /** What she could use now. */
+  /** Returns the items in the player's bag that can be used to score. */
   getUseList(activityId: string): ItemVO[] {
     return this.getShopRefs(activityId).flatMap(({ refId }) => {
       const item = ItemProxy.re.getItemVO(refId);
@@ -213,7 +217,7 @@ export class LimitTimeConsumeProxy extends BaseProxy {
 
 const rowOf = ({ itemRefId }: CmdItemVO) => ItemRefMgr.it.getItemRef(itemRefId);
 
-/** What using things has brought. Without anything for the bag, a tip tells it. */
+/** Shows how much score and how many points the player got for using items, and any rewards. */
 export function showUsed(reward: CmdItemVO[], score: number, points: number) {
   const text = `${Lang.p18}+ ${score},${Lang.p19}+ ${points}`;
   if (reward.length) showGains(reward, { text });

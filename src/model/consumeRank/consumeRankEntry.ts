@@ -1,4 +1,4 @@
-/** Where players find the consumption ranks of one server, in four slots. */
+/** Buttons on the city screen for up to four item contests (烟花盛会), and links to them. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
@@ -7,6 +7,7 @@ import { type Jump, open, same, through, when } from '../jump/ways';
 import { LimitTimeConsumeProxy } from './LimitTimeConsumeProxy';
 
 const slots = through(eFnId.limitTimeConsume1, eFnId.limitTimeConsume4);
+/** Returns the number of a button, from 1. */
 const slotOf = (fnId: number) => slots.indexOf(fnId) + 1;
 
 const jumps = [
@@ -16,7 +17,10 @@ const jumps = [
   eGetWay.LIMIT_TIME_CONSUME_4,
 ];
 
-/** The jump names the activity, or an item: one that its shop holds, or that scoring brings. */
+/**
+ * Returns the activity ID of the contest that a link opens. The link may contain that ID, or the ID of an item that the
+ * contest sells.
+ */
 function meant({ id, extra }: Jump) {
   if (typeof extra !== 'number') return extra;
   const { re } = LimitTimeConsumeProxy;

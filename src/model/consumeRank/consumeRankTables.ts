@@ -1,33 +1,36 @@
-/** The tables of consumption ranks: of one server, and across servers. */
+/** Data tables of the item contests, in which players use special items to score. */
 export interface LimitRankTypeRef {
-  /** Its icon in the city, 1 to 4. */
+  /** Number of the contest's button on the city screen, from 1 to 4. */
   refId: number;
   bg: string;
   desc: string;
   title: string;
-  /** The item that its exchange takes. */
+  /** ID of the item with which players pay in the exchange. */
   exchangeItem: number;
 }
 
+/** Item that players buy and then use to score. */
 export interface LimitRankShopRef {
-  /** The item that scores. */
+  /** ID of the item. */
   refId: number;
-  /** For one, as an item string. */
+  /** Price of one, as an item string. */
   price: string;
-  /** How many she may buy. */
+  /** How many the player can buy. */
   amount: number;
 }
 
+/** Reward that players get in exchange for points. */
 export interface LimitRankPointsRef {
-  /** Both together are its key, such as "1_3". */
+  /** `type` and `sort` together are the ID of the row, such as "1_3". */
   type: number;
   sort: number;
   reward: string;
   cost: string;
-  /** How often she may have it. */
+  /** How many times the player can get this reward. */
   count: number;
 }
 
+/** Reward for a range of ranks. */
 export interface LimitRankTierRef {
   refId: number;
   minRank: number;
@@ -35,16 +38,18 @@ export interface LimitRankTierRef {
   reward: string;
 }
 
+/** Settings for one type of cross-server contest. `refId` is the type. */
 export interface KfLimitRankTypeRef extends Omit<LimitRankTypeRef, 'exchangeItem'> {
-  /** Above 0 while it counts. */
+  /** Above 0 if this type of contest is open. */
   open: number;
+  /** ID of the feature whose button shows the badges. */
   functionOpenId: number;
 }
 
 export interface KfLimitRankShopRef extends LimitRankShopRef {
   type: number;
   score: number;
-  /** What a row without a price asks for: diamonds recharged today. */
+  /** How many diamonds the player must top up today to get the item free of charge. 0 if the item has a price. */
   vipExp: number;
 }
 
@@ -57,7 +62,7 @@ export interface KfLimitServerTierRef extends LimitRankTierRef {
 }
 
 export interface KfLimitTierRef extends KfLimitServerTierRef {
-  /** A title, as an item string; empty for none. */
+  /** Title for these ranks, as an item string. Empty if there is none. */
   designation: string;
 }
 

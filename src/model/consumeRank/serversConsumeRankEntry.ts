@@ -1,4 +1,7 @@
-/** Where players find the consumption ranks across servers: one function for each kind of rank, and one for all. */
+/**
+ * Buttons on the city screen for the cross-server item contests (三城品茗), and links to them. The first button is shown
+ * during all contests, the others only for contests of their type.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
@@ -9,7 +12,7 @@ import { KfLimitRankProxy } from './KfLimitRankProxy';
 
 const SCREEN = 'KfLimitTimeConsumeRankView';
 
-/** By the kind of rank, from 0. */
+/** Features with a button on the city screen. The index is the type of contest. */
 export const serversRanks = [
   eFnId.kfLimitRank1,
   eFnId.kfLimitRank2,
@@ -23,7 +26,7 @@ const kindOf = (fnId: number) => serversRanks.indexOf(fnId);
 const countingRank = (kind: number) =>
   KfLimitRankProxy.re.getRef(KfLimitRankProxy.kfLimitRankTypeRef, kind).find((row) => row.open > 0);
 
-/** The activity that the jump names, else the first kind of rank that counts now. */
+/** Opens the contest that the link names. If it names none, opens the first one that is open now. */
 const openRank =
   (kind: number): Way =>
   (jump) => {

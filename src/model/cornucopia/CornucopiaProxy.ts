@@ -1,4 +1,7 @@
-/** The treasure pots: what she spends or recharges fills them with diamonds, and a payment lets her take these out. */
+/**
+ * State and requests of the treasure pots (聚宝盆, 招财盆): spending or paying fills them with diamonds. To take these out,
+ * players have to buy the pot once.
+ */
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdTreasureInfo } from '../../gen/proto/treasurePot_pb';
@@ -38,9 +41,9 @@ export class CornucopiaProxy extends ActivityStateProxy<CornucopiaVO> {
     if (activityType === treasure_Pot) EventCenter.eventAll(CmdCode.TreasurePotInfo);
   }
 
-  // ---- what there is
+  // ---- state
 
-  /** One that has begun, before any that is only announced. */
+  /** Returns the pot that is open now. If there is none, returns one that opens later. */
   findFirstOpenActivity() {
     return this.find('isAction') ?? this.find();
   }
@@ -70,7 +73,7 @@ export class CornucopiaProxy extends ActivityStateProxy<CornucopiaVO> {
     this.sendNotification(CmdCode.TreasurePotHistory);
   }
 
-  // ---- what the server tells
+  // ---- pushes from the server
 
   private onBought({ info }: { info?: CmdTreasureInfo }) {
     this.take(info);

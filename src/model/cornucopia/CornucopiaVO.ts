@@ -1,4 +1,4 @@
-/** One treasure pot: what fills it, what is in it, and what went in and out. */
+/** State of one treasure pot (聚宝盆): how many diamonds it contains, and its history. */
 import type {
   CmdTreasureInfo,
   CmdTreasurePotSaveHistory,
@@ -8,14 +8,16 @@ import { ActivityState } from '../activity/ActivityState';
 
 export class CornucopiaVO extends ActivityState {
   pot: CmdTreasureInfo | null = null;
-  /** Both oldest first. */
+  /** Diamonds that were added to the pot, the oldest entry first. */
   saves: readonly CmdTreasurePotSaveHistory[] = [];
+  /** Diamonds that the player took out, the oldest entry first. */
   takes: readonly CmdTreasurePotTakeHistory[] = [];
 
   get refs() {
     return this.rows('treasurePotRef');
   }
 
+  /** True if the player has bought the pot, and can take out its diamonds. */
   get isBuy() {
     return this.pot?.isBuy ?? false;
   }
@@ -24,6 +26,7 @@ export class CornucopiaVO extends ActivityState {
     return Number(this.pot?.diamond ?? 0);
   }
 
+  /** Returns how many diamonds were added to the pot in total. */
   get totalCount() {
     return Number(this.pot?.totalCount ?? 0);
   }

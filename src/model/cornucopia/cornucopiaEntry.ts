@@ -1,4 +1,4 @@
-/** Where players find the treasure pot. */
+/** Button on the city screen for the treasure pot (聚宝盆), and links to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

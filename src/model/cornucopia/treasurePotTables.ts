@@ -1,4 +1,6 @@
-/** What the treasure pots bring in their own table. */
+/**
+ * Data tables of the treasure pots (聚宝盆, 招财盆). A pot fills with diamonds either when players pay or when they spend.
+ */
 export enum PotType {
   Recharge = 1,
   Spend = 2,
@@ -6,12 +8,14 @@ export enum PotType {
 
 export interface TreasurePotRef {
   refId: number;
-  /** Activates the pot. */
+  /** Product that players buy once, to be able to take diamonds out of the pot. */
   productId: number;
-  /** It holds no more diamonds before that. */
+  /** How many diamonds the pot can hold until the player has bought it. */
   notActiveLimit: number;
   type: PotType;
-  /** What must be spent, or recharged in VIP experience, for each diamond saved. */
+  /**
+   * How many diamonds the player must spend, or how much VIP experience they must get for payments, to add one diamond.
+   */
   ratio: number;
 }
 

@@ -1,4 +1,4 @@
-/** The activity that rewards all that was recharged while it runs. */
+/** State and requests of the total payment rewards (累充豪礼), which players get for all payments during the activity. */
 import { CommonSortUtil } from '../../core/util/CommonSortUtil';
 import { registered } from '../../framework/registered';
 import type { CmdDyCumulativeChargeBC, CmdDyCumulativeChargeInfoRspMsg } from '../../gen/proto/cumulativeCharge_pb';
@@ -10,25 +10,26 @@ import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { showGains } from '../item/showGains';
 
+/** Reward for a total of payments. */
 export interface CumulativeTier {
   refId: number;
   desc: string;
-  /** What she must have recharged, as the activity counts it. */
+  /** How much the player must have paid. `dyCumulativeChargeConfigRef` decides how payments are counted. */
   vipExp: number;
   reward: string;
-  /** Listed once she has come so far; 0 for always. */
+  /** How much the player must have paid before the reward is listed. 0 if it is always listed. */
   maxShowLevel?: number;
 }
 
 declare global {
   interface ActivityTables {
     DyCumulativeChargeRef: CumulativeTier;
-    /** Type 1 counts VIP experience, any other money. */
+    /** If `type` is 1, payments are counted as VIP experience, otherwise as money. */
     dyCumulativeChargeConfigRef: { refId: number; type: number };
   }
 }
 
-/** In the order in which rows are listed. */
+/** State of a reward. The list of rewards is sorted by these numbers. */
 export enum ChargeState {
   Claimable = 0,
   Open = 1,
@@ -36,7 +37,7 @@ export enum ChargeState {
 }
 
 class Charged extends ActivityState {
-  /** Null until the server has answered. */
+  /** The server's reply, or null if there is none yet. */
   told: CmdDyCumulativeChargeInfoRspMsg | null = null;
 }
 
@@ -65,12 +66,13 @@ export class DyCumulativeChargeProxy extends ActivityStateProxy<Charged> {
     if (this.types.includes(activityType)) this.sendNotification(CmdCode.DyCumulativeChargeInfo);
   }
 
-  // ---- how far she is
+  // ---- progress
 
   getDyCumulativeChargeInfo(activityId: string) {
     return this.activityMap.get(activityId)?.told ?? null;
   }
 
+  /** Returns how much the player has paid during the activity, as VIP experience or as money. */
   getCharged(activity: DynamicActivityVO) {
     const info = this.getDyCumulativeChargeInfo(activity.activityId);
     const countsExp = activity.rows('dyCumulativeChargeConfigRef')[0]?.type === 1;
@@ -82,14 +84,14 @@ export class DyCumulativeChargeProxy extends ActivityStateProxy<Charged> {
     return this.getCharged(activity) >= vipExp ? ChargeState.Claimable : ChargeState.Open;
   }
 
-  /** What can be claimed comes first. */
+  /** Returns the rewards to show. Those that can be claimed come first. */
   getListed(activity: DynamicActivityVO) {
     const charged = this.getCharged(activity);
     const shown = activity.rows('DyCumulativeChargeRef').filter(({ maxShowLevel = 0 }) => maxShowLevel <= charged);
     return CommonSortUtil.sortKeyNameFunc(shown, (tier) => this.getState(activity, tier));
   }
 
-  /** Those that aren't listed yet count too. */
+  /** Returns true if any reward can be claimed, even if it isn't listed yet. */
   hasReward(activity: DynamicActivityVO) {
     const tiers = activity.rows('DyCumulativeChargeRef');
     return tiers.some((tier) => this.getState(activity, tier) === ChargeState.Claimable);

@@ -1,4 +1,4 @@
-/** Where players find rewards for all that is paid in some days. */
+/** Button on the city screen for the total payment rewards (累充豪礼), and links to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

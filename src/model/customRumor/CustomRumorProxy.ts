@@ -1,4 +1,7 @@
-/** Titles that come with what was paid: which she holds, the day's reward, and who of the others comes to town with one. */
+/**
+ * State and requests of the payment titles (名动江湖): players get titles and daily rewards for payments. When the holder
+ * of a title logs in, other players see it.
+ */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
@@ -36,7 +39,7 @@ export class CustomRumorProxy extends BaseProxy {
     this.infos.clear();
   }
 
-  /** At midnight everybody may be announced again. */
+  /** At midnight, clears the list of muted players, and loads the new daily rewards. */
   override async dealOClock() {
     this.saveMuted([]);
     await this.sendCustomRumorInfo();
@@ -50,11 +53,12 @@ export class CustomRumorProxy extends BaseProxy {
     for (const info of infos) this.infos.set(info.refId, info);
   }
 
+  /** Returns true if the player has paid enough for the title. */
   isEarned({ payAmount }: CustomRumorRef) {
     return Math.floor(GlobalData.player.accCharge) >= payAmount;
   }
 
-  /** She has paid enough, and hasn't taken today's reward. */
+  /** Returns true if the player has paid enough for the title, and hasn't claimed today's reward. */
   canClaim(row: CustomRumorRef) {
     return this.isEarned(row) && !this.getInfo(row.refId)?.dailyReward;
   }
@@ -76,9 +80,9 @@ export class CustomRumorProxy extends BaseProxy {
     this.sendNotification(CmdCode.CustomRumorDailyReward);
   }
 
-  // ---- others
+  // ---- other players
 
-  /** Those whose coming she doesn't want to hear of today. */
+  /** IDs of players whose arrival isn't announced again today, because this player doesn't want to see it. */
   private get muted() {
     return CommonProxy.re.getJson<number[]>(CommonName.CustomRumor, []);
   }

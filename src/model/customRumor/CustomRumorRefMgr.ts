@@ -1,4 +1,4 @@
-/** The titles that come with what was paid. */
+/** Data table of the payment titles (名动江湖), which players get when they have paid certain sums. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
@@ -6,12 +6,13 @@ export interface CustomRumorRef {
   refId: number;
   name: string;
   desc: string;
-  /** The title's item. */
+  /** Item ID of the title. */
   title: number;
-  /** What must have been paid in all. */
+  /** How much the player must have paid in total, in yuan. */
   payAmount: number;
-  /** As item strings: once with the title, and each day from then on. */
+  /** Reward that the player gets once, together with the title. Item strings. */
   targetReward: string;
+  /** Reward for each day after that. Item strings. */
   dailyReward: string;
 }
 

@@ -1,4 +1,4 @@
-/** The cyclic activity, of which one runs at a time: what the player has on each of its pages. */
+/** State and requests of the lantern fair (走马灯会), which has a tab page for each kind of reward. */
 import type { CyclicityType } from '../../core/defs/CyclicityType';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { longToNumber } from '../../core/util/longToNumber';
@@ -28,19 +28,20 @@ interface Badges {
   checkRed(): void;
 }
 
-/** What the server tells of her. */
+/** Returns an empty state, which is used until the server has sent the player's state. */
 const nothing = () => ({
   activityId: '',
-  /** Of the summons. */
+  /** The player's progress towards the milestones of the prize draw. */
   progress: 0,
+  /** IDs of the milestones whose reward the player has claimed. */
   progressReward: [] as readonly number[],
   loginDays: 0,
-  /** The days that she has claimed. */
+  /** Days whose login reward the player has claimed. */
   loginReward: [] as readonly number[],
   rankReward: new Map<number, boolean>(),
   shopItem: new Map<number, CmdCyclicityShopVO>(),
   taskInfos: new Map<number, CmdCyclicityTaskVO>(),
-  /** Pages that the server knows to be seen. */
+  /** True for each tab page that the player has already opened, by `CyclicityType`. */
   redPoint: new Map<number, boolean>(),
   buyInvestment: false,
   investmentReward: [] as readonly number[],
@@ -71,9 +72,10 @@ export class CyclicityActivityProxy extends BaseProxy {
   }
 
   private own = nothing();
-  /** The activity's item was looked at in the bag. */
+  /** True if the player has looked at the fair's item in the bag. The item then has no badge any more. */
   itemRed = false;
   shopRefreshCount = 0;
+  /** True if the player has drawn a prize since the login. The prize draw then has no badge any more. */
   private hasSummoned = false;
   private isShopNew = false;
 
@@ -84,7 +86,7 @@ export class CyclicityActivityProxy extends BaseProxy {
     SocketClient.it.on(CmdCode.CyclicityActivityInfoBc, this, this.onDays);
   }
 
-  /** The server tells the new count of logins by itself. */
+  /** Only notifies the screens at midnight, because the server sends the new number of login days without a request. */
   override async dealOClock() {
     EventCenter.eventAll(NotifyName.CYCLICITY_CHANGE);
   }
@@ -95,7 +97,7 @@ export class CyclicityActivityProxy extends BaseProxy {
     this.shopRefreshCount = 0;
   }
 
-  // ---- what there is
+  // ---- state
 
   get activity() {
     return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.CyclicityActivity);
@@ -105,7 +107,7 @@ export class CyclicityActivityProxy extends BaseProxy {
     return [...(this.activity?.rows(table) ?? [])];
   }
 
-  /** The activity has this page. */
+  /** Returns true if the current fair has this tab page. */
   isOpen(type: CyclicityType) {
     return this.getRef('cyclicityActivityTypeRef').some((row) => row.type === type && row.open > 0);
   }
@@ -174,14 +176,14 @@ export class CyclicityActivityProxy extends BaseProxy {
     return this.own.collectItem.get(refId)?.exchangeCount ?? 0;
   }
 
-  /** The rewards on the way of the summons that wait for her. */
+  /** Returns the IDs of the milestones whose reward the player can claim now. */
   canProgressReward() {
     const { progress, progressReward } = this.own;
     const rows = this.getRef('cyclicityActivityProgressRef').filter((row) => row.progress <= progress);
     return rows.map(({ refId }) => refId).filter((refId) => !progressReward.includes(refId));
   }
 
-  // ---- what lights or puts out badges
+  // ---- badges
 
   get summonRed() {
     return this.hasSummoned;
@@ -206,7 +208,7 @@ export class CyclicityActivityProxy extends BaseProxy {
     (badgeControllers.get('cyclicityActivityCtrl') as unknown as Badges | undefined)?.checkRed();
   }
 
-  /** She has seen a page: told once. */
+  /** Tells the server that the player has opened a tab page. Does this only once for each page. */
   setRed(type: CyclicityType) {
     const { redPoint, activityId } = this.own;
     if (redPoint.get(type)) return;
@@ -221,7 +223,7 @@ export class CyclicityActivityProxy extends BaseProxy {
     this.sendNotification(CmdCode.CyclicityActivityInfo);
   }
 
-  /** `lost` buys back a day that she missed. */
+  /** Claims the reward for a login day. If `lost` is true, the player pays for a day that they missed. */
   async sendCyclicityActivityTakeLoginReward(activityId: string, days: number, lost: boolean) {
     const request = { activityId, days, lost };
     const reply = await SocketClient.it.send(CmdCode.CyclicityActivityTakeLoginReward, request);
@@ -288,7 +290,7 @@ export class CyclicityActivityProxy extends BaseProxy {
     this.sendNotification(code, body);
   }
 
-  // ---- what comes by itself
+  // ---- pushes from the server
 
   private onTasks({ taskInfos }: CmdCyclicityActivityTaskUpdateBC) {
     for (const task of taskInfos) this.own.taskInfos.set(task.taskRefId, task);

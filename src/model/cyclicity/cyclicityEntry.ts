@@ -1,4 +1,4 @@
-/** Where players find the cyclic activity: from elsewhere than the city it opens on the summons, while those run. */
+/** Button on the city screen for the lantern fair (走马灯会), and links to it. */
 import { CyclicityType } from '../../core/defs/CyclicityType';
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
@@ -8,6 +8,7 @@ import { ActivityEntry } from '../activity/ActivityEntry';
 import { during, type Jump, open } from '../jump/ways';
 import { CyclicityActivityProxy } from './CyclicityActivityProxy';
 
+/** Returns the tab page to open. Links from other screens than the city open the prize draw, if the fair has one. */
 const page = ({ source }: Jump) => {
   const hasSummons = CyclicityActivityProxy.re.isOpen(CyclicityType.summon);
   return source !== 'MainCityView' && hasSummons ? TabArgs.create({ data: CyclicityType.summon }) : undefined;

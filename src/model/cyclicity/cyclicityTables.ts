@@ -1,20 +1,20 @@
-/** The tables that a cyclic activity brings. */
+/** Data tables of the lantern fair (走马灯会), which has a tab page for each kind of reward. */
 
-/** One for each page, in the order of `CyclicityType`. */
+/** Tab page. The rows have the same order as `CyclicityType`. */
 export interface CyclicityActivityTypeRef {
   refId: number;
   type: number;
-  /** Above 0 the page is there. */
+  /** Above 0 if the fair has this tab page. */
   open: number;
-  /** Its tab. */
+  /** Title of the tab. */
   desc: string;
-  /** The picture above it. */
+  /** Name of the picture at the top of the page. */
   bg: string;
 }
 
 export interface CyclicityActivityLoginRef {
   refId: number;
-  /** So many logins, and the activity's day from which it can be claimed. */
+  /** How many login days the player needs for the reward. */
   days: number;
   desc: string;
   reward: string;
@@ -24,13 +24,13 @@ export interface CyclicityActivityTaskRef {
   refId: number;
   desc: string;
   reward: string;
-  /** A JSON text, as in the tables of tasks. */
+  /** Condition as JSON text, such as {"type":"visitor","target":10}. */
   finishCondition: string;
-  /** A jump id as a text. */
+  /** ID of the link to the screen where players do the task, as text. */
   targetLocation: string;
 }
 
-/** Its number is the activity's day from which it pays. */
+/** Daily reward for players who have bought the investment. Can be claimed from day `refId` of the fair. */
 export interface CyclicityActivityInvestmentRef {
   refId: number;
   desc: string;
@@ -38,34 +38,38 @@ export interface CyclicityActivityInvestmentRef {
 }
 
 export interface CyclicityActivityConstantRef {
-  /** "InvestmentProductId", "InvestmentReward". */
+  /** Name of the constant: "InvestmentProductId" or "InvestmentReward". */
   refId: string;
   value: string;
 }
 
+/** Reward for payments during the fair. */
 export interface CyclicityActivityChargeRef {
   refId: number;
+  /** How much VIP experience the player needs from payments. */
   vipExp: number;
-  /** The same in the currency that she pays in. */
+  /** `vipExp`, converted to the currency in which players pay. */
   showProgress: number;
   desc: string;
   reward: string;
 }
 
+/** Reward that players get in exchange for parts of lanterns. */
 export interface CyclicityActivityCollectRef {
   refId: number;
-  /** So often. */
+  /** How many times the player can get this reward. */
   count: number;
   cost: string;
   reward: string;
 }
 
+/** Milestone of the prize draw. */
 export interface CyclicityActivityProgressRef {
   refId: number;
   progress: number;
 }
 
-/** Of pages that no activity has yet. */
+/** Data row of a tab page that no fair has used yet. */
 interface Unused {
   refId: number;
 }

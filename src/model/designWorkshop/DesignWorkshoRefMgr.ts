@@ -1,21 +1,22 @@
-/** What the design workshop makes: whole suits, piece by piece. */
+/** Data tables of the design workshop (设计工坊), where players make fine suits piece by piece. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface DesignWorkshopSuitRef {
   suitRefId: number;
-  /** The player's level that unlocks it. */
+  /** Player level that unlocks the suit. */
   level: number;
   lockDesc: string;
 }
 
+/** Piece of a suit, and the materials that players need for it. */
 export interface DesignWorkshopMakeRef {
   refId: number;
   suitRefId: number;
-  /** Its first item is the garment. */
+  /** Item strings. The first item is the piece itself. */
   reward: string;
   cost: string;
-  /** The row that has to be made before, or 0. */
+  /** ID of the piece that the player must make first, or 0 if there is none. */
   preRefId: number;
 }
 
@@ -35,11 +36,12 @@ export class DesignWorkshoRefMgr {
     return this.pieces.get(refId);
   }
 
-  /** In the order in which they are shown. */
+  /** Returns the pieces of a suit, in the order in which they are shown. */
   getMakeClothesRefs(suitRefId: number) {
     return this.pieces.values().filter((piece) => piece.suitRefId === suitRefId);
   }
 
+  /** Returns the piece that the player must make before this one. */
   getPreMakeParts(refId: number) {
     return this.pieces.get(this.pieces.get(refId)?.preRefId ?? 0);
   }

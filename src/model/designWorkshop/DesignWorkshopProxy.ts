@@ -1,4 +1,4 @@
-/** The design workshop's suits, and what is made of them. */
+/** State and requests of the design workshop (设计工坊), where players make fine suits piece by piece. */
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import type {

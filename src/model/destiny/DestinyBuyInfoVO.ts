@@ -1,4 +1,4 @@
-/** How many of a pack or suit the player has bought. */
+/** How many times the player has bought a suit or pack of destiny (天命). */
 import { BaseVO } from '../../framework/BaseVO';
 
 export class DestinyBuyInfoVO extends BaseVO {

@@ -1,4 +1,4 @@
-/** The player's destiny: what she has bought of it, and what that adds elsewhere. */
+/** State and requests of destiny (天命), where players buy lasting bonuses, suits and packs. */
 import { BaseProxy } from '../../framework/BaseProxy';
 import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
@@ -37,20 +37,24 @@ export class DestinyProxy extends BaseProxy {
     return this.vo;
   }
 
-  // ---- what it adds
+  // ---- effects on other features
 
+  /**
+   * Returns how much the player's lasting bonuses add to a value of another feature, such as the number of attempts.
+   */
   getPrivigeNum(effectId: number) {
     const { vo } = this;
     const bought = DestinyRefMgr.it.getDestinyPrivigeRefs().filter(({ refId }) => vo?.activePrivileges.includes(refId));
     return effectSum(DestinyRefMgr.it.getDestinyPrivigeEffectRef(effectId), bought);
   }
 
+  /** Returns how much the player's packs add to a value of another feature. */
   getDestinyComeNum(effectId: number) {
     const bought = DestinyRefMgr.it.getDestinyComeRefs().filter(({ refId }) => this.vo?.comesDict.has(refId));
     return effectSum(DestinyRefMgr.it.getDestinyPrivigeEffectRef(effectId), bought);
   }
 
-  /** Today's reward of a privilege waits for her. */
+  /** Returns true if the player can claim today's reward for a lasting bonus. */
   isDestinyPrivigeRed(refId: number) {
     const { vo } = this;
     return !!vo && vo.activePrivileges.includes(refId) && !vo.dailyPrivileges.includes(refId);

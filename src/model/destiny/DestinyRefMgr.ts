@@ -1,32 +1,35 @@
-/** What destiny sells: privileges, suits and packs, and how much their effects add elsewhere. */
+/** Data tables of destiny (天命), where players buy lasting bonuses, suits and packs with diamonds. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
+/** Lasting bonus that players can buy. */
 export interface DestinyPrivigeRef {
   refId: number;
   name: string;
   clothingIcon: string;
-  /** What the figure wears. */
+  /** Suit that the character on the screen wears. */
   clothingSuitRefId: number;
-  /** May hold markup. */
+  /** Description, which may contain markup. */
   desc: string;
-  /** With the purchase, and again every day. */
+  /** Items that the player gets with the purchase, and again every day. */
   reward: string;
   cost: string;
-  /** The ids of its effects, separated by "#". */
+  /** IDs of the bonus's effects, separated by "#". */
   effect: string;
 }
 
+/** Suit that players can buy. */
 export interface DestinyStoreRef {
   refId: number;
   clothingSuitRefId: number;
-  /** What it stands before, a file of its folder. */
+  /** Name of the background picture, in the folder "single/destiny". */
   imgBg: string;
-  /** So many can be bought. */
+  /** How many times the suit can be bought. */
   count: number;
   cost: string;
 }
 
+/** Pack that players can buy. */
 export interface DestinyComeRef {
   refId: number;
   name: string;
@@ -34,14 +37,17 @@ export interface DestinyComeRef {
   clothingSuitRefId: number;
   reward: string;
   cost: string;
+  /** How many times the pack can be bought. */
   count: number;
-  /** The pack that comes before it, 0 for none. */
+  /** ID of the pack that the player must buy first, or 0 if there is none. */
   unlockRefId: number;
   effect: string;
 }
 
+/** Effect of a lasting bonus or pack on another feature. */
 export interface DestinyPrivigeEffectRef {
   refId: number;
+  /** Amount that is added to a value of the other feature. */
   addEffectNum: number;
 }
 

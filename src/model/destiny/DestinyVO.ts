@@ -1,13 +1,16 @@
-/** What the player has bought of her destiny. */
+/** The lasting bonuses, suits and packs that the player has bought in destiny (天命). */
 import { BaseVO } from '../../framework/BaseVO';
 import type { CmdDestinyBuyInfo } from '../../gen/proto/destiny_pb';
 import { DestinyBuyInfoVO } from './DestinyBuyInfoVO';
 
 export class DestinyVO extends BaseVO {
+  /** IDs of the lasting bonuses that the player has bought. */
   declare activePrivileges: number[];
-  /** Whose reward she has claimed today. */
+  /** IDs of the lasting bonuses whose reward the player has claimed today. */
   declare dailyPrivileges: number[];
+  /** Suits that the player has bought, by ID. */
   storesDict = new Map<number, DestinyBuyInfoVO>();
+  /** Packs that the player has bought, by ID. */
   comesDict = new Map<number, DestinyBuyInfoVO>();
 
   set stores(stores: readonly CmdDestinyBuyInfo[]) {

@@ -1,4 +1,6 @@
-/** How strong an effect is that bought goods bring: the same on both sides. Several add up. */
+/**
+ * Adds up an effect of everything that the player has bought in destiny (天命). Client and server both use this function.
+ */
 import type { DestinyPrivigeEffectRef } from './DestinyRefMgr';
 
 export function effectSum(

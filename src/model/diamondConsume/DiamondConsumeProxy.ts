@@ -1,4 +1,4 @@
-/** How many diamonds she has spent while that is rewarded, and which rewards she has claimed. */
+/** State and requests of the diamond spending rewards (千金散尽). */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eReceiveStatus } from '../../core/defs/eReceiveStatus';
 import { longToNumber } from '../../core/util/longToNumber';
@@ -23,7 +23,9 @@ export class DiamondConsumeProxy extends BaseProxy {
     return registered(this);
   }
 
+  /** How many diamonds the player has spent during the activity. */
   private totalCount = 0;
+  /** IDs of the rewards that the player has claimed. */
   private claimed: number[] = [];
 
   override onRegister() {
@@ -37,7 +39,6 @@ export class DiamondConsumeProxy extends BaseProxy {
       this.clear();
       this.sendNotification(CmdCode.DiamondConsumeInfo);
     });
-    // The next one begins without anything of the last.
     ED.on(DynamicActivityNames.ACTIVITY_ADD, this, (activityId: string) => {
       const { activityType } = DynamicActivityProxy.re.getActivityVOById(activityId) ?? {};
       if (activityType === DiamondConsume) void this.sendDiamondConsumeInfo(activityId);

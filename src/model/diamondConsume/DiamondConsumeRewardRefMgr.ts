@@ -1,11 +1,11 @@
-/** What spent diamonds bring, as the activity tells it. */
+/** Data table of the diamond spending rewards (千金散尽). */
 import { single } from '../../framework/single';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 
 export interface DiamondConsumeRewardRef {
   refId: number;
-  /** The diamonds to spend. */
+  /** How many diamonds the player must spend to get the reward. */
   costNum: number;
   reward: string;
 }

@@ -1,4 +1,4 @@
-/** Where players find sales for diamonds. */
+/** Button on the city screen for the diamond spending rewards (千金散尽), and links to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

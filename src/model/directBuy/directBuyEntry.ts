@@ -1,4 +1,6 @@
-/** Where players find the two slots of direct offers. */
+/**
+ * Buttons on the city screen for two direct offers, and links to them. These offers aren't built yet: links show a tip.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { Lang } from '../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** Blessings at a discount: packs for money on several tabs, some of which open others. */
+/** State and requests of the blessing packs (福泽特惠), which players buy with real money. */
 import { registered } from '../../framework/registered';
 import type { CmdDisBlessingsBC, CmdDisBlessingsInfoRspMsg, CmdDisBlessingsVO } from '../../gen/proto/disBlessings_pb';
 import { CmdCode } from '../../runtime/net/CmdCode';

@@ -1,18 +1,18 @@
-/** The blessings at a discount, by their tabs. */
+/** Data table of the blessing packs (福泽特惠): daily, weekly and one-time packs for real money. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface DisBlessingsRef {
   refId: number;
-  /** The tab; its first row also tells the tab's title and period. */
+  /** Number of the tab that shows the pack. The first pack of each tab decides the tab's title. */
   type: number;
   typeName: string;
-  /** A `ResetType`, or 0. */
+  /** When the pack can be bought again: a value of `ResetType`, or 0 for never. */
   resetType: number;
   name: string;
   reward: string;
   productId: number;
-  /** The pack that must be bought first, 0 for none. */
+  /** ID of the pack that the player must buy first, or 0 if there is none. */
   lockRefId: number;
 }
 
@@ -31,7 +31,7 @@ export class DisBlessingsRefMgr {
     return [...this.rows.values()].filter((row) => row.type === type);
   }
 
-  /** The first row of each tab. */
+  /** Returns the first pack of each tab. */
   getSelectDisBlessingsRefs() {
     const heads = new Map<number, DisBlessingsRef>();
     for (const row of this.rows.values()) if (!heads.has(row.type)) heads.set(row.type, row);

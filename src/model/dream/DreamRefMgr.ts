@@ -1,4 +1,4 @@
-/** Suits to dream of: bought piece by piece, each kind in its order. */
+/** Data table of the dream suits (织梦阁, 云想阁), which players buy piece by piece. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { DreamTypeEnum } from '../../core/defs/DreamTypeEnum';
 import { single } from '../../framework/single';
@@ -9,18 +9,18 @@ import { ItemProxy } from '../item/ItemProxy';
 export interface DreamRef {
   suitId: number;
   type: DreamTypeEnum;
-  /** So many suits of its kind have to be complete before it. */
+  /** How many suits of the same type the player must complete before this one opens. */
   suitIdNum: number;
   sort: number;
-  /** Its pieces: goods of the kind's shop, joined by "#". */
+  /** IDs of the suit's pieces in the shop, separated by "#". */
   shopItems: string;
-  /** Where it stands in a list: set by whoever sorts one. */
+  /** Position in a list. Set by the functions that sort lists. */
   clientSort?: number;
 }
 
-/** What is locked, and what is complete, comes after all else. */
+/** Added to the position of locked and complete suits, so that they come last. */
 const LATER = 100;
-/** So many suits to come are shown. */
+/** How many locked suits are shown. */
 const AHEAD = 2;
 
 const pieceIds = ({ shopItems }: DreamRef) => shopItems.split('#').map(Number);
@@ -44,13 +44,14 @@ export class DreamRefMgr {
     return this.getAllRefs().filter((row) => row.type === type);
   }
 
-  /** What is sold of a suit, in its order. */
+  /** Returns the pieces of a suit, in the order in which they are shown. */
   getPieces(row: DreamRef): DressShopItemInfo[] {
     return pieceIds(row).flatMap((id) => DressShopItemInfo.newInit(id) ?? []);
   }
 
-  // ---- what she has
+  // ---- the player's progress
 
+  /** Returns how many suits of a type the player has completed. */
   getHaveSuitNum(type = DreamTypeEnum.DedeCms) {
     return this.getTypeAllRefs(type).filter(({ suitId }) => DressProxy.re.isGetSuit(suitId)).length;
   }
@@ -59,6 +60,7 @@ export class DreamRefMgr {
     return this.getHaveSuitNum(type) >= suitIdNum;
   }
 
+  /** Returns how many pieces of a suit the player has. */
   purNum(suitId: number) {
     const row = this.getDreamRefById(suitId);
     return row ? this.getPieces(row).filter(({ refId }) => ItemProxy.re.getCount(refId) > 0).length : 0;
@@ -71,7 +73,10 @@ export class DreamRefMgr {
 
   // ---- lists
 
-  /** Those she can work on, and the next ones to come; the last suit when she has all. */
+  /**
+   * Returns the suits that the player can complete now, and the next locked ones. If all are complete, returns the last
+   * one.
+   */
   getSortAllRefs(type = DreamTypeEnum.DedeCms): DreamRef[] {
     const rows = this.getTypeAllRefs(type);
     const locked = new Set(rows.filter((row) => !this.isOpen(row)));
