@@ -60,9 +60,9 @@ it('puts a message on one line, and refuses several messages within a few second
 
 it.each([
   ['too long', 'x'.repeat(121), World, '最长不能超出120个字符'],
-  ['with a shielded word', '出售外挂', World, '输入含有敏感字眼，请重新输入'],
-  ['to a guild that she lacks', '大家好', Guild, '玩家未加入商会'],
-  ['to nobody', '在吗', Private, '请选择私聊对象'],
+  ['with a blocked word', '出售外挂', World, '输入含有敏感字眼，请重新输入'],
+  ['to a guild, from a player without one', '大家好', Guild, '玩家未加入商会'],
+  ['private, but to nobody', '在吗', Private, '请选择私聊对象'],
 ])('tells the player why a message is refused: %s', async (_, text, channel, tip) => {
   CommonUtils.ShieldWordRef = [{ k: 1, v: '外挂' }];
   await say(text, channel);
@@ -127,9 +127,9 @@ describe('announcements', () => {
   });
 
   it.each([
-    ['a horn', Horn, World, '沈&lt;i&gt;:甩卖&lt;u&gt;', '甩卖&lt;u&gt;', '沈<i>'],
-    ['to the world', RollingAndWorld, World, '甩卖&lt;u&gt;', '甩卖&lt;u&gt;', undefined],
-    ['to the system’s tab', RollingAndSystem, System, '甩卖&lt;u&gt;', '甩卖&lt;u&gt;', undefined],
+    ['written by a player', Horn, World, '沈&lt;i&gt;:甩卖&lt;u&gt;', '甩卖&lt;u&gt;', '沈<i>'],
+    ['for the world channel', RollingAndWorld, World, '甩卖&lt;u&gt;', '甩卖&lt;u&gt;', undefined],
+    ['for the system channel', RollingAndSystem, System, '甩卖&lt;u&gt;', '甩卖&lt;u&gt;', undefined],
   ])('scroll across the screen and appear in a channel: %s', async (_, channel, tab, notice, line, speaker) => {
     await hear({ channel, msg: '甩卖<u>', sender: { playerId: 5, playerName: '沈<i>' } });
     const last = ChatProxy.re.getChannelChats(tab).at(-1);

@@ -48,7 +48,7 @@ export async function reportChat(channel: ChatChannel, content: string, partnerI
     const answer = await Http.post(settings.chatReport.url + REPORT, report, false, false);
     NetLog.log(`chat report: ${JSON.stringify(answer)}`);
   } catch {
-    NetLog.log('chat report: no answer');
+    NetLog.log('chat report: the request failed');
   }
 }
 

@@ -72,7 +72,7 @@ export class CommonMyRankVO {
     try {
       return JSON.parse(this.extInfo);
     } catch (error) {
-      LwLog.warn('the own rank came with unreadable details', error);
+      LwLog.warn("can't read the details of the player's rank", error);
       return undefined;
     }
   }

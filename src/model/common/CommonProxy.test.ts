@@ -48,8 +48,8 @@ describe('the first time each day', () => {
   });
 
   it.each([
-    ['an empty value', '', [false, true]],
-    ['no number', 'abc', [true, true]],
+    ['empty', '', [false, true]],
+    ['not a number', 'abc', [true, true]],
   ])('can be told even if the stored text is %s', async (_, value, expected) => {
     const { re: common } = CommonProxy;
     await common.sendPlayerAppendInfoSave('Dream', value);

@@ -97,7 +97,7 @@ export class CommonRankVO {
     try {
       return JSON.parse(this.data.extInfo);
     } catch (error) {
-      LwLog.warn('a rank came with unreadable details', error);
+      LwLog.warn("can't read the details of a leaderboard entry", error);
       return undefined;
     }
   }

@@ -117,7 +117,7 @@ export class KfLimitRankProxy extends BaseProxy {
 
   getDictionaryKfLimitInfoVO(activityId: string) {
     const info = this.infos.get(activityId);
-    if (!info) KeLog.warn('大哥,初始化没有成功请检查一哈', activityId);
+    if (!info) KeLog.warn('no data has loaded for the item contest', activityId);
     return info;
   }
 
