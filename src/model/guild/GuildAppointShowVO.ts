@@ -1,4 +1,4 @@
-/** A row of the appointment dialog: to send somebody away. */
+/** Last entry in the dialog for a guild member's post: it removes the member from the guild. */
 import { Lang } from '../../core/text/Lang';
 import { GuildConst } from './GuildConst';
 

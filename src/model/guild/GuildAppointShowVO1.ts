@@ -1,4 +1,4 @@
-/** A row of the appointment dialog: a post with so many places. */
+/** Entry in the dialog for a guild member's post: a post, and how many members have it and can have it. */
 import { GuildAppointShowVO } from './GuildAppointShowVO';
 
 export class GuildAppointShowVO1 extends GuildAppointShowVO {

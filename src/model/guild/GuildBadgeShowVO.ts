@@ -1,4 +1,4 @@
-/** A badge to choose from. */
+/** Guild emblem (徽章) in the list from which leaders choose one for their guild. */
 import { Lang } from '../../core/text/Lang';
 import { badgeSkin } from './badgeSkin';
 import type { GuildBadgeRef } from './config/GuildBadgeRefMgr';
@@ -11,7 +11,7 @@ export class GuildBadgeShowVO {
     return badgeSkin(this.row.refId);
   }
 
-  /** The guild isn't far enough. */
+  /** Returns true if the guild's level is too low for this emblem. */
   isGray() {
     return this.row.guildLevel > (GuildProxy.re.guildInfoData?.baseInfo?.level ?? 0);
   }

@@ -1,4 +1,4 @@
-/** Packs that the guild's members make cheaper together: who has bargained, and whether she has bought. */
+/** State and requests of the guild discount (众人砍价): members lower the price of a pack one by one, then buy it. */
 import { Second } from '../../core/defs/Constants';
 import { longToNumber } from '../../core/util/longToNumber';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -23,13 +23,13 @@ export class GuildBargainProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Each is known by its start. */
+  /** Packs that are sold now. Each is identified by its start time. */
   activity: CmdGuildBargainActivityVO[] = [];
 
   override onRegister() {
     SocketClient.it.on(CmdCode.GuildBargainActivityBc, this, this.onChanged);
     EventCenter.ED.on(CmdCode.GuildExit, this, this.clear);
-    // Sellers come and go on the hour.
+    // Sellers with a pack come and go on the hour.
     SocketClient.it.on(CmdCode.HourRefreshBc, this, () => {
       if (this.activity.length) void this.sendGuildBargainInfoActivityReqMsg();
     });
@@ -45,7 +45,7 @@ export class GuildBargainProxy extends BaseProxy {
     this.activity = [];
   }
 
-  // ---- what there is
+  // ---- current packs
 
   private find(startTime: number) {
     return this.activity.find((one) => longToNumber(one.startTime) === startTime);
@@ -59,12 +59,12 @@ export class GuildBargainProxy extends BaseProxy {
     return this.find(startTime) ?? this.activity[0];
   }
 
-  /** When a seller moves on. */
+  /** Returns the time at which the seller of a pack leaves. */
   endOf(startTime: number) {
     return startTime + (GuildBargainRefMgr.it.getAllRefs()[0]?.duration ?? 0) * Second;
   }
 
-  /** Once each, as long as the seller listens. */
+  /** Returns true if the player can lower the price: once per pack, unless enough members have done so. */
   canBargain(startTime: number, playerId = GlobalData.player.playerId) {
     const info = this.findActivityElseFirst(startTime)?.info ?? [];
     const [row] = GuildBargainRefMgr.it.getAllRefs();

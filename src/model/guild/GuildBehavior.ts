@@ -1,4 +1,6 @@
-/** A post in the guild, and what it allows. Screens ask it instead of comparing posts. */
+/**
+ * Post of a guild member, such as vice-president, and its rights. Screens use this class instead of comparing posts.
+ */
 import { Lang } from '../../core/text/Lang';
 import { StringUtil } from '../../core/util/StringUtil';
 import { callByName } from '../../framework/callByName';
@@ -7,7 +9,7 @@ import { CmdMemberType } from '../../runtime/net/protocol/enums';
 import { GuildConst } from './GuildConst';
 
 const { PRESIDENT, VICE_PRESIDENT, ELITE } = CmdMemberType;
-/** Who dissolves or leaves a guild thinks about it for so many seconds. */
+/** Seconds before the player can confirm that they leave or dissolve the guild. */
 const THINKS = 3;
 
 const posts: Partial<Record<number, readonly [powerLevel: number, job: string]>> = {
@@ -24,7 +26,7 @@ export class GuildBehavior {
     return posts[this.type] ?? member;
   }
 
-  /** From 4 for the president to 1. */
+  /** Returns the level of the post: 4 for the president, 1 for simple members. */
   getPowerLevel() {
     return this.post[0];
   }
@@ -37,12 +39,12 @@ export class GuildBehavior {
     return this.type === PRESIDENT;
   }
 
-  /** President and vice-presidents lead the guild. */
+  /** Returns true if the member leads the guild, as president or vice-president. */
   isHaveSpecialBehavior() {
     return this.getPowerLevel() >= GuildConst.MEMBER_POWER_VICE_CHAIRMAN_LEVEL;
   }
 
-  /** Leaves, or dissolves the guild, once she has confirmed it. */
+  /** Asks the player to confirm, then leaves the guild. If the player is the president, this dissolves the guild. */
   exitGuild() {
     const text = this.isChairman() ? GuildConst.CHAIRMAN_EXIT_GUILD_TIP : GuildConst.OTHER_EXIT_GUILD_TIP;
     const leave = () => callByName('GuildProxy', 'sendGuildExitReqMsg');

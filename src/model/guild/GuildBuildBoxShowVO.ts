@@ -1,4 +1,4 @@
-/** The boxes that a day of donations fills. */
+/** Chests that members can open when the guild has received enough donations in a day, and their states. */
 import { GuildConstructionBoxRefMgr } from './config/GuildConstructionBoxRefMgr';
 
 export enum eGuildBox {
@@ -41,7 +41,7 @@ export class GuildBuildBoxShowVO {
     return this.rows.some((_, index) => this.getStateOfIndex(index) === eGuildBox.Ready);
   }
 
-  /** The boxes stand at equal distances, whatever they ask for. */
+  /** Returns the length of the progress bar, from 0 to 1. Chests are equally far apart on it, whatever they require. */
   getProgressValue() {
     const needs = this.rows.map(({ targetDailyGuildExp }) => targetDailyGuildExp);
     const next = needs.findIndex((need) => this.progress < need);

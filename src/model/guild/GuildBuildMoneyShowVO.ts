@@ -1,4 +1,4 @@
-/** A way to donate, as far as she has used it today. */
+/** One kind of guild donation: its price and reward, and how often the player can still make it today. */
 import { eReceiveStatus } from '../../core/defs/eReceiveStatus';
 import { Lang } from '../../core/text/Lang';
 import { longToNumber } from '../../core/util/longToNumber';
@@ -14,7 +14,7 @@ export class GuildBuildMoneyShowVO {
   private record!: CmdGuildConstructVO;
   private ref!: GuildConstructionRef;
 
-  /** Those that the server lists. */
+  /** Returns all kinds of donations that the server has sent. */
   static all() {
     return GuildProxy.re.guildBuildInfoData.flatMap((record) => {
       const option = new GuildBuildMoneyShowVO();
@@ -22,7 +22,7 @@ export class GuildBuildMoneyShowVO {
     });
   }
 
-  /** False for one that the table doesn't know. */
+  /** Returns false if the data table has no such donation. */
   setData(record: CmdGuildConstructVO) {
     const ref = GuildConstructionRefMgr.it.getGuildConstructionRefById(record.refId);
     if (!ref) return false;
@@ -51,7 +51,7 @@ export class GuildBuildMoneyShowVO {
     return `${Lang.p50}+${this.ref.guildExp}`;
   }
 
-  /** What the donor gets, with what she has learned. */
+  /** Returns the player's reward, including the bonus from their guild skill. */
   getItem() {
     const [item] = ItemUtils.design2itemList(this.ref.reward);
     item.count = Math.floor(item.count * GuildProxy.re.getAdditionOfBuild());
@@ -67,7 +67,7 @@ export class GuildBuildMoneyShowVO {
     return ItemUtils.design2itemList(this.ref.cost)[0];
   }
 
-  /** A month card frees the donation of its number. */
+  /** Returns true if the donation has no price, or if the player has the monthly card with the same id. */
   isFree() {
     const card = ActivityProxy.re.getMonthCard(this.refId);
     return !this.getItemCost()?.count || (!!card && card.status !== eReceiveStatus.notReceive);
@@ -77,7 +77,7 @@ export class GuildBuildMoneyShowVO {
     return this.isFree() ? Lang.l69 : MathUtil.brief(this.getItemCost().count);
   }
 
-  /** Left today. */
+  /** Returns how often the player can still donate today. */
   getCount() {
     return this.ref.count - this.record.dailyCount;
   }
@@ -86,7 +86,7 @@ export class GuildBuildMoneyShowVO {
     return this.ref.count;
   }
 
-  /** It rests until then. */
+  /** Returns the time from which the player can donate again. */
   getReadyTime() {
     return longToNumber(this.record.nextConstructTime);
   }

@@ -1,4 +1,4 @@
-/** Opens the guild's feast: its preparations from wherever they are asked for, and its tables once she is let in. */
+/** Opens the screens of the guild feast (花朝宴): the preparations, or the feast itself once the player has entered it. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Command } from '../../framework/Command';
 import type { Notification } from '../../framework/Notification';

@@ -1,4 +1,4 @@
-/** What the guild's screens share: words, limits, the weight of posts, and the paths of badges. */
+/** Constants that the guild's screens share: texts, limits, levels of posts, and paths of badges. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGuildInfo } from '../../core/defs/eGuildInfo';
 import { Lang } from '../../core/text/Lang';
@@ -13,13 +13,13 @@ const [bargain1, bargain2] = ['boxGuildBargain1', 'boxGuildBargain2'];
 const BUY = 'imgBuy';
 
 export class GuildConst {
-  // ---- posts by their weight
+  // ---- levels of the guild's posts
   static readonly MEMBER_POWER_CHAIRMAN_LEVEL = 4;
   static readonly MEMBER_POWER_VICE_CHAIRMAN_LEVEL = 3;
   static readonly MEMBER_POWER_ELITE_LEVEL = 2;
   static readonly MEMBER_POWER_MEMBER_LEVEL = 1;
 
-  // ---- words
+  // ---- texts
   static readonly GUILD_NAME_TIP = Lang.p457;
   static readonly GUILD_DECLARATION_TIP = Lang.p458;
   static readonly CREATE_GUILD_VIP_TIP = Lang.p459;
@@ -38,7 +38,7 @@ export class GuildConst {
   static readonly GUILD_APPLY_CD_TIP = Lang.p474;
   static readonly GUILD_RANDOM_JOIN_TIP = Lang.p475;
 
-  // ---- what may be changed
+  // ---- settings of a guild that its leaders can change
   static readonly GUILD_INFO_CHANGE_TYPE_BADGE = eGuildInfo.Badge;
   static readonly GUILD_INFO_CHANGE_TYPE_NAME = eGuildInfo.Name;
   static readonly GUILD_INFO_CHANGE_TYPE_DECLARATION = eGuildInfo.Declaration;
@@ -48,14 +48,14 @@ export class GuildConst {
   static readonly GUILD_BUILD_SPECIAL_ID = 1;
   static readonly GUILD_EXIT_TYPE_1 = 1;
   static readonly GUILD_EXIT_TYPE_2 = 2;
-  /** So often a day a member is reminded of something. */
+  /** How many reminders a day a member can get, for example to donate. */
   static readonly GUILD_TIPS_COUNT = 2;
-  /** A vice-president who has been away for longer can't take the chair. */
+  /** Milliseconds. Vice-presidents who have been offline for longer can't become president. */
   static readonly GUILD_OFF_LINE_TIME = 259_200_000;
-  /** Seconds to think before the chair is handed on. */
+  /** Seconds before the president can confirm that another member takes over the post. */
   static readonly GUILD_HOLD_ON_TIME = 5;
 
-  // ---- badges
+  // ---- paths of badges
   static readonly BUILD_RED_POINT_PATH = badge('BUILD');
   static readonly TRIAL_RED_POINT_PATH = badge('TRIAL');
   static readonly TECHNOLOGY_RED_POINT_PATH = badge('TECHNOLOGY');
@@ -70,7 +70,7 @@ export class GuildConst {
   static readonly GuildHaggleRPPathImgBuy2 = RPPathMgr.p2(GuildConst.GuildHaggleRPPath2, BUY);
   static readonly GuildInvestPath = badge('invest');
 
-  // ---- from the tables
+  // ---- settings from the data tables
   static GUILD_NAME_MIN_LEN = 0;
   static GUILD_NAME_MAX_LEN = 0;
   static GUILD_DECLARATION_MIN_LEN = 0;
@@ -82,10 +82,10 @@ export class GuildConst {
   static CREATE_GUILD_VIP_LEVEL = 0;
   static CREATE_GUILD_DIAMOND: ItemVO;
   static GUILD_CHANGE_NAME_DIAMOND: ItemVO;
-  /** What a member who leaves loses of her contribution, in percent. */
+  /** Percentage of their guild contribution that members lose when they leave. */
   static GUILD_EXIT_LOSS = 0;
 
-  /** Once the tables are there. */
+  /** Reads the settings. Call this once the data tables are loaded. */
   static init() {
     const number = (key: string) => GameUtil.getConstantRefNumber(key);
     const price = (key: string) => ItemUtils.design2itemList(GameUtil.getConstantRefValue(key))[0];

@@ -1,4 +1,6 @@
-/** The guild's weekly feast: who hosts it, what the members bring, and the evening itself. */
+/**
+ * State and requests of the guild feast (花朝宴): members choose a host, donate dishes, and attend the feast on Sunday.
+ */
 import { Second } from '../../core/defs/Constants';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
@@ -54,7 +56,7 @@ export class GuildFeastProxy extends BaseProxy {
   private reward: CmdItemVO[] | null = null;
   private count = 1;
   private fireworkBC: CmdGuildFeastFireworkBC[] = [];
-  /** She sits at the table, and sees what the others light. */
+  /** True while the player attends the feast. Only then, the fireworks of other members are shown. */
   private isInScene = false;
 
   override onRegister() {
@@ -84,13 +86,13 @@ export class GuildFeastProxy extends BaseProxy {
     this.isInScene = false;
   }
 
-  /** Each day may begin another part of the feast. */
+  /** Loads the feast again at midnight, because its next phase may begin. */
   override async dealOClock() {
     this.feast?.clear();
     if (GlobalData.player.guildId > 0) await this.sendGuildFeastInfo();
   }
 
-  // ---- what is known
+  // ---- current state
 
   getGuildFeastVO() {
     return this.feast;
@@ -112,12 +114,12 @@ export class GuildFeastProxy extends BaseProxy {
     return this.enjoyRefIds.includes(refId);
   }
 
-  /** Enough was given for the dish. */
+  /** Returns true if members have donated enough for this dish. */
   isUnlockEnjoy(refId: number) {
     return this.feast?.getTask(refId)?.state === TaskState.Achieved;
   }
 
-  /** What her own fireworks brought. */
+  /** Returns the rewards for the player's own fireworks. */
   getReward() {
     return this.reward;
   }
@@ -134,7 +136,7 @@ export class GuildFeastProxy extends BaseProxy {
     this.count = 1;
   }
 
-  /** What others have lit, the first one first. */
+  /** Returns the fireworks of other members that haven't been shown yet, the oldest first. */
   getFireworkBC(): readonly CmdGuildFeastFireworkBC[] {
     return this.fireworkBC;
   }
@@ -143,13 +145,14 @@ export class GuildFeastProxy extends BaseProxy {
     this.fireworkBC = [];
   }
 
-  // ---- its days
+  // ---- schedule
 
-  /** A moment of this week, by the seconds since Monday began. */
+  /** Returns a time of this week. `seconds` is counted from the beginning of Monday. */
   timeOf(seconds: number) {
     return TimerUtils.formatTimeWeekly(TimerUtils.serverTime, MONDAY) + seconds * Second;
   }
 
+  /** Makes sure that the client sends a notification when the feast begins. */
   private planNotice() {
     const { feast } = this;
     if (!feast) return;
@@ -231,7 +234,7 @@ export class GuildFeastProxy extends BaseProxy {
     return reply;
   }
 
-  /** Whoever leaves is paid for her stay. */
+  /** Leaves the feast. The reply contains the rewards for the time that the player spent there. */
   async sendGuildFeastLeave() {
     const reply = await SocketClient.it.send(CmdCode.GuildFeastLeave, {});
     this.isInScene = false;
@@ -241,12 +244,12 @@ export class GuildFeastProxy extends BaseProxy {
     return reply;
   }
 
-  /** There is nothing to ask for: it comes as she leaves. */
+  /** Only tells the player that these rewards come when they leave the feast. There is no request for them. */
   sendGuildFeastBaseReward() {
     UIHelper.showTips('彩头替您收着，离席时一并奉上');
   }
 
-  /** Calls the members to bring a dish. */
+  /** Asks all members to donate a certain dish. */
   async sendGuildFeastTaskTips(taskRefId: number) {
     const reply = await SocketClient.it.send(CmdCode.GuildFeastTaskTips, { taskRefId });
     this.feast?.setTipsInfo(reply.tipsInfo);
@@ -269,7 +272,7 @@ export class GuildFeastProxy extends BaseProxy {
     this.sendNotification(CmdCode.GuildFeastDonateCount);
   }
 
-  // ---- news
+  // ---- pushes from the server
 
   private onFirework(firework: CmdGuildFeastFireworkBC) {
     if (!this.isInScene || firework.playerId === GlobalData.player.playerId) return;
@@ -289,7 +292,7 @@ export class GuildFeastProxy extends BaseProxy {
     this.sendNotification(CmdCode.GuildFeastEnterOrLeaveBc, news);
   }
 
-  /** Also a time that is still ahead is set. */
+  /** The host has chosen when the feast begins. */
   private onSetTime({ openTime }: CmdGuildFeastSetTimeBC) {
     if (!this.feast) return;
     Object.assign(this.feast, { setOpen: true, openTime: longToNumber(openTime) });

@@ -1,4 +1,4 @@
-/** This week's feast of the guild: how far it is, who hosts it, what will be on the tables, and who sits at them. */
+/** This week's guild feast (花朝宴): its phase, candidates and host, donated dishes, and guests. */
 import { longToNumber } from '../../core/util/longToNumber';
 import type {
   CmdGuildFeastAttendVO,
@@ -10,16 +10,16 @@ import type {
 } from '../../gen/proto/guildFeast_pb';
 
 export class GuildFeastVO {
-  /** One of `CmdGuildFeastStatus`, 0 while nothing is known. */
+  /** Current phase, from `CmdGuildFeastStatus`. 0 if the server hasn't sent it yet. */
   status = 0;
-  /** The host has chosen the time. */
+  /** True if the host has chosen when the feast begins. */
   setOpen = false;
   openTime = 0;
   voteInfos: CmdGuildFeastVoteVO[] = [];
   tasks: CmdGuildFeastTaskVO[] = [];
   attendPlayers: CmdGuildFeastAttendVO[] = [];
   thisCmdGuildFeastPlayerVO: CmdGuildFeastPlayerVO | undefined;
-  /** Some member's manor can receive the guests. */
+  /** True if at least one member has a manor in which the feast can take place. */
   anyMemberHomeAreaUnlock = false;
   private tips: CmdGuildFeastTipsVO[] = [];
 
@@ -48,7 +48,7 @@ export class GuildFeastVO {
     this.tips = [];
   }
 
-  /** None until one is chosen. */
+  /** Undefined until a host is chosen. */
   get host() {
     return this.thisCmdGuildFeastPlayerVO;
   }
@@ -81,7 +81,7 @@ export class GuildFeastVO {
     this.tips = tipsInfo;
   }
 
-  /** How often the members were called to a dish today. */
+  /** Returns how often members were asked today to donate this dish. */
   getTipsCount(taskRefId: number) {
     return this.tips.find((one) => one.taskRefId === taskRefId)?.count ?? 0;
   }

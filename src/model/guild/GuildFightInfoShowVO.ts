@@ -1,4 +1,4 @@
-/** The last battle against the guild's boss: who it was, the damage, and what it brought. */
+/** Result of the player's last battle in the guild trial (试炼塔): the boss, the damage and the rewards. */
 import type { CmdGuildBossInfo } from '../../gen/proto/guild_pb';
 import type { ItemVO } from '../item/ItemVO';
 

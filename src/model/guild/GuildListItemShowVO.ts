@@ -1,4 +1,4 @@
-/** A guild in a list: to join, or by its rank. */
+/** Guild in a list: one that the player can join, or one on the leaderboard. */
 import { Lang } from '../../core/text/Lang';
 import { longToNumber } from '../../core/util/longToNumber';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -7,14 +7,14 @@ import { badgeSkin } from './badgeSkin';
 import { GuildLevelRefMgr } from './config/GuildLevelRefMgr';
 
 export class GuildListItemShowVO {
-  /** 1 once the player has applied. */
+  /** 1 if the player has applied to this guild. */
   applyState: 0 | 1 = 0;
-  /** From 1. */
+  /** Position in the list, from 1. */
   rank = 0;
 
   constructor(private readonly info: CmdGuildBaseInfo) {}
 
-  /** What ranks guilds of one level. */
+  /** Returns the guild's experience, which decides the order of guilds with the same level. The name is misleading. */
   getGuildMoney() {
     return longToNumber(this.info.guildExp);
   }
@@ -55,6 +55,7 @@ export class GuildListItemShowVO {
     return longToNumber(this.info.power);
   }
 
+  /** Returns true if the guild accepts everybody who applies. */
   isNotNeedCheck() {
     return this.info.autoApply;
   }
@@ -71,7 +72,7 @@ export class GuildListItemShowVO {
     return this.getMemberCount() < this.getMemberLimitCount();
   }
 
-  /** She has left a guild lately. */
+  /** Returns true if the player can't apply yet, because they have just left a guild. */
   isApplyGuildCD() {
     return this.getNextCanApplyTime() > 0;
   }

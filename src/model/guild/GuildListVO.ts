@@ -1,4 +1,4 @@
-/** The guilds that there are, the most advanced first. */
+/** List of all guilds, the one with the highest level first. */
 import { Lang } from '../../core/text/Lang';
 import type { CmdGuildInfoListRspMsg } from '../../gen/proto/guild_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
@@ -30,7 +30,10 @@ export class GuildListVO {
     return this.getNotNeedCheckGuildListInfo(false, count);
   }
 
-  /** Where only open guilds are wanted, those stay that she can't apply to anyway. */
+  /**
+   * Returns the first guilds of the list. If `isFiltered` is true, leaves out guilds whose leaders would have to accept
+   * the player first.
+   */
   getNotNeedCheckGuildListInfo(isFiltered: boolean, count: number) {
     const isWanted = (row: GuildListItemShowVO) => row.isNotNeedCheck() || row.isApplyGuildCD() || !row.isCanApply();
     const rows = isFiltered ? this.rows.filter(isWanted) : this.rows;
@@ -49,7 +52,6 @@ export class GuildListVO {
   randomJoinGuild() {
     if (!this.checkIsHaveCanApplyGuild()) return;
     UIHelper.showConfirmView(GuildConst.GUILD_RANDOM_JOIN_TIP, () => {
-      // A refusal has been told.
       GuildProxy.re.sendGuildApplyReqMsg();
     });
   }

@@ -1,4 +1,4 @@
-/** A line of the guild's log. */
+/** Entry in the guild's log, such as a new member or a donation. */
 import { eGuildLog } from '../../core/defs/eGuildLog';
 import { longToNumber } from '../../core/util/longToNumber';
 import { StringUtil } from '../../core/util/StringUtil';
@@ -7,6 +7,7 @@ import { escapeMarkup } from '../../engine';
 import { GuildBehavior } from './GuildBehavior';
 import { GuildConst } from './GuildConst';
 
+/** Texts of the log. Numbers in braces are replaced by names and amounts that the server sends. */
 const texts: Record<eGuildLog, string> = {
   [eGuildLog.Founded]: '{0}创立了商会',
   [eGuildLog.Joined]: '{0}加入了商会',
@@ -16,6 +17,7 @@ const texts: Record<eGuildLog, string> = {
   [eGuildLog.HandedOver]: '{0}将会长之位传给了{1}',
   [eGuildLog.Impeached]: '{0}弹劾{1}，接任会长',
   [eGuildLog.LevelUp]: '商会升至{0}级，可喜可贺',
+  // In this text, {0} is the donation. The server sends the player first, so all numbers have to be one higher.
   [eGuildLog.Construct]: `{0}${GuildConst.GUILD_LOG_STYLE2.replace(/\{(\d)\}/g, (_, place) => `{${Number(place) + 1}}`)}`,
   [eGuildLog.BossKilled]: '众人合力击败了{0}',
 };
@@ -42,10 +44,10 @@ export class GuildLogShowVO {
     return TimerUtils.timeFormat(this.time, DAY_AND_TIME);
   }
 
-  /** As markup. */
+  /** Returns the text as HTML, with its names escaped. */
   getText() {
     const [first, ...others] = this.content;
-    // An appointment names the post by its number.
+    // The server sends the number of the new post, not its name.
     const values =
       this.refId === eGuildLog.Appointed ? [first, new GuildBehavior(Number(others[0])).getJob()] : this.content;
     return StringUtil.format(texts[this.refId as eGuildLog] ?? '', ...values.map((value) => escapeMarkup(value)));

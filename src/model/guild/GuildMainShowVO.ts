@@ -1,4 +1,4 @@
-/** Her own guild, as its screens show it, with what her post allows. */
+/** The player's own guild as screens show it, and what the player's post allows them to do. */
 import { eItem } from '../../core/defs/eItem';
 import { GameUtil } from '../../core/util/GameUtil';
 import { longToNumber } from '../../core/util/longToNumber';
@@ -14,7 +14,7 @@ export class GuildMainShowVO {
   private info: CmdGuildInfo | undefined;
   behavior: GuildBehavior | undefined;
 
-  /** As it stands now. */
+  /** Returns the guild as it is now. Later changes don't affect the result. */
   static current() {
     const vo = new GuildMainShowVO();
     const { guildInfoData, powerType } = GuildProxy.re;
@@ -64,7 +64,7 @@ export class GuildMainShowVO {
     return longToNumber(this.base?.guildExp);
   }
 
-  /** 0 at the highest level. */
+  /** Returns the total experience that the next level requires, or 0 at the highest level. */
   getExpLimit() {
     return GuildLevelRefMgr.it.getGuildLevelRefById(this.getLevel() + 1)?.guildExp ?? 0;
   }
@@ -109,7 +109,7 @@ export class GuildMainShowVO {
     return ItemProxy.re.getCount(eItem.GUILD_CONTRIBUTION);
   }
 
-  // ---- her post
+  // ---- the player's post
 
   getJob() {
     return this.behavior?.getJob() ?? '';
@@ -119,7 +119,9 @@ export class GuildMainShowVO {
     return !!this.behavior?.isChairman();
   }
 
-  /** Leaders change all that is written of the guild, see who applies, and recruit. */
+  /**
+   * Returns true if the player is one of the guild's leaders. They can change its name and texts, and recruit members.
+   */
   getOpenFunction() {
     return !!this.behavior?.isHaveSpecialBehavior();
   }

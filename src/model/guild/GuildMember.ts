@@ -1,4 +1,4 @@
-/** A member of the guild, for rows and dialogs. */
+/** Guild member: player data, post and guild contribution. */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdGuildPlayerInfo } from '../../gen/proto/guild_pb';
 import { GuildBehavior } from './GuildBehavior';

@@ -1,4 +1,4 @@
-/** A row of the guild's members, as one of them sees it. */
+/** Entry in a list of guild members. It also knows the post of the player who looks at the list. */
 import { PlayerIdentityRefMgr } from '../../core/config/PlayerIdentityRefMgr';
 import { IDENTITY_TAG } from '../../core/defs/Images';
 import { longToNumber } from '../../core/util/longToNumber';
@@ -17,7 +17,7 @@ export class GuildMemberListItemShowVO {
     return row;
   }
 
-  /** The post of who looks at it. */
+  /** Sets the post of the player who looks at the list. */
   setMine(mine: GuildBehavior) {
     this.mine = mine;
   }
@@ -42,6 +42,7 @@ export class GuildMemberListItemShowVO {
     return PlayerIdentityRefMgr.it.getPlayerIdentityRefById(this.member.getInfo().identityRefId)?.name ?? '';
   }
 
+  /** Returns the label of the member's merchant rank. */
   getInfo() {
     return identityTag(this.member.getInfo().identityRefId);
   }
@@ -74,13 +75,13 @@ export class GuildMemberListItemShowVO {
     return this.member.getInfo().online;
   }
 
-  /** Leaders give posts to those below them. */
+  /** Returns true if the player can change this member's post. Leaders can do that for members with lower posts. */
   isCanApposition() {
     return this.mine.isHaveSpecialBehavior() && this.powerLevel() < this.mine.getPowerLevel();
   }
 }
 
-/** The tag of a rank's band. */
+/** Returns the label of a merchant rank. Several ranks share one label. */
 export function identityTag(identityRefId: number) {
   return IDENTITY_TAG[[6, 11, 16].find((last) => identityRefId <= last) ?? 21];
 }

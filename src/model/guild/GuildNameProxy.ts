@@ -1,4 +1,4 @@
-/** The guild-name activity: guilds gather members, who take a prefix that their president has chosen. */
+/** State and requests of the guild prefix (商会同名): members add their guild's prefix to their names to get rewards. */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../core/defs/eFnId';
 import { PlayerAttrType } from '../../core/defs/PlayerAttrType';
@@ -44,8 +44,9 @@ export class GuildNameProxy extends BaseProxy {
   }
 
   private readonly tasks = new Map<number, CmdTaskVO>();
+  /** How many members of the guild have claimed each task's reward, by task id. */
   private readonly takers = new Map<number, number>();
-  /** What the guild's members put into their names; empty until its president has chosen it. */
+  /** Prefix that the guild's president has chosen. Empty if there is none yet. */
   prefixName = '';
   isChangeName = false;
 
@@ -71,7 +72,7 @@ export class GuildNameProxy extends BaseProxy {
     this.isChangeName = false;
   }
 
-  // ---- the activity
+  // ---- current state
 
   get vo() {
     return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.DyGuildName);
@@ -87,7 +88,10 @@ export class GuildNameProxy extends BaseProxy {
     return !!vo && vo.startTime <= now && now <= vo.endTime;
   }
 
-  /** The last ones in the list are those that she has taken. */
+  /**
+   * True if the player has claimed all rewards. Finished tasks are last in the list, so the first one is enough to
+   * check.
+   */
   get hasAllGet() {
     return this.getTaskInfoList()[0]?.getStatus() === TaskState.Finished;
   }
@@ -96,12 +100,12 @@ export class GuildNameProxy extends BaseProxy {
     return OpenMgr.checkOpenId(eFnId.guildMass) && this.inActivityTime && !this.hasAllGet;
   }
 
-  /** Her name has it. */
+  /** True if the player's name contains the prefix. */
   get isNamed() {
     return carriesPrefix(GlobalData.player.nickname, this.prefixName);
   }
 
-  /** Rewards that wait come first. */
+  /** Returns the tasks, first those whose reward can be claimed, and last those whose reward was claimed. */
   getTaskInfoList(): GuildNameTaskVO[] {
     const rows = this.vo?.rows('guildSameNameTaskRef') ?? [];
     const order = (task: GuildNameTaskVO) => {
@@ -149,7 +153,7 @@ export class GuildNameProxy extends BaseProxy {
     this.sendNotification(CmdCode.DyGuildNameReward);
   }
 
-  /** Asks her once more: it stays for good. */
+  /** Lets the server check a new prefix, then asks the president to confirm it. It can't be changed later. */
   async sendDyGuildNameCheckAffix(affix: string) {
     await SocketClient.it.send(CmdCode.DyGuildCheckAffix, { activityId: this.activityId, affix });
     const question = StringUtil.format(Lang.c92, mark(affix), mark(Lang.c91, RED));
@@ -179,7 +183,7 @@ export class GuildNameProxy extends BaseProxy {
     await this.sendDyGuildNameInfo();
   }
 
-  // ---- news
+  // ---- pushes from the server
 
   private onTasks({ taskInfos }: CmdDyGuildNameBC) {
     this.take(taskInfos);
@@ -204,6 +208,10 @@ export class GuildNameProxy extends BaseProxy {
   }
 }
 
+/**
+ * Returns the question that players confirm before their name changes. It contains the price, or how many free changes
+ * are left.
+ */
 function renameQuestion(name: string) {
   const used = Number(PlayerProxy.re.getAttr(PlayerAttrType.CHANGE_NAME_COUNT) ?? 0);
   const free = PlayerProxy.FREE_RENAME_COUNT - used;

@@ -1,8 +1,10 @@
-/** A task of the guild-name activity, as its screen shows it. */
+/** Task of the guild prefix (商会同名): the guild needs a number of members, or of members with the prefix. */
 import { TaskState } from '../../runtime/net/protocol/enums';
 
 export enum eGuildNameTask {
+  /** The guild has enough members. */
   Gather = 1,
+  /** Enough members have the guild's prefix in their names. */
   SameName = 2,
 }
 
@@ -10,10 +12,10 @@ export interface GuildSameNameTaskRef {
   refId: number;
   type: eGuildNameTask;
   name: string;
-  /** So many members. */
+  /** How many members the task requires. */
   count: number;
   reward: string;
-  /** So many members of a guild may take it. */
+  /** How many members of each guild can claim the reward. */
   rewardCount: number;
 }
 
@@ -61,19 +63,21 @@ export class GuildNameTaskVO {
     return this.progress;
   }
 
-  /** By how many of her guild have taken its reward. */
+  /** Updates the status. `takers` is the number of guild members who have claimed the reward. */
   setStatus(takers: number) {
     if (!this.isInGuild) this.status = NO_GUILD;
     else if (this.taskState !== TaskState.Finished && takers >= this.ref.rewardCount) this.status = USED_UP;
     else this.status = this.taskState;
   }
 
-  /** Its state, or -1 once the guild has taken all of its rewards, or -2 without a guild. */
+  /**
+   * Returns the task's state, or -1 if other members have claimed all its rewards, or -2 if the player has no guild.
+   */
   getStatus() {
     return this.status;
   }
 
-  /** Taken, by her or by all who may. */
+  /** True if the reward is gone: the player has claimed it, or other members have claimed all. */
   get isGone() {
     return this.status === TaskState.Finished || this.status === USED_UP;
   }

@@ -1,4 +1,4 @@
-/** The guild's night tour: who walks tonight, and when the street is lit. */
+/** State and requests of the night tour (夜游): guild members dress for the evening's theme and walk together. */
 import { Second } from '../../core/defs/Constants';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { GameUtil } from '../../core/util/GameUtil';
@@ -32,12 +32,13 @@ export class GuildNoctivagantProxy extends BaseProxy {
     return registered(this);
   }
 
+  /** All members of the guild, by player id. `sort` is 0 for those who haven't joined tonight's tour. */
   private readonly players = new Map<number, CmdGuildNoctivagantPlayerVO>();
-  /** Tonight's theme. */
+  /** Id of tonight's theme. */
   titleRefId = 0;
-  /** Its screen is open. */
+  /** True while the screen of the night tour is open. */
   isInNoctivagant = false;
-  /** So many reminders a member gets in an evening. */
+  /** How many reminders a member can get per evening. */
   readonly tipMaxCount = 2;
 
   override onRegister() {
@@ -57,14 +58,14 @@ export class GuildNoctivagantProxy extends BaseProxy {
     this.isInNoctivagant = false;
   }
 
-  /** Yesterday's walkers have gone home, and tonight has another theme. */
+  /** Loads the members and the theme of the new day at midnight. */
   override async dealOClock() {
     this.players.clear();
     if (this.isInNoctivagant) await this.sendGuildNoctivagantExit();
     if (GlobalData.player.guildId > 0) await this.sendGuildNoctivagantInfo();
   }
 
-  // ---- the evening
+  // ---- opening hours
 
   private timeOf(end: 0 | 1) {
     const seconds = GameUtil.getConstantRefNumbers('GuildNoctivagantTime', '_')[end];
@@ -84,7 +85,7 @@ export class GuildNoctivagantProxy extends BaseProxy {
     return GlobalData.player.guildId > 0 && this.getStartTime() <= now && now <= this.getEndTime();
   }
 
-  // ---- who walks
+  // ---- participants
 
   getPlayers(): readonly CmdGuildNoctivagantPlayerVO[] {
     return [...this.players.values()];
@@ -114,7 +115,7 @@ export class GuildNoctivagantProxy extends BaseProxy {
     return this.players.size;
   }
 
-  /** Somebody hasn't come and may be reminded. */
+  /** Returns true if at least one member hasn't joined tonight and can still be reminded. */
   isCanTipAll() {
     return this.getPlayers().some(({ sort, tipsCount }) => sort <= 0 && tipsCount >= 0 && tipsCount < this.tipMaxCount);
   }
@@ -146,7 +147,7 @@ export class GuildNoctivagantProxy extends BaseProxy {
     this.sendNotification(NotifyName.Noctivagant_Change);
   }
 
-  /** 0 reminds everybody. */
+  /** Reminds a member to join the tour. If `playerId` is 0, reminds all members. */
   async sendGuildNoctivagantTips(playerId: number, guildId: number) {
     const { playerIds } = await SocketClient.it.send(CmdCode.GuildNoctivagantTips, { playerId, guildId });
     const reminded = playerId > 0 ? playerIds.map((id) => this.players.get(id)) : this.getPlayers();

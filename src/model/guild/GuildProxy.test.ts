@@ -1,4 +1,4 @@
-/** Guilds: finding, founding, leading and leaving one, with others who do the same. */
+/** Tests of guilds: joining, founding, leading and leaving them. */
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import type { Player } from '../../../sandbox/game/Player';
@@ -31,7 +31,7 @@ beforeEach(async () => {
   server.give(player.record, [[eItem.VIP_EXP, 10]]);
 });
 
-describe('a guild of the town', () => {
+describe('a guild of simulated players', () => {
   it.each([
     ['one that takes everybody', OPEN, 0, [OPEN, '众乐会']],
     ['one that thinks for half a minute', QUICK, 30 * Second, [QUICK, '云来会']],
@@ -43,7 +43,7 @@ describe('a guild of the town', () => {
     expect([GlobalData.player.guildId, guild.getGuildName()]).toEqual(expected);
   });
 
-  it('is found by its name, and by chance', async () => {
+  it('can be found by its name, and joined without choosing one', async () => {
     await guild.sendGuildInfoListReqMsg();
     const listed = guild.guildListInfoData?.guildInfos.length;
     await guild.sendGuildInfoListReqMsg('云来');
@@ -52,7 +52,7 @@ describe('a guild of the town', () => {
     expect([listed, ...searched, GlobalData.player.guildId]).toEqual([15, '申屠瓦', 15, OPEN]);
   });
 
-  it('gets a new president once the old one has been away for a week', async () => {
+  it('gets a new president if the old one has been away for a week', async () => {
     await guild.sendGuildApplyReqMsg(LONELY);
     await guild.sendGuildInfoReqMsg();
     await guild.sendGuildMemberListReqMsg();
@@ -63,8 +63,8 @@ describe('a guild of the town', () => {
   });
 });
 
-describe('her own', () => {
-  it('costs its price once, and people soon ask to come in', async () => {
+describe('a guild of the player', () => {
+  it('is founded once, and its president accepts or rejects applicants', async () => {
     const tips = [await player.refusal(guild.sendGuildCreateReqMsg(1, '云来会', '…', false))];
     await found();
     tips.push(await player.refusal(found('另一家')));
@@ -78,7 +78,7 @@ describe('her own', () => {
     expect([own()?.memberCount, guild.applyListCount, player.owns(eItem.DIAMONDS)]).toEqual([2, 0, 1_800]);
   });
 
-  it('is led by rank: posts are given, the chair is handed on, members are sent away', async () => {
+  it('lets the president change posts and hand over the guild, then be removed by the new president', async () => {
     await found();
     const friend = await server.join('friend', { level: 8 });
     await friend.ask(CmdCode.GuildApply, { guildId: own()?.guildId });
@@ -103,7 +103,7 @@ describe('her own', () => {
     expect(EmailProxy.re.getEmailList().at(-1)?.vo.title).toBe('商会来信');
   });
 
-  it('changes what its leaders say of it, and keeps a refused name', async () => {
+  it('changes its texts and name, but refuses a name that another guild has', async () => {
     await found();
     await guild.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Announcement, '今夜有茶');
     await guild.sendGuildChangeBaseInfoReqMsg(eGuildInfo.AutoApply, 'true');
@@ -117,7 +117,7 @@ describe('her own', () => {
     ]);
   });
 
-  it('tells who comes in what was said, and leaves it there when she goes', async () => {
+  it('shows earlier chat messages to new members, and hides them from members who were removed', async () => {
     const friend = await server.join('friend', { level: 8, items: { [eItem.DIAMONDS]: 5_000 } });
     server.give(server.world.byId(friend.id) as Player, [[eItem.VIP_EXP, 10]]);
     const { guildInfo } = await friend.ask(CmdCode.GuildCreate, {
@@ -136,7 +136,7 @@ describe('her own', () => {
     expect([heard, lines()]).toEqual([['今夜有茶'], []]);
   });
 
-  it('costs half of the contribution and a day to leave', async () => {
+  it('costs half of the guild contribution to leave, and lets the player join another one after a day', async () => {
     await found();
     await guild.sendGuildExitReqMsg();
     const tip = await player.refusal(guild.sendGuildApplyReqMsg(OPEN));

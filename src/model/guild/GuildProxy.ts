@@ -1,4 +1,7 @@
-/** The player's guild: what it is, who belongs to it, and what its members build, learn and fight together. */
+/**
+ * State and requests of the player's guild (商会): its members, applicants and log, donations, skills and the guild
+ * trial.
+ */
 import { eGuildInfo } from '../../core/defs/eGuildInfo';
 import { eGuildSkill } from '../../core/defs/eGuildSkill';
 import { FightType } from '../../core/defs/FightType';
@@ -88,30 +91,35 @@ export class GuildProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Those to join, with the ones she has asked at. */
+  /** Guilds that the player can join, and the ids of those that they have applied to. */
   guildListInfoData: CmdGuildInfoListRspMsg | undefined;
-  /** The first that the last search found. */
+  /** First guild that the last search found. */
   guildSearchInfo: CmdGuildBaseInfo | undefined;
-  /** Her own, if she has one. */
+  /** The player's guild. Undefined if they have none. */
   guildInfoData: CmdGuildInfo | undefined;
-  /** Her post there. */
+  /** The player's post in the guild. */
   powerType: CmdMemberType | undefined;
   guildMemberListData: CmdGuildMemberInfo[] = [];
-  /** Who waits for an answer of the guild's leaders. */
+  /** Players who have applied to join the guild. The server sends this list only to the guild's leaders. */
   applyListData: CmdGuildPlayerInfo[] = [];
   applyListCount = 0;
+  /** How often the player has donated today, for each kind of donation. */
   guildBuildInfoData: CmdGuildConstructVO[] = [];
-  /** The day's boxes that she has opened. */
+  /** Ids of the chests that the player has opened today. Donations of all members unlock them. */
   guildBoxReceiveRefIds: number[] = [];
-  /** One for each row of the table. */
+  /**
+   * The player's level in each skill of the guild workshop. Contains all skills, also those that aren't learned yet.
+   */
   guildTechnologyInfoData: GuildSkill[] = [];
+  /** Current boss of the guild trial, and the ids of those that are dead. */
   guildTrialInfoData: CmdGuildBossInfo | undefined;
-  /** Dead bosses whose reward she has taken. */
+  /** Ids of the dead bosses whose rewards the player has claimed. */
   bossRewardIds: number[] = [];
+  /** Total power of all members. */
   trialPower = 0;
-  /** Her best of the week, 0 without a battle. */
+  /** The player's highest damage in one battle of this week's guild trial. 0 if they haven't fought yet. */
   bossMaxDamage = 0;
-  /** The latest first. */
+  /** Entries of the guild's log, the latest first. */
   private logs: GuildLogShowVO[] = [];
   private fightInfo: GuildFightInfoShowVO | undefined;
 
@@ -142,7 +150,7 @@ export class GuildProxy extends BaseProxy {
     ];
   }
 
-  /** The day's donations and boxes begin anew, and on Mondays the tower. */
+  /** Loads the guild's data again at midnight: donations start anew each day, and the guild trial each Monday. */
   override async dealOClock() {
     if (!isMember()) return;
     await Promise.all([
@@ -159,7 +167,7 @@ export class GuildProxy extends BaseProxy {
     this.forget();
   }
 
-  /** Whatever belonged to the guild that she has left. */
+  /** Removes the data of the guild that the player has left. */
   private forget() {
     this.guildInfoData = undefined;
     this.powerType = undefined;
@@ -176,7 +184,7 @@ export class GuildProxy extends BaseProxy {
     this.fightInfo = undefined;
   }
 
-  // ---- finding a guild
+  // ---- joining or founding a guild
 
   async sendGuildInfoListReqMsg(searchKey?: string) {
     const reply = await SocketClient.it.send(CmdCode.GuildInfoList, searchKey === undefined ? {} : { searchKey });
@@ -191,7 +199,7 @@ export class GuildProxy extends BaseProxy {
     ViewMgr.it.pushByName('GuildDetailedInfoDialog', [found.guildId, longToNumber(found.power), true]);
   }
 
-  /** Without an id the server picks one that takes everybody. */
+  /** Applies to a guild. Without an id, the server chooses a guild that accepts everybody. */
   async sendGuildApplyReqMsg(guildId?: number) {
     const reply = await SocketClient.it.send(CmdCode.GuildApply, guildId === undefined ? {} : { guildId });
     if (reply.guildId && reply.applying) {
@@ -224,7 +232,7 @@ export class GuildProxy extends BaseProxy {
     this.sendNotification(CmdCode.GuildDetailedInfo, reply);
   }
 
-  // ---- her own guild
+  // ---- the player's guild
 
   async sendGuildInfoReqMsg() {
     this.postGuildInfo(await SocketClient.it.send(CmdCode.GuildInfo, {}));
@@ -263,14 +271,14 @@ export class GuildProxy extends BaseProxy {
     this.sendNotification(CmdCode.GuildChangeBaseInfo);
   }
 
-  /** Only what is set has changed. */
+  /** Updates the guild's data. The server sends only the fields that have changed. */
   private onChanged({ guildOptInfo }: CmdGuildChangeBaseInfoBC) {
     const guild = this.guildInfoData;
     if (!guild?.baseInfo || !guildOptInfo) return;
     const { autoApply, badgeRefId, level, memberCount, declaration, guildExp, ...day } = guildOptInfo;
     const { dailyGuildExp, guildSupplies, dailyGuildSupplies, constructPeopleNum, isConstruct } = day;
     assignSet(guild.baseInfo, { badgeRefId, level, memberCount, declaration, guildExp });
-    // Another leader may close the door again.
+    // `assignSet` would ignore `false`, but another leader may have switched this setting off.
     if (Object.hasOwn(guildOptInfo, 'autoApply')) guild.baseInfo.autoApply = autoApply;
     assignSet(guild, { dailyGuildExp, guildSupplies, dailyGuildSupplies, constructPeopleNum, isConstruct });
     this.sendNotification(CmdCode.GuildChangeBaseInfoBc);
@@ -286,7 +294,7 @@ export class GuildProxy extends BaseProxy {
     if (hour === 0 && this.guildInfoData) this.guildInfoData.recruitCount = 0;
   }
 
-  // ---- its log
+  // ---- log
 
   async sendGuildLogInfoListReqMsg() {
     this.postGuildLogInfoList(await SocketClient.it.send(CmdCode.GuildLogInfoList, {}));
@@ -311,7 +319,7 @@ export class GuildProxy extends BaseProxy {
     return this.logs;
   }
 
-  // ---- its members
+  // ---- members
 
   async sendGuildMemberListReqMsg() {
     this.postGuildMemberList(await SocketClient.it.send(CmdCode.GuildMemberList, {}));
@@ -353,7 +361,7 @@ export class GuildProxy extends BaseProxy {
     this.sendNotification(CmdCode.GuildImpeachment);
   }
 
-  /** Somebody has another post, or has come in: perhaps the player herself. */
+  /** Handles a push about a member who is new or has another post. This can be the player. */
   private onMemberType({ guildId, targetId, type, operationId }: CmdGuildMemberTypeBC & { operationId?: string }) {
     const isMe = targetId === GlobalData.player.playerId;
     if (this.guildInfoData?.baseInfo?.guildId === guildId) {
@@ -375,14 +383,14 @@ export class GuildProxy extends BaseProxy {
     this.sendNotification(CmdCode.GuildMemberTypeBc);
   }
 
-  /** Only officers hear of them. */
+  /** Removes the list of applicants, because only the guild's leaders may see it. */
   private dropApplicants() {
     this.applyListData = [];
     this.applyListCount = 0;
     this.sendNotification(CmdCode.GuildApplyBc);
   }
 
-  /** Coins a minute of all together. */
+  /** Returns how many coins all members earn together per minute. */
   calcGuildMemberMakeMoneySpeed() {
     return this.guildMemberListData.reduce((sum, { baseInfo }) => sum + longToNumber(baseInfo?.makeMoneySpeed), 0);
   }
@@ -392,13 +400,13 @@ export class GuildProxy extends BaseProxy {
     return this.guildMemberListData.filter(isMeant).length;
   }
 
-  /** Whether that member may remind others. */
+  /** Returns true if this member is one of the guild's leaders, who can send reminders to others. */
   getCanTip(playerId: number) {
     const member = this.memberOf(playerId);
     return !!member && member.type <= VICE_PRESIDENT;
   }
 
-  /** Vice-presidents who have been there lately. */
+  /** Returns the members who can become president: vice-presidents who were online in the last days. */
   getChairmanTransferList(): GuildMemberListItemShowVO[] {
     const isAround = ({ online, offlineTime }: CmdGuildPlayerInfo) =>
       online || longToNumber(offlineTime) + GuildConst.GUILD_OFF_LINE_TIME > TimerUtils.serverTime;
@@ -408,7 +416,7 @@ export class GuildProxy extends BaseProxy {
     );
   }
 
-  /** All members, as she sees them. */
+  /** Returns all members as list entries. */
   getMemberRows(): GuildMemberListItemShowVO[] {
     const mine = GuildUtil.createBehavior(this.powerType ?? CmdMemberType.MEMBER);
     return this.guildMemberListData.flatMap(({ type, baseInfo, guildContribution }) =>
@@ -418,7 +426,7 @@ export class GuildProxy extends BaseProxy {
     );
   }
 
-  // ---- who wants to come in
+  // ---- applicants
 
   async sendGuildApplyListReqMsg() {
     const { applies }: CmdGuildApplyListRspMsg = await SocketClient.it.send(CmdCode.GuildApplyList, {});
@@ -465,7 +473,7 @@ export class GuildProxy extends BaseProxy {
     this.sendNotification(CmdCode.GuildExitBc);
   }
 
-  // ---- construction
+  // ---- donations
 
   async sendGuildConstructInfoReqMsg() {
     this.postGuildConstructInfo(await SocketClient.it.send(CmdCode.GuildConstructInfo, {}));
@@ -499,13 +507,13 @@ export class GuildProxy extends BaseProxy {
     this.sendNotification(CmdCode.GuildConstructHistory, reply);
   }
 
-  /** 0 reminds everybody who hasn't donated today. */
+  /** Reminds a member to donate. If `playerId` is 0, reminds all members who haven't donated today. */
   async sendGuildConstructTips(playerId: number, guildId: number) {
     const reply = await SocketClient.it.send(CmdCode.GuildConstructTips, { playerId, guildId });
     this.sendNotification(CmdCode.GuildConstructTips, reply);
   }
 
-  // ---- skills
+  // ---- guild workshop
 
   async sendGuildSkillListReqMsg() {
     this.postGuildSkillList(await SocketClient.it.send(CmdCode.GuildSkillList, {}));
@@ -517,7 +525,7 @@ export class GuildProxy extends BaseProxy {
     this.guildTechnologyInfoData = GuildSkillRefMgr.it
       .getGuildSkillList()
       .map(({ refId }) => ({ refId, level: levels.get(refId) ?? 0 }));
-    // In a guild her skills count again.
+    // The player has just joined the guild or logged in: their skills now have an effect.
     if (isFirst) EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
     this.sendNotification(CmdCode.GuildSkillList);
   }
@@ -538,17 +546,19 @@ export class GuildProxy extends BaseProxy {
     return { open: (this.guildInfoData?.baseInfo?.level ?? 0) >= openLevel, openLevel };
   }
 
-  /** What is left of the price of a shop's workers. */
+  /**
+   * Returns the factor for the price of workers in a shop. It is below 1 if the player has learned the skill for it.
+   */
   getAdditionOfBuildingId(industryRefId: number) {
     return 1 - this.shareOf(eGuildSkill.Building, industryRefId);
   }
 
-  /** By how much a donation brings more. */
+  /** Returns the factor for the guild contribution that the player gets for donations. */
   getAdditionOfBuild() {
     return 1 + this.shareOf(eGuildSkill.Construction);
   }
 
-  /** The effect of the first skill that is meant. */
+  /** Returns the effect of the first skill with this type and target, as a fraction: 0.1 means 10 %. */
   private shareOf(type: eGuildSkill, target?: number) {
     const skill = this.guildTechnologyInfoData.find(({ refId }) => {
       const row = GuildSkillRefMgr.it.getGuildSkillRefById(refId);
@@ -558,7 +568,9 @@ export class GuildProxy extends BaseProxy {
     return effect ? Number.parseInt(effect, 10) / 10_000 : 0;
   }
 
-  /** What the talents of a country gain; the guild's level limits it. */
+  /**
+   * Returns the bonuses for talents (staff members) of a country. The guild's level limits which skill levels count.
+   */
   getAdditionOfCountry(country: number) {
     if (!this.guildTechnologyInfoData.length) return undefined;
     const guildLevel = this.guildInfoData?.baseInfo?.level ?? 0;
@@ -572,7 +584,7 @@ export class GuildProxy extends BaseProxy {
     return FightUtil.getAttributeAdd(effects);
   }
 
-  // ---- the boss
+  // ---- guild trial
 
   async sendGuildBossListReqMsg() {
     this.postGuildBossList(await SocketClient.it.send(CmdCode.GuildBossList, {}));
@@ -586,7 +598,7 @@ export class GuildProxy extends BaseProxy {
     this.sendNotification(CmdCode.GuildBossList);
   }
 
-  /** A quick one shows only what it brought. */
+  /** Fights the current boss. If `isFast` is true, only shows the rewards, not the battle. */
   async sendGuildBossBattleReqMsg(isFast = false) {
     const reply = await SocketClient.it.send(CmdCode.GuildBossBattle, { isFast });
     if (isFast) showGainTips(reply.reward);
@@ -611,7 +623,7 @@ export class GuildProxy extends BaseProxy {
     this.sendNotification(CmdCode.GuildBossUpdateBc);
   }
 
-  /** 0 reminds everybody who hasn't struck the boss yet. */
+  /** Reminds a member to fight the boss. If `playerId` is 0, reminds all members who haven't fought this week. */
   async sendGuildBossTips(playerId: number, guildId: number) {
     await SocketClient.it.send(CmdCode.GuildBossTips, { playerId, guildId });
     this.sendNotification(CmdCode.GuildBossTips);
@@ -628,7 +640,7 @@ export class GuildProxy extends BaseProxy {
 const logOf = ({ refId, createTime, content }: CmdGuildLogInfo) =>
   new GuildLogShowVO().setStyle(refId, createTime, content);
 
-/** Takes over what isn't empty. */
+/** Copies all fields, except those that are empty, 0 or false. */
 function assignSet<T extends object>(target: T, fields: Partial<T>) {
   for (const [key, value] of Object.entries(fields)) if (value) (target as Record<string, unknown>)[key] = value;
 }

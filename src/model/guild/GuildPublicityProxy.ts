@@ -1,4 +1,4 @@
-/** Praising the guild in the street of the day, alone or with a partner. */
+/** State and requests of the guild promotion (长街宣传): members promote the guild in a street, alone or in pairs. */
 import { Second } from '../../core/defs/Constants';
 import { GuildPublicityState } from '../../core/defs/GuildPublicityState';
 import { Lang } from '../../core/text/Lang';
@@ -43,7 +43,7 @@ export class GuildPublicityProxy extends BaseProxy {
 
   guildPublicityInfo: CmdGuildPublicityVO | undefined;
   playerGuildPublicityInfo: CmdPlayerGuildPublicityVO | undefined;
-  /** Who looks for a partner. */
+  /** Members who are looking for a partner. */
   hallInfos: CmdGuildPublicityHallVO[] = [];
   private invitedAt = 0;
 
@@ -70,7 +70,7 @@ export class GuildPublicityProxy extends BaseProxy {
     await this.sendGuildPublicityInfo();
   }
 
-  // ---- how far it is
+  // ---- current state
 
   get row() {
     return GuildPublicityRefMgr.it.getGuildPublicityRef(this.guildPublicityInfo?.publicityId ?? 0);
@@ -109,7 +109,7 @@ export class GuildPublicityProxy extends BaseProxy {
     return !!config && !!player && player.freeUseCount < config.freeCount;
   }
 
-  /** She can pay another run. */
+  /** Returns true if the player has a free attempt left, or can pay for another one. */
   hasCount() {
     const { config, row, playerGuildPublicityInfo: player } = this;
     if (!config) return false;
@@ -124,8 +124,9 @@ export class GuildPublicityProxy extends BaseProxy {
     return (this.config?.inviteCD ?? 0) * Second;
   }
 
-  // ---- sellers in the guild's yard
+  // ---- guild discount
 
+  /** Returns true if the player can still lower the price of a pack. */
   redHaggle() {
     return GuildBargainProxy.re.activity.some((activity) => this.redHaggleOne(activity));
   }
@@ -175,13 +176,13 @@ export class GuildPublicityProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.GuildPublicityStart);
   }
 
-  /** Joins somebody who looks for a partner. */
+  /** Becomes the partner of a member who is looking for one. */
   async sendGuildPublicityCoChoose(targetId: number) {
     const state = this.guildPublicityState;
     if (state === GuildPublicityState.FINISH) return UIHelper.showTips(Lang.z40);
     if (state !== GuildPublicityState.NO_START) return UIHelper.showTips(Lang.z41);
     const reply = await SocketClient.it.send(CmdCode.GuildPublicityCoChoose, { targetId }).catch(() => null);
-    // Somebody else was quicker: the list shows who is left.
+    // Another member may have been faster. Loads the list again to show who is still looking for a partner.
     if (!reply) return this.sendGuildPublicityHallInfo();
     this.playerGuildPublicityInfo = reply.playerInfo;
     UIHelper.showTips(Lang.z42);
@@ -209,7 +210,7 @@ export class GuildPublicityProxy extends BaseProxy {
     this.sendNotification(CmdCode.GuildPublicityHallInfo, reply);
   }
 
-  // ---- news
+  // ---- pushes from the server
 
   private onGuild({ guildInfo }: CmdGuildPublicityInfoChangeBC) {
     this.guildPublicityInfo = guildInfo;

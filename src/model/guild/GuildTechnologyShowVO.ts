@@ -1,4 +1,4 @@
-/** A skill of the workshop, as far as she has learned it and the guild allows. */
+/** Skill of the guild workshop (百工坊), with the player's level and the highest level that the guild allows. */
 import { eGuildSkill } from '../../core/defs/eGuildSkill';
 import { Lang } from '../../core/text/Lang';
 import { HtmlTextUtil } from '../../core/util/HtmlTextUtil';
@@ -55,7 +55,7 @@ export class GuildTechnologyShowVO {
     return GuildSkillLevelLimitRefMgr.it.getGuildSkillLevelLimitRefById(guildLevel, this.refId)?.maxLevel ?? 0;
   }
 
-  /** What it does now, and with the next level. */
+  /** Returns the skill's description with its current effect, and the effect of the next level. */
   getContent() {
     const [now, next] = [this.shareAt(this.level), this.shareAt(this.level + 1)];
     const growth = this.isMaxLevel() ? '' : HtmlTextUtil.color(` → ${next}`, '#00a11a');
@@ -70,7 +70,7 @@ export class GuildTechnologyShowVO {
     return `${share / 100}%`;
   }
 
-  /** The guild isn't far enough to begin with it. */
+  /** Returns true if the guild's level is too low to learn this skill. */
   isLock() {
     return !this.getCurrentGuildMaxSkillLevel();
   }
@@ -81,13 +81,16 @@ export class GuildTechnologyShowVO {
     return from ? StringUtil.format(Lang.p477, from) : '';
   }
 
-  /** Also where only the guild's next level lets it go on. */
+  /**
+   * Returns true if the player can't raise the skill now, because it has its last level or the highest that the guild
+   * allows.
+   */
   isMaxLevel() {
     const isLast = !GuildSkillLevelRefMgr.it.getGuildSkillLevelRefById(this.refId, this.level + 1);
     return isLast || (!this.isLock() && this.level >= this.getCurrentGuildMaxSkillLevel());
   }
 
-  /** The price of the next level. */
+  /** Returns the price of the next level. */
   getItem() {
     return ItemUtils.design2itemList(
       GuildSkillLevelRefMgr.it.getGuildSkillLevelRefById(this.refId, this.level)?.cost,

@@ -1,4 +1,4 @@
-/** What a range of places brings at the end of a week of trials. */
+/** Weekly rewards of the guild trial (试炼塔) for a range of ranks, such as 4 to 10. */
 import { ItemUtils } from '../item/ItemUtils';
 import type { GuildBossRankRewardRef } from './config/GuildBossRankRewardRefMgr';
 

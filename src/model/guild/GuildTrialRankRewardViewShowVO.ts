@@ -1,4 +1,4 @@
-/** What the places of a week of trials bring at a level of the guild. */
+/** All weekly rewards of the guild trial (试炼塔) for guilds of one level, by rank. */
 import { GuildBossRankRewardRefMgr } from './config/GuildBossRankRewardRefMgr';
 import { GuildTrialRankRewardItemShowVO } from './GuildTrialRankRewardItemShowVO';
 

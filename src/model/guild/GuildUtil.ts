@@ -1,4 +1,4 @@
-/** Small helpers of the guild: posts, checks of what is typed, and times. */
+/** Helper functions for guilds: posts, checks of texts that players type, and times. */
 import { StringUtil } from '../../core/util/StringUtil';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import type { CmdGuildPlayerInfo } from '../../gen/proto/guild_pb';
@@ -8,11 +8,11 @@ import { GuildConst } from './GuildConst';
 import { GuildMember } from './GuildMember';
 import { GuildProxy } from './GuildProxy';
 
-/** A post to give, as the appointment dialog lists it. */
+/** Post that a leader can give to a member. */
 export interface Post {
   getJob(): string;
   getPowerLevel(): number;
-  /** All its places are taken. */
+  /** Returns true if no more members can have this post. */
   isMemberEnough(): boolean;
 }
 
@@ -25,7 +25,7 @@ export class GuildUtil {
     return new GuildMember(type, baseInfo, guildContribution);
   }
 
-  /** Tells why where she can't have the post; her own one is none to give. */
+  /** Returns true if the member can get this post. If too many members have it already, tells the player so. */
   static isCanAppoint(post: Post, member: GuildMember) {
     if (post.getPowerLevel() === member.getPowerLevel()) return false;
     if (!post.isMemberEnough()) return true;
@@ -45,18 +45,18 @@ export class GuildUtil {
     return isValid;
   }
 
-  /** When somebody was last there; 0 for who is. */
+  /** Returns a text that says when a member was last online. `time` is 0 for members who are online. */
   static timeToString(time: number) {
     return TimerUtils.timerToStringData3(time);
   }
 
-  /** What is left of a shop's price for workers. */
+  /** Returns the factor for the price of workers in a shop. A skill of the guild workshop lowers it. */
   static getAdditionOfBuildingId(industryRefId: number): number {
     return GuildProxy.re.getAdditionOfBuildingId(industryRefId);
   }
 }
 
-/** Characters, as the players count them. */
+/** Returns true if the text has from `min` to `max` characters. An emoji counts as one. */
 function isWithin(text: string, min: number, max: number) {
   const { length } = [...text];
   return length >= min && length <= max;

@@ -1,4 +1,4 @@
-/** The paths of the guild-name activity's badges. */
+/** Paths of the badges (red dots) for the guild prefix (商会同名). */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 
@@ -17,7 +17,7 @@ export class RPGuildNamePath {
     return p2(RPGuildNamePath.typePath(type), `ref${refId}`);
   }
 
-  /** A president who hasn't chosen a prefix yet. */
+  /** Badge that reminds the guild's president to choose a prefix. */
   static prefixPath() {
     return p2(RPGuildNamePath.typePath(2), 'prefix');
   }

@@ -1,4 +1,4 @@
-/** The picture of a guild's badge; none without a badge. */
+/** Returns the path of a guild emblem's picture. Empty if the guild has no emblem. */
 import { PathUtil } from '../../runtime/assets/PathUtil';
 import { GuildBadgeRefMgr } from './config/GuildBadgeRefMgr';
 

@@ -1,3 +1,3 @@
-/** A name counts when something of its own is left beside the guild's prefix. */
+/** Returns true if a player's name contains the guild's prefix and at least one more character. */
 export const carriesPrefix = (name: string, prefix: string) =>
   !!prefix && name.includes(prefix) && !!name.replace(prefix, '');

@@ -1,4 +1,4 @@
-/** Where players find buying together in the guild. */
+/** Button on the city screen for the guild discount (众人砍价). */
 import { eFnId } from '../../core/defs/eFnId';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
 import { ActivityEntry } from '../activity/ActivityEntry';

@@ -1,4 +1,4 @@
-/** Where players find fame of the guild. */
+/** Button on the city screen for the guild prefix (商会同名), and links to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

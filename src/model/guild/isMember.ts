@@ -1,4 +1,4 @@
-/** She belongs to a guild. An account without a role does not. */
+/** Returns true if the player is in a guild. False if no player is logged in. */
 import { GlobalData } from '../player/GlobalData';
 
 export const isMember = () => GlobalData.isPlayer && GlobalData.player.guildId > 0;

@@ -1,15 +1,15 @@
-/** An activity of the house elite, with its tasks. */
+/** Activity round of the club for paying players (贵客雅集), with its data table of rewards. */
 import type { eHouseElite } from '../../core/defs/eHouseElite';
 import { ActivityState } from '../activity/ActivityState';
 
 export interface HouseEliteTaskRef {
   refId: number;
-  /** The page and the book that list it. */
+  /** Kind of the reward. It decides on which tab page the reward is listed. */
   label: eHouseElite;
   reward: string;
-  /** In yuan. */
+  /** Payments that the reward requires, in yuan. */
   needCount: number;
-  /** Of a tier of gifts. */
+  /** Name of the reward. Only the large rewards have one. */
   title: string;
 }
 

@@ -1,11 +1,12 @@
-/** What the player has paid for the house elite, and how far she is with its tasks. */
+/** The player's payments in the club for paying players (贵客雅集), and the state of each reward. */
 import { BaseVO } from '../../framework/BaseVO';
 import type { CmdHouseEliteTask } from '../../gen/proto/houseElite_pb';
 import { TaskState } from '../../runtime/net/protocol/enums';
 
 export class HouseEliteInfoVO extends BaseVO {
-  /** In hundredths. */
+  /** Payments of today, in hundredths of a yuan. */
   declare readonly dailyProgress: number;
+  /** Payments during the whole activity, in hundredths of a yuan. */
   declare readonly totalProgress: number;
   readonly taskDict = new Map<number, CmdHouseEliteTask>();
 
@@ -13,7 +14,7 @@ export class HouseEliteInfoVO extends BaseVO {
     for (const task of tasks) this.taskDict.set(task.refId, task);
   }
 
-  /** One that the server doesn't name is locked. */
+  /** Returns the state of a reward. Rewards that the server hasn't sent are locked. */
   stateOf(refId: number): TaskState {
     return this.taskDict.get(refId)?.state ?? TaskState.UnAccepted;
   }

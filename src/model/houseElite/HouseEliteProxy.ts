@@ -1,4 +1,4 @@
-/** The house elite: an activity that rewards what is paid, by the day and in all. */
+/** State and requests of the club for paying players (贵客雅集): rewards for payments of the day and in total. */
 import type { eHouseElite } from '../../core/defs/eHouseElite';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
@@ -53,7 +53,7 @@ export class HouseEliteProxy extends ActivityStateProxy<HouseEliteActivityVO> {
     return this.getHouseEliteActivityVO()?.getLabelHouseEliteTaskRefs(label) ?? [];
   }
 
-  /** Something waits under any of these labels. */
+  /** Returns true if the player can claim a reward of these kinds. */
   isAllRedHouseElite(labels: readonly eHouseElite[]) {
     const tasks = labels.flatMap((label) => this.getTaskRefs(label));
     return tasks.some(({ refId }) => this.info?.stateOf(refId) === TaskState.Achieved);

@@ -1,4 +1,4 @@
-/** Where players find the contest of trading houses. */
+/** Button on the city screen for the club for paying players (贵客雅集), and links to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

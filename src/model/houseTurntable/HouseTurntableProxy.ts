@@ -1,4 +1,4 @@
-/** The wheel for mansions: one runs at a time, with a free turn a day. */
+/** State and requests of the mansion wheel (豪宅转盘), a prize wheel whose first spin each day is free. */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';

@@ -1,4 +1,4 @@
-/** Where players find the wheel for mansions. */
+/** Button on the city screen for the mansion wheel (豪宅转盘), and links to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

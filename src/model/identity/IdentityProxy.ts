@@ -1,4 +1,4 @@
-/** The player's two ladders: her rank, which she rises through by tasks, and her level, which the server raises. */
+/** State and requests of the player's merchant rank, which rises when tasks are done, and of the player's level. */
 import { PlayerIdentityRefMgr } from '../../core/config/PlayerIdentityRefMgr';
 import { Lang } from '../../core/text/Lang';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -28,7 +28,7 @@ declare global {
   }
 }
 
-/** No promotion may cover these. */
+/** Screens that the dialog about a new merchant rank or level must not cover. */
 const covering = [
   'FightView',
   'FightLoadingView',
@@ -59,7 +59,7 @@ export class IdentityProxy extends BaseProxy {
     return [{ title: '身份加成', rate: rank?.effect }];
   }
 
-  // ---- ranks
+  // ---- merchant rank
 
   async sendIdentityUp() {
     const { player } = GlobalData;
@@ -67,7 +67,7 @@ export class IdentityProxy extends BaseProxy {
     const reply = await SocketClient.it.send(CmdCode.IdentityUp, {});
     player.identityRefId = reply.newIdentityRefId;
     player.dailyReward = true;
-    // The rewards first, then the feast.
+    // The dialog about the new merchant rank opens after the rewards.
     showGains(reply.reward, { queued: true });
     this.celebrate(true, before, reply.newIdentityRefId, reply);
     PlayerProxy.re.requestPlayerMansionInfo();
@@ -81,7 +81,7 @@ export class IdentityProxy extends BaseProxy {
     this.sendNotification(CmdCode.IdentityDailyReward);
   }
 
-  // ---- levels
+  // ---- level
 
   postIdentityUpBC(push: CmdLevelUpBC) {
     const { oldLevel, newLevel } = push;
@@ -91,6 +91,7 @@ export class IdentityProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.LevelUpBc, push);
   }
 
+  /** Opens the dialog about a new merchant rank or level. During a battle, for example, it has to wait. */
   private celebrate(isGrading: boolean, from: number, to: number, message: object) {
     if (this.checkWaitingShow()) return IdentityUtil.waitingShowLevelUp(isGrading, from, to);
     const { operationId } = message as { operationId?: string };
@@ -99,18 +100,17 @@ export class IdentityProxy extends BaseProxy {
     DialogViewManager.ins().push(dialog, [from, to]);
   }
 
-  /** A screen is open that no promotion may cover. */
+  /** Returns true if a screen is open that the dialog about a new merchant rank or level must not cover. */
   checkWaitingShow() {
     const isFighting = FightProxy.re.isRequestFight;
     return isFighting || covering.some((name) => this.facade.hasMediator(name));
   }
 
   private onHourRefreshBC(hour: number) {
-    // A new day, a new salary.
     if (hour === 0 && GlobalData.isPlayer) GlobalData.player.dailyReward = false;
   }
 
-  // ---- what others see and do
+  // ---- profile and pranks
 
   async sendrModifyDeclaration(newDeclaration: string) {
     await SocketClient.it.send(CmdCode.PlayerModifyDeclaration, { newDeclaration });

@@ -1,4 +1,4 @@
-/** A task of a rank, with how far the player is. */
+/** Task that the player does for the next merchant rank, with its progress. */
 import type { CmdTaskVO } from '../../gen/proto/task_pb';
 import { TaskState } from '../../runtime/net/protocol/enums';
 import { ItemUtils } from '../item/ItemUtils';
@@ -23,7 +23,7 @@ export class IdentityTaskVO {
     this.record = record;
   }
 
-  /** Those of ranks to come have not begun. */
+  /** Returns the task's state. The server sends none for tasks of later merchant ranks. */
   getTaskState(): TaskState {
     return this.record?.state ?? TaskState.UnAccepted;
   }

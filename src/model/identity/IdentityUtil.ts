@@ -1,4 +1,6 @@
-/** Promotions that wait for the end of a battle or a story, and what they changed. */
+/**
+ * Keeps dialogs about new merchant ranks and levels until a battle or story scene ends, and lists what has improved.
+ */
 import { PlayerIdentityRefMgr } from '../../core/config/PlayerIdentityRefMgr';
 import { PlayerLevelRefMgr } from '../../core/config/PlayerLevelRefMgr';
 import { Second } from '../../core/defs/Constants';
@@ -10,7 +12,7 @@ import { FuncOpenProxy } from '../funcOpen/FuncOpenProxy';
 import { CurrShowVO } from '../talent/CurrShowVO';
 
 interface Waiting {
-  /** A rank, else a level. */
+  /** True for a new merchant rank, false for a new level. */
   isGrading: boolean;
   from: number;
   to: number;
@@ -23,7 +25,7 @@ export class IdentityUtil {
     IdentityUtil.waiting.push({ isGrading, from, to });
   }
 
-  /** All of them, one after another; the functions that they opened follow. */
+  /** Shows all dialogs that have waited, one after another, then those about new features. */
   static showWaitingLevelUp() {
     for (const next of IdentityUtil.waiting.splice(0)) IdentityUtil.show(next);
     FuncOpenProxy.re.showWaitingDialog();
@@ -37,6 +39,7 @@ export class IdentityUtil {
     IdentityUtil.waiting = [];
   }
 
+  /** Lists what a new merchant rank improves: the income of shops, and how long they earn while the player is away. */
   static getIdentityGradingPromoteCount(from: number, to: number): CurrShowVO[] {
     const old = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(from);
     if (!old) return [];
@@ -48,7 +51,10 @@ export class IdentityUtil {
     ];
   }
 
-  /** Workers for talents, talents' levels for the player: as the dialog has its two rows. */
+  /**
+   * Returns a limit at the old and at the new level. The type `talent` means workers in a shop; otherwise levels of
+   * talents (staff members) are limited.
+   */
   static getLevelInformationCount(from: number, to: number, type: eIdenTityType): [old: number, next: number] {
     const old = PlayerLevelRefMgr.it.getPlayerLevelRefById(from);
     const next = PlayerLevelRefMgr.it.getPlayerLevelRefById(to) ?? old;

@@ -1,17 +1,17 @@
-/** What must be done before a player rises from a rank. */
+/** Data table of the tasks that players must do to get the next merchant rank. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 import type { FinishCondition } from '../task/MainTaskRefMgr';
 
 export interface IdentityTaskRef {
   id: number;
-  /** The rank that it belongs to. */
+  /** Merchant rank that players have while they do this task. */
   identityRefId: number;
   desc: string;
   count: number;
   finishCondition: FinishCondition;
   reward: string;
-  /** A jump's id, empty for none. */
+  /** Id of a link to the screen where players do the task. Empty if there is no link. */
   targetLocation: string;
 }
 

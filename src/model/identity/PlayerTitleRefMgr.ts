@@ -1,17 +1,17 @@
-/** The words that stand on titles' animations, for one player or for all. */
+/** Data table of the texts on animated titles. Some texts are only for one player. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 import { GlobalData } from '../player/GlobalData';
 
 export interface PlayerTitleRef {
   titleRefId: number;
-  /** 0 for everybody. */
+  /** Id of the player who gets this text. 0 for all players who have no text of their own. */
   playerId: number;
   titleName: string;
   titleFontSize: number;
   titleFontColor: string;
   titleStrokeColor: string;
-  /** "x_y", from the middle. */
+  /** Position relative to the middle of the animation, such as "10_-5". */
   titlePos: string;
 }
 

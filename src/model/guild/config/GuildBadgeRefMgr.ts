@@ -1,12 +1,12 @@
-/** The badges that guilds choose from. */
+/** Data table of guild emblems (徽章). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface GuildBadgeRef {
   refId: number;
-  /** The icon's name. */
+  /** Name of the picture. */
   resources: string;
-  /** The guild's level that unlocks it. */
+  /** Level that a guild needs to use this emblem. */
   guildLevel: number;
 }
 

@@ -1,18 +1,19 @@
-/** The pack that a guild's members make cheaper together. */
+/** Data table of the guild discount (众人砍价): members lower the price of a pack one by one, then buy it. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface GuildBargainRef {
   refId: number;
-  /** So many may bargain. */
+  /** How many members can lower the price. */
   limit: number;
-  /** Seconds from its start. */
+  /** How long the pack is sold, in seconds. */
   duration: number;
-  /** In diamonds. */
+  /** Price in diamonds, before any member has lowered it. */
   price: number;
   reward: string;
-  /** What the seller says to who has bargained, in the dialog and right afterwards. */
+  /** Text of the seller on the pack's screen, shown after the player has lowered the price. */
   dialogue1: string;
+  /** Text of the seller in the dialog that opens when the player lowers the price. */
   dialogue2: string;
 }
 

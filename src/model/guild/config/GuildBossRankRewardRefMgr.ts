@@ -1,12 +1,13 @@
-/** What the week's damage brings at its end, by the guild's level. */
+/** Data table of the weekly rewards of the guild trial (试炼塔), by guild level and the member's rank. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface GuildBossRankRewardRef {
   refId: number;
   guildLevel: number;
-  /** The first and the last place. */
+  /** First rank that gets this reward. */
   rank: number;
+  /** Last rank that gets this reward. */
   rank2: number;
   reward: string;
 }

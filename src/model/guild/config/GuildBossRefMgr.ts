@@ -1,4 +1,4 @@
-/** The chain of bosses that a guild wears down in a week. */
+/** Data table of the guild trial (试炼塔): bosses that all members of a guild fight, one after another. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { eItem } from '../../../core/defs/eItem';
 import { single } from '../../../framework/single';
@@ -7,13 +7,13 @@ import { GuildProxy } from '../GuildProxy';
 
 export interface GuildBossRef {
   refId: number;
-  /** The stage's. */
+  /** Name of the stage, not of the boss. */
   name: string;
-  /** A group of enemies. */
+  /** Id of a group of enemies. */
   enemyId: number;
-  /** For each battle, as an item string. */
+  /** Reward for each battle, as an item string. */
   battleReward: string;
-  /** For every member, once it is dead. */
+  /** Reward for each member of the guild once the boss is dead. */
   reward: string;
 }
 
@@ -24,7 +24,7 @@ export class GuildBossRefMgr {
 
   private readonly rows = RefLoader.it.gainDict<GuildBossRef>('GuildBossRef');
 
-  /** In the order of the chain. */
+  /** All bosses, in the order in which guilds fight them. */
   get bossRefList() {
     return this.rows.values();
   }
@@ -33,7 +33,7 @@ export class GuildBossRefMgr {
     return this.rows.get(refId);
   }
 
-  /** A reward waits, or she can strike a boss that lives. */
+  /** True if the player can claim the reward for a dead boss, or fight the current one. */
   get isShowRp() {
     const { guildTrialInfoData: boss, bossRewardIds } = GuildProxy.re;
     if (!boss) return false;

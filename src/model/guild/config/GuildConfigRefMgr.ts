@@ -1,12 +1,12 @@
-/** Single rules of the guilds; all stand in the first row. */
+/** Data table with settings of guilds. It has only one data row. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface GuildConfigRef {
   refId: number;
-  /** A president who has been away for so many seconds may be replaced. */
+  /** Seconds that a president must have been offline before another member can take over the post. */
   dhLeaderTime: number;
-  /** What that costs, as an item string. */
+  /** Price for taking over the post, as an item string. */
   dhLeaderItem: string;
 }
 

@@ -1,10 +1,10 @@
-/** The boxes that a day of donations fills for every member. */
+/** Data table of the chests that members can open when the guild has received enough donations in a day. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface GuildConstructionBoxRef {
   refId: number;
-  /** The day's guild experience that opens it. */
+  /** Experience that the guild must gain in a day to unlock the chest. */
   targetDailyGuildExp: number;
   reward: string;
 }
@@ -20,7 +20,7 @@ export class GuildConstructionBoxRefMgr {
     return this.rows.get(refId);
   }
 
-  /** The lowest first. */
+  /** Returns the chests in the order in which they are unlocked. */
   getList() {
     return this.rows.values();
   }

@@ -1,20 +1,20 @@
-/** The ways to donate to the guild. */
+/** Data table of the guild donations (营造司): what members can donate, and what they get for it. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface GuildConstructionRef {
   refId: number;
   name: string;
-  /** What one donation brings the guild. */
+  /** Experience that the guild gains from one donation. */
   guildExp: number;
-  /** Donations a day. */
+  /** How often a member can make this donation per day. */
   count: number;
-  /** For the donor, as an item string. */
+  /** Reward for the member who donates, as an item string. */
   reward: string;
   cost: string;
-  /** This month card makes it free. */
+  /** Id of the monthly card that makes this donation free. */
   monthlyCardId: number;
-  /** Minutes between two donations. */
+  /** Minutes that the member must wait before the next donation. */
   cd: number;
 }
 

@@ -1,60 +1,66 @@
-/** The guild's weekly feast: its days, its dishes, and what coming to it brings. */
+/** Data tables of the guild feast (花朝宴): members choose a host, donate dishes, and attend the feast on Sunday. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { CmdGuildFeastStatus } from '../../../runtime/net/protocol/enums';
 
 export interface GuildFeastConfigRef {
   refId: number;
-  /** So many candidates a member can vote for. */
+  /** How many candidates for the host each member can vote for. */
   voteNum: number;
-  /** What each vote brings who gives it. */
+  /** Reward that a member gets for each vote. */
   voteReward: string;
-  /** Where the host chooses no other time: in seconds after Monday begins. */
+  /** When the feast begins if the host chooses no time, in seconds from the beginning of Monday. */
   defaultOpenTime: number;
-  /** Seconds that the feast lasts. */
+  /** How long the feast lasts, in seconds. */
   feastSustainTime: number;
-  /** So many guests are seen who were there before. */
+  /** How many guests a player sees who arrived earlier. */
   displayFeastNum: number;
-  /** For each interval of her stay, up to a number of them. */
+  /** Reward for each interval of time that a player spends at the feast. */
   feastBaseReward: string;
-  /** In seconds. */
+  /** Length of an interval, in seconds. */
   feastBaseRewardInterval: number;
+  /** For how many intervals a player gets the reward at most. */
   baseRewardCount: number;
-  /** Seconds from one dish to the next. */
+  /** Seconds between two dishes. */
   foodIntervalTime: number;
-  /** Of a single one: its price, what it brings who lights it, and who watches. */
+  /** Price of one firework. */
   fireworkCost: string;
+  /** Reward for setting off one firework. */
   fireworkReward: string;
+  /** Reward for watching one firework of another member. */
   fireworkWatchReward: string;
-  /** So many a member can light at a feast. */
+  /** How many fireworks each member can set off at a feast. */
   fireworkLimit: number;
 }
 
+/** Phase of the week, such as the vote for a host. */
 export interface GuildFeastTimeRef {
   refId: CmdGuildFeastStatus;
   name: string;
-  /** The days that it takes, in words. */
+  /** Days of this phase, as a text for players. */
   desc: string;
-  /** In seconds after Monday begins. */
+  /** End of this phase, in seconds from the beginning of Monday. */
   endTime: number;
 }
 
+/** Dish that members can donate for the feast. */
 export interface GuildFeastTaskRef {
-  /** Dishes are served in this order. */
+  /** Dishes are served in the order of their ids. */
   refId: number;
   name: string;
   desc: string;
-  /** So many must be given until it is served. */
+  /** How many portions members must donate. Otherwise the dish isn't served. */
   count: number;
   itemId: number;
   icon: string;
-  /** For who enjoys it. */
+  /** Reward for a guest who eats this dish. */
   reward: string;
 }
 
+/** Reward for a member who has donated a certain number of dishes. */
 export interface GuildFeastDonateRef {
   refId: number;
-  /** From so many dishes that she has given. */
+  /** How many dishes the member must have donated. */
   count: number;
   reward: string;
 }
@@ -73,7 +79,7 @@ export class GuildFeastRefMgr {
     return this.configs.values()[0];
   }
 
-  /** In the order of the week. */
+  /** Returns the phases in the order in which they take place. */
   getTimeRefs() {
     return this.times.values();
   }
@@ -86,7 +92,7 @@ export class GuildFeastRefMgr {
     return this.tasks.values();
   }
 
-  /** The things that members bring. */
+  /** Returns the ids of the items that members can donate as dishes. */
   getGuildFeastTaskRefItemRefIds() {
     return this.getTaskRefs().map(({ itemId }) => itemId);
   }

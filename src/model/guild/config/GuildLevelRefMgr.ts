@@ -1,16 +1,16 @@
-/** What a guild's levels ask for and allow. */
+/** Data table of guild levels: the experience that each requires, and how many members and leaders it allows. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface GuildLevelRef {
-  /** The level. */
+  /** Level of the guild. */
   refId: number;
-  /** The experience that reaches it. */
+  /** Total experience that a guild needs for this level. */
   guildExp: number;
   memberLimit: number;
   vicePresidentLimit: number;
   eliteLimit: number;
-  /** So many members may donate on a day. */
+  /** How many members can donate per day. */
   dailyGuildPeopleLimit: number;
 }
 

@@ -1,32 +1,32 @@
-/** The night tour: its themes, the grades of looks, and what both bring. */
+/** Data tables of the night tour (夜游): guild members dress for the evening's theme and walk together. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface GuildNoctivagantTitleRef {
   refId: number;
   title: string;
-  /** The contest that judges the looks. */
+  /** Id of the outfit contest by whose rules the outfits are scored. */
   clothingStageRefId: number;
 }
 
 export enum eNightReward {
-  /** By the score of a look. */
+  /** Reward for the score of the player's outfit. */
   Grade = 1,
-  /** By how many have come. */
+  /** Reward for the number of members who take part. */
   Company = 2,
 }
 
 export interface GuildNoctivagantRewardRef {
   refId: number;
   type: eNightReward;
-  /** The grade's number from 1, or the step's. */
+  /** Number of this reward among those of its type, from 1. For outfits, this is the grade. */
   id: number;
-  /** The least score, or the least number of members. */
+  /** Lowest score, or lowest number of members, that gets this reward. */
   param: number;
   reward: string;
 }
 
-/** Of the grades from 1 on. */
+/** Letters of the grades in the names of their pictures, beginning with grade 1. */
 const letters = ['f', 'e', 'c', 'b', 'a', 's', 'ss'];
 
 export class GuildNoctivagantRefMgr {
@@ -45,14 +45,14 @@ export class GuildNoctivagantRefMgr {
     return this.rewards.values().filter((row) => row.type === type);
   }
 
-  /** 0 below the first. */
+  /** Returns the grade for an outfit's score, or 0 if the score is too low for a grade. */
   gradeOf(score: number) {
     return this.getRewardRefsWithType(1)
       .filter(({ param }) => param <= score)
       .reduce((_, { id }) => id, 0);
   }
 
-  /** The grade's picture, none below the first. */
+  /** Returns the path of the picture for a grade. Empty for grade 0. */
   gradeSkin(grade: number) {
     const letter = letters[grade - 1];
     return letter ? `ui/guildNoctivagant/commerce_${letter}.png` : '';

@@ -1,15 +1,16 @@
-/** How members praise their guild: free runs, paid ones and invitations. */
+/** Data table with settings of the guild promotion (长街宣传). It has only one data row. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface GuildPublicityConfigRef {
   refId: number;
-  /** Seconds between two invitations. */
+  /** Seconds that a player must wait between two invitations. */
   inviteCD: number;
+  /** How many free attempts a player has per day. */
   freeCount: number;
-  /** What a paid run uses up, beside its cost. */
+  /** Item that each further attempt uses up, in addition to its price. */
   costItemId: number;
-  /** Up to so many come back by themselves. */
+  /** The player gets new ones of this item with time, until they have this many. */
   costCount: number;
   singleDesc: string;
   coopDesc: string;

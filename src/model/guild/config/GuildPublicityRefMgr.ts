@@ -1,4 +1,4 @@
-/** The streets in which a guild praises itself. */
+/** Data table of the streets in which members promote their guild (长街宣传). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
@@ -6,15 +6,15 @@ export interface GuildPublicityRef {
   refId: number;
   name: string;
   desc: string;
-  /** Its picture. */
+  /** Name of the street's picture. */
   img: string;
-  /** How grand the street is, from 1 to 5. */
+  /** Quality of the street, from 1 to 5. */
   order: number;
-  /** So many runs of all members. */
+  /** How many attempts all members need together to complete the street. */
   count: number;
   singleCost: string;
   coopCost: string;
-  /** What a run may bring. */
+  /** Rewards that a player can get for an attempt. */
   publicityReward: string;
 }
 

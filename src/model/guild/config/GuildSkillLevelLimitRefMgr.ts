@@ -1,10 +1,10 @@
-/** How far a guild's level lets its skills count. */
+/** Data table of the highest skill levels in the guild workshop (百工坊), by guild level. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface GuildSkillLevelLimitRef {
   guildLevel: number;
-  /** The skill. */
+  /** Id of the skill. */
   refId: number;
   maxLevel: number;
 }

@@ -1,14 +1,14 @@
-/** What each level of a guild skill does, and what the next one costs. */
+/** Data table of the levels of each skill in the guild workshop (百工坊): effects and prices. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface GuildSkillLevelRef {
-  /** The skill. */
+  /** Id of the skill. */
   refId: number;
   level: number;
-  /** Ten-thousandths, or the attributes of a country's talents as JSON. */
+  /** Effect in ten-thousandths. For skills that strengthen talents (staff members), a list of bonuses as JSON. */
   effectDesc: string;
-  /** From this level to the next, as an item string. */
+  /** Price of the next level, as an item string. */
   cost: string;
 }
 

@@ -1,4 +1,4 @@
-/** The skills of a guild's workshop, which each member raises for herself. */
+/** Data table of the skills that each guild member can learn in the guild workshop (百工坊). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import type { eGuildSkill } from '../../../core/defs/eGuildSkill';
 import { single } from '../../../framework/single';
@@ -7,10 +7,10 @@ export interface GuildSkillRef {
   refId: number;
   name: string;
   icon: string;
-  /** With {0} for the effect. */
+  /** Description of the skill. {0} is replaced by its effect. */
   desc: string;
   type: eGuildSkill;
-  /** The shop's or the country's id. */
+  /** Id of the shop, or of the country of talents (staff members), that the skill improves. */
   effectTarget: number;
 }
 
