@@ -33,9 +33,9 @@ beforeEach(async () => {
 
 describe('a guild of simulated players', () => {
   it.each([
-    ['one that takes everybody', OPEN, 0, [OPEN, '众乐会']],
-    ['one that thinks for half a minute', QUICK, 30 * Second, [QUICK, '云来会']],
-    ['a full one', FULL, Minute, [0, '']],
+    ['accepts the player at once if it is open to everybody', OPEN, 0, [OPEN, '众乐会']],
+    ['accepts the player after half a minute if its leaders check applicants', QUICK, 30 * Second, [QUICK, '云来会']],
+    ['never accepts the player if it is full', FULL, Minute, [0, '']],
   ])('%s', async (_, id, patience, expected) => {
     await player.refusal(guild.sendGuildApplyReqMsg(id));
     await player.wait(patience);
@@ -43,7 +43,7 @@ describe('a guild of simulated players', () => {
     expect([GlobalData.player.guildId, guild.getGuildName()]).toEqual(expected);
   });
 
-  it('can be found by its name, and joined without choosing one', async () => {
+  it('can be found by its name, or joined at random', async () => {
     await guild.sendGuildInfoListReqMsg();
     const listed = guild.guildListInfoData?.guildInfos.length;
     await guild.sendGuildInfoListReqMsg('云来');

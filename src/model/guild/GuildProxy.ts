@@ -214,7 +214,8 @@ export class GuildProxy extends BaseProxy {
     const reply = await SocketClient.it.send(CmdCode.GuildCancelApply, { guildId });
     const list = this.guildListInfoData;
     if (reply.guildId && list) {
-      if (!list.appliedGuildIds.includes(reply.guildId)) return bbLog.error(`取消的商会不存在${reply.guildId}`);
+      if (!list.appliedGuildIds.includes(reply.guildId))
+        return bbLog.error(`The cancelled application to guild ${reply.guildId} isn't in the list`);
       list.appliedGuildIds = list.appliedGuildIds.filter((id) => id !== reply.guildId);
     }
     this.sendNotification(CmdCode.GuildCancelApply);
