@@ -86,7 +86,7 @@ export class GuildFeastProxy extends BaseProxy {
     this.isInScene = false;
   }
 
-  /** Loads the feast again at midnight, because its next phase may begin. */
+  /** Loads the feast's data again at midnight, because its next phase may begin. */
   override async dealOClock() {
     this.feast?.clear();
     if (GlobalData.player.guildId > 0) await this.sendGuildFeastInfo();

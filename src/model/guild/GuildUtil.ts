@@ -25,7 +25,7 @@ export class GuildUtil {
     return new GuildMember(type, baseInfo, guildContribution);
   }
 
-  /** Returns true if the member can get this post. If too many members have it already, tells the player so. */
+  /** Returns true if the member can get this post. Shows a message if too many members have it already. */
   static isCanAppoint(post: Post, member: GuildMember) {
     if (post.getPowerLevel() === member.getPowerLevel()) return false;
     if (!post.isMemberEnough()) return true;

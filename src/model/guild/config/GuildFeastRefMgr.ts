@@ -13,7 +13,7 @@ export interface GuildFeastConfigRef {
   defaultOpenTime: number;
   /** How long the feast lasts, in seconds. */
   feastSustainTime: number;
-  /** How many guests a player sees who arrived earlier. */
+  /** How many of the other guests are shown when a player enters the feast. */
   displayFeastNum: number;
   /** Reward for each interval of time that a player spends at the feast. */
   feastBaseReward: string;
