@@ -1,4 +1,4 @@
-/** The reception: what she finds for it, what her guild has laid on its tables, and the merchant who calls every day. */
+/** State and requests of the welcome feast (接风宴), for which guilds find ingredients and lay tables. */
 import { Minute } from '../../core/defs/Constants';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { FightType } from '../../core/defs/FightType';
@@ -88,13 +88,16 @@ export class FeastProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Whose screen may be open, and when it closes. */
+  /** Current activity round, and the time when its screen has to close. */
   private running = { activityId: '', endTime: 0 };
   private own = nothingYet();
-  /** Whom the last search found. */
+  /** Supplier that the player has found in the latest search. Undefined if the search had another result. */
   private negotiave: CmdReceptionNegotiave | undefined;
+  /** Suppliers that the player has found. */
   private self: CmdReceptionNegotiave[] = [];
+  /** Suppliers for which members of the player's guild have asked for help. */
   private guilds: CmdReceptionNegotiave[] = [];
+  /** Merchant's current visit, with the players' scores. */
   private boss: CmdReceptionBoss | undefined;
   private selfRanks: CmdReceptionFeastRankRspMsg | undefined;
   private guildRanks: CmdReceptionFeastRankRspMsg | undefined;
@@ -107,7 +110,7 @@ export class FeastProxy extends BaseProxy {
     socket.on(CmdCode.ReceptionShopChargeBc, this, this.onCharged);
     const { ACTIVITY_ALL_REFRESH, ACTIVITY_ADD_UPDATE, ACTIVITY_REMOVE } = DynamicActivityNames;
     EventCenter.ED.on(ACTIVITY_ALL_REFRESH, this, this.awaitEnd);
-    // One that goes on longer begins anew, but for what she has in it.
+    // Also runs if the operator changes the feast while it is open. The timer is then set for the new end.
     EventCenter.ED.on(ACTIVITY_ADD_UPDATE, this, ({ activityId }: DynamicActivityVO) => {
       if (activityId === this.info?.activityId) this.follow(NotifyName.FeastAdd);
     });
@@ -129,7 +132,7 @@ export class FeastProxy extends BaseProxy {
     this.guilds = [];
   }
 
-  // ---- the activity and its tables
+  // ---- activity and data tables
 
   get info() {
     return DynamicActivityProxy.re.getActivityVO(reception);
@@ -140,7 +143,7 @@ export class FeastProxy extends BaseProxy {
     EventCenter.eventAll(news);
   }
 
-  /** Its screen closes then; who comes later, for her rewards, finds it open. */
+  /** Sets a timer that closes the screen when the feast ends. Players can open it again to claim rewards. */
   private awaitEnd() {
     ExpireTimerProxy.re.remove(this.running.endTime, CLOSING);
     const { activityId = '', endTime = 0 } = this.info ?? {};
@@ -200,7 +203,7 @@ export class FeastProxy extends BaseProxy {
     return this.rows('receptionFeastGuildRankRef');
   }
 
-  // What the n-th one costs.
+  // ---- prices of the n-th purchase
 
   getSearchCountRef(n: number) {
     return nth(this.rows('receptionSearchCountRef'), n);
@@ -228,19 +231,19 @@ export class FeastProxy extends BaseProxy {
 
   // ---- times
 
-  /** What is left of it while it runs, else -1. */
+  /** Returns the milliseconds until the feast ends, or -1 if it isn't open. */
   getTime() {
     const { startTime = 0, endTime = 0 } = this.info ?? {};
     return leftOf(startTime, endTime);
   }
 
-  /** The same for its rewards. */
+  /** Returns the milliseconds until rewards for ranks can't be claimed any more, or -1 if they can't be claimed now. */
   getRewardTime() {
     const { awardStartTime = 0, awardEndTime = 0 } = this.info ?? {};
     return leftOf(awardStartTime, awardEndTime);
   }
 
-  /** The window that is open, as long as its merchant can be talked to, or the next one. */
+  /** Returns the merchant's current visit while players can still bargain with him, otherwise his next visit. */
   getCurBossRefbyAll(): ReceptionBossRef | undefined {
     const refs = this.rows('receptionBossRef');
     const now = TimerUtils.serverTime;
@@ -257,19 +260,20 @@ export class FeastProxy extends BaseProxy {
     return this.rows('receptionBossRef');
   }
 
-  /** The last one that has begun today. */
+  /** Returns the merchant's latest visit that has begun today, or his first visit if none has begun. */
   getCurBossRefByTime(): ReceptionBossRef | undefined {
     const refs = this.rows('receptionBossRef');
     return refs.findLast((row) => windowOf(row)[0] < TimerUtils.serverTime) ?? refs[0];
   }
 
-  // ---- what she has
+  // ---- state of the player and the guild
 
+  /** Returns how many searches the player has left. */
   getCount() {
     return this.own.searchCount;
   }
 
-  /** Since when a search has been coming back, 0 for none. */
+  /** Returns the time at which the player began to wait for another search, or 0 if they have as many as possible. */
   getSearchTime() {
     return this.own.searchRecTime;
   }
@@ -286,11 +290,12 @@ export class FeastProxy extends BaseProxy {
     this.own.eventRefId = 0;
   }
 
-  /** Tables that her guild has laid, and how far it is with the next one. */
+  /** Returns how many tables the player's guild has laid. */
   getLv() {
     return this.own.feastCount;
   }
 
+  /** Returns the guild's score for the table that it is laying now. */
   getProcess() {
     return this.own.feastProcess;
   }
@@ -327,7 +332,7 @@ export class FeastProxy extends BaseProxy {
     return this.boss;
   }
 
-  /** The newest first, as are the donations. */
+  /** Returns the player's talks with the merchant and all robberies that involve the player, the newest first. */
   getBossLogs(): readonly CmdReceptionBossLog[] {
     return this.boss?.logs ?? [];
   }
@@ -371,7 +376,7 @@ export class FeastProxy extends BaseProxy {
     this.sendNotification(CmdCode.ReceptionInfo);
   }
 
-  // ---- searching
+  // ---- searches
 
   async sendReceptionEventSearch() {
     const { activityId } = this;
@@ -383,7 +388,7 @@ export class FeastProxy extends BaseProxy {
     this.sendNotification(CmdCode.ReceptionEventSearch);
   }
 
-  /** The first of two prices or the other, or none at all. */
+  /** If somebody offers two chests, `choose` selects the first one. `cancel` refuses any offer. */
   async sendReceptionEventChoose(choose: boolean, cancel: boolean) {
     const request = { activityId: this.activityId, choose, cancel };
     const { reward } = await SocketClient.it.send(CmdCode.ReceptionEventChoose, request);
@@ -459,7 +464,7 @@ export class FeastProxy extends BaseProxy {
     this.sendNotification(CmdCode.ReceptionNegotiaveShareBc);
   }
 
-  // ---- the tables
+  // ---- tables
 
   async sendReceptionFeastDonate(itemRefId: number, count: number) {
     const request = { activityId: this.activityId, itemRefId, count };
@@ -490,7 +495,7 @@ export class FeastProxy extends BaseProxy {
     );
   }
 
-  // ---- ranks
+  // ---- leaderboards
 
   async sendReceptionFeastRank() {
     const { activityId } = this;
@@ -519,7 +524,7 @@ export class FeastProxy extends BaseProxy {
     this.tell(CmdCode.ReceptionGuildRankReward, rewards);
   }
 
-  // ---- the merchant
+  // ---- merchant
 
   private keepBoss(boss: CmdReceptionBoss | undefined) {
     boss?.logs.sort(newestFirst);
@@ -553,7 +558,7 @@ export class FeastProxy extends BaseProxy {
     this.sendNotification(CmdCode.ReceptionBossRefreshAtkCd);
   }
 
-  /** Robs another player's score; with a log's id it avenges that. */
+  /** Robs another player of score. `uuid` is the id of an earlier robbery that this one avenges, or an empty string. */
   async sendReceptionBossLootOthers(refId: number, targetId: number, uuid: string) {
     const request = { activityId: this.activityId, refId, targetId, uuid };
     const reply = await SocketClient.it.send(CmdCode.ReceptionBossLootOthers, request);
@@ -570,12 +575,12 @@ export class FeastProxy extends BaseProxy {
       boss.logs.sort(newestFirst);
       boss.lootCount = lootCount;
     }
-    // It lasts until a robbery succeeds.
+    // The bonus that the player has bought lasts until they win a robbery.
     if (result?.isVictory) this.own.strengthCount = 0;
     this.sendNotification(CmdCode.ReceptionBossLootOthers);
   }
 
-  /** Bought ones are tickets in her bag. */
+  /** Buys a ticket for one more robbery. It goes to the player's bag. */
   async sendReceptionBossLootBuyCount(refId: number) {
     await SocketClient.it.send(CmdCode.ReceptionBossLootBuyCount, { activityId: this.activityId, refId });
     this.sendNotification(CmdCode.ReceptionBossLootBuyCount);
@@ -588,7 +593,7 @@ export class FeastProxy extends BaseProxy {
     this.sendNotification(CmdCode.ReceptionStrengtheningBuyCount);
   }
 
-  // ---- the shop
+  // ---- shop
 
   async sendReceptionShopBuy(refId: number, count: number) {
     const request = { activityId: this.activityId, refId, count };
@@ -624,7 +629,7 @@ function leftOf(from: number, to: number) {
   return from < now && now < to ? to - now : -1;
 }
 
-/** From when to when the merchant is there today, both included. */
+/** Returns the times when the merchant comes and leaves today. */
 export function windowOf({ startTime, duration }: Pick<ReceptionBossRef, 'startTime' | 'duration'>) {
   const start = TimerUtils.getNowZeroPoint() + startTime * Minute;
   return [start, start + duration * Minute] as const;

@@ -1,4 +1,4 @@
-/** Where players find the reception in the guild's hall. */
+/** Button on the city screen for the welcome feast (接风宴), and links to it. Only members of a guild can open it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { Lang } from '../../core/text/Lang';

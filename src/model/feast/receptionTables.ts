@@ -1,77 +1,91 @@
-/** The tables that a reception brings. */
+/** Data tables of the welcome feast (接风宴). */
 export interface ReceptionConfigRef {
   refId: number;
   searchCountMax: number;
-  /** Minutes until a search comes back. */
+  /** Minutes until the player gets one more search. */
   searchCD: number;
-  /** What makes a table. */
+  /** Score that the guild needs to lay one table. */
   feastScore: number;
-  /** An item string: a ticket to rob somebody, once the free times are used up. */
+  /** Item string: ticket for a robbery. Players need it after they have used up their free robberies. */
   lootCost: string;
+  /** Number of free robberies during each visit of the merchant. */
   lootFree: number;
-  /** How often somebody can be robbed. */
+  /** How many times a player can be robbed during one visit of the merchant. */
   lootCount: number;
-  /** Per cent of her score. */
+  /** Percentage of the victim's score that the robber gets. */
   lootPercent: number;
-  /** Power for the next robbery, in ten-thousandths, and how often it can be had. */
+  /** Power that the player can buy for the next robbery, in ten-thousandths. */
   strengtheningEffect: number;
+  /** How many times the player can buy this power for one robbery. */
   strengtheningCount: number;
 }
 
 export enum ReceptionEvent {
-  /** Takes one of two prices. */
+  /** Somebody offers two chests, of which the player can buy one. */
   Choice = 1,
+  /** Somebody asks the player to pay for something, and gives a reward for it. */
   Help = 2,
+  /** Somebody sells ingredients, and the player has to bargain for a better price. */
   Supplier = 3,
 }
 
+/** Somebody that the player can meet during a search for ingredients. */
 export interface ReceptionEventRef {
   refId: number;
   type: ReceptionEvent;
   name: string;
   desc: string;
-  /** What the button says. */
+  /** Text of the button that accepts the offer. */
   desc2: string;
   imgTalentBg: string;
+  /** Item string: price of the first chest, or of the help. */
   costA: string;
+  /** Item string: price of the second chest. */
   costB: string;
+  /** Item string: reward for the help. */
   accReward: string;
 }
 
-/** The n-th purchase costs what the row with that count says, and all later ones what the last row does. */
+/** Price of the n-th purchase, where n is `count`. The last row is also the price of all later purchases. */
 interface Priced {
   count: number;
   cost: string;
 }
 
 export interface ReceptionSearchCountRef extends Priced {
-  /** How many searches it brings. */
+  /** Number of searches that the player gets for this price. */
   search: number;
 }
 
+/** Supplier of ingredients. Players can bargain with suppliers, alone or with the help of their guild. */
 export interface ReceptionNegotiaveRef {
   refId: number;
-  /** In minutes. */
+  /** Minutes until the supplier leaves. */
   duration: number;
+  /** Reward for each talk. */
   joinReward: string;
+  /** Reward for the player who found the supplier, once the supplier has given in. */
   findReward: string;
+  /** Additional reward for the player who makes the supplier give in. */
   lastReward: string;
   imgTalentBg: string;
 }
 
-/** For so many talks, or for so many tables. */
+/** Reward for a number of talks with suppliers, or for a number of tables that the guild has laid. */
 export interface ReceptionCountRef {
   refId: number;
   count: number;
   reward: string;
 }
 
+/** One of the merchant's daily visits. */
 export interface ReceptionBossRef {
   refId: number;
-  /** Minutes after midnight, and how long he stays. */
+  /** Minutes after midnight at which the merchant comes. */
   startTime: number;
+  /** Minutes until he leaves. */
   duration: number;
-  /** Seconds between two talks. */
+  /** Seconds that a player has to wait between two talks with him. */
   atkCD: number;
   monsterRefId: number;
   imgTalentBg: string;
@@ -80,7 +94,7 @@ export interface ReceptionBossRef {
   lastReward: string;
 }
 
-/** What places bring. */
+/** Reward for a range of ranks. */
 export interface ReceptionBand {
   id: number;
   min: number;
@@ -106,7 +120,7 @@ export interface ReceptionShopRef {
   reward: string;
   feastScore: number;
   count: number;
-  /** 1 where the limit is a day's. */
+  /** 1 if `count` limits the purchases of one day, otherwise it limits those of the whole feast. */
   resetType: number;
   productId: number;
 }

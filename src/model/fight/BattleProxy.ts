@@ -1,4 +1,4 @@
-/** Replays battles that the server keeps. */
+/** Replays old battles, which the server has saved. */
 import { FightType } from '../../core/defs/FightType';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
@@ -16,7 +16,7 @@ export class BattleProxy extends BaseProxy {
   async sendBattleReport(battleId: number | bigint) {
     const reply = await SocketClient.it.send(CmdCode.BattleReport, { battleId: BigInt(battleId) });
     const fight = FightProxy.re;
-    // As an arena's own it would show the ranks of the last challenge.
+    // Not `FightType.land`, because its result screen shows ranks from the player's last arena battle.
     fight.fightType = FightType.landBattle;
     fight.fightReward = undefined;
     fight.bindFightView(reply);

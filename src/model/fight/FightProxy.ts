@@ -1,4 +1,4 @@
-/** Hands battles over to their replay: a feature sets the kind and the rewards, then passes its reply and the report. */
+/** Starts the replays of battles. Each feature passes the server's report, the kind of battle and the rewards. */
 import type { FightType } from '../../core/defs/FightType';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
@@ -11,7 +11,7 @@ import { EnemyRefMgr } from './config/EnemyRefMgr';
 
 const LOADING = 'FightLoadingView';
 
-/** A fighter in a line-up. */
+/** Talent (staff member) or opponent who takes part in a battle. */
 export type TalentInfo = BattleTalentInfo;
 
 export class FightProxy extends BaseProxy {
@@ -21,13 +21,13 @@ export class FightProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Of the battle that is replayed: it chooses the result screen. */
+  /** Kind of the battle that is replayed. It decides which result screen opens. */
   fightType: FightType | undefined;
   fightReward: readonly CmdItemVO[] | undefined;
-  /** A reception's own result: one entry for a plunder, more for a boss. */
+  /** Arguments for the result screen at the welcome feast: one after a robbery, more after bargaining. */
   customReward: readonly [] | ScreenArgs['FeastWinBoss'] | ScreenArgs['FeastWinPlunder'] = [];
   fightReport: CmdBattleResult | undefined;
-  /** From the request for a battle until its replay closes: promotions wait for that long. */
+  /** True from the request for a battle until its replay closes. Other pop-ups, such as promotions, wait until then. */
   isRequestFight = false;
 
   override clear() {
@@ -38,7 +38,7 @@ export class FightProxy extends BaseProxy {
     this.isRequestFight = false;
   }
 
-  /** Notes for the behaviour log that the replay follows from this reply. */
+  /** Tells the log of the player's actions that this reply has opened the replay. */
   bindFightView(reply: object) {
     const { operationId } = reply as { operationId?: string };
     if (operationId) BeMgr.it.bindView(LOADING, BeTransVO.createById(operationId));
@@ -50,7 +50,7 @@ export class FightProxy extends BaseProxy {
     ViewMgr.it.pushByName(LOADING);
   }
 
-  /** Replays the battle of a reply, if there was one. */
+  /** Replays the battle in a server's reply, if the reply contains one. */
   hand(fightType: FightType, reply: { result?: CmdBattleResult }, reward?: readonly CmdItemVO[]) {
     this.fightType = fightType;
     this.fightReward = reward;
@@ -63,7 +63,7 @@ export class FightProxy extends BaseProxy {
     return [selfLineup, enemyLineup].flatMap((side) => side?.talent ?? []).find((fighter) => fighter.id === id);
   }
 
-  /** A configured group, its leader first. */
+  /** Returns a group of opponents from the data table, the leader first. */
   getEnemyList(groupId: number) {
     return EnemyRefMgr.it.getGroup(groupId);
   }

@@ -1,4 +1,4 @@
-/** The first-charge activity: tiers that are bought once and bring something on three days. */
+/** State and requests of the first-payment packs (首充豪礼). Each is bought once, and gives rewards on three days. */
 import type { eFirstType } from '../../core/defs/eFirstType';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
@@ -44,7 +44,7 @@ export class DyFirstChargeProxy extends ActivityStateProxy<DyFirstChargeVO> {
     return this.find('isUse');
   }
 
-  /** The city's icon waits for the answer, so every one counts as data. */
+  /** Loads what the player has bought and claimed. The packs' icon on the city screen appears only after that. */
   async sendFirstChargeInfoList(activityId: string) {
     const { infos } = await SocketClient.it.send(CmdCode.DynamicFirstChargeInfoList, { activityId });
     this.activityMap.get(activityId)?.setInfos(infos);

@@ -1,4 +1,4 @@
-/** A first-charge activity: what each tier brings on its three days, and how far the player is with it. */
+/** Data of the first-payment packs (首充豪礼): their contents, and what the player has bought and claimed. */
 import { eActivityStatus } from '../../core/defs/eActivityStatus';
 import { eFirstStatu } from '../../core/defs/eFirstStatu';
 import type { eFirstType } from '../../core/defs/eFirstType';
@@ -8,22 +8,25 @@ import type { CmdDynamicFirstChargeInfo } from '../../gen/proto/welfare_pb';
 import { ActivityState } from '../activity/ActivityState';
 
 export interface FirstChargeRef {
-  /** The tier. */
+  /** Id of the pack. */
   refId: eFirstType;
   name: string;
-  /** The server's day from which it is sold. */
+  /** First day on which the pack is sold, counted from the opening of the game server. */
   openDays: number;
   productId: number;
+  /** Item string: reward for the day of the purchase. */
   reward: string;
-  /** What it is praised with. */
+  /** Item string: the best rewards in the pack, which the dialog advertises. */
   mainReward: string;
 }
 
+/** Reward for a later day. */
 export interface FirstChargeDailyRef {
   refId: number;
+  /** Pack to which the reward belongs. */
   type: eFirstType;
   day: number;
-  /** Days since the purchase, which is the first. */
+  /** Day on which the reward can be claimed. The day of the purchase is day 1. */
   days: number;
   reward: string;
 }
@@ -39,7 +42,7 @@ const { notReceive, canReceive, isReceive } = eFirstStatu;
 export const CHARGE_DAYS = [1, 2, 3] as const;
 
 export class DyFirstChargeVO extends ActivityState {
-  /** Null until the server has answered. */
+  /** State of each pack. Null until the server has answered. */
   private infos: ReadonlyMap<eFirstType, CmdDynamicFirstChargeInfo> | null = null;
 
   setInfos(infos: readonly CmdDynamicFirstChargeInfo[]) {
@@ -66,7 +69,7 @@ export class DyFirstChargeVO extends ActivityState {
     return this.infos?.get(tier) ?? null;
   }
 
-  /** Of one of the tier's three days. */
+  /** Returns the state of the reward that a pack gives on one of its three days. */
   statusOf(tier: eFirstType, day: number): eFirstStatu {
     const info = this.getFirstChargeInfo(tier);
     if (!info) return notReceive;

@@ -1,4 +1,4 @@
-/** The card-flip activity: turns cards, and claims for tasks and packs. */
+/** State and requests of the card flip (妙手翻牌): cards with rewards, daily tasks and packs. */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eItem } from '../../core/defs/eItem';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -14,7 +14,7 @@ import { ItemUtils } from '../item/ItemUtils';
 import { FlopState } from './FlopState';
 
 const { Flop } = CmdEnumActivityType;
-/** Cards on each board. */
+/** Number of cards in each stage. */
 export const CARDS = 20;
 
 export class FlopProxy extends DayTasksProxy<FlopState> {
@@ -59,7 +59,7 @@ export class FlopProxy extends DayTasksProxy<FlopState> {
     if (activityType === Flop) this.sendNotification(NotifyName.FlopRemove);
   }
 
-  // ---- what there is
+  // ---- state
 
   override isOpen() {
     return !!this.find('isUse');
@@ -90,7 +90,7 @@ export class FlopProxy extends DayTasksProxy<FlopState> {
     return this.hasClosedCard && !!this.stage && ItemUtils.isCostEnough(this.stage.cost);
   }
 
-  /** A pack waits that costs nothing more. */
+  /** Returns true if the player can get a pack without paying for it. */
   hasGiftRed() {
     return this.getRef(FlopProxy.FlopGiftRef).some((gift) => {
       const { giftId, buyLimit } = gift;
@@ -104,12 +104,12 @@ export class FlopProxy extends DayTasksProxy<FlopState> {
     this.take(await SocketClient.it.send(CmdCode.FlopInfo, { activityId }));
   }
 
-  /** Turns the card at a place of the board, or with -1 one of the server's choice. */
+  /** Turns a card over. `index` is the position of the card, or -1 to let the server choose one. */
   async sendFlopTakeReward(index: number) {
     const { own, activityId } = this;
     const { refId, indexMap, reward } = await SocketClient.it.send(CmdCode.FlopTakeReward, { activityId, index });
     if (own) {
-      // The last card of a stage deals the next one.
+      // When the player finds the main reward of a stage, the next stage begins with new cards.
       if (refId === own.stageId) for (const card of indexMap) own.cards.set(card.index, card.refId);
       else own.cards.clear();
       own.stageId = refId;
@@ -132,7 +132,7 @@ export class FlopProxy extends DayTasksProxy<FlopState> {
     this.announce(CmdCode.FlopTakeTaskReward, reward);
   }
 
-  // ---- what comes by itself
+  // ---- messages from the server
 
   private take({ vos }: CmdFlopInfoRspMsg) {
     for (const info of vos) this.stateOf(info.activityId).take(info);

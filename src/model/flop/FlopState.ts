@@ -1,10 +1,10 @@
-/** What the player has in one card-flip activity: the stage she is in, the cards that lie open, her tasks and packs. */
+/** The player's state in the card flip (妙手翻牌): the current stage, its open cards, tasks and packs. */
 import type { CmdFlopGiftVO, CmdFlopInfoVO, CmdFlopTaskVO } from '../../gen/proto/flop_pb';
 import { ActivityState } from '../activity/ActivityState';
 
 export class FlopState extends ActivityState {
   stageId = 0;
-  /** The reward's row of each open card, by its place. */
+  /** Open cards: the position of each card, and the id of the reward under it. */
   readonly cards = new Map<number, number>();
   readonly tasks = new Map<number, CmdFlopTaskVO>();
   readonly gifts = new Map<number, CmdFlopGiftVO>();

@@ -1,4 +1,4 @@
-/** Where players find the card flip, with its tasks and packs. */
+/** Button on the city screen for the card flip (妙手翻牌), and links to it, to its tasks and to its packs. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import type { PlainScreen } from '../../mg/view/common/screenArgs';
@@ -7,7 +7,7 @@ import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
 import { ActivityEntry } from '../activity/ActivityEntry';
 import { during, isRunning, open, push, recorded, type Way } from '../jump/ways';
 
-/** The flop's own screen opens the other once it is ready. */
+/** Returns a link that opens the card flip first, and one of its dialogs once the cards have loaded. */
 const page = (screen: PlainScreen): Way => {
   const way = recorded(
     ['FlopMainView', screen],

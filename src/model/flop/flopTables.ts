@@ -1,22 +1,22 @@
-/** The tables that a card-flip activity brings. */
+/** Data tables of the card flip (妙手翻牌). */
 import type { DayGiftRef, DayTaskRef } from '../activity/dayTaskTables';
 
-/** Its number is the stage's, counted from 1 without gaps. */
+/** Stage with its own set of cards. `refId` is the number of the stage, counted from 1 without gaps. */
 export interface FlopStageRef {
   refId: number;
-  /** An item string: the price of one card. */
+  /** Item string: price for turning over one card. */
   cost: string;
 }
 
 export interface FlopRewardRef {
   refId: number;
   stageRefId: number;
-  /** The first item is what the card shows. */
+  /** Item string. An open card shows the first item. */
   reward: string;
 }
 
 export interface FlopGiftRef extends DayGiftRef {
-  /** Above 0 it is sold for money. */
+  /** Above 0 if the pack costs real money. */
   productId: number;
 }
 

@@ -1,4 +1,4 @@
-/** The forward rank: her score and place, the turntable, the sales, and the tiers for what she pays and spends. */
+/** State and requests of the token contest (进取榜): leaderboard, prize wheel, packs, and rewards for payments. */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { longToNumber } from '../../core/util/longToNumber';
@@ -33,11 +33,13 @@ declare global {
 }
 
 const { ForwardRank } = CmdEnumActivityType;
+/** Number of prizes that are kept for the list of latest winners. */
 const KEPT = 20;
 
-/** A total, and what was claimed for it. */
+/** Progress towards rewards that need a certain total, such as 300 points. */
 interface Process {
   totalCount: number;
+  /** Ids of the rewards that have been claimed. */
   processIds: number[];
 }
 
@@ -56,7 +58,7 @@ export class ActivityRankProxy extends BaseProxy {
   }
 
   info: { title: string; endTime: number } | null = null;
-  /** Null before the server has told. */
+  /** Empty if no contest is open. Null until the server has answered. */
   private activityId: string | null = null;
   private ranks: CommonRankVO[] = [];
   private myRank: CommonMyRankVO | null = null;
@@ -88,11 +90,11 @@ export class ActivityRankProxy extends BaseProxy {
     const { ED } = EventCenter;
     const { ACTIVITY_ADD, ACTIVITY_REMOVE, ACTIVITY_ALL_REFRESH } = DynamicActivityNames;
     for (const news of [ACTIVITY_ADD, ACTIVITY_REMOVE]) ED.on(news, this, () => this.follow());
-    // At the login its badges ask.
+    // Nothing needs to be loaded here right after the login, because the badges request the contest by themselves.
     ED.on(ACTIVITY_ALL_REFRESH, this, () => this.activityId !== null && this.follow());
   }
 
-  /** The next one begins without anything of the last. */
+  /** Checks whether another contest has begun. If so, deletes the data of the old one, and loads the new one. */
   private follow() {
     const { activityId = '' } = DynamicActivityProxy.re.getActivityVOs(ForwardRank)[0] ?? {};
     if (activityId === (this.activityId ?? '')) return;
@@ -112,7 +114,7 @@ export class ActivityRankProxy extends BaseProxy {
     this.bought = { special: [], flash: [], benefit: [] };
   }
 
-  // ---- tables
+  // ---- data tables
 
   private rows<Table extends keyof ActivityTables>(table: Table): readonly ActivityTables[Table][] {
     return DynamicActivityProxy.re.getActivityVO(ForwardRank)?.rows(table) ?? [];
@@ -126,7 +128,7 @@ export class ActivityRankProxy extends BaseProxy {
     return this.rows('forwardRankScoreRef');
   }
 
-  /** The milestone that a score has reached last. */
+  /** Returns the last milestone that the score has reached. */
   getActivityScoreRef(score: number) {
     return this.getScoreRefs().findLast(({ needScore }) => needScore <= score);
   }
@@ -163,7 +165,7 @@ export class ActivityRankProxy extends BaseProxy {
     return this.rows('forwardRankBenefitRef');
   }
 
-  // ---- what she has
+  // ---- state
 
   getRanks(): readonly CommonRankVO[] {
     return this.ranks;
@@ -222,7 +224,7 @@ export class ActivityRankProxy extends BaseProxy {
     this.records = reply.records;
     this.bought = { special: reply.specialBuy, flash: reply.flashSale, benefit: reply.benefitBuy };
     this.sendNotification(CmdCode.ForwardRankInfo);
-    // Its door in the city waits for this.
+    // The contest's button on the city screen appears only after this data has loaded.
     if (isFirst && this.info) EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 

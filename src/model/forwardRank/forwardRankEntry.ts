@@ -1,4 +1,4 @@
-/** Where players find the rank of what is spent; it has a tab of its own in the city in place of an icon. */
+/** Links to the token contest (进取榜). It has no icon, but a button of its own on the city screen (`TabActivityRank`). */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

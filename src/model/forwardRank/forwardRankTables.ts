@@ -1,20 +1,23 @@
-/** The tables of the forward rank. */
+/** Data tables of the token contest (进取榜). */
 export interface ForwardRankConfigRef {
   refId: number;
-  /** Its rules. */
+  /** Rules of the contest, shown to the player. */
   desc: string;
+  /** Item string: price of one spin of the prize wheel. */
   oneLotteryCost: string;
+  /** Item string: price of ten spins. */
   tenLotteryCost: string;
-  /** What each draw adds to the draw score. */
+  /** Points that each spin of the prize wheel gives. */
   lotteryScore: number;
-  /** What is disclosed of the turntable's chances; empty for nothing. */
+  /** Weight of each prize of the wheel, separated by commas. If it is empty, players can't see their chances. */
   probability: string;
-  /** What items score when they are used: "201360_10&201361_50". */
+  /** Items that give points when they are used, with the points for each: "201360_10&201361_50". */
   costItemScore: string;
-  /** The item that is counted as it is spent, and the jump to where that can be done. */
+  /** Item such as diamonds. Players get rewards for spending it. */
   costItem: number;
+  /** Link to a screen where the player can spend this item. */
   costFnId: number;
-  /** How many places the draw rank shows. */
+  /** Number of ranks that the prize wheel's leaderboard shows. */
   lotteryRankCount: number;
 }
 
@@ -27,23 +30,26 @@ export interface ForwardScoreRef extends ForwardTierRef {
   needScore: number;
 }
 
+/** Reward for payments during the contest. */
 export interface ForwardPayRef extends ForwardTierRef {
   needVipExp: number;
-  /** The words before the amount and after it, with "#" between. */
+  /** Text with "#" in place of the amount that has to be paid. */
   desc: string;
 }
 
+/** Reward for spending enough of `costItem`. */
 export interface ForwardCostRef extends ForwardTierRef {
   needCount: number;
 }
 
+/** Prize of the prize wheel. */
 export interface ForwardSlotRef extends ForwardTierRef {
   weight: number;
-  /** Above 0 for the great prizes. */
+  /** Above 0 if the prize is one of the best. */
   bigReward: number;
 }
 
-/** Prices are item strings: the former one, and today's. */
+/** Discounted pack. Its old price (`originPrice`) and its new one (`nowPrice`) are item strings. */
 export interface ForwardSaleRef extends ForwardTierRef {
   name: string;
   buyLimit: number;
@@ -53,7 +59,7 @@ export interface ForwardSaleRef extends ForwardTierRef {
 }
 
 export interface ForwardBenefitRef extends ForwardSaleRef {
-  /** In tenths of the price. */
+  /** New price in tenths of the old one. */
   ratio: number;
 }
 

@@ -1,8 +1,8 @@
-/** All flowers that went between the player and another, both ways. */
+/** Total of the flowers that the player and one friend have sent each other. */
 import type { CmdFriendBaseVO, CmdFriendFlowerInfoVO, CmdFriendFlowerRecordVO } from '../../gen/proto/friend_pb';
 
 export class FriendFlowerInfoVO {
-  /** How close the two are, as far as they are friends. */
+  /** Friendship points between the two, copied from the list of friends. */
   friendValue = 0;
   private player: CmdFriendBaseVO | undefined;
   private sent: CmdFriendFlowerRecordVO[] = [];
@@ -18,11 +18,12 @@ export class FriendFlowerInfoVO {
     this.got = countInfo;
   }
 
-  /** The records themselves: who adds to them changes the sum. */
+  /** Returns the list itself, not a copy, so that callers can add new flowers to it. */
   getSendCountInfo() {
     return this.sent;
   }
 
+  /** Returns the list itself, not a copy, so that callers can add new flowers to it. */
   getGetCountInfo() {
     return this.got;
   }

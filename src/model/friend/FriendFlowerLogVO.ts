@@ -1,9 +1,9 @@
-/** Flowers that went one way at one moment. */
+/** Gift of flowers from one player to another. */
 import type { CmdFriendFlowerLogVO } from '../../gen/proto/friend_pb';
 
 export class FriendFlowerLogVO {
   friendFlowerLogVO!: CmdFriendFlowerLogVO;
-  /** The player hasn't looked at them yet. */
+  /** True if the player got these flowers, and hasn't looked at them yet. */
   isNew = false;
 
   static create(record: CmdFriendFlowerLogVO, isNew = false) {

@@ -1,4 +1,4 @@
-/** The flowers that the player gave and got: each gift, and what they add up to for each friend. */
+/** Flowers that the player has sent to friends or got from them: each gift, and the total for each friend. */
 import { create } from '@bufbuild/protobuf';
 import {
   type CmdFriendFlowerInfoVO,
@@ -17,7 +17,7 @@ type Side = 'sent' | 'got';
 export class FriendFlowerVO {
   private sentLog: FriendFlowerLogVO[] = [];
   private gotLog: FriendFlowerLogVO[] = [];
-  /** By the other player's id. */
+  /** Total for each friend, by player id. */
   private readonly sums = new Map<number, FriendFlowerInfoVO>();
 
   constructor(private readonly friendOf: (playerId: number) => FriendInfo | null) {}
@@ -28,7 +28,7 @@ export class FriendFlowerVO {
     this.sums.clear();
   }
 
-  /** Takes all that the server knows in place of what was here. */
+  /** Replaces all data with what the server has sent. */
   setFriendFlower(
     sendInfo: readonly CmdFriendFlowerInfoVO[],
     getInfo: readonly CmdFriendFlowerInfoVO[],
@@ -42,7 +42,7 @@ export class FriendFlowerVO {
     for (const info of getInfo) this.sumOf(info.playerInfo?.playerId).setGetFriendFlowerInfoVO(info);
   }
 
-  /** Another gift, either way. */
+  /** Adds flowers that the player has just sent or got. */
   setCmdFriendReceiveFlowerBC(log: CmdFriendFlowerLogVO) {
     const isMine = log.receiverId === GlobalData.player.playerId;
     if (isMine) this.gotLog.push(FriendFlowerLogVO.create(log, !log.read));
@@ -70,9 +70,9 @@ export class FriendFlowerVO {
     return sum;
   }
 
-  // ---- what there is
+  // ---- lists
 
-  /** The closest friends first. */
+  /** Returns the total for each friend. The closest friends come first. */
   getFriendFlowerInfoVOs() {
     const sums = [...this.sums];
     for (const [playerId, sum] of sums) sum.friendValue = this.friendOf(playerId)?.friendValue ?? sum.friendValue;
@@ -87,17 +87,17 @@ export class FriendFlowerVO {
     return this.gotLog;
   }
 
-  /** What friends of today were given. */
+  /** Returns the flowers that the player has sent, without those to players who aren't friends any more. */
   getFriendFlowerLogVOs() {
     return this.shown(this.sentLog, ({ receiverId }) => receiverId);
   }
 
-  /** What friends of today gave. */
+  /** Returns the flowers that the player has got, without those from players who aren't friends any more. */
   getFriendGetFlowerLogs() {
     return this.shown(this.gotLog, ({ senderId }) => senderId);
   }
 
-  /** The newest first; flowers of one moment are one line. */
+  /** Returns the flowers of current friends, the newest first. If several have the same time, only the last is kept. */
   private shown(logs: readonly FriendFlowerLogVO[], friendIn: (log: CmdFriendFlowerLogVO) => number) {
     const ofFriends = logs.filter(({ friendFlowerLogVO: log }) => this.friendOf(friendIn(log)));
     const byTime = new Map(ofFriends.map((log) => [log.friendFlowerLogVO.sendTime, log]));

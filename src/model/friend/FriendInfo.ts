@@ -1,4 +1,4 @@
-/** One player in a list of friends, applications, recommendations or finds. */
+/** Player on one of the friends screen's lists, such as friends, friend requests or search results. */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdFriendBaseVO, CmdFriendInfoVO, CmdFriendRecommendVO } from '../../gen/proto/friend_pb';
 import { bbLog } from '../../runtime/log/loggers';
@@ -22,20 +22,22 @@ export class FriendInfo {
   readonly power: number = 0;
   readonly visitTime: number = 0;
   readonly isManorOpen: boolean = false;
-  /** 0 without a guild. */
+  /** 0 if this player isn't in a guild. */
   readonly guildId: number = 0;
   readonly guildName: string = '';
+  /** True if this player has liked the manor of the logged-in player today. */
   readonly isLikeMe: boolean = false;
-  /** Today's gift hasn't gone to her yet. */
+  /** True if the logged-in player can still send this friend today's gift. */
   canSendGift = false;
-  /** A gift from her waits. */
+  /** True if this friend has sent a gift that isn't claimed yet. */
   canRewardGift = false;
-  /** The player asked her to be friends. */
+  /** True if the logged-in player has sent this player a friend request. */
   hadApplied = false;
-  /** Her home needs a broom that the player may swing. */
+  /** True if the manor of this player needs cleaning, and the logged-in player can help. */
   readonly canHelpClean: boolean = false;
-  /** For the spokesman's red packets. */
+  /** How many red packets this friend has got from the logged-in player as spokesman. */
   rpRecord = 0;
+  /** True if this friend has got such a red packet today. */
   rpIsSend = false;
   private value = 0;
 
@@ -70,12 +72,12 @@ export class FriendInfo {
     return PlayerProxy.re.getPersonalityId(this.personality, CmdPlayerPersonalityType.avatar);
   }
 
-  /** How close the two are. */
+  /** Friendship points between this friend and the logged-in player. */
   get friendValue() {
     return this.value;
   }
 
-  /** 0 tells nothing new. */
+  /** Ignores 0, which means that the server's message didn't contain the points. */
   set friendValue(value: number) {
     if (value) this.value = value;
   }

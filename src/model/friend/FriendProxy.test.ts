@@ -1,4 +1,4 @@
-/** Friends on both sides: the player's client, and a second player who only has the server's word. */
+/** Tests friends (好友): friend requests, gifts, flowers and the block list. The second player has no client. */
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import type { OtherPlayer } from '../../../sandbox/game/OtherPlayer';
@@ -38,7 +38,7 @@ async function befriend() {
   await player.wait(20);
 }
 
-it('begins with an application that lights a badge, and a letter to both', async () => {
+it('shows a badge for a friend request, and sends a mail about the new friend', async () => {
   await friend.ask(CmdCode.FriendApply, me());
   await player.wait(400);
   const before = [applied(), RPMgr.isShow(FriendUtil.rpAddViewPath()), friends()];
@@ -51,7 +51,7 @@ it('begins with an application that lights a badge, and a letter to both', async
   expect(EmailProxy.re.getEmailList().at(-1)?.vo.content).toContain(`掌柜${friend.id}`);
 });
 
-it('finds players by name, of another server too, and asks each once', async () => {
+it('finds players by name, also on other servers, and sends each of them only one friend request', async () => {
   const proxy = FriendProxy.re;
   await proxy.requestFriendFind('阮青秤', 2);
   const [found] = proxy.getList(FriendListType.Search);
@@ -63,15 +63,15 @@ it('finds players by name, of another server too, and asks each once', async () 
   );
   await proxy.requestFriendFind('无名氏', 1);
   expect(player.tip()).toBe('你查找的玩家不存在');
-  // She thinks it over.
+  // The simulated player answers after some time.
   await player.wait(Minute / 2);
   expect(friends()).toEqual([found.playerId]);
 });
 
-describe('between friends', () => {
+describe('friends', () => {
   beforeEach(befriend);
 
-  it('a gift goes once a day, is claimed once, and both see it at once', async () => {
+  it('can send each other one gift a day, and claim each gift once', async () => {
     const points = () => player.owns(eItem.FriendNum);
     const [her] = FriendProxy.re.getFriendList();
     const before = points();
@@ -86,7 +86,7 @@ describe('between friends', () => {
     expect(await player.refusal(FriendProxy.re.requestFriendRewardGift(her.playerId))).toBe('暂无送礼可领');
   });
 
-  it('flowers leave the bag, bring both closer, raise their charm, and stand in both logs', async () => {
+  it('can give each other flowers, which raise friendship and charm, and are listed for both players', async () => {
     await ItemProxy.re.sendItemUse(eItem.AFLOWER, 2, `{id:${friend.id},serverId:1}`);
     await player.wait(20);
     const flowers = FriendProxy.re.getFriendFlowerVO();
@@ -99,7 +99,7 @@ describe('between friends', () => {
     expect([list.friend[0].friendValue, list.getLog[0].senderId, list.getLog[0].read]).toEqual([2n, player.id, false]);
   });
 
-  it('flowers of one moment are one line, and those of strangers none', async () => {
+  it('see flowers with the same time only once, and none from strangers', async () => {
     const flowers = FriendProxy.re.getFriendFlowerVO();
     const log = { receiverId: player.id, flowerRefId: eItem.AFLOWER, count: 1n, sendTime: 5n };
     for (const senderId of [friend.id, friend.id, 101])
@@ -110,7 +110,7 @@ describe('between friends', () => {
     expect([flowers.getFriendGetFlowerLogs().length, flowers.getFlowerLogs().length]).toEqual([1, 3]);
   });
 
-  it('the black list ends it, and keeps her away', async () => {
+  it('stop being friends when one blocks the other, whose messages, requests and flowers are then refused', async () => {
     const her = FriendProxy.re.getFriendList()[0].getCmdPlayerServerVO;
     await FriendProxy.re.requestFriendOpera(FriendDeed.Ban, [her]);
     await FriendProxy.re.requestFriendList(FriendListType.Black);
@@ -126,14 +126,14 @@ describe('between friends', () => {
   });
 });
 
-it('whom she bans can’t accept what she asked before', async () => {
+it("doesn't let players on the block list accept an earlier friend request", async () => {
   await FriendProxy.re.requestFriendApply(friend.id, 1);
   await FriendProxy.re.requestFriendOpera(FriendDeed.Ban, [{ playerId: friend.id, serverId: 1 }]);
   const request = { type: FriendApplyDeed.Accept, playerId: player.id };
   await expect(friend.ask(CmdCode.FriendApplyOpera, request)).rejects.toMatchObject({ code: 1758 });
 });
 
-it('looks again who asks once somebody has thought better of it', async () => {
+it('loads the friend requests again if one has been withdrawn before the player accepts it', async () => {
   await friend.ask(CmdCode.FriendApply, { player: { playerId: player.id } });
   await player.wait(50);
   const before = applied();
@@ -145,7 +145,7 @@ it('looks again who asks once somebody has thought better of it', async () => {
   expect([before, applied()]).toEqual([[friend.id], []]);
 });
 
-it('accepts all who asked, or none where one is too many', async () => {
+it('accepts none of the friend requests if one of the players already has too many friends', async () => {
   const me = player.record;
   server.stateOf<{ applicants: number[] }>(me, 'friend', () => ({ applicants: [] })).applicants = [101, 102, 105];
   await FriendProxy.re.requestFriendApplyList();

@@ -1,4 +1,4 @@
-/** The player's friends: who they are, who wants to be one, the day's gifts and the flowers between them. Also fetches what may be known of any other player. */
+/** State and requests of friends (好友): lists, friend requests, gifts and flowers. Also loads other players' data. */
 import { FriendListType } from '../../core/defs/FriendListType';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
@@ -53,7 +53,7 @@ declare global {
   }
 }
 
-/** A player, with 0 for the own server. */
+/** Identifies a player. `serverId` is 0 if the player is on the same server as the logged-in player. */
 export interface PlayerRef {
   playerId: number;
   serverId: number;
@@ -64,7 +64,7 @@ const ALL = -1;
 
 const isOnlineFirst = (info: FriendInfo) => (info.isOnline ? 0 : 1);
 
-/** As received lists are kept: who is there, then the closest, then who was seen last. */
+/** Order in which lists are stored: players who are online, then the closest friends, then those seen last. */
 const asReceived = Compare.start(isOnlineFirst)
   .then((info: FriendInfo) => info.friendValue)
   .reverse()
@@ -72,7 +72,7 @@ const asReceived = Compare.start(isOnlineFirst)
   .reverse()
   .end();
 
-/** As friends are shown: who is there, then the closest, then the strongest. */
+/** Order in which friends are shown: players who are online, then the closest friends, then the strongest. */
 const asShown = Compare.start(isOnlineFirst)
   .then((info: FriendInfo) => info.friendValue)
   .reverse()
@@ -88,9 +88,11 @@ export class FriendProxy extends BaseProxy {
   }
 
   readonly friendListDic = new Map<FriendListType, FriendInfo[]>();
-  /** What was done today. */
+  /** Number of gifts that the player has claimed today. */
   totalRewardGiftNum = 0;
+  /** Points from the gifts that the player has claimed today. */
   totalRewardPointNum = 0;
+  /** Points that the player has given to friends today. Each gift contains some. */
   totalSendPointNum = 0;
   private readonly _friendFlowerVO = new FriendFlowerVO((playerId) => this.getFriendInfo(playerId));
 
@@ -112,7 +114,7 @@ export class FriendProxy extends BaseProxy {
     ];
   }
 
-  /** A new day has new gifts. */
+  /** Loads the friends again at midnight, because players can then send each other new gifts. */
   override async dealOClock() {
     await this.requestFriendList(Friend);
   }
@@ -127,7 +129,7 @@ export class FriendProxy extends BaseProxy {
     for (const type of [Friend, Black, Delete, Recommend, Invite, Search]) this.friendListDic.set(type, []);
   }
 
-  // ---- the lists
+  // ---- lists of players
 
   async requestFriendList(type: FriendListType) {
     this.takeFriendList(await SocketClient.it.send(CmdCode.FriendList, { type }));
@@ -165,7 +167,7 @@ export class FriendProxy extends BaseProxy {
     this.totalSendPointNum = counts?.sendPointCount ?? 0;
   }
 
-  // ---- finding friends
+  // ---- search for new friends
 
   async requestRecommendList() {
     const { recommend } = await SocketClient.it.send(CmdCode.FriendRecommendList);
@@ -173,7 +175,7 @@ export class FriendProxy extends BaseProxy {
     this.sendNotification(CmdCode.FriendRecommendList);
   }
 
-  /** Answers whether there is one. */
+  /** Searches for a player by name or id. Returns true if there is one. */
   async requestFriendFind(search: string, serverId: number) {
     const who = GlobalData.player.playerId;
     const { info } = await SocketClient.it.send(CmdCode.FriendFind, { search, serverId, who });
@@ -206,7 +208,7 @@ export class FriendProxy extends BaseProxy {
     }
   }
 
-  // ---- who wants to be a friend
+  // ---- friend requests
 
   async requestFriendApplyList() {
     this.takeApplyList(await SocketClient.it.send(CmdCode.FriendApplyList));
@@ -223,12 +225,12 @@ export class FriendProxy extends BaseProxy {
     const isOne = type === FriendApplyDeed.Accept || type === FriendApplyDeed.Refuse;
     const asked = this.getList(Invite);
     const answer = SocketClient.it.send(CmdCode.FriendApplyOpera, isOne ? { type, playerId } : { type });
-    // What arrives while all are being accepted isn't lost.
+    // Loads the list again, because more friend requests may arrive while all are being accepted.
     if (type === FriendApplyDeed.AcceptAll) this.requestFriendApplyList();
     try {
       this.takeApplyOpera(await answer, asked);
     } catch (error) {
-      // Who has asked may have thought better of it.
+      // The other player may have withdrawn the friend request.
       this.requestFriendApplyList();
       throw error;
     }
@@ -249,14 +251,14 @@ export class FriendProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.FriendApplyOpera, reply);
   }
 
-  /** Deletes friends, puts players on the black list or takes them off. */
+  /** Deletes friends, adds players to the block list, or takes them off it. */
   async requestFriendOpera(type: FriendDeed, players: readonly PlayerRef[]) {
     if (type === FriendDeed.Ban && players.some(({ playerId }) => isMe(playerId))) {
       return UIHelper.showTips(Lang.languageFriend.friendBlackMyself);
     }
     const reply = await SocketClient.it.send(CmdCode.FriendOpera, { type, players: [...players] });
     this.drop(type === FriendDeed.Unban ? Black : Friend, reply.playerId);
-    // Whom she bans can't be accepted any more.
+    // Players on the block list can't become friends, so their friend requests are removed.
     if (type === FriendDeed.Ban) this.drop(Invite, reply.playerId);
     this.sendNotification(NotifyName.REDPOINT_FRIEND_CHECK);
     EventCenter.eventAll(NotifyName.FRIEND_OPERATE);
@@ -269,9 +271,9 @@ export class FriendProxy extends BaseProxy {
     );
   }
 
-  // ---- the day's gifts
+  // ---- daily gifts
 
-  /** From one friend, or from all. */
+  /** Claims the gift from one friend, or the gifts from all friends if `playerId` is missing. */
   async requestFriendRewardGift(playerId = ALL) {
     if (this.isRewardTooMuch()) return UIHelper.showTips(Lang.languageFriend.friendRewardTooMuck);
     const reply = await SocketClient.it.send(CmdCode.FriendRewardGift, playerId === ALL ? {} : { playerId });
@@ -282,7 +284,7 @@ export class FriendProxy extends BaseProxy {
     EventCenter.eventAll(NotifyName.FRIEND_INTERRACTION);
   }
 
-  /** To one friend, or to all. */
+  /** Sends today's gift to one friend, or to all friends if `playerId` is missing. */
   async requestFriendSendGift(playerId = ALL) {
     if (this.isSendTooMuch()) return UIHelper.showTips(Lang.languageFriend.friendSendTooMuck);
     const reply = await SocketClient.it.send(CmdCode.FriendSendGift, playerId === ALL ? {} : { playerId });
@@ -292,7 +294,7 @@ export class FriendProxy extends BaseProxy {
     UIHelper.showTips(Lang.x129);
   }
 
-  /** The friend with an id; without one all of them. */
+  /** Returns the friend with this id, or all friends if the id isn't above 0. */
   private friendsFor(playerId: number) {
     return this.getFriendList().filter((friend) => playerId <= 0 || friend.playerId === playerId);
   }
@@ -301,7 +303,7 @@ export class FriendProxy extends BaseProxy {
     await SocketClient.it.send(CmdCode.FlowerLogRead);
   }
 
-  // ---- what comes by itself
+  // ---- messages from the server
 
   private onGift({ playerId }: { playerId: number }) {
     const friend = this.getFriendInfo(playerId);
@@ -321,7 +323,7 @@ export class FriendProxy extends BaseProxy {
     const friend = FriendInfo.parse(info);
     this.drop(Friend, [friend.playerId]);
     this.getFriendList().push(friend);
-    // Both may have asked.
+    // Both players may have sent a friend request, so the one to the logged-in player is removed.
     this.drop(Invite, [friend.playerId]);
     EventCenter.eventAll(NotifyName.FRIEND_OPERATE);
     this.sendNotification(NotifyName.REDPOINT_FRIEND_CHECK);
@@ -355,7 +357,7 @@ export class FriendProxy extends BaseProxy {
     this.sendNotification(CmdCode.FriendReceiveFlowerBc);
   }
 
-  // ---- what may be known of another player
+  // ---- data about other players
 
   isSameServer(serverId: number) {
     return AccountManager.ins().getLoginServer()?.id === serverId;
@@ -370,7 +372,7 @@ export class FriendProxy extends BaseProxy {
     this.sendNotification(CmdCode.OtherPlayerModel, reply);
   }
 
-  /** Her card comes as the event `OtherPlayerDesc` with [the record, whether she is of this server]. */
+  /** Loads another player's card, and sends it with the event `OtherPlayerDesc`. */
   sendOtherPlayerDesc(playerId: number, serverId = 0) {
     if (playerId > 0) void this.fetchOtherPlayerDesc(playerId, serverId);
   }
@@ -405,13 +407,13 @@ export class FriendProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.OtherHomeInfo, reply);
   }
 
-  /** The clothes of the saved outfit with an index, else of the first. */
+  /** Returns the clothes of the outfit with this index. If it isn't saved, returns those of the first saved outfit. */
   findFavoriteLook(outfits: readonly CmdClothingCustomizeInfo[], index: number): number[] {
     const favorite = outfits.find((outfit) => outfit.index === index && outfit.look) ?? outfits[0];
     return favorite?.look?.clothingRefId ?? [];
   }
 
-  // ---- what there is
+  // ---- state
 
   getFriendList() {
     return this.getList(Friend);
@@ -433,7 +435,7 @@ export class FriendProxy extends BaseProxy {
     return this.getOnlineFriend().length;
   }
 
-  /** Null for who is no friend. */
+  /** Returns null if the player isn't a friend. */
   getFriendInfo(playerId: number) {
     return this.getFriendList().find((friend) => friend.playerId === playerId) ?? null;
   }
@@ -450,7 +452,7 @@ export class FriendProxy extends BaseProxy {
     return !this.isSendTooMuch() && this.getFriendList().some(({ canSendGift }) => canSendGift);
   }
 
-  /** Both of today's limits are reached. */
+  /** Returns true if the player can't claim more gifts today. */
   isRewardTooMuch() {
     return (
       isReached(this.totalRewardGiftNum, 'FRIEND_GIFT_REWARD_LIMIT') &&
@@ -462,7 +464,7 @@ export class FriendProxy extends BaseProxy {
     return isReached(this.totalSendPointNum, 'FRIEND_POINT_SEND_LIMIT');
   }
 
-  /** The player has as many friends as anybody can. */
+  /** Returns true if the player has as many friends as possible. */
   isFull() {
     return isReached(this.getFriendList().length, 'FRIEND_MAX_SIZE');
   }
@@ -474,5 +476,5 @@ export class FriendProxy extends BaseProxy {
 
 const isMe = (playerId: number) => playerId === GlobalData.player.playerId;
 
-/** A limit that the tables lack is never reached. */
+/** Compares a number with a limit in the data tables. Returns false if the limit is missing there. */
 const isReached = (count: number, key: string) => count >= GameUtil.getConstantRefNumber(key);

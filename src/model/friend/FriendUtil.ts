@@ -1,4 +1,4 @@
-/** Opens what concerns another player, wherever she is shown: her card, a chat with her; and the friends' badge paths. */
+/** Opens player cards and private chats from any screen, and returns the paths of the badges for friends (好友). */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPath } from '../../core/defs/RPPath';
 import type { Node } from '../../engine';
@@ -8,12 +8,12 @@ import { type ChatPartner, ChatUtils } from '../chat/ChatUtils';
 import { GlobalData } from '../player/GlobalData';
 
 export class FriendUtil {
-  /** Her card; the player herself has none. */
+  /** Opens another player's card. Does nothing for the logged-in player. */
   static showPlayerDetail(playerId: number, serverId: number, tapped?: Node) {
     if (isOther(playerId)) ViewMgr.it.pushFrom(tapped, 'OtherPlayerDescDialog', [playerId, serverId]);
   }
 
-  /** The card of a player of this server. */
+  /** Opens the card of a player on the same server. */
   static showPlayerDetailView(playerId: number, tapped?: Node) {
     if (isOther(playerId)) ViewMgr.it.pushFrom(tapped, 'OtherPlayerDescDialog', [playerId]);
   }
@@ -22,12 +22,12 @@ export class FriendUtil {
     ViewMgr.it.pushByName('FriendView', argument === undefined ? [] : [argument]);
   }
 
-  /** With a record that names what she wears `personality`, as lists of friends do. */
+  /** Opens a private chat. Use this for players from the list of friends, whose portrait is stored in `personality`. */
   static chatSomeone(player: ChatPartner, playerId = 0) {
     ChatUtils.addPrivatrChat(player, playerId);
   }
 
-  /** With a record that names it `playerPersonality`, as cards do. */
+  /** Opens a private chat. Use this for players from player cards, whose portrait is stored in `playerPersonality`. */
   static chatSomeone1(player: ChatPartner, playerId = 0) {
     ChatUtils.addPrivateChat(player, playerId);
   }

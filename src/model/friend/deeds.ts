@@ -1,6 +1,6 @@
-/** The numbers that requests about friends send for what is done. */
+/** Actions that the client can request from the server for friends (好友). */
 
-/** To who asked to be a friend. */
+/** Answers to friend requests. */
 export enum FriendApplyDeed {
   Accept = 1,
   Refuse = 2,
@@ -8,9 +8,11 @@ export enum FriendApplyDeed {
   RefuseAll = 4,
 }
 
-/** To players whom she knows. */
+/** Changes to the list of friends and to the block list. */
 export enum FriendDeed {
   Delete = 1,
+  /** Adds players to the block list, and ends the friendship with them. */
   Ban = 2,
+  /** Takes players off the block list. */
   Unban = 3,
 }

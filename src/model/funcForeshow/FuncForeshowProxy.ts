@@ -1,4 +1,4 @@
-/** Functions that are announced before they open, and the gift that waits for her once each of them has. */
+/** State and requests of the feature preview (新功能预告): players claim a gift for each listed feature that opens. */
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import type { CmdFuncForeShowInfoRspMsg, CmdFuncForeShowVO } from '../../gen/proto/funcOpen_pb';
@@ -27,7 +27,7 @@ export class FuncForeshowProxy extends BaseProxy {
     return this._infos.find(({ refId }) => refId === fnId);
   }
 
-  /** Takes the gift of an announced function that has opened. */
+  /** Claims the gift for a feature that has opened. */
   async send2985(refId: number) {
     const { info, reward } = await SocketClient.it.send(CmdCode.FuncForeShowReward, { refId });
     const known = info && this.getInfo(info.refId);

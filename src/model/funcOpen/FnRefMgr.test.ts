@@ -1,4 +1,4 @@
-/** The functions behind the framework's windows. */
+/** Tests the data table `FnRef`: the order of features, the next one to open, and the screen of each. */
 import { beforeEach, expect, it } from 'vitest';
 import { EFnPos } from '../../core/defs/EFnPos';
 import { EMGFnId } from '../../core/defs/EMGFnId';
@@ -19,7 +19,7 @@ async function registry(...rows: object[]) {
 
 beforeEach(forgetSingles);
 
-it('keeps what a function holds in its order', async () => {
+it('sorts the features inside another feature', async () => {
   const fns = await registry(
     row(1, { position: EFnPos.Right, canHide: 1 }),
     row(2, { parentId: 1, order: 3 }),
@@ -35,13 +35,13 @@ it.each([
   [2, 3],
   [0, 1],
   [4, undefined],
-])('finds the next to open behind %i open ones', async (open, next) => {
+])('finds the next feature to open when %i are open', async (open, next) => {
   const fns = await registry(...[1, 2, 3, 4].map((id) => row(id, { display: 1 })));
   for (const fn of fns.getPreFns()) fn.isCmdOpen = () => fn.id <= open;
   expect(fns.getUnOpenFn()?.id).toBe(next);
 });
 
-it('knows the window of a function, by its event or by its name', async () => {
+it('finds the screen of a feature by its event or by its name', async () => {
   const fns = await registry(row(5, { eventId: 8 }));
   expect(fns.getWinType(5)).toBeUndefined();
   fns.eventRefs = Dictionary.create().set(8, { refId: 8, relateId: EMGWinType.Login });

@@ -1,4 +1,4 @@
-/** The functions behind the framework's windows: what each holds, which opens next, and which window it means. */
+/** Data table `FnRef` of features: which contains which, which opens next, and which screen belongs to each. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { EFnPos } from '../../core/defs/EFnPos';
 import { EMGFnId } from '../../core/defs/EMGFnId';
@@ -7,25 +7,27 @@ import { Dictionary } from '../../framework/Dictionary';
 import { throwErr } from '../../runtime/log/loggers';
 import { type FnRef, FnVO } from './FnVO';
 
+/** Event that opens a screen. */
 export interface EventRef {
   refId: number;
-  /** The window's type. */
+  /** Screen that the event opens. */
   relateId: EMGWinType;
 }
 
 export class FnRefMgr {
-  /** Set by the owner, once it has them. */
+  /** Events by id. The code that creates this object sets them. Without them, only custom features have a screen. */
   eventRefs: Dictionary<EventRef> | null = null;
 
   private readonly fns = Dictionary.create<FnVO>();
-  /** By the function that holds them, in their order. */
+  /** Ids of the features inside each feature, sorted by `order`. */
   private readonly subFnIds = Dictionary.create<number[]>();
+  /** Features that open one after another. */
   private readonly preFns: FnVO[] = [];
   private readonly hideableRightIds: number[] = [];
   private readonly blacklist: number[] = [];
   private readonly whitelist: number[] = [];
 
-  /** Reads the table; nothing can be asked before. */
+  /** Reads the data table. The other methods work only after this. */
   initFnRefs() {
     const rows = RefLoader.it.gain<FnRef>('FnRef') ?? [];
     for (const row of rows) this.add(row);
@@ -44,7 +46,7 @@ export class FnRefMgr {
     return this.getFnRef(id)?.order ?? 0;
   }
 
-  // ---- functions
+  // ---- features
 
   getFn(id: number) {
     return this.fns.get(id);
@@ -62,7 +64,7 @@ export class FnRefMgr {
     return this.subFnIds.get(id) ?? [];
   }
 
-  /** A function's place among those that stand beside it, -1 without any. */
+  /** Returns the position of a feature inside its parent, or -1 if it has no parent. */
   getIndexBySubFnId(id: number) {
     return this.getSubFnIds(this.getParFnId(id)).indexOf(id);
   }
@@ -76,7 +78,7 @@ export class FnRefMgr {
     return this.preFns;
   }
 
-  /** The next one to open. They open in their order, so half of them needn't be asked. */
+  /** Returns the next feature to open. Uses a binary search, because features open in the order of the data table. */
   getUnOpenFn(): FnVO | undefined {
     let open = -1;
     let closed = this.preFns.length;
@@ -100,9 +102,9 @@ export class FnRefMgr {
     return this.whitelist;
   }
 
-  // ---- windows
+  // ---- screens
 
-  /** One that the framework brings itself: no row tells of it. */
+  /** Returns true for the features in `EMGFnId`, such as the login. They have negative ids and no data row. */
   isCustomFnId(id: number) {
     return id < EMGFnId.MainCity;
   }
@@ -111,7 +113,7 @@ export class FnRefMgr {
     return this.isCustomFnId(id) ? this.getCustomWinType(id) : this.getEventRefByFnId(id)?.relateId;
   }
 
-  /** By the id's name; several ids share a window when their names differ only behind a "$". */
+  /** Finds the screen with the same name as the feature. Ignores everything after a "$" in the name of the feature. */
   getCustomWinType(id: number): EMGWinType {
     const fullName = EMGFnId[id];
     if (!this.isCustomFnId(id)) throwErr(`此功能id(${fullName})不是自定义id！`);

@@ -1,18 +1,18 @@
-/** A function of the window framework: its row, its place, and whether the player has it. */
+/** Feature from the data table `FnRef`, with its data row. */
 import type { EFnPos } from '../../core/defs/EFnPos';
 import { OpenMgr } from './OpenMgr';
 
 export interface FnRef {
   refId: number;
-  /** The function that holds this one, 0 for none. */
+  /** Feature that contains this one, or 0 if none does. */
   parentId: number;
   order: number;
-  /** Not 0: it is one of those that open one after another. */
+  /** 0 if the feature isn't one of those that open one after another. */
   display: number;
-  /** 1 lets the main screen hide it. */
+  /** 1 if the main screen can hide the feature's button. */
   canHide: number;
   position: EFnPos;
-  /** The event with the window that it opens, 0 for none. */
+  /** Event that opens the feature's screen, or 0 if there is none. */
   eventId: number;
 }
 

@@ -1,4 +1,4 @@
-/** Which functions the server has opened for the player, and since when; presents the ones that open while she plays. */
+/** State of feature opening: which features are open to the player, and since when. Announces new ones in a dialog. */
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../core/config/FunctionOpenRefMgr';
 import { Day } from '../../core/defs/Constants';
 import { Global } from '../../core/defs/Global';
@@ -23,7 +23,7 @@ import { OpenMgr } from './OpenMgr';
 
 const DIALOG = 'FuncOpenDialog';
 
-/** The constants that list what a store's reviewers don't get to see. */
+/** Names of the constants that list the features to hide from the reviewers of each app store. */
 const FORBIDDEN_KEYS: Partial<Record<PlatformType, string>> = {
   [PlatformType.ANDROID]: 'auditServerForbidFuncForAndroid',
   [PlatformType.IOS]: 'auditServerForbidFuncForIos',
@@ -36,11 +36,11 @@ export class FuncOpenProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Since when, in milliseconds, by function id. */
+  /** Times at which features opened, by feature id, in milliseconds. */
   private readonly openTimes = Dictionary.create<number>();
-  /** Functions whose dialog is held back. */
+  /** New features that will be announced later, because the player is busy. */
   private waitingIds: number[] = [];
-  /** Each function is presented once in a run of the client. */
+  /** Features that have been announced. Each is announced only once while the client runs. */
   private readonly shownIds = new Set<number>();
   private forbiddenIds: number[] | null = null;
 
@@ -59,13 +59,13 @@ export class FuncOpenProxy extends BaseProxy {
     this.forbiddenIds = null;
   }
 
-  // ---- asking
+  // ---- open features
 
   get openIdList() {
     return this.openTimes.keys().map(Number);
   }
 
-  /** What the server opened, whatever the channel shows of it. */
+  /** Returns true if the server has opened the feature. The platform may hide it all the same. */
   isInOpenList(id: number) {
     return this.openTimes.has(id);
   }
@@ -74,37 +74,37 @@ export class FuncOpenProxy extends BaseProxy {
     return this.isInOpenList(id) && !this.getFnBlackList().includes(id);
   }
 
-  /** 0 while the function is closed. */
+  /** Returns 0 if the feature is closed. */
   getOpenTime(id: number) {
     return this.openTimes.get(id) ?? 0;
   }
 
-  /** How many milliseconds a function that stays for some days has left. */
+  /** Some features are open for only a few days. Returns the milliseconds until such a feature closes again. */
   getFuncLackTime(id: number) {
     const days = FunctionOpenRefMgr.it.getFunctionOpenRefById(id)?.timeDays ?? 0;
     return Math.max(this.getOpenTime(id) + days * Day - TimerUtils.serverTime, 0);
   }
 
-  /** Whether the days of such a function are still running. */
+  /** Returns true while a feature is open that closes again after a few days. */
   isFuncOpen(id: number) {
     return this.getFuncLackTime(id) > 0;
   }
 
-  /** The functions within another that have something to show, in their order. */
+  /** Returns the features in the menu of another feature, without those that are closed or have no icon now. */
   getOpenSubFnIds(id: number) {
     const rows = FunctionOpenRefMgr.it.getSubFnIds(id);
     return rows.filter((row) => OpenMgr.checkOpenId(row.refId) && hasIcon(row)).sort((a, b) => a.order - b.order);
   }
 
-  /** The functions that the channel hides. */
+  /** Returns the features that the platform hides. */
   getFnBlackList(): number[] {
     const list: string = GameConfig.gameConfig().channelJsonConfigs?.fnBlackList || '';
     return list ? list.split('#').map(Number) : [];
   }
 
-  // ---- what the server sends
+  // ---- messages from the server
 
-  /** Takes the open ones in and answers their ids. */
+  /** Stores when features opened, and returns their ids. Leaves out features that app store reviewers don't see. */
   private take({ openTime }: CmdFuncOpenListRspMsg | CmdFuncOpenBC) {
     const opened = openTime.filter(({ refId }) => !this.isForbidId(refId));
     for (const entry of opened) this.openTimes.set(entry.refId, Number(entry.openTime));
@@ -133,9 +133,9 @@ export class FuncOpenProxy extends BaseProxy {
     return this.forbiddenIds.includes(id);
   }
 
-  // ---- presenting new functions
+  // ---- announcements of new features
 
-  /** Shows the dialogs that were held back. */
+  /** Announces the features that had to wait because the player was busy. */
   showWaitingDialog() {
     this.present(this.waitingIds.splice(0));
   }
@@ -146,13 +146,13 @@ export class FuncOpenProxy extends BaseProxy {
       if (!row || row.dialog <= 0 || this.shownIds.has(id)) continue;
       this.shownIds.add(id);
       const show = () => DialogViewManager.ins().pushNews(DIALOG, id, () => this.isInOpenList(id));
-      // A battle or a step of the story may hold such dialogs until its own result is out.
+      // During a battle or a step of the story, the dialog waits until the result has been shown.
       ResultsLagMgr.it.lag(this, show);
     }
   }
 }
 
-/** In the main city, some open functions have no icon: nothing waits there now. */
+/** Returns true if the main city shows the feature's icon. Some icons are hidden while there is nothing to do. */
 function hasIcon(row: FunctionOpenRef) {
   return !!callByName('MainCityIconCustomChecker', 'isShowIcon', row);
 }

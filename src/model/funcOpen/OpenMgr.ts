@@ -1,4 +1,4 @@
-/** Whether a function is open for the player, and what to tell her if not; also the conditions that the client checks by itself. */
+/** Checks whether features are open to the player, and says how to open them. Also checks conditions in data tables. */
 import { FunctionOpenRefMgr, type OpenCondition } from '../../core/config/FunctionOpenRefMgr';
 import { Lang } from '../../core/text/Lang';
 import { StringUtil } from '../../core/util/StringUtil';
@@ -11,9 +11,9 @@ import { FuncOpenProxy } from './FuncOpenProxy';
 
 interface ConditionType {
   holds(condition: OpenCondition): boolean;
-  /** How far the player is. */
+  /** Returns a text that says how far the player is. */
   progress?(condition: OpenCondition): string;
-  /** What it asks for. */
+  /** Returns a text that says what the player has to reach. */
   requirement?(condition: OpenCondition): string;
 }
 
@@ -41,19 +41,19 @@ const conditionTypes: Partial<Record<string, ConditionType>> = {
 };
 
 export class OpenMgr {
-  /** Empty when the function is open, else what opens it. One that the table doesn't know is open. */
+  /** Returns an empty text if the feature is open or unknown. Otherwise returns a text that says how to open it. */
   static checkOpen(id: number): string {
     const row = FunctionOpenRefMgr.it.getFunctionOpenRefById(id);
     const isClosed = !FuncOpenProxy.re?.isInOpenList(id) || (row?.wxGameHide && SdkUtils.hideRecharge);
     return isClosed ? (row?.desc ?? '') : '';
   }
 
-  /** Open, and shown by the channel. */
+  /** Returns true if the feature is open and the platform doesn't hide it. */
   static checkOpenId(id: number) {
     return !FuncOpenProxy.re?.getFnBlackList().includes(id) && !OpenMgr.checkOpen(id);
   }
 
-  /** Tells the player what opens the function when it is closed. */
+  /** Returns true if the feature is open. Otherwise tells the player how to open it. */
   static checkTipsOpen(id: number, click?: PointerEvent | null) {
     const text = OpenMgr.checkOpen(id);
     if (!text) return true;
@@ -62,7 +62,7 @@ export class OpenMgr {
     return false;
   }
 
-  // ---- conditions in tables
+  // ---- conditions in data tables
 
   static checkClientIsOpen(condition: OpenCondition) {
     return conditionTypes[condition.type]?.holds(condition) ?? true;
@@ -81,7 +81,7 @@ export class OpenMgr {
   }
 }
 
-// ---- the story's stages: 305 is level 5 of chapter 3
+// ---- progress in the story, as numbers: 305 is stage 5 of chapter 3
 
 function chapter() {
   return callByName('MainlineProxy', 'getCurrentChapterId') ?? 0;
@@ -95,7 +95,7 @@ function passedChapters() {
   return callByName('MainlineProxy', 'isAllFinished') ? chapter() : Math.max(chapter() - 1, 0);
 }
 
-/** The stage before the current one, where the story has one. */
+/** Returns the stage before the current one, or the current one if it is the first of the story. */
 function lastStage() {
   const row = callByName('StageRefMgr', 'getStageRefByNextId', stage());
   return row?.stageRefId ?? stage();

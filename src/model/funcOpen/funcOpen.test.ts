@@ -1,4 +1,4 @@
-/** Functions that open and close while somebody plays, and what the client itself checks. */
+/** Tests feature opening: features that open and close during the game, and conditions that the client checks. */
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { shut, stands } from '../../../sandbox/tables/support/functions';
 import { eFnId } from '../../core/defs/eFnId';
@@ -37,8 +37,8 @@ const rowsWith = (fields: object) => ({
   ],
 });
 
-describe('a function that opens', () => {
-  it('is presented once, one after another, and flies to its place', async () => {
+describe('a feature that opens', () => {
+  it('is announced once, after the features that opened before it', async () => {
     const { player, server } = await game({ tables: rowsWith({}) });
     expect([OpenMgr.checkTipsOpen(arena), player.tip()]).toEqual([false, '角色等级7级开启']);
     server.push(player.id, CmdCode.FuncOpenBc, opened(arena, pet));
@@ -59,7 +59,7 @@ describe('a function that opens', () => {
     expect([OpenMgr.checkOpenId(arena), player.screen]).toEqual([true, '']);
   });
 
-  it('waits with its dialog while the player is busy', async () => {
+  it('is announced later if the player is busy', async () => {
     const { player, server } = await game({ tables: rowsWith({}) });
     const waits = vi.spyOn(IdentityProxy.re, 'checkWaitingShow').mockReturnValue(true);
     server.push(player.id, CmdCode.FuncOpenBc, opened(arena));
@@ -71,7 +71,7 @@ describe('a function that opens', () => {
     waits.mockRestore();
   });
 
-  it('stays closed to reviewers of a store that must not see it', async () => {
+  it('stays closed to app store reviewers who may not see it', async () => {
     const { player, server } = await game();
     GlobalData.player.isAuditServer = true;
     Global.platformName = PlatformType.IOS;
@@ -87,7 +87,7 @@ describe('a function that opens', () => {
 it.each([
   ['hidden by the channel', [false, false, '', true], () => hideByChannel(`${arena}#${pet}`)],
   ['hidden with recharging', [true, false, '角色等级7级开启', false], hideRecharge],
-])('tells a function %s from a closed one', async (_, expected, hide) => {
+])('says whether a feature that is %s is open', async (_, expected, hide) => {
   const { player, server } = await game({ tables: rowsWith({ wxGameHide: 1, dialog: 0 }) });
   server.push(player.id, CmdCode.FuncOpenBc, opened(arena));
   await player.wait(20);
@@ -103,7 +103,7 @@ it.each([
   expect(answers).toEqual(expected);
 });
 
-it('is closed at any level while nothing stands behind it', async () => {
+it("keeps a feature closed at any level if it doesn't exist yet", async () => {
   const tables = { FunctionOpenRef: [shut(arena), stands(eFnId.offLine)] };
   const { player, server } = await game({ player: { level: 60 }, tables });
   server.push(player.id, CmdCode.FuncCloseBc, { refId: [arena] });
@@ -112,7 +112,7 @@ it('is closed at any level while nothing stands behind it', async () => {
   expect(OpenMgr.checkOpenId(eFnId.offLine)).toBe(true);
 });
 
-it('counts the days of a function that does not stay', async () => {
+it('counts the time until a feature closes again', async () => {
   const { player, server } = await game({ tables: rowsWith({ timeDays: 2, dialog: 0 }) });
   const openTime = BigInt(server.now() - 47 * HOUR);
   server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: arena, openTime }] });
@@ -125,7 +125,7 @@ it('counts the days of a function that does not stay', async () => {
   ]);
 });
 
-describe('what the client checks itself', () => {
+describe('conditions that the client checks', () => {
   it.each([
     ['targetLevel', { target: 8 }, false, '(当前7级)', '角色等级8级'],
     ['passThisChapter', { target: 2 }, true, '(当前2/2)', '通关剧情关卡2章'],

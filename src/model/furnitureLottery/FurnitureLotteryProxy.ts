@@ -1,4 +1,4 @@
-/** Draws furniture for tickets, and buys in the lottery's gift shops. */
+/** State and requests of the furniture draw (家具赏): players draw furniture with tickets, and buy items in gift shops. */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
@@ -35,7 +35,7 @@ export class FurnitureLotteryProxy extends BaseProxy {
     });
   }
 
-  /** Some of what the gift shops sell is there again each day. */
+  /** Loads the purchases again at midnight, because some items can be bought once a day. */
   override async dealOClock() {
     await this.takeActivities();
   }
@@ -48,7 +48,7 @@ export class FurnitureLotteryProxy extends BaseProxy {
     return this.state;
   }
 
-  /** Takes the activities as they stand now, and asks what she has bought there; false where there are none. */
+  /** Updates the list of activity rounds, and loads the purchases in them. Returns false if there are no rounds. */
   async takeActivities() {
     const activities = DynamicActivityProxy.re.getActivityVOs(FurnitureLottery);
     if (!activities.length) return false;
@@ -66,7 +66,7 @@ export class FurnitureLotteryProxy extends BaseProxy {
     return answer;
   }
 
-  /** Once or ten times. */
+  /** Draws ten times if `isSingle` is false. */
   async sendFurnitureLottery(activityId: string, refId: number, isSingle: boolean) {
     const answer = await SocketClient.it.send(CmdCode.FurnitureLottery, { activityId, refId, isSingle });
     const items = answer.reward.flatMap(({ reward, isNew }) => ItemUtils.server2itemList(reward.slice(0, 1), isNew));

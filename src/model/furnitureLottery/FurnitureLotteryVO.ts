@@ -1,4 +1,4 @@
-/** What runs in the furniture lottery: several activities may, each with pools, rewards and a shop of its own. */
+/** Data of the furniture draw (家具赏). Several activity rounds can be open at once, each with its own pools. */
 import { TimerUtils } from '../../core/util/TimerUtils';
 import type { CmdFurnitureLotteryBuyInfo, CmdFurnitureLotteryInfoRspMsg } from '../../gen/proto/furnitureLottery_pb';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
@@ -8,17 +8,17 @@ import type { ItemVO } from '../item/ItemVO';
 import { forSale } from '../recharge/forSale';
 import type { FurnitureLotteryTimeRef } from './furnitureLotteryTables';
 
-/** Pools of different activities may have the same number. */
+/** Pool with the id of its activity round, because pools of different rounds can have the same `refId`. */
 export interface FurniturePool extends FurnitureLotteryTimeRef {
   ActivityId: string;
 }
 
-/** Its gift shop may be empty. */
+/** Data tables without which nobody can draw. The gift shop isn't one of them. */
 const needed = ['furnitureLotteryTimeRef', 'furnitureLotteryPoolRef', 'furnitureLotteryRewardRef'] as const;
 
 const isWhole = (activity: DynamicActivityVO) => needed.every((table) => activity.rows(table).length > 0);
 
-/** One that the server has taken from its list is over, whatever its times. */
+/** Returns true if players can draw now. Rounds that the server has removed from its list are over early. */
 function isRunning({ activityId, startTime, endTime }: DynamicActivityVO) {
   const now = TimerUtils.serverTime;
   return startTime <= now && now <= endTime && !!DynamicActivityProxy.re.getActivityVOById(activityId);
@@ -26,10 +26,10 @@ function isRunning({ activityId, startTime, endTime }: DynamicActivityVO) {
 
 export class FurnitureLotteryVO {
   private activities: readonly DynamicActivityVO[] = [];
-  /** By activity and row of its shop. */
+  /** Number of purchases by activity id, and then by the id of the data row in the gift shop. */
   private readonly bought = new Map<string, Map<number, number>>();
 
-  /** One that nothing could be drawn from is left out. */
+  /** Leaves out activity rounds whose data tables aren't complete. */
   setDynamicActivityVO(activities: readonly DynamicActivityVO[]) {
     this.activities = activities.filter(isWhole);
   }
@@ -45,7 +45,7 @@ export class FurnitureLotteryVO {
 
   // ---- pools
 
-  /** Those that can be drawn from now. */
+  /** Returns all pools from which the player can draw now. */
   getFurnitureLotteryTimeRefs(): FurniturePool[] {
     return this.activities
       .filter(isRunning)
@@ -58,7 +58,7 @@ export class FurnitureLotteryVO {
     return this.rows(activityId, 'furnitureLotteryTimeRef').findLast((row) => row.refId === refId);
   }
 
-  /** All that a pool holds, the finest first; what she has none of is masked. */
+  /** Returns all rewards in a pool, the best quality first. Marks those that the player doesn't own yet. */
   getAllReward(activityId: string, refId: number): ItemVO[] {
     const rewards = this.rows(activityId, 'furnitureLotteryRewardRef');
     const items = this.rows(activityId, 'furnitureLotteryPoolRef')
@@ -72,24 +72,24 @@ export class FurnitureLotteryVO {
 
   // ---- prices
 
-  /** What one draw or ten cost. */
+  /** Returns the price of one draw, or of ten draws if `once` is false. */
   getPrice(activityId: string, refId: number, once: boolean): ItemVO | undefined {
     const row = this.getFurnitureLotteryTimeRef(activityId, refId);
     return ItemUtils.design2itemList(once ? row?.cost : row?.tenCost)[0];
   }
 
-  /** She can pay for it. */
+  /** Returns true if the player can pay for one draw, or for ten draws if `once` is false. */
   getJackpotDrawRed(activityId: string, refId: number, once: boolean) {
     const price = this.getPrice(activityId, refId, once);
     return !!price && ItemUtils.getResItemNum(price.itemRefId) >= price.count;
   }
 
-  /** She can draw somewhere. */
+  /** Returns true if the player can pay for a draw from any pool. */
   getAllRed() {
     return this.getFurnitureLotteryTimeRefs().some((pool) => this.getJackpotDrawRed(pool.ActivityId, pool.refId, true));
   }
 
-  // ---- the gift shops
+  // ---- gift shops
 
   getFurnitureLotteryShopS(activityId: string, refId: number, type: number) {
     const rows = this.rows(activityId, 'furnitureLotteryShopRef');

@@ -1,4 +1,4 @@
-/** Where players find the lottery for furniture. */
+/** Button on the city screen for the furniture draw (家具赏), and links to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

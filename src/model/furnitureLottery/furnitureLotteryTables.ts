@@ -1,23 +1,25 @@
-/** The tables that a furniture lottery brings. */
+/** Data tables of the furniture draw (家具赏). */
 
-/** A pool that is drawn from. */
+/** Pool from which players draw furniture. */
 export interface FurnitureLotteryTimeRef {
   refId: number;
-  /** Item strings: the price of one draw, and of ten. */
+  /** Item string: price of one draw. */
   cost: string;
+  /** Item string: price of ten draws. */
   tenCost: string;
-  /** Its pictures, large and on its cell. */
+  /** Picture of the pool when it is selected. */
   imgBigBg: string;
+  /** Picture of the pool in the list of pools. */
   imgSmallBg: string;
-  /** How likely is what, as help pages have it. */
+  /** Text about the chances of all rewards, in the format of help pages. */
   desc: string;
 }
 
-/** A class of rewards in a pool. */
+/** Class of rewards in a pool. A draw first chooses a class, then one of its rewards. */
 export interface FurnitureLotteryPoolRef {
   timeRefId: number;
   classRefId: number;
-  /** How often it is drawn, against the pool's others. */
+  /** Chance of this class, compared with the other classes in the pool. */
   weight: number;
 }
 
@@ -26,20 +28,22 @@ export interface FurnitureLotteryRewardRef {
   reward: string;
 }
 
-/** What the gift shop of a pool sells. */
+/** Item or pack in the gift shop of a pool. */
 export interface FurnitureLotteryShopRef {
   furnitureLotteryTimeRefId: number;
-  /** 1 exchanged, 2 a pack. */
+  /** 1 for items that cost other items, 2 for packs. */
   type: number;
   refId: number;
   name: string;
-  /** Item strings. */
+  /** Item string. */
   reward: string;
+  /** Item string. Empty for packs that are free or cost real money. */
   cost: string;
-  /** So many in the period that `resetType` tells. */
+  /** How many times this can be bought. */
   count: number;
+  /** Period for which `count` is the limit: 1 for a day, 2 for the whole activity round. */
   resetType: number;
-  /** Above 0 it is sold for money. */
+  /** Above 0 if the pack costs real money. */
   productId: number;
 }
 

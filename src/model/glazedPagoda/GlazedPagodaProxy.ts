@@ -1,4 +1,4 @@
-/** The glazed pagoda: rewards on six layers, each drawn once, with day tasks and packs that bring what a draw costs. */
+/** State and requests of the glazed pagoda (琉璃宝塔). Players draw all rewards of a floor to reach the next one. */
 import { eItem } from '../../core/defs/eItem';
 import { registered } from '../../framework/registered';
 import type {
@@ -25,8 +25,11 @@ declare global {
 
 const { GlazedPagoda } = CmdEnumActivityType;
 
+/** The player's state in one activity round. */
 class Pagoda extends ActivityState {
+  /** Floor that the player has reached. */
   layer = 0;
+  /** Rewards that the player has drawn. */
   rewardRefId: number[] = [];
   readonly tasks = new Map<number, CmdGlazedPagodaTaskVO>();
   readonly gifts = new Map<number, CmdGlazedPagodaGiftVO>();
@@ -66,7 +69,7 @@ export class GlazedPagodaProxy extends DayTasksProxy<Pagoda> {
     return this.sendInfo(activityId);
   }
 
-  // ---- what there is
+  // ---- state
 
   get layer() {
     return this.own?.layer ?? 0;
@@ -84,13 +87,13 @@ export class GlazedPagodaProxy extends DayTasksProxy<Pagoda> {
     return this.getRef(GlazedPagodaProxy.glazedPagodaRewardRef).filter((row) => row.layer === layer);
   }
 
-  /** What the next draw costs; nothing once all is drawn. */
+  /** Price of the next draw. Null if the player has drawn all rewards. */
   get price() {
     const row = this.getRef(GlazedPagodaProxy.glazedPagodaCostRef).find(({ refId }) => refId === this.layer);
     return row ? ItemUtils.design2itemList(row.cost)[0] : null;
   }
 
-  /** It costs nothing more, and is left. */
+  /** Returns true if the player can get the pack today without paying for it. */
   canTakeGift(gift: DayGiftRef) {
     return this.isFree(gift) && this.getGiftBuyCount(gift.giftId) < gift.buyLimit;
   }

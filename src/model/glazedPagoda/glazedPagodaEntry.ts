@@ -1,4 +1,4 @@
-/** Where players find the glazed pagoda. */
+/** Button on the city screen for the glazed pagoda (琉璃宝塔), and links to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,11 +1,11 @@
-/** The tables that a glazed pagoda brings. */
+/** Data tables of the glazed pagoda (琉璃宝塔). */
 import type { DayGiftRef, DayTaskRef } from '../activity/dayTaskTables';
 
 declare global {
   interface ActivityTables {
-    /** On six layers, from 1 on. */
+    /** Rewards on each floor (`layer`). The lowest floor is 1. */
     glazedPagodaRewardRef: { refId: number; layer: number; reward: string };
-    /** The price of one draw, by layer. */
+    /** Price of one draw on each floor. `refId` is the number of the floor. */
     glazedPagodaCostRef: { refId: number; cost: string };
     glazedPagodaTaskRef: DayTaskRef;
     glazedPagodaGiftRef: DayGiftRef;

@@ -1,4 +1,4 @@
-/** Famous talents in their cities: who receives the player, how close they are, and what a visit brings. */
+/** State and requests of famous talents (君山会). Players visit them to raise intimacy, and get rewards for it. */
 import { VipLevelRefMgr } from '../../core/config/VipLevelRefMgr';
 import { eActivityCopyPrice } from '../../core/defs/eActivityCopyPrice';
 import { eItem } from '../../core/defs/eItem';
@@ -67,7 +67,7 @@ export class GlobalTalentProxy extends BaseProxy {
     this.talents = [];
   }
 
-  // ---- who receives her
+  // ---- talents and cities
 
   getTalentList(): readonly CmdGlobalTalentVO[] {
     return this.talents;
@@ -105,7 +105,7 @@ export class GlobalTalentProxy extends BaseProxy {
     this.onList(await SocketClient.it.send(CmdCode.GlobalTalentList));
   }
 
-  /** One of them, or all that she follows. */
+  /** Visits one talent, or all talents that the player follows if `talentRefId` is missing. */
   async sendGlobalTalentGift(talentRefId?: number) {
     const reply = await SocketClient.it.send(CmdCode.GlobalTalentGift, { refId: talentRefId });
     this.onVisited(reply);
@@ -128,7 +128,7 @@ export class GlobalTalentProxy extends BaseProxy {
 
   async sendGlobalTalentLevelReward(talentRefId: number, level: number) {
     const { reward } = await SocketClient.it.send(CmdCode.GlobalTalentLevelReward, { refId: talentRefId, level });
-    // The list tells which levels are paid.
+    // Loads the talents again, because their data says which rewards have been claimed.
     this.sendGlobalTalentList();
     showGainTips(reward);
   }
@@ -139,9 +139,9 @@ export class GlobalTalentProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.GlobalTalentChangeSoulMate);
   }
 
-  // ---- what can be bought
+  // ---- postcards and additional visits
 
-  /** The "+" beside the postcards. */
+  /** Lets the player buy postcards, which they need for visits. Runs when they tap the "+" beside their postcards. */
   btnBuyClickHandler(click: PointerEvent) {
     const { count, cost } = VipProxy.re.getModuleLeftBuyCount(eItem.POSTCARD);
     if (count + privilege(Privige6) <= 0) return UIHelper.showTips(Lang.p434);
@@ -152,7 +152,7 @@ export class GlobalTalentProxy extends BaseProxy {
     callByName('CommonAlertPurLogic', 'onClickAdd', eItem.POSTCARD, click);
   }
 
-  /** How many more visits she may buy with somebody today, and what the next one costs. */
+  /** Returns how many more visits to this talent the player can buy today, and the price of the next one. */
   visitsToBuy(talentRefId: number) {
     const bought = this.getTalent(talentRefId)?.giftVO?.buyGiftCount ?? 0;
     const { cost } = CommonUtils.getActivityCopyPrice(eActivityCopyPrice.globalTalentStrength, bought);
@@ -160,7 +160,7 @@ export class GlobalTalentProxy extends BaseProxy {
     return { left: limit + privilege(Privige4) - bought, price: ItemUtils.design2itemList(cost)[0] };
   }
 
-  // ---- the server's word
+  // ---- messages from the server
 
   private onList({ talents }: CmdGlobalTalentListRspMsg) {
     this.talents = [...talents];
@@ -182,7 +182,7 @@ export class GlobalTalentProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.GlobalTalentUnlockBc);
   }
 
-  /** Visits come back at midnight. */
+  /** Loads the talents again at midnight, because the player can then visit them again. */
   private onHour({ hour }: { hour: number }) {
     if (hour === 0) this.sendGlobalTalentList();
   }

@@ -1,10 +1,10 @@
-/** The paths of the famous talents' badges. */
+/** Paths of the badges for famous talents (君山会). */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPath } from '../../core/defs/RPPath';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 
 export class RPGlobalTalentPath {
-  /** Apart from the function's own, which follows visits alone. */
+  /** Path of a city's badge. It isn't below the feature's path, so that it doesn't switch on the feature's badge. */
   static cityPathSingle(cityRefId: number) {
     return RPPathMgr.p3(RPPath.SINGLE, RPPathMgr.prePath(eFnId.globalTalent), cityRefId);
   }

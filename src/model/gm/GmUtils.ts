@@ -1,12 +1,13 @@
-/** The items that the game master's console hands out, by kind and by name. */
+/** Items that testers can give themselves in the test console (GM), by type or by name. */
 import { type ItemRef, ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 
 export type GmItemRow = Pick<ItemRef, 'refId' | 'name'>;
 
 export class GmUtils {
+  /** Stands for all types of items. */
   static readonly ALL = -1;
-  /** Each kind with its name, in the order of their tabs; the last holds what is of no other. */
+  /** Item types with their labels, in the order of the tabs. The last one also contains all types that have no tab. */
   static readonly types: readonly (readonly [type: number, label: string])[] = [
     [0, '全部'],
     [eITEM_TYPE.item, '道具'],
@@ -38,7 +39,7 @@ export class GmUtils {
     return GmUtils.lists.get(type) ?? [];
   }
 
-  /** Those whose names hold the text, or whose id it is. */
+  /** Returns the items whose name contains the text, and the item whose id it is. */
   static getNameList(text: string) {
     const part = text.trim();
     return GmUtils.getTypeList(GmUtils.ALL).filter(({ refId, name }) => name.includes(part) || String(refId) === part);

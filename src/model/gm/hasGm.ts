@@ -1,4 +1,4 @@
-/** Who may use the game master's console: who builds the game, testers in their own package, and channels that say so. */
+/** Returns true if the test console (GM) is available: in test versions, and on platforms that allow it. */
 import { eWebsiteType } from '../../core/defs/eWebsiteType';
 import { GameConfig } from '../../runtime/boot/GameConfig';
 import { settings } from '../../runtime/boot/settings';

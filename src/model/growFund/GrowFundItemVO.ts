@@ -1,18 +1,20 @@
-/** A step of a grow fund as the player has it: what it brings, and what its button does. */
+/** Milestone of a growth fund (成长基金): its rewards, and whether the player can claim them. */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdGrowFundInfo } from '../../gen/proto/growFund_pb';
 import { ItemUtils } from '../item/ItemUtils';
 import { FREE_TRACK, type GrowFundTaskRef, type GrowFundTypeRef } from './growFundTables';
 
 export enum GrowFundState {
-  /** The fund must be bought first. */
+  /** The player has to buy the fund first. */
   Locked = 0,
+  /** The player hasn't reached the milestone. */
   UnderWay = 1,
   Claimable = 2,
+  /** The player has claimed all rewards of the milestone. */
   Taken = 3,
-  /** The free part is taken, and the fund isn't bought. */
+  /** The player has claimed the free reward. They get the other rewards only if they buy the fund. */
   FreeTaken = 4,
-  /** The free part was taken before the fund was bought: the rest waits. */
+  /** The player claimed the free reward before they bought the fund, and can claim the other rewards now. */
   RestClaimable = 5,
 }
 
@@ -61,7 +63,7 @@ export class GrowFundItemVO {
     return this.state === Claimable || this.state === RestClaimable;
   }
 
-  // ---- how its row looks
+  // ---- texts and buttons in the list of milestones
 
   getTitle() {
     return this.task.desc;
@@ -95,7 +97,7 @@ export class GrowFundItemVO {
     return [Taken, FreeTaken, RestClaimable].includes(this.state);
   }
 
-  /** She is there, and only the fund is missing. */
+  /** True if the player has reached the milestone, but gets no reward because they haven't bought the fund. */
   get notBuyAndFinish() {
     return this.state === Locked && this.progress >= this.task.count;
   }

@@ -1,4 +1,4 @@
-/** The grow funds: which are offered, what the player has in each, and how far she is. */
+/** State and requests of the growth funds (成长基金). Players buy a fund once, and claim a reward for each milestone. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { EventCenter } from '../../framework/EventCenter';
@@ -27,15 +27,16 @@ declare global {
   }
 }
 
-/** What a fund's `openFunc` can ask for. */
+/** Conditions under which a fund is on sale, by the `type` in its `openFunc`. */
 const isReached: Partial<Record<string, (target: number) => boolean>> = {
   targetLevel: (target) => GlobalData.player.level >= target,
   passThisChapter: (target) => MainlineProxy.re.getCurrentChapterId() > target,
   passBargainStage: (target) => BargainProxy.re.getLevelList().length >= target,
 };
 
+/** One fund. Each fund is an activity of its own. */
 class Fund extends ActivityState {
-  /** Null until the server has answered. */
+  /** The player's purchase, progress and claimed rewards. Null until the server has answered. */
   own: CmdGrowFundInfo | null = null;
 
   get typeRef() {
@@ -61,7 +62,7 @@ class Fund extends ActivityState {
     return !!isReached[type]?.(target) && Number(openCondition1) <= TimerUtils.distanceOpenServiceDay();
   }
 
-  /** It is bought, and all that it brings is claimed. */
+  /** True if the player has bought the fund and claimed all its rewards. */
   override get isDone() {
     const { own, taskRefs } = this;
     return !!own?.buy && taskRefs.length > 0 && taskRefs.every(({ refId }) => own.receivedId.includes(refId));
@@ -102,21 +103,21 @@ export class GrowFundProxy extends ActivityStateProxy<Fund> {
     return this.sendDynamicGrowFundInfo(activityId);
   }
 
-  /** What is offered may be another fund now. */
+  /** Updates the icons on the city screen, because other funds may be on sale now. */
   init() {
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
-  // ---- what is offered
+  // ---- funds on sale
 
-  /** What the open funds follow; without those that have nothing left, unless they are asked for as well. */
+  /** Returns the types of the funds on sale. If `hideDone` is true, leaves out types whose rewards are all claimed. */
   getTypes(hideDone = true): number[] {
     const offered = this.funds.filter((fund) => fund.isOffered && !(hideDone && fund.isDone));
     const place = (type: number) => this.getTypeRefByType(type)?.sort ?? 0;
     return [...new Set(offered.map(({ type }) => type))].sort((a, b) => place(a) - place(b));
   }
 
-  /** The complete pages of a type, and the one after them. */
+  /** Returns the funds of a type that the player can open: all whose rewards are claimed, and the one after them. */
   getActivityIdsByType(type: number): string[] {
     const pages = this.pagesOf(type).filter(({ isOffered }) => isOffered);
     const current = pages.findIndex(({ isDone }) => !isDone);
@@ -147,7 +148,7 @@ export class GrowFundProxy extends ActivityStateProxy<Fund> {
     return this.activityMap.get(activityId)?.own ?? null;
   }
 
-  /** Of one type, page by page. */
+  /** Returns the player's state in all funds of a type, sorted by page. */
   getFundInfos(type: number): CmdGrowFundInfo[] {
     return this.pagesOf(type).flatMap(({ own }) => own ?? []);
   }
@@ -164,7 +165,7 @@ export class GrowFundProxy extends ActivityStateProxy<Fund> {
     this.sendNotification(CmdCode.DynamicGrowFundBuy);
   }
 
-  /** The page shows the reward: a free one comes with what the fund would bring. */
+  /** Claims the reward of a milestone. The screen shows the reward, and offers the fund to players without it. */
   async sendDynamicGrowFundReward(activityId: string, refId: number) {
     const reply = await SocketClient.it.send(CmdCode.DynamicGrowFundReward, { activityId, refId });
     const info = this.getFundInfo(activityId);
@@ -183,7 +184,7 @@ export class GrowFundProxy extends ActivityStateProxy<Fund> {
     this.sendNotification(CmdCode.DynamicGrowFundOnceReward);
   }
 
-  // ---- news
+  // ---- messages from the server
 
   private take(infos: readonly (CmdGrowFundInfo | undefined)[]) {
     for (const info of infos) if (info) this.stateOf(info.activityId).own = info;

@@ -1,4 +1,4 @@
-/** What the screens of the grow funds share: the steps with their states, the prices in words, and the purchase. */
+/** Shared code of the screens for growth funds (成长基金): milestones, prices, and the purchase of a fund. */
 import { eFnId } from '../../core/defs/eFnId';
 import { Lang } from '../../core/text/Lang';
 import { longToNumber } from '../../core/util/longToNumber';
@@ -13,7 +13,7 @@ import { GrowFundProxy } from './GrowFundProxy';
 import { type GrowFundTypeRef, ITEM_PRICE } from './growFundTables';
 
 const nested = Lang.Lang;
-/** What each type follows. */
+/** Names of the types of funds. Each type has its own goal, such as the player's level. */
 const titles: Record<number, string> = {
   1: nested.j8,
   3: nested.j10,
@@ -38,7 +38,7 @@ export class GrowFundUtil {
     return titles[type] ?? '';
   }
 
-  /** The steps by their page. */
+  /** Returns the milestones of all funds of a type, by page. Each page is a fund of its own. */
   static getPageListData(type: number): Map<number, GrowFundItemVO[]> {
     const pages = new Map<number, GrowFundItemVO[]>();
     const { re } = GrowFundProxy;
@@ -53,7 +53,7 @@ export class GrowFundUtil {
     return pages;
   }
 
-  /** What buying the fund would bring at once, for the steps that she has reached. */
+  /** Returns the rewards for reached milestones that the player would get at once for buying the fund. */
   static getWaitingRewards(activityId: string): ItemVO[] {
     const row = GrowFundProxy.re.getTypeRefById(activityId);
     const steps = (row && GrowFundUtil.getPageListData(row.type).get(row.page)) ?? [];
@@ -65,7 +65,7 @@ export class GrowFundUtil {
 
   // ---- prices
 
-  /** "500投资", or "68投资" for money. */
+  /** Returns the price, such as "500投资" for diamonds and "68" for real money. */
   static priceText(row: GrowFundTypeRef) {
     const price = row.priceType === ITEM_PRICE ? priceOf(row).count + Lang.p439 : productOf(row)?.payConfig.price;
     return String(price ?? row.priceRmb);
@@ -81,7 +81,7 @@ export class GrowFundUtil {
     return StringUtil.format(Lang.xf71, vipExp ?? 0);
   }
 
-  // ---- the purchase
+  // ---- purchase
 
   static growthFundBuy(activityId: string) {
     const row = GrowFundProxy.re.getTypeRefById(activityId);
@@ -90,7 +90,7 @@ export class GrowFundUtil {
       UIHelper.showTips(Lang.p168);
       UIHelper.showRechargeDiamondView(eFnId.diamondsRecharge);
     } else if (row.priceType !== ITEM_PRICE) {
-      // The list may have failed to come at the login.
+      // Loads the products again, because the request at the login may have failed.
       const { re } = RechargeProxy;
       void re.requestRechargeProducts().then(() => re.requestGetGameOrderId(productOf(row)));
     } else if (checkTipsPrice(row)) {
@@ -105,7 +105,7 @@ export class GrowFundUtil {
 const priceOf = ({ price }: GrowFundTypeRef) => ItemUtils.design2itemList(price)[0];
 const productOf = ({ productId }: GrowFundTypeRef) => RechargeProxy.re.getRechargeVOByProductId(productId);
 
-/** Leads to where she gets what is missing. */
+/** Returns true if the player can pay the price. Otherwise says what is missing, and opens the top-up screen. */
 function checkTipsPrice(row: GrowFundTypeRef) {
   const price = priceOf(row);
   if (price.isEnough) return true;

@@ -1,4 +1,4 @@
-/** Where players find the growth funds, as long as one is left. */
+/** Button on the city screen for the growth funds (成长基金), and links to them. Hidden once all are finished. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,46 +1,52 @@
-/** What a grow fund brings along: its price and what it follows, and a reward for each step that the player reaches. */
+/** Data tables of the growth funds (成长基金). Players buy a fund once, and claim a reward for each milestone. */
+/** Value of `rewardType` for funds that give a part of each reward for free. */
 export const FREE_TRACK = 2;
+/** Value of `priceType` for funds that cost items, such as diamonds. All others cost real money. */
 export const ITEM_PRICE = 0;
 
 export interface GrowFundTypeRef {
   refId: number;
-  /** What it follows: the player's level, the story … */
+  /** Type of the fund. Each type has its own goal, such as the player's level. */
   type: number;
-  /** Its place among the funds of the type: each opens when the one before is bought and claimed. */
+  /** Position among the funds of this type. A fund opens when all rewards of the one before it are claimed. */
   page: number;
-  /** The order of the types. */
+  /** Position of the type in the list of types. */
   sort: number;
-  /** JSON: `{ "type": "targetLevel", "target": 10 }`. */
+  /** Condition for buying the fund, as JSON: `{ "type": "targetLevel", "target": 10 }`. */
   openFunc: string;
-  /** The server's day from which it is offered. */
+  /** First day on which the fund is sold, counted from the opening of the game server. */
   openCondition1: number;
-  /** 2: part of each reward is free. */
+  /** `FREE_TRACK`, or another number if no rewards are free. */
   rewardType: number;
-  /** 0: it costs items, else money. */
+  /** `ITEM_PRICE`, or another number if the fund costs real money. */
   priceType: number;
+  /** Item string: price of a fund that costs items. */
   price: string;
   productId: number;
-  /** Shown where the product is unknown. */
+  /** Price in yuan. It is shown if the price of the product hasn't loaded. */
   priceRmb: number;
   needVipLevel: number;
   fundDesc: string;
-  /** What it is worth, in words. */
+  /** Text that says what the rewards are worth. */
   value: string;
-  /** Pictures: the page's button, its background, its title. */
+  /** Picture on the button of the fund's page. */
   btn: string;
+  /** Background picture. */
   bg: string;
+  /** Picture with the title. */
   imgTitle: string;
 }
 
 export interface GrowFundTaskRef {
   refId: number;
   desc: string;
-  /** The progress that it takes. */
+  /** Progress that the player needs, such as a level. */
   count: number;
+  /** Item string: reward for players who have bought the fund. */
   reward: string;
-  /** Without the fund bought; empty without a free track. */
+  /** Item string: reward for all players. Empty if the fund gives nothing for free. */
   freeReward: string;
-  /** A jump id as text, empty for none. */
+  /** Link to a screen where the player can make progress, as text. Empty if there is none. */
   targetLocation: string;
 }
 

@@ -1,4 +1,4 @@
-/** The enemies that tables name by their group. */
+/** Data table of opponents in battles. Other tables refer to a whole group of them. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../../talent/FightAttributionVO';
@@ -6,12 +6,12 @@ import type { EffectRow } from '../../talent/FightAttributionVO';
 export interface EnemyRef {
   refId: number;
   groupId: number;
-  /** Whose picture it has. */
+  /** Talent whose picture the opponent has. */
   talentId: number;
   title: string;
   level: number;
   hp: number;
-  /** Its fight values, measured like those of talents. */
+  /** Attack and health, in the same format as the values of talents. */
   effect: EffectRow[];
 }
 
@@ -22,7 +22,7 @@ export class EnemyRefMgr {
 
   private readonly groups = RefLoader.it.gainDictArr<EnemyRef>('EnemyRef', '${groupId}');
 
-  /** The leader first. */
+  /** Returns the opponents of a group, the leader first. */
   getGroup(groupId: number) {
     return this.groups.get(groupId);
   }

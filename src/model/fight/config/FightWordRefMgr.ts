@@ -1,9 +1,9 @@
-/** What fighters say when they strike. */
+/** Data table of the speech bubbles that fighters show when they strike. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 interface FightWordRef {
-  /** A talent, 0 for all who have no words of their own. */
+  /** Id of a talent, or 0 for all talents without words of their own. */
   refId: number;
   words: string[];
 }

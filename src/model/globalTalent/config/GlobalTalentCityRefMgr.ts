@@ -1,4 +1,4 @@
-/** The cities where famous talents live, each the home of a soulmate. */
+/** Data table of the cities where famous talents (君山会) live. Each city belongs to a soulmate. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
@@ -6,10 +6,10 @@ export interface GlobalTalentCityRef {
   refId: number;
   name: string;
   desc: string;
-  /** Who is called the city's host. */
+  /** Name of the city's host, which the screen shows. */
   master: string;
   soulMateRefId: number;
-  /** The player's level that opens the gates. */
+  /** Level that the player needs to enter the city. */
   unlockLevelRefId: number;
 }
 

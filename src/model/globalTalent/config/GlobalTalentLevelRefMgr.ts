@@ -1,16 +1,16 @@
-/** The levels of intimacy with each famous talent. */
+/** Data table of the intimacy levels that players can reach with each famous talent (君山会). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface GlobalTalentLevelRef {
-  /** The level, from 1. */
+  /** Number of the level. The lowest is 1. */
   refId: number;
   talentRefId: number;
-  /** The intimacy at which it is reached. */
+  /** Intimacy that the player needs to reach this level. */
   targetIntimacy: number;
-  /** How many visits she takes. */
+  /** How many times a day the player can visit the talent at this level. */
   strengthLimit: number;
-  /** As an item string. */
+  /** Item string: reward for reaching this level. */
   levelReward: string;
   desc: string;
 }

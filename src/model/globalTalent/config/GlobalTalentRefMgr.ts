@@ -1,14 +1,14 @@
-/** Talents whom the player visits in their city. */
+/** Data table of famous talents (君山会). Players can visit them in their cities. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface GlobalTalentRef {
   talentRefId: number;
-  /** 0 for none. */
+  /** 0 if the talent lives in no city. */
   cityRefId: number;
-  /** The intimacy of the city's soulmate that opens her door. */
+  /** Intimacy with the city's soulmate that the player needs before they can visit this talent. */
   soulMateIntimacy: number;
-  /** Her place in the city's list. */
+  /** Position in the city's list of talents. */
   sort: number;
 }
 
