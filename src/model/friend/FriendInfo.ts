@@ -64,7 +64,7 @@ export class FriendInfo {
     if (isMessage(record, 'CmdFriendRecommendVO')) {
       return new FriendInfo({ ...baseOf(record.baseInfo), hadApplied: record.hadApplied });
     }
-    bbLog.error('请在FriendInfo类parse方法增加vo类型');
+    bbLog.error('FriendInfo.parse got a record of an unknown type');
     return new FriendInfo();
   }
 

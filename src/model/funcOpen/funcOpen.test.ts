@@ -85,8 +85,8 @@ describe('a feature that opens', () => {
 });
 
 it.each([
-  ['hidden by the channel', [false, false, '', true], () => hideByChannel(`${arena}#${pet}`)],
-  ['hidden with recharging', [true, false, '角色等级7级开启', false], hideRecharge],
+  ['hidden by the platform', [false, false, '', true], () => hideByChannel(`${arena}#${pet}`)],
+  ['hidden from app store reviewers', [true, false, '角色等级7级开启', false], hideRecharge],
 ])('says whether a feature that is %s is open', async (_, expected, hide) => {
   const { player, server } = await game({ tables: rowsWith({ wxGameHide: 1, dialog: 0 }) });
   server.push(player.id, CmdCode.FuncOpenBc, opened(arena));

@@ -79,7 +79,7 @@ export class GlobalTalentProxy extends BaseProxy {
 
   setTalent(record: CmdGlobalTalentVO) {
     const at = this.talents.findIndex(({ refId }) => refId === record.refId);
-    if (at < 0) LwLog.error(`找不到该门客 refId:${record.refId}`);
+    if (at < 0) LwLog.error(`The list of famous talents doesn't contain talent ${record.refId}`);
     else this.talents[at] = record;
   }
 
