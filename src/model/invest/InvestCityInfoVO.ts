@@ -1,4 +1,4 @@
-/** How a city of the war is right now. */
+/** State of a city in the guild war (商会争锋): its weather, its blessing, and the teams there. */
 import type { CmdInvestCityVO } from '../../gen/proto/invest_pb';
 import { GlobalData } from '../player/GlobalData';
 import type { InvestPointInfoVO } from './InvestPointInfoVO';
@@ -7,7 +7,9 @@ import type { Front } from './warFormulas';
 
 export class InvestCityInfoVO {
   cityId = 0;
+  /** ID of the weather; 0 for none. */
   weatherId = 0;
+  /** True during the daily hours in which cities produce more. */
   blessing = false;
 
   setData({ cityId, weatherId, blessing }: CmdInvestCityVO): this {
@@ -21,7 +23,7 @@ export class InvestCityInfoVO {
     return this.weatherId > 0;
   }
 
-  /** What is held there: by the player, by her guild, by anybody. */
+  /** Returns the locations in this city that are held by the player, by the player's guild, and by anybody. */
   getPointsArr(): [own: InvestPointInfoVO[], guild: InvestPointInfoVO[], all: InvestPointInfoVO[]] {
     const { playerId, guildId } = GlobalData.player;
     const all = InvestProxy.re
@@ -32,6 +34,7 @@ export class InvestCityInfoVO {
     return [own, guild, all];
   }
 
+  /** Conditions in the city on which the costs and the production depend. */
   get front(): Front {
     const [, guild, all] = this.getPointsArr();
     return { held: all.length, ofGuild: guild.length, weatherId: this.weatherId, isBlessed: this.blessing };

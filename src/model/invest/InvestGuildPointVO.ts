@@ -1,4 +1,4 @@
-/** A building of the player's guild. */
+/** Building of the player's guild in the guild war (商会争锋), with the items that members have donated to it. */
 import type { CmdInvestGuildPointVO } from '../../gen/proto/invest_pb';
 
 export class InvestGuildPointVO {
@@ -13,7 +13,7 @@ export class InvestGuildPointVO {
     return this;
   }
 
-  /** What members have given towards the next level. */
+  /** Returns how many pieces of an item have been donated towards the next level. */
   getItemCount(itemRefId: number) {
     return this.items.get(itemRefId) ?? 0;
   }

@@ -1,4 +1,4 @@
-/** The player's own part in the city war: her teams, her talents' attacks, her enemies, and what she has claimed. */
+/** The player's own data in the guild war (商会争锋): teams, talents (staff members), enemies, rewards and purchases. */
 import { Minute } from '../../core/defs/Constants';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -18,10 +18,12 @@ import { InvestProxy } from './InvestProxy';
 import { InvestRefMgr } from './InvestRefMgr';
 import { type BattleLog, playerOf, talentOf, teamOf, type WarPlayer, type WarTalent, type WarTeam } from './warRecords';
 
+/** Another player who has attacked the player's teams, and how often. */
 export type Enemy = WarPlayer & { atkCount: number };
 
-/** So many enemies are remembered, those who came most. */
+/** Length of the list of enemies. Players who have attacked most often are listed first. */
 const ENEMIES = 20;
+/** A team's ID is the player's ID times this number, plus the number of the team. */
 const TEAM_IDS = 1000;
 
 export class InvestInfoVO {
@@ -71,7 +73,7 @@ export class InvestInfoVO {
     return this.serverIds.map(serverName);
   }
 
-  /** Of the youngest server. */
+  /** Returns for how many days the newest of the participating servers has been open. */
   getMinOpenServerDays() {
     return this.openDays;
   }
@@ -96,12 +98,12 @@ export class InvestInfoVO {
     return this.teams.find(({ id }) => id === teamId) ?? null;
   }
 
-  /** With one free place, as long as there may be more. */
+  /** Returns all teams, followed by null if the player can form another team. */
   getShowTeamList(): (WarTeam | null)[] {
     return this.teams.length < InvestRefMgr.it.getConfig().teamCount ? [...this.teams, null] : [...this.teams];
   }
 
-  /** What the next new team will be called. */
+  /** Returns the ID for the next new team. */
   getFirstTeamId() {
     const first = GlobalData.player.playerId * TEAM_IDS + 1;
     let id = first;
@@ -136,11 +138,12 @@ export class InvestInfoVO {
     return [...this.talents.values()];
   }
 
+  /** Returns when a talent who has used all attacks gets one back. */
   recoversAt({ startResetTime }: WarTalent) {
     return startResetTime + InvestRefMgr.it.getConfig().atkRecCD * Minute;
   }
 
-  /** One without attacks has one again. */
+  /** Gives one attack back to a talent who has none, if it is time for that. */
   atkCountRecovery(talentId: number) {
     const talent = this.talents.get(talentId);
     if (!talent || talent.atkCount > 0 || this.recoversAt(talent) > TimerUtils.serverTime) return;
@@ -164,7 +167,7 @@ export class InvestInfoVO {
     for (const talent of this.talents.values()) if (talent.pointId === pointRefId) talent.pointId = 0;
   }
 
-  /** Her team stands there from now on. */
+  /** Records that a team and its talents are at this location now. */
   station(pointId: number, { id: teamId, talents }: WarTeam) {
     for (const { talentId } of talents) this.change(talentId, { pointId, teamId });
   }
@@ -174,7 +177,7 @@ export class InvestInfoVO {
     if (talent) Object.assign(talent, fields);
   }
 
-  // ---- points
+  // ---- locations
 
   set pointInfo(records: readonly CmdInvestPointVO[]) {
     InvestProxy.re.setPointInfoVOs(records);
@@ -207,7 +210,7 @@ export class InvestInfoVO {
     return [...this.enemies.values()].sort((a, b) => b.atkCount - a.atkCount).slice(0, ENEMIES);
   }
 
-  // ---- the shop
+  // ---- packs
 
   setShopInfo(refId: number, count: number) {
     this.bought.set(refId, count);

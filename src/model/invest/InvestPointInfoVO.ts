@@ -1,4 +1,4 @@
-/** A point of the map: who holds it, with which team, and for how long. */
+/** Location on the map of the guild war (商会争锋), with the player and the team who hold it. */
 import { Minute } from '../../core/defs/Constants';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import type { CmdInvestPointVO } from '../../gen/proto/invest_pb';
@@ -10,12 +10,13 @@ import { playerOf, teamOf, type WarPlayer, type WarTeam } from './warRecords';
 
 export class InvestPointInfoVO {
   refId = 0;
-  /** None while it is free. */
+  /** Null if the location is free. */
   playerInfo: WarPlayer | null = null;
   teamInfo: WarTeam | null = null;
+  /** Coins that the team had left after its last payment. */
   coin = 0;
 
-  /** Whoever stood there before is free, unless it is still the player's own team. */
+  /** Updates the location, and the record of which of the player's talents are there. */
   setData({ refId, playerInfo, teamInfo, coin }: CmdInvestPointVO) {
     this.refId = refId;
     this.playerInfo = playerInfo ? playerOf(playerInfo) : null;
@@ -57,9 +58,13 @@ export class InvestPointInfoVO {
     return this.playerInfo ? InvestUtils.getOperate(this.teamInfo?.talents) : 0;
   }
 
-  /** When its coins run out. Of others' points no reckoning is known; hers may be left from when she stood there. */
+  /**
+   * Returns when the team's coins run out. The time of the last payment is known only for the player's own teams. For
+   * other teams, the coins are counted from now.
+   */
   outputEndTime() {
     const isOwn = this.playerInfo?.playerId === GlobalData.player.playerId;
+    // Data about an earlier team of the player may still be stored. It doesn't apply to another player's team.
     const output = isOwn ? InvestProxy.re.getInvestInfoVO()?.getOutputInfo(this.refId) : null;
     const last = output?.lastOutputTime || TimerUtils.serverTime;
     const cost = InvestUtils.investCostCoin(this.refId);

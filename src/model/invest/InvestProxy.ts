@@ -1,4 +1,7 @@
-/** The guilds' war for the cities: its phase, who holds what, and all that the player does in it. */
+/**
+ * State and requests of the guild war (商会争锋): players send teams to six cities, earn items for the guild, and fight
+ * rivals.
+ */
 import type { EInvestLogType } from '../../core/defs/EInvestLogType';
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -86,13 +89,13 @@ export class InvestProxy extends BaseProxy {
     ];
   }
 
-  /** Last week's names don't stay on this week's boards. */
+  /** Loads the leaderboards again at midnight, so that last week's ranks don't stay on this week's leaderboards. */
   override async dealOClock() {
     InvestRankMgr.it.clear();
     if (isMember()) {
       await this.sendInvestGuildRankInfo();
       await this.sendInvestLastWeekGuildRank();
-      // Each week builds anew.
+      // Each week, the guild's buildings start at the lowest level again.
       await this.sendInvestGuildInfo();
     }
     await this.sendInvestRankInfo();
@@ -108,9 +111,9 @@ export class InvestProxy extends BaseProxy {
     InvestRankMgr.it.clear();
   }
 
-  // ---- what is known
+  // ---- data
 
-  /** None before the first answer. */
+  /** Returns null until the server has sent the player's data. */
   getInvestInfoVO() {
     return this.info;
   }
@@ -127,7 +130,7 @@ export class InvestProxy extends BaseProxy {
     return this.points.get(pointRefId) ?? null;
   }
 
-  /** Where a team stands. */
+  /** Returns the location that a team holds, or null. */
   getPointInfoVOById(teamId: number) {
     return this.getPointInfoVOs().find(({ teamInfo }) => teamInfo?.id === teamId) ?? null;
   }
@@ -177,7 +180,7 @@ export class InvestProxy extends BaseProxy {
     }
   }
 
-  // ---- the war as it stands
+  // ---- current state
 
   async sendInvestInfo() {
     this.postInfo(await SocketClient.it.send(CmdCode.InvestInfo));
@@ -218,7 +221,10 @@ export class InvestProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestRead);
   }
 
-  /** How her stationed teams fare by now: a calm city sends no news of them. */
+  /**
+   * Updates the player's locations and what the teams have earned there. The server pushes this only if something else
+   * changes in the city.
+   */
   async sendInvestOwnPoints() {
     const { pointInfo, outputInfos } = await SocketClient.it.send(CmdCode.InvestInfo);
     this.onPoints({ vos: pointInfo, battleLogs: [], outputInfos });
@@ -226,7 +232,7 @@ export class InvestProxy extends BaseProxy {
 
   // ---- teams
 
-  /** Whoever was in the team is free once the new one stands. */
+  /** Forms a team, or changes its talents. Talents who were removed from it can join another team. */
   async sendInvestSaveTeam(teamId: number, talentIds: readonly number[]) {
     const request = { id: BigInt(teamId), talentId: [...talentIds] };
     const { teamInfos } = await SocketClient.it.send(CmdCode.InvestSaveTeam, request);
@@ -246,6 +252,7 @@ export class InvestProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestBuyAtkCount);
   }
 
+  /** Sends a team to a free location. `coin` is the number of coins that it takes along. */
   async sendInvestOccupy(pointId: number, teamId: number, coin: number) {
     const request = { pointId, teamId: BigInt(teamId), coin: whole(coin) };
     const { talentInfos, vo, outputInfo } = await SocketClient.it.send(CmdCode.InvestOccupy, request);
@@ -258,6 +265,7 @@ export class InvestProxy extends BaseProxy {
     UIHelper.showTips(Lang.m152);
   }
 
+  /** Lets a team attack the team that holds a location. */
   async sendInvestRepel(pointId: number, teamId: number, coin: number) {
     const request = { pointId, teamId: BigInt(teamId), coin: whole(coin) };
     const reply = await SocketClient.it.send(CmdCode.InvestRepel, request);
@@ -269,13 +277,14 @@ export class InvestProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestRepel);
   }
 
+  /** Calls the player's team back from a location. */
   async sendInvestEvacuation(pointId: number) {
     await SocketClient.it.send(CmdCode.InvestEvacuation, { pointId });
     this.removePointInfoVO(pointId);
     this.sendNotification(CmdCode.InvestEvacuation);
   }
 
-  // ---- the guild's buildings
+  // ---- guild buildings
 
   async sendInvestGuildInfo() {
     this.postBuildings(await SocketClient.it.send(CmdCode.InvestGuildInfo));
@@ -287,7 +296,7 @@ export class InvestProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestGuildInfo);
   }
 
-  /** Tells what has grown by it. */
+  /** Donates items to a building. Then shows how much the building, the guild and the player's score have gained. */
   async sendInvestDonate(pointRefId: number, itemRefId: number, count: number) {
     const levelNow = () => this.getGuildPointVO(pointRefId)?.level ?? 0;
     const before = levelNow();
@@ -299,7 +308,8 @@ export class InvestProxy extends BaseProxy {
       tellLevel(pointRefId, level - before);
       tellGain(Lang.c79, prosperityOf(pointRefId, level) - prosperityOf(pointRefId, before));
     }
-    // What lies there tells nothing: a new level takes its cost from it.
+    // Calculates the score from the donated items. The number of items in the building may fall, because a new level
+    // uses them up.
     const score = InvestRefMgr.it.getItemDonateRef(itemRefId)?.personalScore ?? 0;
     if (score) tellGain(Lang.c76, score * count);
   }
@@ -322,7 +332,7 @@ export class InvestProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestDonateAll);
   }
 
-  // ---- boards and rewards
+  // ---- leaderboards and rewards
 
   async sendInvestRankInfo(index = 1, pageSize = PAGE) {
     const reply = await SocketClient.it.send(CmdCode.InvestRankInfo, { index, pageSize });
@@ -376,9 +386,9 @@ export class InvestProxy extends BaseProxy {
     showGains(rewards);
   }
 
-  // ---- news
+  // ---- pushes
 
-  /** With the phase, attacks, packs and prizes may begin anew. */
+  /** Loads the player's data again, because attacks, packs and rewards can be reset when the next phase begins. */
   private onState({ state }: CmdInvestStateBC) {
     if (this.info) this.info.state = state;
     this.sendNotification(CmdCode.InvestStateBc);

@@ -1,4 +1,4 @@
-/** The boards of the war, of this week and the last. Under 0 stands the player's own place, or her guild's. */
+/** Leaderboards of the guild war (商会争锋): players and guilds, this week and last week. */
 import { EInvestRankType } from '../../core/defs/EInvestRankType';
 import { Dictionary } from '../../framework/Dictionary';
 import { single } from '../../framework/single';
@@ -12,6 +12,7 @@ import { GlobalData } from '../player/GlobalData';
 import { InvestRankVO } from './InvestRankVO';
 
 const { InvestGuild, InvestPersonal, InvestLastGuild, InvestLastPersonal } = EInvestRankType;
+/** Key under which each leaderboard stores the entry of the player or of the player's guild. */
 const OWN = 0;
 
 export class InvestRankMgr {
@@ -45,7 +46,7 @@ export class InvestRankMgr {
     return this.getRankVO(InvestLastGuild, OWN);
   }
 
-  /** The place there was the guild's that she has left. */
+  /** Removes the leaderboards of guilds, because they contain the rank of the guild that the player has left. */
   leaveGuild() {
     for (const board of [InvestGuild, InvestLastGuild]) this.boards.delete(board);
   }

@@ -1,4 +1,4 @@
-/** A place on one of the war's boards: a merchant's, or a guild's. */
+/** Entry on a leaderboard of the guild war (商会争锋): a player or a guild. */
 import { EInvestRankType } from '../../core/defs/EInvestRankType';
 import { Lang } from '../../core/text/Lang';
 import { MathUtil } from '../../core/util/MathUtil';
@@ -34,6 +34,7 @@ export class InvestRankVO {
     return this.isPersonal ? `【S${this.player?.serverId}】${this.player?.playerName}` : (this.guild?.guildName ?? '');
   }
 
+  /** Guild of the player, or server of the guild. */
   get groupStr() {
     return this.isPersonal ? `【${this.player?.guildName}】` : this.serverName;
   }
@@ -59,6 +60,7 @@ export class InvestRankVO {
     return this.isPersonal ? PathUtil.getHeadFrameUrl(this.player?.avatarFrame ?? 0) : '';
   }
 
+  /** The player, or the leader of the guild. */
   get master() {
     return this.isPersonal ? this.player : this.guild?.leaderInfo;
   }
@@ -67,6 +69,7 @@ export class InvestRankVO {
     return this.isPersonal ? (this.player?.vipLevel ?? 0) : 0;
   }
 
+  /** Returns true if there is a reward for this rank. */
   getRankIsReward() {
     const tiers = this.isPersonal ? InvestRefMgr.it.getRankRefs() : InvestRefMgr.it.getGuildRankRefs();
     return this.rank > 0 && this.rank <= (tiers.at(-1)?.max ?? 0);

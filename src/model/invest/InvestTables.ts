@@ -1,19 +1,26 @@
-/** The tables of the city war. Those by days, levels or numbers of teams go on with their last row. */
+/** Data tables of the guild war (商会争锋): players send teams to six cities, earn for their guild and fight rivals. */
 export interface InvestConfigRef {
   refId: number;
-  /** Talents in a team, and teams of a player. */
+  /** Number of talents (staff members) in a team. */
   teamLimit: number;
+  /** How many teams a player can form. */
   teamCount: number;
-  /** How often a talent can be sent, and after how many minutes one without attacks has one again. */
+  /** How many attacks each talent has per day. */
   atkCount: number;
+  /** Minutes until a talent who has used all attacks gets one back. */
   atkRecCD: number;
-  /** The truce ends so many minutes after midnight. */
+  /** Minutes from midnight until the fighting begins. */
   end: number;
-  /** Windows joined by "#", each from and to a minute of the day, joined by "_". */
+  /**
+   * Times of the daily blessing, such as "720_780#1200_1260". Each pair is the first and last minute, counted from
+   * midnight.
+   */
   blessingTime: string;
+  /** How much more the cities produce during the blessing, in ten-thousandths. */
   blessingAddEffect: number;
+  /** Coins that a team can carry, before bonuses. */
   baseBringCoin: number;
-  /** A team carries what so many minutes cost, at least. */
+  /** A team must bring enough coins to stay at its location for this many minutes. */
   minHandup: number;
 }
 
@@ -21,8 +28,9 @@ export interface InvestCityRef {
   refId: number;
   name: string;
   icon: string;
-  /** The middle of its place on the map, and from there the corner of its pop-up: x and y joined by "#". */
+  /** Middle of the city on the map in layout pixels: x and y, joined by "#". */
   position: string;
+  /** Distance from the middle of the city to the upper left corner of its pop-up: x and y, joined by "#". */
   pos: string;
 }
 
@@ -30,29 +38,34 @@ export interface InvestPointRef {
   refId: number;
   cityId: number;
   name: string;
-  /** 1 plain, 2 good, 3 rich. */
+  /** Type of the location: 1 for the cheapest, 3 for the one that produces the most. */
   type: number;
-  /** Coins a minute, and what comes for them as an item string; both before all that changes them. */
+  /** Coins that a team pays per minute, before weather and other effects. */
   cost: number;
+  /** Items that a team earns per minute, before weather and other effects, as an item string. */
   output: string;
 }
 
-/** All effects are in ten-thousandths. */
+/** How the age of the servers changes the costs. All effects in this file are in ten-thousandths. */
 export interface InvestCoinRef {
-  /** Since the youngest server opened. */
+  /** The row applies if the newest server has been open for at least this number of days. */
   days: number;
+  /** How much higher the costs are. */
   coefficient: number;
+  /** How many more coins a team can carry. */
   bringCoefficient: number;
 }
 
 export interface InvestTalentLevelRef {
-  /** Of a whole team. */
+  /** The row applies if the levels of all talents in a team add up to at least this number. */
   level: number;
+  /** How many more coins the team can carry. */
   coefficient: number;
 }
 
+/** Effect of the number of teams in a city, on the costs or on the production. */
 export interface InvestSameTeamRef {
-  /** Teams in a city. */
+  /** The row applies if there are at least this many teams. */
   count: number;
   effect: number;
 }
@@ -62,13 +75,14 @@ export interface InvestWeatherRef {
   name: string;
   costEffect: number;
   addEffect: number;
-  /** 0: nobody leaves early. */
+  /** 0 if teams can't leave their locations early in this weather. */
   cancel: number;
 }
 
 export interface InvestAtkBuyCountRef {
-  /** Of the day, from 1. */
+  /** Number of the purchase on this day, from 1. The price rises with each purchase. */
   count: number;
+  /** Attacks that each talent gets. */
   recCount: number;
   cost: string;
 }
@@ -83,15 +97,17 @@ export interface InvestGuildPointRef {
 export interface InvestGuildPointLevelRef {
   pointId: number;
   level: number;
+  /** Points that the building adds to the guild's score. */
   prosperity: number;
-  /** What leads to the next level; empty at the top. */
+  /** Items that the guild must donate for the next level, as an item string; empty at the highest level. */
   cost: string;
 }
 
 export interface InvestItemDonateRef {
   itemRefId: number;
+  /** Points that a player gets for each donated piece. */
   personalScore: number;
-  /** Where it comes from. */
+  /** City that produces the item. */
   cityId: number;
 }
 
@@ -100,7 +116,7 @@ export interface InvestRankRef {
   min: number;
   max: number;
   reward: string;
-  /** 1: the first reward is a title. */
+  /** 1 if the first reward is a title. */
   hasTitle: number;
 }
 
@@ -115,18 +131,18 @@ export interface InvestGuildRankRef {
 export interface InvestShopRef {
   refId: number;
   name: string;
-  /** How many she may have in a week. */
+  /** How many times a player can buy this pack in a week. */
   count: number;
   reward: string;
-  /** Empty for what is free or sold for money. */
+  /** Price as an item string; empty if the pack is free or costs real money. */
   cost: string;
-  /** 0 for what isn't sold for money. */
+  /** Product that the player pays for with real money; 0 for other packs. */
   productId: number;
 }
 
 type RowsOf = <Row>(table: string) => readonly Row[];
 
-/** Client and server read them alike. */
+/** Finds rows in the data tables. Used by both client and server. */
 export class InvestTables {
   private readonly config: InvestConfigRef;
   private readonly cities: readonly InvestCityRef[];
@@ -134,7 +150,9 @@ export class InvestTables {
   private readonly pointById: ReadonlyMap<number, InvestPointRef>;
   private readonly coins: readonly InvestCoinRef[];
   private readonly talentLevels: readonly InvestTalentLevelRef[];
+  /** Higher costs, by the number of all teams in the city. */
   private readonly crowds: readonly InvestSameTeamRef[];
+  /** Higher production, by the number of teams there from the same guild. */
   private readonly mates: readonly InvestSameTeamRef[];
   private readonly weathers: readonly InvestWeatherRef[];
   private readonly atkBuys: readonly InvestAtkBuyCountRef[];
@@ -164,7 +182,7 @@ export class InvestTables {
     this.shop = rowsOf('InvestShopRef');
   }
 
-  /** Returns when the cities are blessed each day, in minutes from midnight. */
+  /** Returns the times of the daily blessing, in minutes from midnight. Cities produce more during the blessing. */
   getBlessings() {
     const windows = this.config.blessingTime.split('#');
     return windows.map((window) => window.split('_').map(Number) as [from: number, to: number]);
@@ -174,7 +192,7 @@ export class InvestTables {
     return this.config;
   }
 
-  // ---- cities and what can be held there
+  // ---- cities and locations
 
   getCityRefs() {
     return this.cities;
@@ -208,7 +226,7 @@ export class InvestTables {
     return this.weathers;
   }
 
-  // ---- what changes costs and output
+  // ---- effects on costs and production
 
   getCoinRef(days: number) {
     return upTo(this.coins, ({ days: from }) => from, days);
@@ -226,12 +244,12 @@ export class InvestTables {
     return upTo(this.mates, ({ count: from }) => from, count);
   }
 
-  /** None after the day's last one. */
+  /** Returns the price of the day's n-th purchase of attacks, or null if no more are sold that day. */
   getAtkBuyCountRef(n: number) {
     return this.atkBuys.find(({ count }) => count === n) ?? null;
   }
 
-  // ---- the guild's buildings
+  // ---- guild buildings
 
   getGuildPointRefs() {
     return this.buildings;
@@ -254,7 +272,7 @@ export class InvestTables {
     return this.donations.find((row) => row.itemRefId === itemRefId) ?? null;
   }
 
-  // ---- rewards and goods
+  // ---- rewards and packs
 
   getRankRefs() {
     return this.ranks;
@@ -269,7 +287,10 @@ export class InvestTables {
   }
 }
 
-/** The row of a number, or the last one below it. */
+/**
+ * Returns the last row whose lower limit doesn't exceed the value. If the value is too small for all rows, returns the
+ * first.
+ */
 function upTo<Row>(rows: readonly Row[], from: (row: Row) => number, value: number): Row | null {
   return rows.findLast((row) => from(row) <= value) ?? rows[0] ?? null;
 }

@@ -1,13 +1,15 @@
-/** Names, pictures and colours of the city war, and what teams carry, cost and bring. */
+/** Functions for the guild war (商会争锋): names, pictures and colours, and the coins and items of teams. */
 import { Lang } from '../../core/text/Lang';
 import { GlobalData } from '../player/GlobalData';
 import { InvestProxy } from './InvestProxy';
 import { InvestRefMgr } from './InvestRefMgr';
 import { costPerMinute, type Front, leastCoins, mostCoins, outputPerMinute } from './warFormulas';
 
+/** Names of the pictures for each weather, in the order of the weather IDs. */
 const weathers = ['ty', 'dy', 'df', 'xy', 'xx'];
 const typeNames = [Lang.m140, Lang.m141, Lang.m142];
 const typeColors = ['#2f8a3b', '#2f62b0', '#b5540f'];
+/** Conditions in a city without teams, weather or blessing. */
 const quiet: Front = { held: 0, ofGuild: 0, weatherId: 0, isBlessed: false };
 
 const daysOpen = () => InvestProxy.re.getInvestInfoVO()?.getMinOpenServerDays() ?? 0;
@@ -18,7 +20,7 @@ function frontOf(pointRefId: number): Front {
 }
 
 export class InvestUtils {
-  /** The number that players see. */
+  /** Returns the number of a team that players see, from 1. */
   static getTeamIndex(teamId: number) {
     return teamId - 1000 * GlobalData.player.playerId;
   }
@@ -37,7 +39,7 @@ export class InvestUtils {
     return typeNames[type - 1] ?? '';
   }
 
-  /** Made for paper. */
+  /** Returns the text colour for a type of location. It is meant for light backgrounds. */
   static getPointTypeColor(type: number) {
     return typeColors[type - 1] ?? '';
   }
@@ -60,23 +62,25 @@ export class InvestUtils {
     return (talents ?? []).reduce((sum, { operate }) => sum + operate, 0);
   }
 
-  // ---- coins and goods
+  // ---- coins and production
 
+  /** Returns how many coins a team must at least take to a location. */
   static teamMinCarryNum(pointRefId: number) {
     return leastCoins(InvestRefMgr.it, pointRefId, daysOpen());
   }
 
+  /** Returns how many coins a team can carry. */
   static teamMaxCarryNum(talentIds: readonly number[]) {
     const level = InvestProxy.re.getInvestInfoVO()?.getTeamTotaLevel(talentIds) ?? 0;
     return talentIds.length ? mostCoins(InvestRefMgr.it, level, daysOpen()) : 0;
   }
 
-  /** Coins a minute. */
+  /** Returns how many coins a team pays per minute at a location. */
   static investCostCoin(pointRefId: number) {
     return costPerMinute(InvestRefMgr.it, pointRefId, daysOpen(), frontOf(pointRefId));
   }
 
-  /** Goods a minute. */
+  /** Returns how many items a team earns per minute at a location. */
   static investOutput(pointRefId: number) {
     return outputPerMinute(InvestRefMgr.it, pointRefId, frontOf(pointRefId));
   }

@@ -1,18 +1,24 @@
-/** What teams must and may carry, and what a point costs and yields by the minute: the same on both sides. */
+/**
+ * Formulas of the guild war (商会争锋): coins that teams carry and pay, and items that they earn. Client and server share
+ * them.
+ */
 import type { InvestTables } from './InvestTables';
 
-/** How a city is for one merchant. */
+/** Conditions in a city, as they apply to one player. */
 export interface Front {
-  /** Points that are held there, and of these by her guild. */
+  /** Number of locations in the city that are held by anybody. */
   held: number;
+  /** Number of locations in the city that are held by the player's guild. */
   ofGuild: number;
-  /** 0 for none. */
+  /** ID of the weather; 0 for none. */
   weatherId: number;
   isBlessed: boolean;
 }
 
+/** Converts an effect from ten-thousandths to a fraction. */
 const share = (effect: number | undefined) => 0.0001 * (effect ?? 0);
 
+/** Returns how many coins a team must at least take to a location. `days` is the age of the newest server. */
 export const leastCoins = (refs: InvestTables, pointRefId: number, days: number) =>
   Math.floor(
     (refs.getPointRef(pointRefId)?.cost ?? 0) *
@@ -20,6 +26,7 @@ export const leastCoins = (refs: InvestTables, pointRefId: number, days: number)
       refs.getConfig().minHandup,
   );
 
+/** Returns how many coins a team can carry. `totalLevel` is the sum of its talents' levels. */
 export const mostCoins = (refs: InvestTables, totalLevel: number, days: number) =>
   Math.floor(
     refs.getConfig().baseBringCoin *

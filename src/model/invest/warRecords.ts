@@ -1,4 +1,4 @@
-/** The war's records as the client keeps them: wire messages with plain numbers. */
+/** Data of the guild war (商会争锋) as the client stores it: the server's messages, with numbers instead of bigints. */
 import type {
   CmdInvestBattleLogVO,
   CmdInvestPlayerVO,
@@ -10,10 +10,13 @@ export interface WarTalent {
   talentId: number;
   operate: number;
   level: number;
-  /** 0 for none, as for the point. */
+  /** ID of the talent's team; 0 for none. */
   teamId: number;
+  /** ID of the location that the talent's team holds; 0 for none. */
   pointId: number;
+  /** Attacks that the talent has left. */
   atkCount: number;
+  /** When the talent used the last attack. */
   startResetTime: number;
 }
 

@@ -1,4 +1,4 @@
-/** The funds that the player holds, and those that she may buy. */
+/** State and requests of the dividend fund (商股分红): players buy a fund with real money and claim a reward every day. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
@@ -10,7 +10,7 @@ import { showGains } from '../item/showGains';
 import { type InvestFundTypeRef, InvestFundTypeRefMgr } from './InvestFundTypeRefMgr';
 import { InvestFundVO } from './InvestFundVO';
 
-/** Not sold any more: only who holds it sees it. */
+/** ID of a fund that isn't sold any more. It is shown only to players who have bought it. */
 const FOR_HOLDERS = 3;
 
 export class InvestFundProxy extends BaseProxy {
@@ -41,7 +41,7 @@ export class InvestFundProxy extends BaseProxy {
     return this.funds.get(refId) ?? null;
   }
 
-  /** In the table's order. */
+  /** Returns the funds that the player can buy, and those that still have rewards for the player. */
   getCurInvestFundTypeRefs(): InvestFundTypeRef[] {
     return InvestFundTypeRefMgr.it.getInvestFundTypeRefs().filter(({ refId, unlockNextRefId }) => {
       const fund = this.getInvestFundVO(refId);
@@ -54,7 +54,9 @@ export class InvestFundProxy extends BaseProxy {
     this.postInfo(await SocketClient.it.send(CmdCode.InvestFundInfo));
   }
 
-  /** The city's icon goes with the last fund. */
+  /**
+   * Claims today's reward of a fund. Then updates the city screen, because its icon disappears after the last reward.
+   */
   async sendInvestFundReward(refId: number) {
     const { vo, reward } = await SocketClient.it.send(CmdCode.InvestFundReward, { refId });
     this.take(vo);

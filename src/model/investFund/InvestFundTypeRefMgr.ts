@@ -1,21 +1,21 @@
-/** The funds that are sold, and what each of their days pays. */
+/** Data tables of the dividend fund (商股分红): the funds, and the reward for each day. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface InvestFundTypeRef {
   refId: number;
-  /** On its tab. */
+  /** Text on the fund's tab. */
   desc: string;
   fundDesc: string;
-  /** The fund that must be finished before; 0 for none. */
+  /** ID of the fund that the player must finish before buying this one; 0 for none. */
   unlockNextRefId: number;
   productId: number;
 }
 
 export interface InvestFundTaskRef {
-  /** The fund. */
+  /** ID of the fund. */
   taskTpe: number;
-  /** The day, from 1. */
+  /** Day for which the reward is given, from 1. */
   sort: number;
   reward: string;
 }

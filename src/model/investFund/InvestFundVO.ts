@@ -1,12 +1,13 @@
-/** A fund that the player has bought. */
+/** Dividend fund (商股分红) that the player has bought. */
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseMsgVO } from '../../framework/BaseMsgVO';
 import { InvestFundTypeRefMgr } from './InvestFundTypeRefMgr';
 
 export class InvestFundVO extends BaseMsgVO {
   declare refId: number;
-  /** So many of its days have been paid. */
+  /** How many daily rewards the player has claimed. */
   declare day: number;
+  /** When the player last claimed a reward. */
   declare rewardTime: number;
 
   getInvestFundTypeRef() {
@@ -17,7 +18,7 @@ export class InvestFundVO extends BaseMsgVO {
     return TimerUtils.isSameDay(this.rewardTime);
   }
 
-  /** No day is left. */
+  /** True if the player has claimed all rewards. */
   get isFinished() {
     return !InvestFundTypeRefMgr.it.getInvestFundTaskRef(this.refId, this.day + 1);
   }

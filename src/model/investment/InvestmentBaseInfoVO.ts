@@ -1,4 +1,4 @@
-/** What a project is: its kind, its quality, and how far it has come. */
+/** A product in product development (研制坊): its type, its quality and its state. */
 import { eState } from '../../core/defs/eState';
 import type { CmdInvestmentBaseInfo } from '../../gen/proto/investment_pb';
 import { ItemUtils } from '../item/ItemUtils';
@@ -8,9 +8,11 @@ import { specialOf } from './projectRewards';
 
 export class InvestmentBaseInfoVO {
   uniqueId = 0;
+  /** The player's merchant rank when the product was offered. Costs and rewards depend on it. */
   identityRefId = 0;
+  /** Type of product, one of `eInvestmentType`. */
   investmentRefId = 0;
-  /** From 1 to 5. */
+  /** Quality, from 1 to 5. */
   investmentOrder = 1;
   state = eState.notAccepted;
 
@@ -37,7 +39,7 @@ export class InvestmentBaseInfoVO {
     return InvestmentRefMgr.it.getOrderRef(this.investmentRefId, this.investmentOrder);
   }
 
-  /** What this kind is known for. */
+  /** Additional reward that only this type of product gives. */
   get characteristicReward(): ItemVO[] {
     const { ref, investmentRewardRef, investmentOrder } = this;
     return ref ? ItemUtils.design2itemList(specialOf(investmentRewardRef, ref.specialIndex, investmentOrder)) : [];

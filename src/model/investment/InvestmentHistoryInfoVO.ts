@@ -1,4 +1,4 @@
-/** How often the player has developed a kind of product. */
+/** Record of how often the player has developed a type of product (研制坊), and whether the type is unlocked. */
 import type { CmdInvestmentHistoryInfo } from '../../gen/proto/investment_pb';
 import { InvestmentRefMgr } from './InvestmentRefMgr';
 

@@ -1,4 +1,4 @@
-/** One of the player's own projects. */
+/** One of the player's own products in product development (研制坊). */
 import type {
   CmdInvestmentBaseInfo,
   CmdInvestmentEndingInfo,
@@ -7,13 +7,13 @@ import type {
 } from '../../gen/proto/investment_pb';
 import { InvestmentBaseInfoVO } from './InvestmentBaseInfoVO';
 
-/** To whom a finished product was offered, and when that may be done again. */
+/** Where a finished product was offered to possible partners, and when it can be offered again. */
 interface Ending {
   worldFlag: boolean;
   guildFlag: boolean;
   nextSendToWorldTime: number;
   nextSendToGuildTime: number;
-  /** Friends who were invited. */
+  /** Friends who were invited to sell a product together with this one. */
   Infos: { playerId: number; nextSendToPlayerTime: number }[];
 }
 
@@ -27,7 +27,7 @@ const notOffered = (): Ending => ({
 
 export class InvestmentInfoVO {
   baseInfo = new InvestmentBaseInfoVO();
-  /** None before money has begun to flow. */
+  /** Null if the server has sent no data about payments for the development. */
   injectionInfo: Pick<CmdInvestmentInjectionInfo, 'injectionTimes' | 'autoFlag'> | null = null;
   endingInfo = notOffered();
   isReciveReward = false;

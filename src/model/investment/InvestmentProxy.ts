@@ -1,4 +1,4 @@
-/** The products that the player develops: her projects, others' products that she may join, and who invites her. */
+/** State and requests of product development (研制坊): players pay to develop a product, then sell it with a partner. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eItem } from '../../core/defs/eItem';
 import { elistType } from '../../core/defs/elistType';
@@ -62,17 +62,21 @@ export class InvestmentProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** In the order in which they came to their states. */
+  /** The player's own products. A product moves to the end when its state changes. */
   private projects: InvestmentInfoVO[] = [];
+  /** Other players' products that need a partner, by the product's ID. */
   private readonly world = new Map<number, InvestmentWorldInfoVO>();
+  /** Products of players who have invited the player to be their partner, by the product's ID. */
   private readonly invitations = new Map<number, InvestmentWorldInfoVO>();
+  /** How often the player has developed each type of product, by the ID of the type. */
   private readonly history = new Map<number, InvestmentHistoryInfoVO>();
+  /** How often the player has sold products together with each partner. */
   private counts: CmdInvestmentHistoryCount[] = [];
   private quickConfig: CmdInvestmentQuickConfig | null = null;
-  /** She has never finished a project. */
+  /** True if the player has never finished a product. The first product needs fewer payments. */
   isFirst = false;
   nextRefreshWorldTime = 0;
-  /** The project that has just ended, until she has seen it. */
+  /** Product that was just finished. It is stored until the player sees the dialog about it. */
   vo: InvestmentInfoVO | null = null;
 
   override onRegister() {
@@ -107,7 +111,7 @@ export class InvestmentProxy extends BaseProxy {
     this.vo = null;
   }
 
-  // ---- what is known
+  // ---- data
 
   getInvestmentInfoVO(uniqueId: number) {
     return this.projects.find(({ baseInfo }) => baseInfo.uniqueId === uniqueId) ?? null;
@@ -117,12 +121,15 @@ export class InvestmentProxy extends BaseProxy {
     return this.projects.filter(({ baseInfo }) => baseInfo.state === state);
   }
 
-  /** Whether there is one of at least this quality in a state. */
+  /** Returns true if the player has a product in this state with at least this quality. */
   isInvestmentInfoVO(state: eState, order: number = ITEM_QUALITY.ORANGE) {
     return this.getTypeInvestmentInfoVOs1(state).some(({ baseInfo }) => baseInfo.investmentOrder >= order);
   }
 
-  /** Products of guild mates stand in their own list only. The best come first, then friends, mates, and players. */
+  /**
+   * Returns products that need a partner: either those of the player's guild or all others. Sorts them by quality, then
+   * by how well the player knows the owner.
+   */
   getWorldInfoVOs(isOfGuild: boolean): InvestmentWorldInfoVO[] {
     const own = Number(GlobalData.player.guildId);
     const isMate = ({ guildId }: InvestmentWorldInfoVO) => own > 0 && guildId === own;
@@ -160,7 +167,7 @@ export class InvestmentProxy extends BaseProxy {
     return this.history.get(investmentRefId) ?? null;
   }
 
-  /** How often she has listed a product together with somebody. */
+  /** Returns how often the player has sold a product together with another player. */
   getCount(playerId: number) {
     return this.counts.find((one) => one.playerId === playerId)?.historyCount ?? 0;
   }
@@ -169,20 +176,24 @@ export class InvestmentProxy extends BaseProxy {
     return this.quickConfig;
   }
 
-  // ---- lists
+  // ---- loading the lists
 
+  /** Loads the player's own products. */
   async send1650() {
     this.postList(await SocketClient.it.send(CmdCode.InvestmentList, { state: STATES }));
   }
 
+  /** Loads other players' products that need a partner. */
   async send1651() {
     this.postWorld(await SocketClient.it.send(CmdCode.InvestmentInWorld));
   }
 
+  /** Loads how often the player has developed each type of product. */
   async send1652() {
     this.postHistory(await SocketClient.it.send(CmdCode.InvestmentHistory));
   }
 
+  /** Loads invitations to sell a product together. */
   async send1668() {
     this.postInvitations(await SocketClient.it.send(CmdCode.InvestmentPersonalInvited));
   }
@@ -215,15 +226,16 @@ export class InvestmentProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestmentPersonalInvited, invitations);
   }
 
-  // ---- a project, from the offer to the product
+  // ---- developing a product
 
+  /** Begins to develop a product. */
   async send1653(uniqueId: number) {
     const { Info } = await SocketClient.it.send(CmdCode.InvestmentBegin, { uniqueId: BigInt(uniqueId) });
     this.replace(Info);
     this.sendNotification(CmdCode.InvestmentBegin);
   }
 
-  /** Another offer, for a card. */
+  /** Replaces the products that the player can develop with others. This costs a refresh card (刷新券). */
   async send1654() {
     if (!ItemUtils.getResItemNum(eItem.PROJECT_CARD)) {
       UIHelper.showTips(ItemUtils.getItemName(eItem.PROJECT_CARD) + Lang.p16);
@@ -235,6 +247,7 @@ export class InvestmentProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestmentRefresh);
   }
 
+  /** Pays once for the development of a product. */
   async send1655(uniqueId: number) {
     const reply = await SocketClient.it.send(CmdCode.InvestmentInjection, { uniqueId: BigInt(uniqueId) });
     this.replace(reply.info);
@@ -242,6 +255,7 @@ export class InvestmentProxy extends BaseProxy {
     if (reply.reward.length) this.sendNotification(CmdCode.InvestmentInjection, reply);
   }
 
+  /** Finishes a product after its last payment. */
   async send1656(uniqueId: number) {
     const reply = await SocketClient.it.send(CmdCode.InvestmentEnd, { uniqueId: BigInt(uniqueId) });
     this.vo = this.replace(reply.info);
@@ -249,6 +263,7 @@ export class InvestmentProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestmentEnd, reply);
   }
 
+  /** Turns automatic payments on or off. */
   async send1660(uniqueId: number, autoFlag: boolean) {
     const request = { uniqueId: BigInt(uniqueId), autoFlag };
     const reply = await SocketClient.it.send(CmdCode.InvestmentAutoFlag, request);
@@ -257,8 +272,9 @@ export class InvestmentProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestmentAutoFlag);
   }
 
-  // ---- a product and its partner
+  // ---- finding a partner
 
+  /** Offers a finished product to all players, to the guild, or to one friend. */
   async send1658(type: elistType, uniqueId: number, friendId = 0) {
     const request = { type, uniqueId: BigInt(uniqueId), friendId: friendId || undefined };
     const reply = await SocketClient.it.send(CmdCode.InvestmentSendInvitation, request);
@@ -266,6 +282,7 @@ export class InvestmentProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestmentSendInvitation);
   }
 
+  /** Cancels an invitation to a friend. */
   async send1669(uniqueId: number, targetId: number) {
     await SocketClient.it.send(CmdCode.InvestmentCancelInvitation, { uniqueId: BigInt(uniqueId), targetId });
     const ending = this.getInvestmentInfoVO(uniqueId)?.endingInfo;
@@ -273,7 +290,7 @@ export class InvestmentProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestmentCancelInvitation);
   }
 
-  /** Lists her product together with somebody's, or declines an invitation. */
+  /** Sells one of the player's products together with another player's, or declines an invitation to do so. */
   async send1659(myUniqueId: number | null, targetPlayerId: number, targetUniqueId: number, cooperation: boolean) {
     const reply = await SocketClient.it.send(CmdCode.InvestmentListingTogether, {
       myUniqueId: myUniqueId === null ? undefined : BigInt(myUniqueId),
@@ -291,12 +308,14 @@ export class InvestmentProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestmentListingTogether, cooperation ? reply : undefined);
   }
 
+  /** Claims the reward for a sold product. */
   async send1661(myUniqueId: number) {
     const reply = await SocketClient.it.send(CmdCode.InvestmentReward, { myUniqueId: BigInt(myUniqueId) });
     this.sell(reply);
     this.sendNotification(CmdCode.InvestmentReward, reply);
   }
 
+  /** Claims the rewards for all sold products. */
   async send1675() {
     const { infos } = await SocketClient.it.send(CmdCode.InvestmentRewardOneKey);
     const gains: ItemVO[] = [];
@@ -308,7 +327,7 @@ export class InvestmentProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestmentRewardOneKey);
   }
 
-  /** Both products have found each other and are gone. */
+  /** Removes two products that were sold together. */
   private sell({
     myInvestment,
     targetInfo,
@@ -320,26 +339,28 @@ export class InvestmentProxy extends BaseProxy {
     if (targetInfo?.baseInfo) this.world.delete(Number(targetInfo.baseInfo.uniqueId));
   }
 
-  // ---- quick runs
+  // ---- quick development
 
+  /** Loads the player's settings for quick development. */
   async send1670() {
     const { quickConfig } = await SocketClient.it.send(CmdCode.InvestmentQuickConfig);
     this.quickConfig = quickConfig ?? null;
     this.sendNotification(CmdCode.InvestmentQuickConfig);
   }
 
+  /** Saves the player's settings for quick development. */
   async send1673(config: Init<CmdInvestmentQuickConfig>) {
     const { quickConfig } = await SocketClient.it.send(CmdCode.InvestmentQuickConfigSave, { quickConfig: config });
     this.quickConfig = quickConfig ?? null;
     this.sendNotification(CmdCode.InvestmentQuickConfigSave);
   }
 
-  /** One pass: a whole project, or the reason why there was none. */
+  /** Develops one whole product at once. If that isn't possible, the reply contains the reason. */
   async send1674() {
     const { results, info } = await SocketClient.it.send(CmdCode.InvestmentQuickStart);
     for (const { resultType, investmentInfo, reward, coopType } of results) {
       if (resultType === Quick_Result_Type_Success) this.replace(investmentInfo);
-      // From now on a project takes as long as everybody's.
+      // Only the player's first product needs fewer payments.
       if (resultType === Quick_Result_Type_Success || resultType === Quick_Result_Type_Success_Coop)
         this.isFirst = false;
       showGainTips(reward);
@@ -349,13 +370,13 @@ export class InvestmentProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestmentQuickStart, results);
   }
 
-  // ---- records
+  // ---- updating products
 
   private drop(uniqueId: number) {
     this.projects = this.projects.filter(({ baseInfo }) => baseInfo.uniqueId !== uniqueId);
   }
 
-  /** It stands last in its new state. */
+  /** Stores a product's new data, and moves the product to the end of the list. */
   private replace(record: CmdInvestmentInfo | undefined) {
     if (!record) return null;
     const project = new InvestmentInfoVO().setInvestmentInfoVO(record);
@@ -364,7 +385,7 @@ export class InvestmentProxy extends BaseProxy {
     return project;
   }
 
-  /** All that are in a state now; none leaves everything as it is. */
+  /** Replaces all products that are in the same state as the given ones. An empty list changes nothing. */
   private fill(records: readonly CmdInvestmentInfo[]) {
     const [first] = records;
     if (!first) return;

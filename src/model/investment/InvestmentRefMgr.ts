@@ -1,24 +1,30 @@
-/** The tables of investment projects: the kinds of product, what they cost and bring, and their picture stories. */
+/**
+ * Data tables of product development (研制坊): types of products, costs and rewards, and comics that show how products are
+ * made.
+ */
 import { RefLoader } from '../../core/config/RefLoader';
 import type { eComicTag } from '../../core/defs/eComicTag';
 import type { eSpecialIndex } from '../../core/defs/eSpecialIndex';
 import { single } from '../../framework/single';
 import type { FinishCondition } from '../task/MainTaskRefMgr';
 
-/** A kind of product, one of `eInvestmentType`. */
+/** Type of product, such as soap. Its `id` is one of `eInvestmentType`. */
 export interface InvestmentRef {
   id: number;
   name: string;
-  /** The column of its own reward. */
+  /** Column with the additional reward that only this type of product gives. */
   specialIndex: eSpecialIndex;
-  /** Before a quick run she needs money for so many injections. */
+  /**
+   * How many payments the player must be able to afford before quick development starts. Only the first row's value is
+   * used.
+   */
   times: number;
-  /** None for what can be developed from the start. */
+  /** Condition that unlocks the type; null if players can develop it from the start. */
   unlockCondition: FinishCondition | null;
   specialDesc: string;
 }
 
-/** By the player's rank. All rewards have a part for each quality, joined by "#". */
+/** Costs and rewards, by the player's merchant rank. Each reward has a part for each quality, joined by "#". */
 export interface InvestmentRewardRef {
   identityRefId: number;
   reward: string;
@@ -27,32 +33,36 @@ export interface InvestmentRewardRef {
   connectionsReward: string;
   aurumReward: string;
   diamondReward: string;
-  /** Of one injection. */
+  /** Reward for one payment during the development. */
   onceReward: string;
-  /** Of one injection, as an item string. */
+  /** Price of one payment during the development, as an item string. */
   onceCost: string;
 }
 
-/** A picture of the story that a project goes through while money flows. */
+/** Picture of a comic. The player sees the comic while they pay for the development of a product. */
 export interface InvestmentStepRef {
-  /** The kind of product. */
+  /** Type of product. */
   id: number;
+  /** Part of the comic. */
   comicGrid: eComicTag;
-  /** From 1 in each grid. */
+  /** Number of the picture in its part of the comic, from 1. */
   process: number;
-  /** Injections that it takes. */
+  /** How many payments the picture lasts. */
   clickCount: number;
-  /** The same as long as she has never finished a project. */
+  /** How many payments the picture lasts while the player develops their first product. */
   firstClickCount: number;
+  /** Name of the picture's animation; empty if the picture doesn't move. */
   tip: string;
   progressEffectName: string;
-  /** 1 lights up what lies below. */
+  /** 1 if the animation lightens the picture below it. */
   mode: number;
-  /** Further skeletons, joined by commas. */
+  /** Names of further animations in the picture, joined by commas. */
   effect: string;
+  /** 1 if the further animations lighten the picture below them. */
   effectMode: number;
 }
 
+/** Icon of a type of product, for each quality. */
 export interface InvestmentOrderRef {
   investmentRefId: number;
   order: number;

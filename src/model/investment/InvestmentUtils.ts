@@ -1,4 +1,7 @@
-/** What the screens of investments share: rewards, unlocking, room for products, and whether a quick run may start. */
+/**
+ * Functions for product development (研制坊): rewards, locked types, finished products, and checks before quick
+ * development.
+ */
 import { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
 import { eItem } from '../../core/defs/eItem';
 import { eState } from '../../core/defs/eState';
@@ -23,7 +26,7 @@ const { INJECTION_NUM, INJECTION_CARD, PROJECT_CARD } = eItem;
 const REWARD_GROUP = '2_';
 
 export class InvestmentUtils {
-  /** How far she is on the way to a kind of product. */
+  /** Returns the condition that unlocks a type of product as a text, and how far the player is. */
   static investmentTask({ type, target, condition }: FinishCondition): {
     name: string;
     totalNum: number;
@@ -45,44 +48,45 @@ export class InvestmentUtils {
     return InvestmentProxy.re.verInvestmentHistoryInfoVOs.reduce((sum, { count }) => sum + count, 0);
   }
 
-  /** A quality's part of a column, without what is drawn by chance. */
+  /** Returns the rewards in a column for this quality. Leaves out rewards that are drawn by chance. */
   static getItemReward(column: string | undefined, order: number): ItemVO[] {
     const entries = partOf(column, order).split(',');
     return ItemUtils.design2itemList(entries.filter((entry) => !entry.startsWith(REWARD_GROUP)).join(','));
   }
 
-  /** All that a product brings. */
+  /** Returns what the player gets for selling this product. */
   static rewardsOf(product: InvestmentBaseInfoVO): ItemVO[] {
     const { investmentRewardRef, investmentOrder, characteristicReward } = product;
     return [...InvestmentUtils.getItemReward(investmentRewardRef?.reward, investmentOrder), ...characteristicReward];
   }
 
-  // ---- room for products
+  // ---- finished products
 
+  /** How many finished products the player can have at the same time. */
   static get capacity() {
     const more = DestinyProxy.re.getPrivigeNum(eDestinyPrivigeEffect.Privige14);
     return GameUtil.getConstantRefNumber('investmentCapacity') + more;
   }
 
-  /** Listed ones first. */
+  /** The player's finished products. Those that have a partner come first. */
   static get products() {
     const { re } = InvestmentProxy;
     return [eState.listing, eState.endOfProject].flatMap((state) => re.getTypeInvestmentInfoVOs1(state));
   }
 
-  /** Nobody has joined it so far. */
+  /** Returns true if the product has no partner yet. */
   static isFree({ baseInfo }: InvestmentInfoVO) {
     return baseInfo.state === eState.endOfProject;
   }
 
-  /** Says so if there is none. */
+  /** Returns true if there is room for another finished product. Otherwise shows a message. */
   static checkTipsRoom() {
     const hasRoom = InvestmentUtils.products.length < InvestmentUtils.capacity;
     if (!hasRoom) UIHelper.showTips(Lang.Lang.lb31);
     return hasRoom;
   }
 
-  /** Without any left it leads to more. */
+  /** Returns true if the player can begin another product. If no attempts are left, offers more. */
   static checkTipsCounts(click?: PointerEvent) {
     if (ItemUtils.getResItemNum(INJECTION_NUM) > 0) return true;
     InvestmentUtils.buyCounts(click);
@@ -94,14 +98,14 @@ export class InvestmentUtils {
     UIHelper.commonBuySelectAdDialog(INJECTION_NUM, INJECTION_CARD, click);
   }
 
-  /** What a partner's relation adds, in percent. */
+  /** Returns how much more a sale with a friend or a guild member earns, in percent. */
   static bonus(relation: 'Friend' | 'Guild') {
     return GameUtil.getConstantRefNumber(`investment${relation}Buff`) / 100;
   }
 
-  // ---- the quick run
+  // ---- quick development
 
-  /** Whether one may start; says what is missing. */
+  /** Returns true if quick development can start. Otherwise tells the player what is missing. */
   static investmentJudge(): boolean {
     return (
       InvestmentUtils.checkTipsCounts() &&
@@ -121,7 +125,10 @@ export class InvestmentUtils {
     return false;
   }
 
-  /** Where only a good project will do, one must be there or be had for a card. */
+  /**
+   * If the player wants to develop only products of a certain quality, there must be one, or a refresh card to look for
+   * one.
+   */
   private static checkTipsChoice() {
     const { re } = InvestmentProxy;
     const config = re.getQuickConfig();

@@ -1,4 +1,4 @@
-/** Somebody else's product: open to join, or offered to the player alone. */
+/** Another player's finished product (研制坊). The player can be the partner for its sale. */
 import type { CmdInvestmentWorldInfo } from '../../gen/proto/investment_pb';
 import { InvestmentBaseInfoVO } from './InvestmentBaseInfoVO';
 
@@ -7,9 +7,12 @@ export class InvestmentWorldInfoVO {
   playerId = 0;
   nickname = '';
   guildId = 0;
-  /** Its owner is the player's friend. */
+  /** True if the owner is the player's friend. */
   friend = false;
-  /** 0 for a player; others have no card. */
+  /**
+   * 0 if the owner is a player. Otherwise the owner is a character of the game, and the player can't open their
+   * profile.
+   */
   robotRefId = 0;
   invitedTime = 0;
 

@@ -1,4 +1,7 @@
-/** What moves in the pictures of a project's story: by kind of product, grid and picture. An empty one stands still. */
+/**
+ * Names of the animations in the comics of product development (研制坊), by type of product, part of the comic, and
+ * picture. An empty name means that the picture doesn't move.
+ */
 import { eInvestmentType } from '../../core/defs/eInvestmentType';
 
 const { Soap, Glass, Perfume, Alcohol, Amber } = eInvestmentType;

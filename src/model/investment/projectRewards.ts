@@ -1,8 +1,8 @@
-/** What a product brings, by its quality: the same on both sides. */
+/** Functions that find the rewards for a product (研制坊) by its quality. Client and server share them. */
 import { eSpecialIndex } from '../../core/defs/eSpecialIndex';
 import type { InvestmentRewardRef } from './InvestmentRefMgr';
 
-/** The columns of what a kind is known for. */
+/** Columns with the additional reward that each type of product gives. */
 const columns = {
   [eSpecialIndex.specialIndex1]: 'goldReward',
   [eSpecialIndex.specialIndex2]: 'expReward',
@@ -11,7 +11,7 @@ const columns = {
   [eSpecialIndex.specialIndex5]: 'diamondReward',
 } as const;
 
-/** A quality's part of a column, counted from 1. */
+/** Returns the part of a column for a quality. The lowest quality is 1. */
 export const partOf = (column: string | undefined, order: number) => column?.split('#')[order - 1] ?? '';
 
 export const specialOf = (row: InvestmentRewardRef | null | undefined, index: eSpecialIndex, order: number) =>

@@ -1,16 +1,19 @@
-/** Where in its picture story a project stands after so many injections. */
+/**
+ * Functions that find the current picture in the comic about a product's development (研制坊), by the number of payments.
+ */
 import { eComicTag } from '../../core/defs/eComicTag';
 import type { InvestmentStepRef } from './InvestmentRefMgr';
 
 type Steps = readonly InvestmentStepRef[];
 
-/** Her first project goes by faster. */
+/** Returns how many payments a picture lasts. The player's first product needs fewer payments. */
 export const countOf = ({ clickCount, firstClickCount }: InvestmentStepRef, isFirst: boolean) =>
   isFirst ? firstClickCount : clickCount;
 
+/** Returns how many payments the whole development needs. */
 export const totalOf = (steps: Steps, isFirst: boolean) => steps.reduce((sum, step) => sum + countOf(step, isFirst), 0);
 
-/** None past the last one. */
+/** Returns the picture after this number of payments, or undefined after the last picture. */
 export function stepAt(steps: Steps, injections: number, isFirst: boolean): InvestmentStepRef | undefined {
   let sum = 0;
   return steps.find((step) => {

@@ -1,4 +1,4 @@
-/** One attribute that an item gives. */
+/** Attribute of an item, as the server sends it. */
 import type { CmdItemAttrVO } from '../../gen/proto/item_pb';
 
 export class AttrVO {

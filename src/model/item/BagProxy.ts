@@ -1,4 +1,4 @@
-/** Cuts what the player owns into the cells of the bag. */
+/** Divides the player's items into cells for the bag (行囊), because a cell holds only a limited number of each item. */
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import { ItemProxy } from './ItemProxy';
@@ -24,10 +24,10 @@ export class BagProxy extends BaseProxy {
   }
 }
 
-/** More cells of one item help nobody. */
+/** Most cells that one item can fill. Any more would be of no use to the player. */
 const MOST_PILES = 100;
 
-/** A cell holds one pile at most, but for the last that is shown. */
+/** Returns the cells for an item. If there are too many pieces for all cells, the last cell holds the rest. */
 function cellsOf(stack: ItemVO): ItemVO[] {
   const { count } = stack;
   if (count <= 0) return [];

@@ -1,4 +1,4 @@
-/** Gifts that carry a code: asks the server to reveal it, and knows what was revealed. */
+/** Requests for gift codes (礼券). The player has gifts in the bag that hide such a code, and can reveal it. */
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
@@ -18,7 +18,7 @@ export class CdkProxy extends BaseProxy {
     ViewMgr.it.pushByName('CdkDialog', item);
   }
 
-  /** The bag's gift, as it is now. */
+  /** Returns the current data of a gift code in the bag, or null if it isn't there any more. */
   getGiftInfo(uuid: string): CdkInfo | null {
     return this.giftOf(uuid)?.cdkInfo ?? null;
   }

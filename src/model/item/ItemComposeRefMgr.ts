@@ -1,4 +1,4 @@
-/** The recipes that turn some items into others. */
+/** Data table of recipes. With a recipe, the player combines items (合成) into another one. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { Dictionary } from '../../framework/Dictionary';
 import { single } from '../../framework/single';
@@ -6,14 +6,14 @@ import { ItemUtils } from './ItemUtils';
 
 export interface ItemComposeRef {
   refId: number;
-  /** What one use of the recipe takes, as an item string; the main ingredient first. */
+  /** Items that the recipe uses up, as an item string. The main ingredient comes first. */
   consumeGoods: string;
   targetGoods: string;
-  /** The destiny effect that the player needs for it, 0 for none. */
+  /** Effect of a destiny pack (天命) that unlocks the recipe; 0 if the recipe is never locked. */
   condition: number;
-  /** Where the bag sorts it. */
+  /** Position of the recipe in the bag's list. */
   order: number;
-  /** 1 lists it in the bag. */
+  /** 1 if the bag lists the recipe. */
   show: number;
 }
 
@@ -23,9 +23,9 @@ export class ItemComposeRefMgr {
   }
 
   private readonly rows = RefLoader.it.gainDict<ItemComposeRef>('ItemComposeRef');
-  /** By the item that takes part; the last row where there are several. */
+  /** Recipes by the ID of each ingredient. If several recipes use an item, only the last one is found. */
   private readonly byIngredient = Dictionary.create<ItemComposeRef>();
-  /** By main ingredient: the smallest number that some recipe takes. */
+  /** Smallest number of an item that any recipe needs as its main ingredient, by the ID of the item. */
   readonly composeCountByItemRefId = Dictionary.create<number>();
 
   constructor() {

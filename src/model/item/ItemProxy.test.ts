@@ -1,4 +1,4 @@
-/** What the player owns, as the server tells it, and what using it brings. */
+/** Tests the player's items: updates from the server, gift codes, and what the player sees after using an item. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { error } from '../../../sandbox/game/GameError';
 import type { GameServer } from '../../../sandbox/game/GameServer';
@@ -56,7 +56,7 @@ const gift = (count: number, code: object) => ({
 });
 
 describe('the bag', () => {
-  it('sums up what comes in several records, and counts jade in hundredths', async () => {
+  it('adds up several entries for one item, and reads spirit pearls in hundredths', async () => {
     const records = [
       { itemRefId: 200011, count: 3n },
       { itemRefId: 200011, count: 4n },
@@ -69,7 +69,7 @@ describe('the bag', () => {
     expect([items.getCount(200011), items.getCount(eItem.GOD_JADE), items.hasItem(200012)]).toEqual([7, 123.45, false]);
   });
 
-  it('takes new totals and tells which items changed', async () => {
+  it('stores new totals, and tells which items have changed', async () => {
     const told: string[] = [];
     vi.spyOn(AppFacade.it, 'sendNotification').mockImplementation((name, body) => {
       if (name === NotifyName.ItemRefresh) told.push(`${(body as ItemVO).itemName} ${(body as ItemVO).count}`);
@@ -85,15 +85,15 @@ describe('the bag', () => {
     [30, [10, 10, 10]],
     [7, [7]],
     [0, []],
-  ])('lays %i of a thing into piles of 10', async (count, piles) => {
+  ])('splits %i pieces of an item into cells of 10', async (count, piles) => {
     await push({ itemRefId: CHAIR, count: BigInt(count) });
     const chairs = BagProxy.re.getTypeItemVOs(common.type).filter((cell) => cell.itemRefId === CHAIR);
     expect(chairs.map((cell) => cell.count)).toEqual(piles);
   });
 });
 
-describe('gifts with codes', () => {
-  it('lie apart, one for each code, until they are gone or expire on the hour', async () => {
+describe('gift codes', () => {
+  it('are listed one by one until they are gone, or until the hour in which they expire', async () => {
     const [soon, late] = [5, 9].map((hour) => String(Date.UTC(2026, 2, 5, hour)));
     await push(
       gift(1, { uuid: 'a', cdkey: '', expiration: soon }),
@@ -115,13 +115,13 @@ describe('gifts with codes', () => {
     expect(codes()).toEqual(['c']);
   });
 
-  it('without a readable code are passed over', async () => {
+  it("are ignored if their data can't be read", async () => {
     await push({ ...gift(1, {}), ext: '' }, { ...gift(1, {}), ext: '{"uuid":' }, { itemRefId: 200011, count: 1n });
     expect([ItemProxy.re.getCdkGifts(), ItemProxy.re.getCount(200011)]).toEqual([[], 1]);
   });
 });
 
-describe('using things', () => {
+describe('using an item', () => {
   it.each([
     ['shows what came of it', 200011, 1, undefined],
     ['says no more than that of some', eItem.CUOSHANGMENGPIAO, 0, '使用成功'],
@@ -133,7 +133,7 @@ describe('using things', () => {
     expect([Number(player.screen === 'ItemRewardDialog'), player.tip()]).toEqual([rewards, tip]);
   });
 
-  it('changes nothing when the server refuses', async () => {
+  it('changes nothing if the server refuses the request', async () => {
     server.answer(CmdCode.ItemUse, error(102, '道具不足'));
     await expect(ItemProxy.re.sendItemUse(200011, 99)).rejects.toBe(102);
     expect([ItemProxy.re.getCount(200011), player.tip()]).toEqual([5, '道具不足']);

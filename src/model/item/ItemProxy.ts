@@ -1,4 +1,7 @@
-/** What the player owns: one stack for each item, gifts with codes apart; and every request that changes them. */
+/**
+ * State and requests of the player's items: how many there are of each, gift codes, and using, selling and combining
+ * items.
+ */
 import { type ItemRef, ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { eEFFECT_TYPE } from '../../core/defs/eEFFECT_TYPE';
 import { eItem } from '../../core/defs/eItem';
@@ -31,7 +34,7 @@ declare global {
   }
 }
 
-/** Using these only says so; what they give shows by itself. */
+/** Items whose use shows only a short message, because the player sees their effect elsewhere. */
 const quietItems: number[] = [eItem.INJECTION_CARD, eItem.CUOSHANGMENGPIAO, eItem.ENERGY_DAN];
 
 export class ItemProxy extends BaseProxy {
@@ -42,9 +45,9 @@ export class ItemProxy extends BaseProxy {
   }
 
   private readonly items = Dictionary.create<ItemVO>();
-  /** Gifts with codes, by the code's own id. */
+  /** Gift codes in the bag, by their `uuid`. */
   private readonly gifts = Dictionary.create<ItemVO>();
-  /** How much furniture there is of each quality. */
+  /** How many pieces of furniture the player has, by quality. */
   private furniture: number[] = [];
 
   override onRegister() {
@@ -62,7 +65,7 @@ export class ItemProxy extends BaseProxy {
     this.furniture = [];
   }
 
-  // ---- what there is
+  // ---- the player's items
 
   getCount(refId: number) {
     return this.getItemVO(refId)?.count ?? 0;
@@ -80,7 +83,7 @@ export class ItemProxy extends BaseProxy {
     return this.getItemVO(refId);
   }
 
-  /** Whether the player ever owned it; all of it may be gone. */
+  /** Returns true if the player has had this item before. The current number may be 0. */
   hasItem(refId: number) {
     return this.items.has(refId);
   }
@@ -89,6 +92,7 @@ export class ItemProxy extends BaseProxy {
     return this.items.values().filter((item) => types.includes(item.type));
   }
 
+  /** Returns the items of these types and qualities. An empty list of qualities means all qualities. */
   getConditionItemVOs(types: readonly number[] = [], orders: readonly number[] = []) {
     return this.getTypeItemVOs(...types).filter(
       (item) => item.getItemConfig() && (!orders.length || orders.includes(item.order)),
@@ -99,6 +103,7 @@ export class ItemProxy extends BaseProxy {
     return this.gifts.values();
   }
 
+  /** Returns true if there is a gift code that the player hasn't revealed yet. */
   hasCdkGiftsRp() {
     return this.getCdkGifts().some((gift) => gift.cdkShowRp());
   }
@@ -107,7 +112,7 @@ export class ItemProxy extends BaseProxy {
     return this.furniture[order] ?? 0;
   }
 
-  /** The recipe that uses an item up. */
+  /** Returns a recipe that uses this item, or undefined if there is none. */
   getItemComposeRef({ refId }: Pick<ItemRef, 'refId'>) {
     return ItemComposeRefMgr.it.findByIngredient(refId);
   }
@@ -116,7 +121,9 @@ export class ItemProxy extends BaseProxy {
     return !!this.getItemComposeRef(row);
   }
 
-  /** Changes a count before the server does: money comes in by the second. */
+  /**
+   * Changes the number of an item without waiting for the server. The city screen adds the shops' coins in this way.
+   */
   setItemNum(refId: number, change: number) {
     const item = this.getItemVO(refId);
     if (item) item.count += change;
@@ -126,7 +133,7 @@ export class ItemProxy extends BaseProxy {
 
   // ---- requests
 
-  /** The target of things used on somebody comes as "{id:5}". */
+  /** Uses an item. `extParams` names the target or the chosen reward if the item needs one, for example "{id:5}". */
   async sendItemUse(itemRefId: number, useCount: number, extParams = '') {
     const reply = await SocketClient.it.send(CmdCode.ItemUse, { itemRefId, useCount, extParams });
     this.onUsed(reply, itemRefId, useCount);
@@ -142,11 +149,13 @@ export class ItemProxy extends BaseProxy {
     this.showReward(reward, CmdCode.ItemCompound);
   }
 
+  /** Takes items apart into others. */
   async sendItemSplit(split: { refId: number; count: number }[]) {
     const { reward } = await SocketClient.it.send(CmdCode.ItemSplit, { split });
     this.showReward(reward, CmdCode.ItemSplit);
   }
 
+  /** Loads the current number of an item. */
   async sendItemTarget(refId: number) {
     const { item } = await SocketClient.it.send(CmdCode.ItemTarget, { refId });
     if (!item) return;
@@ -173,7 +182,7 @@ export class ItemProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.ItemUse, [usedId, count]);
   }
 
-  // ---- what the server sends
+  // ---- messages from the server
 
   private onItemList({ item }: CmdItemListRspMsg) {
     this.items.clear();
@@ -191,7 +200,7 @@ export class ItemProxy extends BaseProxy {
     else this.items.set(record.itemRefId, stack);
   }
 
-  /** The new totals of what changed. */
+  /** Stores the new totals of items that have changed. */
   private onItems({ itemList }: CmdItemBC) {
     for (const record of itemList) {
       if (record.itemType === CmdItemType.cdkeyGift) this.takeGift(record);
@@ -203,14 +212,14 @@ export class ItemProxy extends BaseProxy {
     if (itemList.some((record) => record.itemType === CmdItemType.furniture)) this.countFurniture();
   }
 
-  /** Those who hold the stack see it change. */
+  /** Updates the existing `ItemVO`, so that screens which keep it see the new number. */
   private refresh(record: CmdItemVO) {
     const item = readStack(record, this.getItemVO(record.itemRefId) ?? new ItemVO());
     this.items.set(record.itemRefId, item);
     this.sendNotification(NotifyName.ItemRefresh, item);
   }
 
-  /** False for a gift that comes without its code. */
+  /** Returns false if the data of the gift code can't be read. */
   private takeGift(record: CmdItemVO) {
     const info = readCode(record);
     if (!info) return false;
@@ -242,7 +251,7 @@ export class ItemProxy extends BaseProxy {
 
 function readStack(record: CmdItemVO, into = new ItemVO()) {
   into.server2client(record);
-  // The server counts it in hundredths.
+  // The server counts spirit pearls (灵珠) in hundredths.
   if (into.itemRefId === eItem.GOD_JADE) into.count /= 100;
   return into;
 }

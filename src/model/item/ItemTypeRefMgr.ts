@@ -1,4 +1,4 @@
-/** The names of the kinds of item. */
+/** Data table with the names of item types. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

@@ -1,4 +1,4 @@
-/** Item strings, costs and what is said when something is missing. */
+/** Tests item strings, recipes, and the checks whether the player can pay a price. */
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { eItem } from '../../core/defs/eItem';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -36,20 +36,20 @@ beforeEach(async () => {
 const short = (items: readonly ItemVO[]) =>
   items.map(({ itemRefId, count, rewardGroup }) => `${rewardGroup ? 'group ' : ''}${itemRefId} x${count}`);
 
-it('reads item strings, and looks into groups of rewards', () => {
+it('reads item strings, and finds the items in reward groups', () => {
   const text = '1_200011_10,2_7_1,2_8_1';
   expect(short(ItemUtils.design2itemList(text))).toEqual(['200011 x10', 'group 7 x1', 'group 8 x1']);
   expect(short(ItemUtils.getPreviewItem(text))).toEqual(['200011 x10', '200011 x2']);
   expect(ItemUtils.design2itemList('')).toEqual([]);
 });
 
-it('knows the recipes of an ingredient', () => {
+it('finds a recipe by its ingredients', () => {
   const { it: recipes } = ItemComposeRefMgr;
   const found = [200011, 200012, 200118].map((refId) => ItemProxy.re.getItemComposeRef({ refId })?.refId);
   expect([found, recipes.composeCountByItemRefId.get(200011)]).toEqual([[3, 3, undefined], 3]);
 });
 
-describe('a cost', () => {
+describe('a price', () => {
   let opened: string[];
   const missing = vi.fn();
 
@@ -64,7 +64,7 @@ describe('a cost', () => {
     });
   });
 
-  // She has 20,000 coins, 5 silver and 2 gold purses.
+  // The player has 20,000 coins, 5 silver purses and 2 gold purses.
   it.each([
     ['that is owned passes', '1_100001_100,1_200011_5', 1, true, undefined, []],
     ['of nothing passes', '', 1, true, undefined, []],
@@ -76,14 +76,14 @@ describe('a cost', () => {
     expect([player.tip(), opened, missing.mock.calls.length]).toEqual([tip, screens, passes ? 0 : 1]);
   });
 
-  it('can be checked without a word; the first that is missing counts', () => {
+  it('can be checked without a message; the callback gets the index of the first missing item', () => {
     const costs = [new ItemVO(eItem.DOLLAR, 1), new ItemVO(200011, 6), new ItemVO(200012, 6)];
     expect(ItemUtils.isCostEnough(costs, 1, 1, missing)).toBe(false);
     expect([missing.mock.calls, player.tip()]).toEqual([[[1]], undefined]);
   });
 });
 
-it('counts idle vehicles instead of what lies in the bag', () => {
+it('counts idle vehicles instead of items in the bag', () => {
   class VehicleProxy extends BaseProxy {
     static override readonly NAME = 'VehicleProxy';
     getIdleVehicleNum = () => 4;

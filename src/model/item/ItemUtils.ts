@@ -1,4 +1,4 @@
-/** Reads item strings and server lists, counts what the player owns, and checks costs. */
+/** Functions for items: read item strings and lists from the server, count what the player owns, and check prices. */
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { eItem } from '../../core/defs/eItem';
@@ -25,13 +25,16 @@ declare global {
   }
 }
 
-/** What something costs: stacks, or an item string. */
+/** Price as a list of items or as an item string. */
 export type Costs = readonly ItemVO[] | string | null | undefined;
 
 export class ItemUtils {
-  // ---- item strings and server lists
+  // ---- item strings and lists from the server
 
-  /** "1_100011_10,2_301_1" is ten of an item and a group of rewards. */
+  /**
+   * Reads an item string. "1_100011_10,2_301_1" means ten pieces of item 100011, and one random item from reward group
+   * 301.
+   */
   static design2itemList(text: string | null | undefined, fromPage?: unknown, masksUnowned = false): ItemVO[] {
     if (!text) return [];
     const items = text.split(',').map((entry) => new ItemVO().design2client(entry, masksUnowned));
@@ -48,7 +51,10 @@ export class ItemUtils {
     return found ? new ItemVO(refId, found.count) : null;
   }
 
-  /** What a reward may hold: of a group, the rows that the table shows. */
+  /**
+   * Returns the items that a reward can contain. Of a reward group, returns those that the data table marks for
+   * previews.
+   */
   static getPreviewItem(text: string): ItemVO[] {
     return ItemUtils.design2itemList(text).flatMap((item) => {
       if (!item.rewardGroup) return [new ItemVO(item.itemRefId, item.count)];
@@ -63,9 +69,9 @@ export class ItemUtils {
     return RewardGroupRefMgr.it.getRewardGroupRefList().filter((row) => row.rewardGroupId === groupId);
   }
 
-  // ---- lists of stacks
+  // ---- lists of items
 
-  /** Adds items to a list, one stack for each kind. */
+  /** Adds items to a list. If the list contains an item already, only its number grows. */
   static addItem(list: ItemVO[], items: readonly ItemVO[]) {
     for (const item of items) {
       const known = list.find((other) => other.itemRefId === item.itemRefId);
@@ -74,7 +80,7 @@ export class ItemUtils {
     }
   }
 
-  /** What selling them brings. */
+  /** Returns what the player gets for selling the items. */
   static itemSell(items: readonly ItemVO[]): ItemVO[] {
     const revenue: ItemVO[] = [];
     for (const item of items) {
@@ -95,15 +101,15 @@ export class ItemUtils {
     return ItemRefMgr.it.getItemRef(refId)?.name ?? '';
   }
 
-  /** The kinds of item but some, as names and ids side by side. */
+  /** Returns the names and the IDs of all item types that aren't excluded, as two lists in the same order. */
   static itemTypeName(...excluded: number[]) {
     const rows = ItemTypeRefMgr.it.getItemTypeRefList().filter(({ refId }) => !excluded.includes(refId));
     return { name: rows.map((row) => row.name), refId: rows.map((row) => row.refId) };
   }
 
-  // ---- what the player owns
+  // ---- the player's items
 
-  /** Of vehicles and pets only those count that are idle. */
+  /** Returns how many pieces of an item the player has. Vehicles and pets count only while no talent uses them. */
   static getResItemNum(refId: number): number {
     const row = ItemRefMgr.it.getItemRef(refId);
     if (!row) return 0;
@@ -116,16 +122,22 @@ export class ItemUtils {
     return ItemUtils.design2itemList(text).map((item) => ({ num: item.getBagCount(), cost: item.count }));
   }
 
-  // ---- costs
+  // ---- prices
 
-  /** Without a word to the player; the handler hears the place of the first cost that is missing. */
+  /**
+   * Returns true if the player can pay. Shows no message, but calls `onMissing` with the index of the first missing
+   * item.
+   */
   static isCostEnough(costs: Costs, times = 1, multiple = 1, onMissing: Callback | null = null) {
     const missing = findMissing(stacksOf(costs), times * multiple);
     if (missing >= 0) runCallback(onMissing, missing);
     return missing < 0;
   }
 
-  /** Tells the player what is missing, and where to get it. */
+  /**
+   * Returns true if the player can pay. Otherwise tells them what is missing and where to get it. Also returns false
+   * for an accidental double tap.
+   */
   static checkAndShowConsumeEnough(costs: Costs, times = 1, multiple = 1, click?: Click) {
     const stacks = stacksOf(costs);
     const means = stacks.filter(({ count }) => count > 0).map((stack) => meansOf(stack, times * multiple));
@@ -148,14 +160,14 @@ export class ItemUtils {
     UIHelper.showTips(Lang.p460);
   }
 
-  /** Offers the player's money cards, or the ways to get one. */
+  /** Offers the player's money cards, which can be exchanged for coins. If there are none, shows where to get one. */
   static moneyNotEnough() {
     const card = new ItemVO(eItem.GOLD_SURFACE, 1);
     if (card.isEnough) ViewMgr.it.pushByName('ItemMoneyCardDialog');
     else UIHelper.showItemGetWay(card);
   }
 
-  // ---- detail screens
+  // ---- dialogs about items
 
   static readonly showCustomItemDetail = showCustomItemDetail;
   static readonly showCommonItemDetail = showCommonItemDetail;
@@ -169,7 +181,10 @@ export class ItemUtils {
   }
 }
 
-/** Diamonds count with their amount, because many prices in diamonds rise with each purchase. */
+/**
+ * Returns the item with which the player pays, for the check against double taps. Diamonds are returned with their
+ * number, because many prices in diamonds rise with each purchase.
+ */
 const meansOf = ({ itemRefId, count }: ItemVO, times: number) =>
   itemRefId === eItem.DIAMONDS ? (`${itemRefId}*${count * times}` as const) : itemRefId;
 

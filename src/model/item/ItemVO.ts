@@ -1,4 +1,4 @@
-/** A stack of one item: what a player owns, gets or pays. */
+/** An item and its number, for example something that the player owns, receives or pays. */
 import { type ItemRef, ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { ItemColor } from '../../core/defs/Colors';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
@@ -15,23 +15,26 @@ import { AttrVO } from './AttrVO';
 import { ItemUtils } from './ItemUtils';
 import { readGiftCode } from './readGiftCode';
 
-/** A gift that hides a code to redeem. */
+/** Gift in the bag with a code that the player can enter for rewards. */
 export interface CdkInfo {
   uuid: string;
-  /** Empty as long as it is hidden. */
+  /** Empty until the player reveals the code. */
   cdkey: string;
   expiration?: string | number;
-  /** When it expires, 0 when the server doesn't say. */
+  /** When the code expires; 0 if the server sends no time. */
   exp: number;
 }
 
-/** The kind of entry that names a group of rewards instead of an item. */
+/**
+ * First number in an entry of an item string if the entry stands for a reward group, from which items are drawn by
+ * chance.
+ */
 const REWARD_GROUP = 2;
 const FULL_WEIGHT = 10_000;
 
 export class ItemVO {
   count: number;
-  /** The server's category, one of `CmdItemType`; the table's is `type`. */
+  /** Type that the server sends, one of `CmdItemType`. The type from the data table is in `type`. */
   itemType = 0;
   attr: AttrVO[] = [];
   cmdAttr: readonly CmdItemAttrVO[] = [];
@@ -39,14 +42,15 @@ export class ItemVO {
   privilege = false;
   ext = '';
   isNew = false;
-  /** The player owns none of it. */
+  /** True if the item is dimmed on the screen, because the player doesn't own it. */
   isMask = false;
-  /** The id is that of a group of rewards. */
+  /** True if `itemRefId` is the ID of a reward group, from which items are drawn by chance. */
   rewardGroup = false;
+  /** How likely the item is drawn from its reward group, in ten-thousandths. */
   rewardGroupWeight = FULL_WEIGHT;
-  /** The screen that its detail screen is opened from. */
+  /** Screen from which the player opens the details of the item. */
   fromPage: any;
-  /** For whatever the caller wants to keep with it. */
+  /** Callers can store any data here. */
   extraLog: any;
   extraData: any;
   targetOrder: any;
@@ -59,7 +63,7 @@ export class ItemVO {
     if (itemRefId) this.itemRefId = itemRefId;
   }
 
-  // ---- where it comes from
+  // ---- filling the fields
 
   server2client(record: Init<CmdItemVO>, isNew = false, masksUnowned = false) {
     this.itemRefId = record.itemRefId ?? 0;
@@ -76,7 +80,7 @@ export class ItemVO {
     return this;
   }
 
-  /** Takes an entry of an item string, such as "1_100011_5". */
+  /** Reads an entry of an item string, such as "1_100011_5". */
   design2client(entry: string, masksUnowned = false) {
     const [kind, refId, count] = entry.split('_').map((part) => Number.parseInt(part, 10));
     this.itemRefId = refId;
@@ -86,6 +90,7 @@ export class ItemVO {
     return this;
   }
 
+  /** Copies another item, if needed with a different number. */
   setItemVO(other: ItemVO, count = other.count) {
     const { itemRefId, lock, itemType, attr, cmdAttr, privilege, cdk } = other;
     this.itemRefId = itemRefId;
@@ -99,7 +104,7 @@ export class ItemVO {
     return this;
   }
 
-  // ---- what the table says
+  // ---- data table
 
   get itemRefId() {
     return this.refId;
@@ -110,7 +115,7 @@ export class ItemVO {
     this.row = ItemRefMgr.it.getItemRef(refId);
   }
 
-  /** Nothing for an item that the table doesn't know, which is reported. */
+  /** Returns the item's data row. If there is none, logs an error and returns null. */
   getItemConfig(): ItemRef | null {
     this.row ??= ItemRefMgr.it.getItemRef(this.refId);
     if (!this.row) {
@@ -121,7 +126,7 @@ export class ItemVO {
     return this.row;
   }
 
-  /** One of `eITEM_TYPE`, -1 for an unknown item. */
+  /** One of `eITEM_TYPE`, or -1 for an unknown item. */
   get type(): number {
     return this.row?.type ?? -1;
   }
@@ -161,18 +166,19 @@ export class ItemVO {
     return pathOf ? pathOf(this) : PathUtil.getItem(this.row?.icon ?? '');
   }
 
+  /** Name, description and icon that a timed activity gives to this item, if any. */
   private get activityItem() {
-    // Tables are read before anybody plays.
+    // The proxy doesn't exist yet while the data tables are loaded at startup.
     return DynamicActivityItemProxy.re?.getDyItemVOById(this.refId);
   }
 
-  // ---- what the player owns
+  // ---- the player's items
 
   getBagCount() {
     return ItemUtils.getResItemNum(this.refId);
   }
 
-  /** The player owns at least as many. */
+  /** True if the player owns at least the number in `count`. */
   get isEnough() {
     return this.count > 0 && this.getBagCount() >= this.count;
   }
@@ -195,11 +201,12 @@ export class ItemVO {
     this.cdk = info && { ...info, exp: Number.parseInt(String(info.expiration ?? 0), 10) || 0 };
   }
 
-  /** Its code still waits to be looked at. */
+  /** Returns true if the player hasn't revealed the code yet. */
   cdkShowRp() {
     return !!this.cdk && !this.cdk.cdkey;
   }
 
+  /** Returns true if the code hasn't expired yet. */
   isValidity(time = TimerUtils.serverTime) {
     return !!this.cdk && this.cdk.exp > time;
   }
@@ -207,7 +214,10 @@ export class ItemVO {
 
 const headOf = (item: ItemVO) => PathUtil.getPaintingHeadBase(item.getItemConfig()?.icon);
 
-/** Items whose picture is that of a person or of what players wear. */
+/**
+ * Functions that return the picture of items such as talents, portraits and titles. Their pictures aren't in the item
+ * folder.
+ */
 const iconOfType: Record<number, (item: ItemVO) => string> = {
   [eITEM_TYPE.talent]: headOf,
   [eITEM_TYPE.talentFragment]: headOf,

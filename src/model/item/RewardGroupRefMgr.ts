@@ -1,4 +1,4 @@
-/** The groups that rewards are drawn from. */
+/** Data table of reward groups. A reward group is a list of items from which rewards are drawn by chance. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
@@ -6,9 +6,9 @@ export interface RewardGroupRef {
   rewardGroupId: number;
   itemId: number;
   amount: number;
-  /** How likely it is, in ten-thousandths. */
+  /** How likely the item is drawn, in ten-thousandths. */
   weight: number;
-  /** 1 shows it in previews. */
+  /** 1 if previews of the reward show this item. */
   isShowPreview: number;
 }
 

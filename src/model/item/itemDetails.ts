@@ -1,4 +1,4 @@
-/** Opens the detail screen that fits an item. */
+/** Opens the screen with the details of an item. The type of the item decides which screen that is. */
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { MGNotifyName } from '../../core/defs/MGNotifyName';
 import type { PointerEvent } from '../../engine';
@@ -12,7 +12,7 @@ import type { ItemVO } from './ItemVO';
 export type Click = PointerEvent | null;
 
 interface Detail {
-  /** The screen, as the behaviour log names it. */
+  /** Name of the screen in the log of the player's taps. */
   view: string;
   open(item: ItemVO): unknown;
 }
@@ -40,6 +40,9 @@ const details: Record<number, Detail> = {
   },
 };
 
+/**
+ * Opens the details of an item. `flag` adds buttons to use or sell it, and `showsSources` adds links to its sources.
+ */
 export function showCustomItemDetail(
   item: ItemVO | null | undefined,
   type = -1,
@@ -60,6 +63,7 @@ export function showCustomItemDetail(
   else showCommonItemDetail(item, type, flag, showsSources, fromPage);
 }
 
+/** Opens the dialog about an item, even if items of this type have a screen of their own. */
 export function showCommonItemDetail(
   item: ItemVO,
   _type = -1,

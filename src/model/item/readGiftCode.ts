@@ -1,8 +1,8 @@
-/** Reads what a gift's record says of its code. */
+/** Reads the data of a gift code (礼券), which the server sends as JSON. */
 import { readJson } from '../../core/util/readJson';
 import type { CdkInfo } from './ItemVO';
 
-/** Null where it says nothing, or nothing that can be read. */
+/** Returns null if there is no data, or if it can't be read. */
 export function readGiftCode(ext: string): CdkInfo | null {
   return readJson<CdkInfo | null>(ext, null);
 }

@@ -1,4 +1,4 @@
-/** Shows what she has gained: the records of a reply, or stacks that were put together here. */
+/** Shows the items that the player has received, in a dialog or as short messages. */
 import type { Callback } from '../../engine';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import { type RewardOrigin, showReward } from '../../mg/view/tips/rewards';
@@ -9,14 +9,14 @@ import { ItemVO } from './ItemVO';
 type Gains = readonly (Init<CmdItemVO> | ItemVO)[] | null | undefined;
 
 interface GainsOptions {
-  /** Runs when the last dialog of it closes. */
+  /** Called when the last of the dialogs closes. */
   closed?: Callback;
   from?: RewardOrigin;
-  /** A line below the items. */
+  /** Text below the items. */
   text?: string;
-  /** By the items' own order; false leaves them as they came. */
+  /** True to show the best items first, which is the default. False keeps their order. */
   sort?: boolean;
-  /** Whether it waits its turn among the dialogs. Unless told, new clothes do, and the rest opens at once. */
+  /** True if the dialogs wait until others have closed. By default, only dialogs for new clothes wait. */
   queued?: boolean;
 }
 
@@ -25,7 +25,7 @@ export function showGains(gains: Gains, { closed, from, text, sort, queued }: Ga
   showReward(itemsOf(gains), options);
 }
 
-/** In passing: a tip for each. */
+/** Shows a short message for each item. */
 export function showGainTips(gains: Gains) {
   UIHelper.showTipsItemRewards(itemsOf(gains));
 }

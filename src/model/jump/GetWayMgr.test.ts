@@ -1,4 +1,4 @@
-/** Jumps: where they lead, and what the player hears where they don't. */
+/** Tests links to other screens: which screen opens, and which message the player sees if none does. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
@@ -14,7 +14,7 @@ import { GetWayMgr } from './GetWayMgr';
 
 const UNKNOWN = 9999;
 const ids = Object.values(eGetWay).filter((id) => typeof id === 'number');
-/** Open from level 2 on: she begins at 1. */
+/** Feature that must be open for a link. This one opens at level 2, and the player begins at level 1. */
 const jumpClass: Record<number, number> = { [eGetWay.DyFirstRecharge]: eFnId.achieve };
 
 let player: TestPlayer;
@@ -30,7 +30,7 @@ async function jump(id: number) {
   return [result, player.screen, player.tip()];
 }
 
-/** What opens a function is its row's matter. */
+/** The text that says how to open a feature comes from the data table, so the tests accept any. */
 const hint = expect.any(String);
 
 it.each<[what: string, id: number, result: boolean, screen: string, tip?: string]>([
@@ -42,22 +42,22 @@ it.each<[what: string, id: number, result: boolean, screen: string, tip?: string
   ['a gate that does not', eGetWay.Zodiac, true, 'MainCityView', hint],
   ['an id that no table knows', UNKNOWN, false, 'MainCityView'],
   ['no number', Number.NaN, false, 'MainCityView'],
-])('%s', async (_, id, result, screen, tip) => {
+])('handles %s', async (_, id, result, screen, tip) => {
   expect(await jump(id)).toEqual([result, screen, tip]);
 });
 
-it('says so where an activity does not run, and stays', async () => {
+it("shows a message if a timed activity isn't running, and opens nothing", async () => {
   vi.spyOn(DynamicActivityProxy.re, 'activityIsOpen').mockReturnValue(false);
   expect(await jump(eGetWay.PUCKY)).toEqual([false, 'MainCityView', '活动未开启，敬请期待']);
 });
 
-it('leaves out only places without a screen of their own', () => {
+it('defines each link only once, and leaves out only those without a screen', () => {
   const lists = ids.map((id) => [id in featureWays, id in activityWays, !!ActivityEntry.wayOf(id)].filter(Boolean));
   expect(lists.filter(({ length }) => !length).length).toBe(29);
   expect(ids.filter((_, index) => lists[index].length > 1)).toEqual([]);
 });
 
-it('tells the street which building is meant', async () => {
+it('tells the shopping street which shop to show', async () => {
   const heard = vi.fn();
   EventCenter.ED.on(NotifyName.BUILDING_SHOW_BUILDING_DETAIL, heard, heard);
   await jump(eGetWay.BUILDING_5);

@@ -1,4 +1,4 @@
-/** The one place that takes the player where a jump id leads: sources of items, tasks, icons and guides all go through it. */
+/** Opens the screen to which a link leads. Tasks, item sources, icons and the new-player guide use it. */
 import { FunctionOpenRefMgr } from '../../core/config/FunctionOpenRefMgr';
 import { GetAwayRefMgr } from '../../core/config/GetAwayRefMgr';
 import type { eGetWay } from '../../core/defs/eGetWay';
@@ -25,7 +25,10 @@ export class GetWayMgr {
   readonly closeFrontDialog = closeFrontDialog;
   readonly soulMateAndGiftJump = soulMateAndGiftJump;
 
-  /** True when the player got there. The source is mostly the screen that she comes from. */
+  /**
+   * Opens a link and returns true if that worked. `source` is usually the name of the screen that the player comes
+   * from.
+   */
   pushMediatorOfId(id: number, source?: unknown, click?: PointerEvent | null, extra?: unknown): boolean {
     if (typeof id !== 'number' || Number.isNaN(id)) return false;
     const row = GetAwayRefMgr.it.getGetAwayRefById(id);
@@ -55,7 +58,7 @@ export class GetWayMgr {
     return this.pushMediatorOfId(id, undefined, click, extra);
   }
 
-  /** A store's reviewers don't even read of what may not be sold. */
+  /** Returns true if the link's feature is hidden from the reviewers of an app store, because it sells something. */
   checkWxGameHide(id: number) {
     const fnId = GetAwayRefMgr.it.getGetAwayRefById(id)?.jumpClass ?? 0;
     return SdkUtils.hideRecharge && FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.wxGameHide === 1;

@@ -1,4 +1,7 @@
-/** Where jumps lead that come and go without an activity's entry: tasks and welfare, wishes, lasting offers, and hubs of several. */
+/**
+ * Functions for links to tasks, rewards and offers, and to screens that several timed activities share. A link to a
+ * single timed activity is in the `…Entry.ts` file of that activity.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { Global } from '../../core/defs/Global';
@@ -29,19 +32,20 @@ import {
   withExtra,
 } from './ways';
 
+/** Opens the screen for inviting friends that fits the platform. */
 const invite: Way = (jump) => {
   if (WxShareProxy.re.showNativeInvite || Global.isLocal) return open('NativeFriendInviteView')(jump);
   return (SdkPlatform.hostCan('enterInvite') ? open('WxFriendInviteView') : tell(() => Lang.p4))(jump);
 };
 
-/** A small menu of what belongs to the function, beside the tap. */
+/** Opens a small menu beside the tap. It contains the features that belong to the tapped one. */
 const subFunctions = run(({ fnId, click }) => {
   const { x, y } = click?.global ?? { x: 0, y: 0 };
   AppFacade.it.sendNotification(NotifyName.MainCityFunctionBtns, [fnId, x, y]);
 });
 
 export const activityWays: Ways = {
-  // ---- tasks and welfare
+  // ---- tasks and rewards
   [eGetWay.ACHIEVEMENT_TASK_VIEW]: open('TaskView', () => [TaskTabType.ACHIEVEMENT]),
   [eGetWay.Daily_Task]: open('TaskView', () => [TaskTabType.DAILY]),
   [eGetWay.Welfare]: open('WelfareDialog'),
@@ -56,7 +60,7 @@ export const activityWays: Ways = {
   [eGetWay.SendWanChong]: open('SendWanChongView', withExtra),
   [eGetWay.EenterGame]: open('EnterGameDialog'),
 
-  // ---- hubs of several activities
+  // ---- screens that several activities share
   [eGetWay.DyFirstRecharge]: when(
     () => DyFirstChargeProxy.re.findFirstOpenActivity(),
     open('DyFirstChargeDialog', fromSource),
@@ -67,7 +71,7 @@ export const activityWays: Ways = {
   ),
   [eGetWay.BigFour2]: rankHub('BigFourMain'),
 
-  // ---- wishes
+  // ---- wish tree
   [eGetWay.DIAMOND_WISH]: run(({ click }) => WishTreeUtils.jumpToWish(WishType.DIAMAND, click)),
   [eGetWay.SILVER_WISH]: run(({ click }) => WishTreeUtils.jumpToWish(WishType.SILVER, click)),
 
@@ -87,7 +91,7 @@ export const activityWays: Ways = {
   [eGetWay.ExpertPurchase]: open('ExpertPurchaseMain'),
   ...same([eGetWay.SuperOneyuan, eGetWay.WeekendFrenzy], subFunctions),
 
-  // ---- nowhere yet
+  // ---- links that open nothing yet
   ...same(
     [eGetWay.Mo_Pai, eGetWay.Decompose, eGetWay.Synthesis, eGetWay.Huo_Dong_Tou_Fang],
     tell(() => Lang.p4),

@@ -1,4 +1,4 @@
-/** Where jumps lead that are there for good: the player's own panels, shops, the city, and every lasting feature. */
+/** Functions for links to features that are always in the game, such as the main city, shops, talents and the guild. */
 import { eCHAT_TAB } from '../../core/defs/eCHAT_TAB';
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
@@ -47,17 +47,17 @@ import {
 } from './ways';
 
 const MAIN_CITY = 'MainCityView';
-/** Recruiting with tickets, or with points. */
+/** Tabs of the recruiting screen, where the player pays with tickets or with points. */
 const [TICKETS, POINTS] = [0, 1];
 
-/** Nobody holds the title while the server counts the votes. */
+/** Returns false while there is no spokesman. The title is free while the server determines the next one. */
 const hasSpokesman = () => !!SpokesmanProxy.re.curVO && !SpokesmanProxy.re.isSettlementTime;
 
 export const featureWays: Ways = {
-  // ---- payment and service
+  // ---- payments, gift codes and customer service
   [eGetWay.RECHARGE_DIAMOND]: recorded(
     ['RechargeDiamondView'],
-    // Who comes for diamonds doesn't want soul jade.
+    // Passes the feature, so that the tab for diamonds opens. Otherwise, the tab for soul jade would open.
     run(({ fnId }) => UIHelper.showRechargeDiamondView(fnId)),
   ),
   [eGetWay.SoulJadeRecharge]: recorded(
@@ -72,7 +72,7 @@ export const featureWays: Ways = {
   [eGetWay.ZsService]: open('ZsServiceMainDialog'),
   [eGetWay.vipCustomer]: open('VipCustomerView'),
 
-  // ---- the player, her things, shops
+  // ---- player, items and shops
   ...same([eGetWay.PLAYER_INFO_VIEW, eGetWay.Identity_Reward], open('IdentityInfoView')),
   [eGetWay.IDENTITY_UPGRADE]: open('IdentityPreView'),
   ...same(
@@ -104,7 +104,7 @@ export const featureWays: Ways = {
   [eGetWay.MANOR_SHOP]: gated(eFnId.manor, shop(eShopId.ManorShop)),
   [eGetWay.SilkRoadShop]: shop(eShopId.SilkRoadShop),
 
-  // ---- the city and its buildings
+  // ---- main city and the player's shops
   [eGetWay.MAINLINE]: recorded(['MainlineChapterView'], (jump) => {
     ViewMgr.it.popByName('DressDetailView');
     return cityTab(MainCityTab.Mainline)(jump);
@@ -131,15 +131,15 @@ export const featureWays: Ways = {
   [eGetWay.EARNINGS]: open('BuildingMakeMoneyDialog'),
   [eGetWay.LeafEvent]: open('LeafEventView'),
 
-  // ---- staff
+  // ---- talents
   [eGetWay.TALENT_SHOP]: open('TalentRecruitView'),
   [eGetWay.TalentRecruit]: open('TalentRecruitView', () => TICKETS),
   [eGetWay.TalentRecruitPoint]: open('TalentRecruitView', () => POINTS),
   [eGetWay.Global_Talent]: open('GlobalTalentView'),
-  // Other than elsewhere, having read what is missing counts as having been there.
+  // Returns true even if the feature is closed. Other links return false then.
   [eGetWay.Zodiac]: (jump) => gated(eFnId.Zodiac, open('ZodiacMainMediator'))(jump) ?? true,
 
-  // ---- wardrobe and fashion
+  // ---- clothes
   [eGetWay.Dress_Decompose]: recorded(
     ['DressDecomposeView'],
     run(() => DressUtil.openDressDecomposeView()),
@@ -201,18 +201,17 @@ export const featureWays: Ways = {
     () => Lang.p496,
   ),
 
-  // ---- people
+  // ---- other players and messages
   [eGetWay.rank]: open('RankMain'),
   [eGetWay.Friends]: recorded(
     ['FriendView'],
     run(() => FriendUtil.openFriendView()),
   ),
-  // Where the neighbours talk.
   [eGetWay.Chat]: open('ChatDialogView', () => [eCHAT_TAB.WORLD]),
   [eGetWay.Email]: open('EmailView'),
   [eGetWay.Change]: open('ChangeDialog'),
 
-  // ---- investment and trade
+  // ---- business and trade
   [eGetWay.investor]: openInvestments,
   [eGetWay.Invest]: when(() => InvestProxy.re.getInvestInfoVO()?.isActOpen(), open('InvestMain')),
   [eGetWay.InvestFund]: open('InvestFundDialog'),
@@ -222,7 +221,7 @@ export const featureWays: Ways = {
   [eGetWay.kfStall]: open('KFStallStreetView'),
   [eGetWay.SilkRoad]: push('SilkRoadMainView'),
 
-  // ---- prestige
+  // ---- temple and titles
   [eGetWay.Temple]: open('TempleBuilding'),
   ...same(
     through(eGetWay.Temple1, eGetWay.Temple5),

@@ -1,4 +1,4 @@
-/** The places that items' cards name: each can be reached, by who has come far enough. */
+/** Tests the links in the dialog about an item, which lead to places where the player can get the item. */
 import { expect, it, vi } from 'vitest';
 import { table } from '../../../sandbox/tables';
 import { IN_TURN, skies } from '../../../sandbox/tables/support/skies';
@@ -10,17 +10,17 @@ import { game } from '../../testing/game';
 import { GuildProxy } from '../guild/GuildProxy';
 import { GetWayMgr } from './GetWayMgr';
 
-/** The level that the story's gates name last. */
+/** Last stage of the story that unlocks a feature. */
 const STAGE = 210;
 
-it('open from an item’s card', async () => {
+it('opens a screen for each source of an item', async () => {
   const { player, server } = await game({ open: 'MainCityView', player: { level: 16 } });
   server.figure(player.record, 'stage', STAGE);
   await player.wait(1000);
   await GuildProxy.re.sendGuildApplyReqMsg();
-  // The first observatory is open; the next ones take turns with it.
+  // Only the first theme of the observatory is open now. The others open later, one after another.
   const later = skies.slice(1, IN_TURN).map(({ way }) => way);
-  // Some places ask which kind of thing is wanted.
+  // Some links open a different screen for each type of item.
   const ways = new Map(
     table<ItemRef>('ItemRef').flatMap(({ refId, type, obtainMethod }) =>
       obtainMethod

@@ -1,4 +1,4 @@
-/** The jumps that take more than opening one screen. */
+/** Functions for links that do more than open one screen. */
 import { eItem } from '../../core/defs/eItem';
 import type { PointerEvent } from '../../engine';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
@@ -13,7 +13,7 @@ import { SoulmateProxy } from '../soulmate/SoulmateProxy';
 import { SoulmateUtil } from '../soulmate/SoulmateUtil';
 import { closeFrontDialog, type Jump, open, recorded, run } from './ways';
 
-/** Of an investment project that takes money now. */
+/** State of a product while the player pays for its development, from `eState`. */
 const CAPITAL_INJECTION = 2;
 
 export function showRenown({ click }: Jump) {
@@ -21,7 +21,7 @@ export function showRenown({ click }: Jump) {
   ItemUtils.showCustomItemDetail(renown, -1, false, true, null, click);
 }
 
-/** A stage that has begun goes on, once the server lets the player in. */
+/** Opens the bargaining screen. If the player has begun a stage, continues it when the server has allowed that. */
 export async function openBargain() {
   closeFrontDialog();
   const stage = BargainProxy.re.getCurStage();
@@ -34,7 +34,7 @@ export function openHoneyClub({ id }: Jump) {
   if (checkTipsMet(soulmateId)) ViewMgr.it.pushByName('SoulmateHoneyClubDialog', soulmateId);
 }
 
-/** The soulmate's own dialog, with the gifts over it. */
+/** Opens the screen of a soulmate, and above it the dialog with the presents. */
 export function soulMateAndGiftJump(soulmateId: number, source: unknown, click?: PointerEvent | null) {
   if (!checkTipsMet(soulmateId)) return;
   const screens = ['SoulmatePlayerMainDialog', 'SoulmateGiftgivingDialog'] as const;
@@ -44,7 +44,7 @@ export function soulMateAndGiftJump(soulmateId: number, source: unknown, click?:
   recorded(screens, run(openBoth))({ id: 0, fnId: 0, click });
 }
 
-/** Of somebody else she reads how to meet him. */
+/** Returns true if the player has met this soulmate. Otherwise shows a message that says how to meet them. */
 function checkTipsMet(soulmateId: number) {
   if (SoulmateProxy.re.isHasSoulmate(soulmateId)) return true;
   UIHelper.showTips(SoulmateRefMgr.it.getSoulmateRefById(soulmateId)?.unlockDesc);
@@ -58,7 +58,7 @@ export function openManorWorkshop({ extra }: Jump) {
   });
 }
 
-/** A project that waits for money comes first. */
+/** Opens product development (研制坊). If the player is paying for a product already, opens that product. */
 export function openInvestments(jump: Jump) {
   closeFrontDialog();
   const waiting = InvestmentProxy.re.getTypeInvestmentInfoVOs1(CAPITAL_INJECTION);

@@ -1,4 +1,4 @@
-/** Every way that is named leads somewhere, and every screen is opened by something that a player can tap. */
+/** Tests that all links in the code and in data tables exist, and that players can get to every screen. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
@@ -6,11 +6,13 @@ import { table, tables } from '../../../sandbox/tables';
 import type { GetAwayRef } from '../../core/config/GetAwayRefMgr';
 import { eGetWay } from '../../core/defs/eGetWay';
 
-/** These stand for whoever opens them: as yet nobody does. */
+/** Screens that players can't open yet, because nothing leads there. */
 const waiting = ['PetLotteryConfirmView', 'VehicleSelectTalentView', 'DressSuitDetailView', 'CommonPrivacyOkDialog'];
-/** Where the ways themselves stand. */
+/** Source files that define which screen each link opens. */
 const WAYS = /(?:Ways|Entry)\.ts$/;
+/** Files that don't count when the tests look for code that opens a screen. */
 const NOT_CALLERS = /\.test\.ts$|eGetWay\.ts$|backKey\.ts$|^testing\/|^gen\//;
+/** Names of columns with links in the data tables. */
 const COLUMNS = /way|location|jumpid|obtain(?:id|method)$/i;
 
 const sources = new Map(
@@ -20,29 +22,33 @@ const sources = new Map(
 );
 const rows = new Set(table<GetAwayRef>('GetAwayRef').map(({ id }) => id));
 
-/** By their ids: what names them. */
+/** Links that are used, by ID, with the file or data table that uses them. */
 const named = new Map<number, string>();
 for (const [file, source] of sources)
   if (!WAYS.test(file))
     for (const [, name] of source.matchAll(/eGetWay\.(\w+)/g)) named.set(eGetWay[name as keyof typeof eGetWay], file);
-// A level's sources are functions.
+// In this data table, the columns contain features instead of links.
 for (const [name, list] of Object.entries(tables))
   if (name !== 'PlayerLevelRef')
     for (const [column, value] of list.flatMap((row) => Object.entries(row)))
       if (COLUMNS.test(column))
         for (const way of [value].flat()) if (Number.parseInt(way, 10) > 0) named.set(Number.parseInt(way, 10), name);
 
-it('knows every place that code or tables name', () => {
+it('has a data row for each link that the code or a data table uses', () => {
   const missing = [...named].filter(([way]) => !rows.has(way)).map(([way, by]) => `${eGetWay[way]} (${way}): ${by}`);
   expect(missing).toEqual([]);
 });
 
+/** Returns true if the link exists and is used somewhere. */
 const leads = (name: string) => {
   const way = eGetWay[name as keyof typeof eGetWay];
   return rows.has(way) && named.has(way);
 };
 
-/** An activity has the ways of its entry; elsewhere a way stands before its screen, or before a function for several. */
+/**
+ * Returns true if a used link opens the screen. In `…Entry.ts` files, all links of the file count. In other files, only
+ * the last link before the screen's name counts.
+ */
 function hasWay(screen: string) {
   return [...sources].some(([file, source]) => {
     const at = WAYS.test(file) ? source.indexOf(`'${screen}'`) : -1;
@@ -53,7 +59,7 @@ function hasWay(screen: string) {
   });
 }
 
-it('has a way to every screen', () => {
+it('can open every screen, except those that nothing leads to yet', () => {
   const list = readFileSync('src/gen/screens.ts', 'utf8').split(';')[0];
   const screens = [...list.matchAll(/'(\w+)'/g)].map(([, name]) => name);
   const isOpened = (name: string) => {

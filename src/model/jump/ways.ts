@@ -1,4 +1,6 @@
-/** What jumps are made of: screens that open, tabs of the city, features' own operations, and what may stand in the way. */
+/**
+ * Functions from which links are built. They open screens, tabs or features, and check whether the player can go there.
+ */
 import type { eFnId } from '../../core/defs/eFnId';
 import type { eGetWay } from '../../core/defs/eGetWay';
 import type { eShopId } from '../../core/defs/eShopId';
@@ -21,33 +23,34 @@ import { GlobalData } from '../player/GlobalData';
 import { type HubPage, rankHubTab } from '../rankActivity/rankHubPages';
 import { ShopProxy } from '../shop/ShopProxy';
 
+/** Data about a link that is being opened. */
 export interface Jump {
-  /** One of `eGetWay`. */
+  /** ID of the link, one of `eGetWay`. */
   id: number;
-  /** The function behind it; where one screen serves several activities, it tells which is meant. */
+  /** Feature to which the link leads. If several activities share a screen, this decides which one is shown. */
   fnId: number;
-  /** Mostly the name of the screen that it starts from. */
+  /** Usually the name of the screen that the player comes from. */
   source?: any;
   click?: PointerEvent | null;
-  /** Whatever the place has to know: an item's id, an activity's. */
+  /** Additional data for the new screen, such as the ID of an item or of an activity. */
   extra?: any;
 }
 
-/** Takes the player there. False, or nothing: it was refused, and she stays where she is. */
+/** Opens a link. Returns false or undefined if the player stays where they are. */
 export type Way = (jump: Jump) => boolean | undefined;
 export type Ways = Partial<Record<eGetWay, Way>>;
 
-/** What a screen is opened with, as the jump tells. */
+/** Function that returns the arguments for a screen. Screens without arguments don't need it. */
 type ArgsOfJump<Name extends ScreenName> = [Name] extends [PlainScreen]
   ? [args?: (jump: Jump) => ArgsOf<Name>]
   : [args: (jump: Jump) => ArgsOf<Name>];
 
-// ---- arguments
+// ---- arguments for screens
 
 export const fromSource = ({ source }: Jump): [source: unknown] => [source];
 export const withExtra = ({ extra }: Jump) => extra;
 
-// ---- places
+// ---- opening screens
 
 /** Opens a screen by its name. */
 export const push =
@@ -55,10 +58,11 @@ export const push =
   (jump) =>
     ViewMgr.it.pushByName(screen, ...([args?.(jump)] as Opening<Name>));
 
-/** The same, and the behaviour log hears which tap led there. */
+/** Opens a screen by its name, and adds it to the log of the player's taps. */
 export const open = <Name extends ScreenName>(screen: Name, ...args: ArgsOfJump<Name>) =>
   recorded([screen], push(screen, ...args));
 
+/** Records in the log of the player's taps that this tap opens the given screens. */
 export const recorded =
   (screens: readonly string[], way: Way): Way =>
   (jump) => {
@@ -66,7 +70,7 @@ export const recorded =
     return way(jump);
   };
 
-/** Leaves the way there to the feature. */
+/** Lets a link call a function, for example one that opens a screen. The link then always returns true. */
 export const run =
   (step: (jump: Jump) => unknown): Way =>
   (jump) => {
@@ -80,29 +84,31 @@ export const cityTab = (tab: MainCityTab) =>
     EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, tab, source);
   });
 
-/** A shop; where an item is wanted, on that item. */
+/** Opens an item shop. If the link is for a certain item, the shop shows that item. */
 export const shop = (id: eShopId, source?: (jump: Jump) => unknown) =>
   run((jump) =>
     ShopProxy.re.openShopViewById(id, source?.(jump) ?? '', null, jump.click, Number(jump.extra) || undefined),
   );
 
-/** A page of the recharge screen. */
+/** Opens a tab page of the top-up screen. */
 export const rechargePage = (data: eFnId) => open('RechargeDiamondView', () => TabArgs.create({ data }));
 
-/** A page of the hub of ranks. */
+/** Opens a tab page of the screen that ranking contests share with other features. */
 export const rankHub = (page: HubPage) =>
   open('DyRankActivityNewView', () => TabArgs.create({ tabIndex: rankHubTab(page) }));
 
+/** Shows a message instead of opening a screen. */
 export const tell = (text: () => string) => run(() => UIHelper.showTips(text()));
 
-// ---- what stands in the way
+// ---- conditions
 
+/** Opens the link only if the feature is open. Otherwise tells the player how to open the feature. */
 export const gated =
   (fnId: eFnId, way: Way): Way =>
   (jump) =>
     OpenMgr.checkTipsOpen(fnId, jump.click) ? way(jump) : undefined;
 
-/** Who is in no guild hears of it. */
+/** Opens the link only for guild members. Other players see a message. */
 export const inGuild =
   (way: Way, otherwise: () => string): Way =>
   (jump) =>
@@ -110,10 +116,10 @@ export const inGuild =
 
 export const isRunning = (type: CmdEnumActivityType) => DynamicActivityProxy.re.activityIsOpen(type);
 
-/** Only while the activity runs. */
+/** Opens the link only while the timed activity is running. */
 export const during = (type: CmdEnumActivityType, way: Way) => when(() => isRunning(type), way);
 
-/** Only as long as there is such an activity; else the player hears that there is none. */
+/** Opens the link only if the condition is true. Otherwise tells the player that the activity isn't running. */
 export const when =
   (isThere: (jump: Jump) => unknown, way: Way): Way =>
   (jump) => {
@@ -122,7 +128,7 @@ export const when =
     return false;
   };
 
-/** The screen of the activity that the jump's function means; without one nothing opens. */
+/** Opens the screen of the activity that belongs to the link's feature. Opens nothing if there is no such activity. */
 export const openFound = (
   find: (fnId: number) => { activityId: string } | null | undefined,
   screen: ScreenFor<string>,
@@ -135,16 +141,16 @@ export const openFound = (
     }),
   );
 
-// ---- tables
+// ---- several links at once
 
-/** The same way for several jumps. */
+/** Assigns the same function to several links. */
 export const same = (ids: readonly eGetWay[], way: Way): Ways => Object.fromEntries(ids.map((id) => [id, way]));
 
-/** From one id to another, both included. */
+/** Returns all IDs from the first to the last one. */
 export const through = <Id extends number>(from: Id, to: Id) =>
   Array.from({ length: to - from + 1 }, (_, index) => (from + index) as Id);
 
-/** Clears the dialogs away that stand over the city. The main task's waits under what it leads to. */
+/** Closes the dialogs above the main city, except the dialog of the main task. That one stays below the new screen. */
 export function closeFrontDialog() {
   const names = ViewMgr.it.getNameList().split(',');
   for (const name of names.filter((name) => name !== 'MainTaskDialogView')) {
