@@ -123,10 +123,10 @@ describe('gift codes', () => {
 
 describe('using an item', () => {
   it.each([
-    ['shows what came of it', 200011, 1, undefined],
-    ['says no more than that of some', eItem.CUOSHANGMENGPIAO, 0, '使用成功'],
-    ['says that stamina was restored', eItem.ENERGY_DAN, 0, '使用成功'],
-    ['is told elsewhere where it is for somebody dear', PILED, 0, undefined],
+    ['shows the rewards', 200011, 1, undefined],
+    ['shows only a message if the effect is visible elsewhere', eItem.CUOSHANGMENGPIAO, 0, '使用成功'],
+    ['shows only a message if it restores stamina', eItem.ENERGY_DAN, 0, '使用成功'],
+    ['shows nothing if it raises the intimacy with a soulmate', PILED, 0, undefined],
   ])('%s', async (_, itemRefId, rewards, tip) => {
     server.answer(CmdCode.ItemUse, { itemRefId, reward: [{ itemRefId: eItem.DOLLAR, count: 5n }] });
     await ItemProxy.re.sendItemUse(itemRefId, 1);

@@ -66,10 +66,10 @@ describe('a price', () => {
 
   // The player has 20,000 coins, 5 silver purses and 2 gold purses.
   it.each([
-    ['that is owned passes', '1_100001_100,1_200011_5', 1, true, undefined, []],
-    ['of nothing passes', '', 1, true, undefined, []],
-    ['of money offers the money cards', '1_100001_5000', 5, false, '铜钱不足', ['ItemMoneyCardDialog']],
-    ['of a thing shows where to get it', '1_200011_6', 1, false, '银钱袋不足', ['ItemInfoDialog']],
+    ['that the player can pay is accepted', '1_100001_100,1_200011_5', 1, true, undefined, []],
+    ['of nothing is accepted', '', 1, true, undefined, []],
+    ['in coins opens the dialog with money cards', '1_100001_5000', 5, false, '铜钱不足', ['ItemMoneyCardDialog']],
+    ['in another item shows where to get that item', '1_200011_6', 1, false, '银钱袋不足', ['ItemInfoDialog']],
   ])('%s', async (_, costs, times, passes, tip, screens) => {
     expect(ItemUtils.checkAndShowConsumeEnough(costs, times)).toBe(passes);
     await player.wait(20);

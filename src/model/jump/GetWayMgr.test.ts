@@ -34,14 +34,14 @@ async function jump(id: number) {
 const hint = expect.any(String);
 
 it.each<[what: string, id: number, result: boolean, screen: string, tip?: string]>([
-  ['a screen', eGetWay.Daily_Task, true, 'TaskView'],
-  ['a closed function', eGetWay.DyFirstRecharge, false, 'MainCityView', hint],
-  ['a place that no way leads to', eGetWay.BAG, false, 'MainCityView', '敬请期待'],
-  ['a place for members', eGetWay.Guild_Shop, true, 'MainCityView', '请加入商会'],
-  ['a gate that ends the jump', eGetWay.FARM, false, 'MainCityView', hint],
-  ['a gate that does not', eGetWay.Zodiac, true, 'MainCityView', hint],
-  ['an id that no table knows', UNKNOWN, false, 'MainCityView'],
-  ['no number', Number.NaN, false, 'MainCityView'],
+  ['a link to a screen', eGetWay.Daily_Task, true, 'TaskView'],
+  ['a link to a closed feature', eGetWay.DyFirstRecharge, false, 'MainCityView', hint],
+  ['a link that has no function yet', eGetWay.BAG, false, 'MainCityView', '敬请期待'],
+  ['a link for guild members only', eGetWay.Guild_Shop, true, 'MainCityView', '请加入商会'],
+  ['a link to the closed farm, which returns false', eGetWay.FARM, false, 'MainCityView', hint],
+  ['a link to the closed zodiac, which returns true', eGetWay.Zodiac, true, 'MainCityView', hint],
+  ['an unknown ID', UNKNOWN, false, 'MainCityView'],
+  ['an ID that is not a number', Number.NaN, false, 'MainCityView'],
 ])('handles %s', async (_, id, result, screen, tip) => {
   expect(await jump(id)).toEqual([result, screen, tip]);
 });
