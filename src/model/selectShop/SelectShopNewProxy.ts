@@ -1,4 +1,4 @@
-/** Shops where she chooses what is in a pack before she buys it: keeps the packs of the one that she looks at. */
+/** State and requests of custom packs (随心礼匣, 霓裳自选): players choose what is in a pack, then buy it. */
 import { BaseProxy } from '../../framework/BaseProxy';
 import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
@@ -17,6 +17,7 @@ export class SelectShopNewProxy extends BaseProxy {
     return registered(this);
   }
 
+  /** Activity to which `infos` and `itemRefs` belong. Several activities can sell custom packs at the same time. */
   private activityId = '';
   readonly infos = new Map<number, CmdSelectShopVO>();
   private readonly itemRefs = new Map<number, SelectShopItemRef>();
@@ -31,9 +32,9 @@ export class SelectShopNewProxy extends BaseProxy {
     this.itemRefs.clear();
   }
 
-  // ---- the shops
+  // ---- activities
 
-  /** The one behind a function's icon and jump. */
+  /** Returns the activity that a feature's button and links open. */
   getActivityVO(fnId: number) {
     const shops = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.selectShop);
     return shops.find((activity) => Number(activity.rows('configRef')[0]?.fnId) === fnId) ?? null;
@@ -51,18 +52,19 @@ export class SelectShopNewProxy extends BaseProxy {
     return this.itemRefs;
   }
 
-  // ---- a pack
+  // ---- packs
 
+  /** Returns how many times the player can still buy a pack. */
   getLeft({ refId, count }: SelectShopRef) {
     return Math.max(0, count - (this.infos.get(refId)?.buyCount ?? 0));
   }
 
-  /** The one that it asks for is there, and wasn't bought. */
+  /** Returns true if the player has to buy another pack before this one. */
   isLocked({ uPunlockRefid }: SelectShopRef) {
     return !!uPunlockRefid && this.infos.get(uPunlockRefid)?.buyCount === 0;
   }
 
-  /** What she has confirmed. */
+  /** Returns the items that the player has confirmed for a pack. Empty slots are null. */
   getChoices(pack: SelectShopRef): Choice[] {
     const items = [...(this.infos.get(pack.refId)?.items ?? [])].sort((a, b) => a.index - b.index);
     return arrange(

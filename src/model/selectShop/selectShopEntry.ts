@@ -1,4 +1,4 @@
-/** Where players find packs of her own choice, several at once. */
+/** Buttons on the city screen for custom packs (随心礼匣, 霓裳自选), and links to them. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

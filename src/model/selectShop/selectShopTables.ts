@@ -1,18 +1,18 @@
-/** The packs of a shop where she chooses what is in them, and how their places are filled: three tiers, one after the other. */
+/** Data tables of custom packs (随心礼匣). Players choose the items for a pack from up to three groups ("tiers"). */
 export interface SelectShopRef {
   refId: number;
   name: string;
-  /** So many can be bought. */
+  /** How many times this pack can be bought. */
   count: number;
-  /** Above 0 it is listed. */
+  /** Above 0 if the pack is listed. */
   open: number;
   sort: number;
-  /** What comes in any case; the first item is shown. */
+  /** Item string: what the pack always contains. The screen shows its first item. */
   reward: string;
   productId: number;
-  /** The pack that must be bought first, 0 for none. */
+  /** Pack that the player has to buy first, 0 for none. */
   uPunlockRefid: number;
-  /** How many she chooses of each tier. */
+  /** How many items the player chooses from the first group. */
   selectReward1: number;
   selectReward2: number;
   selectReward3: number;
@@ -20,18 +20,19 @@ export interface SelectShopRef {
 
 export interface SelectShopItemRef {
   refId: number;
-  /** The pack. */
+  /** Pack that the item can be chosen for. */
   shopId: number;
-  /** Its tier. */
+  /** Group to which the item belongs. */
   order: Tier;
   item: string;
 }
 
 export interface SelectShopConfigRef {
-  /** The function whose icon and jump lead to it. */
+  /** Feature (`eFnId`) whose button and links open these packs. */
   fnId: number | string;
-  /** In place of the screen's own, where they are set. */
+  /** Background picture of the screen, empty for the default one. */
   bg: string;
+  /** Text on the screen, empty for the default one. */
   desc: string;
 }
 
@@ -46,19 +47,19 @@ declare global {
 export type Tier = 1 | 2 | 3;
 export const tiers: readonly Tier[] = [1, 2, 3];
 
-/** A place of a pack, filled or not. */
+/** Item in a slot of a pack, null while the slot is empty. */
 export type Choice = SelectShopItemRef | null;
 
 export const getOrderSelectCount = (pack: SelectShopRef, tier: Tier) => pack[`selectReward${tier}`];
 
-/** Puts choices into the pack's places, each into those of its tier. */
+/** Sorts the chosen items into the pack's slots. Each group of items has its own slots. */
 export const arrange = (pack: SelectShopRef, chosen: readonly Choice[]): Choice[] =>
   tiers.flatMap((tier) => {
     const own = chosen.filter((row) => row?.order === tier);
     return Array.from({ length: getOrderSelectCount(pack, tier) }, (_, place) => own[place] ?? null);
   });
 
-/** One more choice; where its tier is full, the oldest one there goes. */
+/** Adds an item to the chosen ones. If its group is full, the item that was chosen first is removed. */
 export function choose(pack: SelectShopRef, chosen: readonly Choice[], row: SelectShopItemRef): Choice[] {
   const [own, others] = [
     chosen.filter((one) => one?.order === row.order),

@@ -1,4 +1,4 @@
-/** Which of the gifts for her levels the player has claimed. */
+/** State and requests of the pet egg gifts (万宠相送), which players claim at certain levels. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
@@ -17,6 +17,7 @@ export class SendWanChongProxy extends BaseProxy {
     return registered(this);
   }
 
+  /** Ids of the claimed gifts. */
   private refIds: readonly number[] = [];
 
   override getInitReqFns() {
@@ -55,7 +56,7 @@ export class SendWanChongProxy extends BaseProxy {
     return portionsOf(SendWanChongRefMgr.it.getSendWanChongRefs().filter((row) => this.isClaimed(row)));
   }
 
-  /** Some gift is left, now or at a later level. */
+  /** Returns true until the player has claimed all gifts, including those for higher levels. */
   isOpen() {
     return SendWanChongRefMgr.it.getSendWanChongRefs().some((row) => !this.isClaimed(row));
   }

@@ -1,13 +1,13 @@
-/** The ladder of gifts for the player's levels. */
+/** Data table of the pet egg gifts (万宠相送), which players claim at certain levels. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 import { ItemUtils } from '../item/ItemUtils';
 
 export interface SendWanChongRef {
   refId: number;
-  /** From this level of the player on. */
+  /** Level that the player needs for this gift. */
   requirementLevel: number;
-  /** As an item string; the first item is the gift, its count the portions. */
+  /** Item string. Its first item is the pet egg. */
   reward: string;
 }
 
@@ -31,6 +31,7 @@ export class SendWanChongRefMgr {
   }
 }
 
+/** Returns how many pet eggs the given gifts contain. */
 export function portionsOf(rows: readonly SendWanChongRef[]) {
   return rows.reduce((sum, { reward }) => sum + (ItemUtils.design2itemList(reward)[0]?.count ?? 0), 0);
 }

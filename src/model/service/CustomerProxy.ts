@@ -1,4 +1,4 @@
-/** The card of the VIP's customer service: the channel says who gets it, by what she has paid and where she plays. */
+/** State of customer service for VIPs (贵宾客服). The platform's settings say how much players must have paid to get it. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
@@ -28,12 +28,12 @@ export class CustomerProxy extends BaseProxy {
     this.showVipCustomer = false;
   }
 
-  /** She has it, and never opened it. */
+  /** Returns true if the player has customer service for VIPs, but hasn't opened its dialog yet. */
   hasVipCustomerRp() {
     return this.showVipCustomer && CommonProxy.re.getValue(CommonName.VipCustomerShow) === null;
   }
 
-  /** Once she has it, it stays until the logout. */
+  /** Offers customer service to players who have paid enough. They keep it until they log out. */
   checkVipCustomer() {
     try {
       if (this.showVipCustomer || !isEntitled()) return;
@@ -47,6 +47,7 @@ export class CustomerProxy extends BaseProxy {
   }
 }
 
+/** Returns true if the player has paid enough, and if the server, platform and app are on the platform's lists. */
 function isEntitled() {
   const settings = GameConfig.gameConfigInfo?.gameConfig.channelJsonConfigs;
   const least = settings?.vipCustomerRecharge;

@@ -1,4 +1,4 @@
-/** The customer service of her own: for those who have paid as much as the channel asks. */
+/** Decides who is offered personal customer service (专属客服): players who have paid a sum that the platform sets. */
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import { GameConfig } from '../../runtime/boot/GameConfig';

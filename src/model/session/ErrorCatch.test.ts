@@ -8,7 +8,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-it('reports an uncaught error once in half an hour, however often the login starts listening', () => {
+it('reports an uncaught error once in half an hour, even if the login calls init twice', () => {
   clock.hold();
   const page = new EventTarget();
   vi.stubGlobal('addEventListener', page.addEventListener.bind(page));

@@ -1,9 +1,10 @@
-/** Reports errors that nobody caught, each text once in a while. */
+/** Reports uncaught errors to the analytics logs, and leaves out repeated ones for a while. */
 import { clock, device } from '../../engine';
 import { EventCenter } from '../../framework/EventCenter';
 import { single } from '../../framework/single';
 
 export class ErrorCatch {
+  /** Milliseconds until the same error is reported again. */
   static readonly TIME_LIMIT = 1_800_000;
 
   static get instance() {
@@ -13,11 +14,11 @@ export class ErrorCatch {
   private readonly reported = new Map<string, number>();
   private isListening = false;
 
-  /** Starts listening; the login does so each time it begins. */
+  /** Starts to listen for errors. Each login calls this method, but only the first call has an effect. */
   init() {
     if (this.isListening) return;
     this.isListening = true;
-    // Refused requests reject with the server's code, and the player has been told.
+    // Numbers are error codes of requests that the server refused. The player has already seen a tip about them.
     device.onFault((error) => typeof error !== 'number' && this.report(error));
   }
 

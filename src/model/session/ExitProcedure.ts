@@ -1,4 +1,4 @@
-/** Resets the client after a player has left, and goes back to the login. */
+/** Logs the player out: closes the connection and all screens, clears the player's data, and returns to the login. */
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { AppFacade } from '../../framework/AppFacade';
@@ -19,7 +19,7 @@ import { exitSteps, leavingSteps, runSteps } from './sessionSteps';
 
 export class ExitProcedure extends BaseManager implements Procedure {
   enterProcedure() {
-    // First of all, or the next account would get this one's pushes.
+    // Disconnects first, so that no push for this account arrives after its data has been cleared.
     SocketClient.it.disconnect();
     SdkPlatform.instance.sendMessageToPlatform({ type: 'resetUserInfo' });
     this.endAnalyticsSession();
@@ -38,7 +38,7 @@ export class ExitProcedure extends BaseManager implements Procedure {
     LoadManager.ins().clear();
     Http.reset();
     if (!Global.isIgnoreLoginAfterLogout) {
-      // The channel is asked anew, and may refuse.
+      // The next login begins with a new login on the platform.
       Global.isSdkLogin = false;
       AccountManager.ins().clearServers();
     }
@@ -47,7 +47,7 @@ export class ExitProcedure extends BaseManager implements Procedure {
 
   exitProcedure() {}
 
-  /** Every second exit in a row keeps the session going: a switch of account or server tells so beforehand. */
+  /** Ends the session in the analytics logs, unless this is the first logout or the platform has asked for it. */
   private endAnalyticsSession() {
     if (Global.resetSessionId) LogEvent.sessionId = '';
     Global.resetSessionId = true;

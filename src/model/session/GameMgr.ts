@@ -1,4 +1,4 @@
-/** Takes a player from the chosen server into the main city, and out of the game again. */
+/** Connects to the chosen game server, loads the player's data, opens the main city, and leaves the game again. */
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
@@ -32,17 +32,17 @@ import { mainCitySteps, runSteps, startupBatch, startupReads } from './sessionSt
 
 declare global {
   interface NewsBodies {
-    /** Whether the client's own scripts are what can't be had. */
+    /** True if the client's code couldn't be loaded completely, so that the web page has to be loaded again. */
     [NotifyName.LOAD_FAIL]: boolean | undefined;
   }
 }
 
-/** A guide step that only players who have seen the opening have behind them. */
+/** Step of the new-player guide that shows the opening animation. */
 const OPENING_STEP = 110;
 const MAIN_CITY = LogEventConst.MAIN_CITY_VIEW;
-/** So long after the player's data there is nobody to show badges. */
+/** Milliseconds to wait before badges are updated, after the player's data has arrived or the main city has opened. */
 const BADGES_STAND = 20;
-/** Start-up data that takes so many milliseconds hangs: the records tell which requests it waits for. */
+/** Milliseconds to wait for the player's data. After that, requests without a reply are reported to the logs. */
 const OVERDUE = 35_000;
 
 export class GameMgr extends BaseManager {
@@ -50,16 +50,16 @@ export class GameMgr extends BaseManager {
     return single(this);
   }
 
-  /** Resolves when every feature stands that the login screen did without; start-up says how. */
+  /** Loads the code of all features, which the login screen doesn't need. Set at startup. */
   static features: () => Promise<unknown> = () => Promise.resolve();
 
   state = eGameState.Initialize;
-  /** Counts the ways to a server: leaving ends the one that is under way, whatever it waits for. */
+  /** Number of the latest attempt to connect. A logout raises it, too, which ends an attempt that is still running. */
   private way = 0;
 
-  // ---- towards the game server
+  // ---- connection to the game server
 
-  /** A login begins. */
+  /** Called when a login begins. */
   initGame() {
     this.state = eGameState.Initialize;
     EventCenter.ED.on('logException', this, this.onException);
@@ -69,7 +69,7 @@ export class GameMgr extends BaseManager {
       if (isNewOpening) LogEvent.deviceActivation();
   }
 
-  /** A server is chosen; now the login notice may come. */
+  /** Called when the player has logged in to the platform. Shows the operator's notices for the login screen. */
   loginGame() {
     this.state = eGameState.Login;
     const account = AccountManager.ins().getAccountInfo();
@@ -81,7 +81,7 @@ export class GameMgr extends BaseManager {
     }
   }
 
-  /** Connects to the chosen server, or to the recommended one; a failure raises `LOAD_FAIL`. */
+  /** Connects to the server that the player has chosen, or to the recommended one. Sends `LOAD_FAIL` if this fails. */
   async connectNetWork(recommended = false) {
     const way = ++this.way;
     const accounts = AccountManager.ins();
@@ -111,9 +111,9 @@ export class GameMgr extends BaseManager {
     EventCenter.eventAll(NotifyName.GAME_SERVER_SUC);
   }
 
-  // ---- into the game
+  // ---- loading of the player's data
 
-  /** The player is in: all that belongs to the account can be asked for. */
+  /** Called when the game server has accepted the login. Starts to load the player's data. */
   requestGame() {
     this.state = eGameState.Request;
     GameProcedure.enterProcedure(RequestProcedure.ins());
@@ -146,7 +146,7 @@ export class GameMgr extends BaseManager {
       await Promise.all([callNamed(...startupBatch), ...reads]);
     } catch (error) {
       LoginLog.error('the start-up data can not be had', error);
-      // Whoever got no role has heard of it from the login screen.
+      // If the player has no role on this server yet, the login screen shows the error.
       if (!GlobalData.isNew) this.onLogout();
       return;
     } finally {
@@ -167,7 +167,7 @@ export class GameMgr extends BaseManager {
     EventCenter.eventAll(name);
   }
 
-  /** Opens the main city, once both the player's data and the files are in. */
+  /** Opens the main city if the player's data and all needed files are loaded. */
   openGameView() {
     const loading = LoadManager.ins();
     if (!loading.isRequestEnd || !loading.isLoaded) return;
@@ -183,7 +183,7 @@ export class GameMgr extends BaseManager {
     try {
       this.openFirstScreen();
       this.close('ServerListView', 'LoginView', 'CommonHelpDialog');
-      // Somebody must stand on the stage, whatever the guide had to show.
+      // If neither a screen nor the new-player guide is open now, the player would see nothing.
       if (!ViewMgr.it.hasFullScreen && !this.isGuided) ViewMgr.it.pushByName(MAIN_CITY);
     } catch (error) {
       reportLater(error);
@@ -198,7 +198,7 @@ export class GameMgr extends BaseManager {
     CommonUtils.init();
   }
 
-  /** Refused, the badges stay as they are until the server tells of a change. */
+  /** If this request fails, badges stay as they are until the server sends a change. */
   private askForBadges() {
     callByName('RPProxy', 'sendRedPointList');
   }
@@ -207,6 +207,7 @@ export class GameMgr extends BaseManager {
     return AppFacade.it.hasMediator('GuideMediator');
   }
 
+  /** New players first see the opening animation of the new-player guide. The others begin in the main city. */
   private openFirstScreen() {
     if (!Global.enableGuide || Global.isAudit) {
       ViewMgr.it.pushByName(MAIN_CITY);
@@ -220,9 +221,11 @@ export class GameMgr extends BaseManager {
     for (const name of names) ViewMgr.it.popByName(name);
   }
 
-  // ---- out of the game
+  // ---- leaving the game
 
-  /** The connection is lost for good: a dialog says so and leads back to the login. */
+  /**
+   * Tells the player that the connection is lost, or shows another message. The dialog then leads back to the login.
+   */
   onLogout(message?: string) {
     this.state = eGameState.Idle;
     Global.isAcitveQuit = true;
@@ -241,7 +244,7 @@ export class GameMgr extends BaseManager {
     GameProcedure.enterProcedure(ExitProcedure.ins());
   }
 
-  /** Leaves the game for the login, which may skip the channel's login and its check. */
+  /** Returns to the login. The login can skip the platform's login, or the operator backend's check of that login. */
   forceExitGame(skipsLogin = false, skipsVerification = false) {
     Global.isIgnoreLoginAfterLogout = skipsLogin;
     Global.isIgnoreVerifyLoginAfterLogout = skipsVerification;
@@ -253,9 +256,9 @@ export class GameMgr extends BaseManager {
     LogEvent.logException(...details);
   }
 
-  // ---- the clipboard
+  // ---- clipboard
 
-  /** Copies a text and tells the player. */
+  /** Copies a text to the clipboard, and shows a tip. */
   async copyText2Clipboard(text: string, tip: string = Lang.p645) {
     if (!text) return;
     if (host.isNative) {

@@ -1,4 +1,4 @@
-/** Switches between the login, the game and the way out, and takes the first steps before the login. */
+/** Starts the platform's SDK, and switches between the phases of a session: the login, the game and the logout. */
 import { REQ } from '../../core/defs/classes';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -22,12 +22,13 @@ export interface Procedure {
   exitProcedure(): void;
 }
 
-/** After this long without an answer the player may ask the channel again. */
+/** Milliseconds to wait for the platform's SDK. After that, the player can start it again. */
 const SDK_PATIENCE = 20_000;
 
 export class GameProcedure {
+  /** Milliseconds in which the client ignores further logouts by the platform. */
   static readonly lastLogoutTimeInterval = 5000;
-  /** When the channel's last logout was accepted, by the engine's clock. */
+  /** When the platform last logged the player out, by the engine's clock. */
   static lastLogoutTime = 0;
   private static current: Procedure | null = null;
 
@@ -51,9 +52,9 @@ export class GameProcedure {
     if (login) GameProcedure.enterProcedure(login.ins());
   }
 
-  // ---- the channel's SDK
+  // ---- platform's SDK
 
-  /** Starts the channel's SDK; its good answer leads to the login, however late it comes. */
+  /** Starts the platform's SDK. Opens the login as soon as the SDK reports success, even if it is late. */
   static sdkInit() {
     SdkPlatform.instance.globalCallBack?.((answer) => GameProcedure.onChannelMessage(answer));
     LogEvent.sdkInitStart();
@@ -63,7 +64,7 @@ export class GameProcedure {
 
   private static onSdkInit(answer: any) {
     const isStarted = answer === true || !!answer?.result;
-    // Asked a second time, it may refuse because it runs already.
+    // If the client starts the SDK twice, the second start may fail because the SDK is already running.
     if (!isStarted && GameProcedure.current) return;
     Global.isSdkInit = isStarted;
     LogEvent.sdkInitCompleted(isStarted, JSON.stringify(answer));
@@ -74,7 +75,7 @@ export class GameProcedure {
     if (answer?.result) {
       timer.clear(GameProcedure, GameProcedure.offerRetry);
       StartNotice.it.hide();
-      // A channel may say it once more to somebody who plays already.
+      // Some platforms report success again while the player is already in the game.
       if (!GameProcedure.current) GameProcedure.loginGame();
     } else if (!isStarted) {
       GameProcedure.offerRetry();
@@ -89,7 +90,7 @@ export class GameProcedure {
     });
   }
 
-  /** 4: log out; 5: log out, and take the last answer of the channel's login for the next. */
+  /** Handles messages from the platform. Type 4 logs out; type 5 also uses the platform's last login answer again. */
   private static onChannelMessage(answer: unknown) {
     LoginLog.info(`SDK globalCallBack callBack:${maskSecrets(JSON.stringify(answer) ?? '')}`);
     if (!answer) return;
@@ -109,7 +110,7 @@ export class GameProcedure {
     AppFacade.it.sendNotification(NotifyName.FORCE_EXIT_GAME, !!isSwitch);
   }
 
-  /** Asks for the device's details once more, now that the channel may give them. */
+  /** Requests the device's data again, because some platforms know more of it after their SDK has started. */
   static getDeviceAgain() {
     if (WindowMgr.ins().urlParams.isGetDeviceInfo === '1') {
       LogEvent.sendClientEventOpenAfterInit();
@@ -118,7 +119,7 @@ export class GameProcedure {
     SdkPlatform.instance.sendMessageToPlatform({ type: 'getDeviceInfoAgain' }, (answer) => {
       if (!answer) return;
       const details = readAnswer(answer)?.result;
-      // Some shells answer with a whole address, others with its pairs alone.
+      // Some platforms answer with a whole address, others only with its parameters.
       if (typeof details === 'string') WindowMgr.ins().updateUrlParams(details.includes('?') ? details : `?${details}`);
       LogEvent.getDeviceParams(true);
       LogEvent.sendClientEventOpenAfterInit();

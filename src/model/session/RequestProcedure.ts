@@ -1,4 +1,4 @@
-/** From the login on the game server to the main city: asks for all that the player owns. */
+/** Phase between the login on the game server and the main city: loads the player's data. */
 import { BaseManager } from '../../framework/BaseManager';
 import { GameMgr } from './GameMgr';
 import type { Procedure } from './GameProcedure';

@@ -1,4 +1,4 @@
-/** Keeps pop-ups back until the result that they follow has been shown. */
+/** Delays pop-ups, for example about a new feature, until the player has seen the result of a story stage. */
 import { type Callback, runCallback } from '../../engine';
 import { single } from '../../framework/single';
 
@@ -9,17 +9,19 @@ export class ResultsLagMgr {
 
   private waiting: Callback[] | null = null;
 
+  /** Delays all actions that are passed to `lag` from now on. */
   launch() {
     this.waiting ??= [];
   }
 
+  /** Runs an action at once, or when `settle` is called if actions are being delayed. */
   lag(owner: unknown, action: Callback) {
     const run = typeof action === 'function' ? () => action.call(owner) : action;
     if (this.waiting) this.waiting.push(run);
     else runCallback(run);
   }
 
-  /** In the order in which they came. */
+  /** Runs the delayed actions in the order in which they were added. */
   settle() {
     const actions = this.waiting ?? [];
     this.waiting = null;

@@ -1,4 +1,6 @@
-/** A text over whatever stands on the stage that says what the start waits for; it needs no screen, file or font. */
+/**
+ * Message over the whole screen during startup, for example about a bad connection. It needs no layout, file or font.
+ */
 import { type Callback, Label, NodeEvent, runCallback, stage } from '../../engine';
 import { single } from '../../framework/single';
 
@@ -9,7 +11,7 @@ export class StartNotice {
 
   private text: Label | null = null;
 
-  /** Shows a text; with a callback, a tap anywhere runs it. */
+  /** Shows a text. If there is a callback, a tap anywhere on the screen runs it. */
   show(text: string, onTap?: Callback) {
     this.hide();
     this.text = newText(onTap ? `${text}\n点击画面重试` : text);
@@ -22,7 +24,7 @@ export class StartNotice {
   }
 }
 
-/** As large as the page, at whose lower edge it is read. */
+/** Creates a text field that covers the whole screen. The text is at its lower edge. */
 function newText(text: string) {
   const label = new Label(text);
   Object.assign(label, { font: 'sans-serif', fontSize: 30, color: '#f6e7c6', stroke: 6, strokeColor: '#1b1410' });

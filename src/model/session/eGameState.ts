@@ -1,10 +1,10 @@
-/** How far a session has come. */
+/** Phases of a session, from the login to the main city. */
 export enum eGameState {
   Initialize = 0,
   Login = 1,
   Request = 2,
   Loading = 3,
   Running = 4,
-  /** The connection is lost for good; a dialog says so. */
+  /** The connection is lost, and a dialog tells the player so. */
   Idle = 5,
 }

@@ -1,6 +1,6 @@
-/** Reads what channels answer: records, or their JSON. */
+/** Reads answers of the platform's SDK, which are objects or JSON texts. */
 
-/** An answer as a value; a text that is no JSON stays a text. */
+/** Returns the parsed answer. Texts that aren't JSON are returned unchanged. */
 export function readAnswer(answer: unknown): any {
   if (typeof answer !== 'string') return answer;
   try {

@@ -1,4 +1,4 @@
-/** From the channel's start to the main city and back to the login, with the features that the turns call standing in. */
+/** Tests of a session: from the start of the platform's SDK to the main city, and back to the login. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -37,7 +37,9 @@ class PlayerProxy extends BaseProxy {
   }
 }
 
-/** Any class that the steps look up by name: its one instance is the given object. */
+/**
+ * Registers an object as the only instance of a class, so that code that looks up this class by name finds the object.
+ */
 const standIn = (name: string, instance: object) =>
   classRegistry.add(
     name,
@@ -78,7 +80,7 @@ const wait = (ms: number) => {
   stage.step();
 };
 
-describe('the channel starts', () => {
+describe("start of the platform's SDK", () => {
   it.each([
     ['a plain true is not yet the login', [true], 0],
     ['a record is, in any form, once', [true, '{"result":1}', { result: true }], 1],
@@ -89,7 +91,7 @@ describe('the channel starts', () => {
     expect(seen.filter((one) => one === 'login')).toHaveLength(logins);
   });
 
-  it.each([1, 0])('and may answer once more, with %i, to a player in the game', (result) => {
+  it.each([1, 0])('stays in the game if the SDK answers again with the result %i', (result) => {
     GameProcedure.sdkInit();
     answerSdk({ result: 1 });
     GameMgr.it.requestGame();
@@ -98,7 +100,7 @@ describe('the channel starts', () => {
     expect([Global.isSdkInit, stage.getChildByName('startNotice')]).toEqual([true, null]);
   });
 
-  it('and may be asked again after a while without an answer', () => {
+  it("can be repeated with a tap if the SDK hasn't answered for 20 seconds", () => {
     GameProcedure.sdkInit();
     wait(20_000);
     expect(stage.getChildByName('startNotice')).toBeTruthy();
@@ -113,14 +115,14 @@ describe('the channel starts', () => {
 it.each([
   ['a whole address', 'shell?netOperator=x&mac=y'],
   ['pairs alone', 'netOperator=x&mac=y'],
-])('takes the details of the device from %s', (_, result) => {
+])("reads the device's data from %s", (_, result) => {
   SdkPlatform.instance.sendMessageToPlatform = (_, callback) => callback?.(JSON.stringify({ result }));
   GameProcedure.getDeviceAgain();
   expect(WindowMgr.ins().urlParams).toMatchObject({ netOperator: 'x', mac: 'y' });
 });
 
-describe('the way into the main city', () => {
-  it('tells of the data once it is in, though a minor read was refused', async () => {
+describe('entering the main city', () => {
+  it("announces that the player's data is loaded, even if an optional request fails", async () => {
     for (const name of [NotifyName.GameInitReqEnd, NotifyName.GameFuncInit, NotifyName.GameRedPointInit])
       EventCenter.ED.on(name, seen, () => seen.push(name));
     GameMgr.it.requestGame();
@@ -130,7 +132,7 @@ describe('the way into the main city', () => {
     expect(seen).toEqual(['GameInitReqEnd', 'GameFuncInit', 'GameRedPointInit']);
   });
 
-  it('tells the records which requests hang, while there are any', async () => {
+  it('reports requests without a reply after 35 seconds, but only if there are any', async () => {
     const report = vi.spyOn(SocketClient.it, 'unResponseReq');
     GameMgr.it.requestGame();
     await expect.poll(() => LoadManager.ins().isRequestEnd).toBe(true);
@@ -142,14 +144,14 @@ describe('the way into the main city', () => {
     expect(report).toHaveBeenCalledOnce();
   });
 
-  it('leads back to the login when the data can not be had', async () => {
+  it("tells the player to log in again if the player's data can't be loaded", async () => {
     AppFacade.it.retrieveProxy<PlayerProxy>('PlayerProxy')!.batch = () => Promise.reject(1);
     GameMgr.it.requestGame();
     await expect.poll(() => seen).toEqual(['网络中断，请重新登录']);
     expect(LoadManager.ins().isRequestEnd).toBe(false);
   });
 
-  it('opens when data and files are both in, and only once', () => {
+  it('opens the main city once, when both the data and the files are loaded', () => {
     const loading = LoadManager.ins();
     loading.isRequestEnd = true;
     GameMgr.it.openGameView();
@@ -161,7 +163,7 @@ describe('the way into the main city', () => {
   });
 });
 
-it('forgets the account and goes to the login; the channel is heard once in five seconds', () => {
+it("clears the player's data at logout, and ignores a second logout by the platform within five seconds", () => {
   GameProcedure.sdkInit();
   answerSdk({ result: 1 });
   const logout = vi.fn();

@@ -1,18 +1,21 @@
-/** What features do at the turns of a session, in order. They are called by name, as most of them follow behind the login screen. */
+/**
+ * Methods ("steps") that run at certain moments of a session, such as the logout. They are called by name, because most features
+ * load after the login screen.
+ */
 import { TEMP_DATA_KEY } from '../../core/defs/TEMP_DATA_KEY';
 import { attempt } from '../../framework/attempt';
 import { callNamed, type NamedCall } from '../../framework/callByName';
 
-/** Last week's players of the cross-server market, as the server numbers its ranks. */
+/** Last week's leaderboard of the cross-server market, one of `CmdKfRankType`. */
 const KF_STALL_LAST_RANK = 602;
 
-/** Before the login. */
+/** Steps that run before the login. */
 export const gameStartSteps: readonly NamedCall[] = [
   ['MusicManager', 'init'],
   ['EffectHelper', 'init'],
 ];
 
-/** When the part of the script that follows the login screen has arrived. */
+/** Steps that run when the code of the features has been loaded. */
 export const featureSteps: readonly NamedCall[] = [
   ['FightUtil', 'initAttrType'],
   ['FightUtil', 'initAttrNameType'],
@@ -21,10 +24,10 @@ export const featureSteps: readonly NamedCall[] = [
   ['OffLineUtils', 'init'],
 ];
 
-/** Asked for once the player is in; the game can't be played without it. */
+/** Loads the player's data after the login. The game can't start without it. */
 export const startupBatch: NamedCall = ['PlayerProxy', 'sendPlayerAllData'];
 
-/** Asked for at the same time; the game goes on when one of these fails. */
+/** Further requests, sent at the same time as `startupBatch`. The game also starts if they fail. */
 export const startupReads: readonly NamedCall[] = [
   ['DressHelper', 'init'],
   ['PlayerProxy', 'sendPlayerGetTempData', TEMP_DATA_KEY.ACTIVITY_PUMP_SELECT],
@@ -32,20 +35,20 @@ export const startupReads: readonly NamedCall[] = [
   ['KFStallProxy', 'sendKFStallRankInfo', KF_STALL_LAST_RANK],
 ];
 
-/** When the main city has opened. */
+/** Steps that run when the main city has opened. */
 export const mainCitySteps: readonly NamedCall[] = [
   ['GuildConst', 'init'],
   ['WelfareConst', 'init'],
   ['TalentProxy', 'setTalentPower'],
 ];
 
-/** At logout, while the screens still stand. */
+/** Steps that run at logout, while the screens are still open. */
 export const leavingSteps: readonly NamedCall[] = [
   ['GuideNewProxy', 'dispose'],
   ['GlobalData', 'dispose'],
 ];
 
-/** At logout, after every proxy has forgotten the account. */
+/** Steps that run at logout, after all proxies have cleared the player's data. */
 export const exitSteps: readonly NamedCall[] = [
   ['DressHelper', 'dispose'],
   ['FightUtil', 'dispose'],
@@ -55,7 +58,7 @@ export const exitSteps: readonly NamedCall[] = [
   ['EmptyDialog', 'hide'],
 ];
 
-/** Runs steps one after another; one that fails doesn't keep the others from running. */
+/** Runs steps one after another. If one fails, the others still run. */
 export function runSteps(steps: readonly NamedCall[]) {
   for (const step of steps) attempt(() => callNamed(...step));
 }

@@ -1,4 +1,4 @@
-/** The seven-day activity: asks for what the player has in it, claims and buys for her. */
+/** State and requests of the seven-day festival (七日庆典): players do each day's tasks for points that unlock a suit. */
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdSevenDayActivityInfoRspMsg, CmdSevenDayActivityTaskBC } from '../../gen/proto/sevenDayActivity_pb';
@@ -41,7 +41,7 @@ export class SevenDayActivityDyProxy extends ActivityStateProxy<SevenDayVO> {
     return this.sendCmdSevenDayActivityInfoReqMsg(activityId);
   }
 
-  /** One runs at a time; without any, an empty one. */
+  /** Returns the state of the current festival, or an empty state if there is none. */
   getSevenDayVO() {
     return this.find() ?? new SevenDayVO('');
   }
@@ -77,7 +77,7 @@ export class SevenDayActivityDyProxy extends ActivityStateProxy<SevenDayVO> {
     EventCenter.eventAll(CmdCode.SevenDayActivityVipTips);
   }
 
-  // ---- news
+  // ---- replies and pushes
 
   private onInfo({ infos }: CmdSevenDayActivityInfoRspMsg) {
     for (const info of infos) this.stateOf(info.activityId).setCmdSevenDayActivityInfoRspMsg(info);

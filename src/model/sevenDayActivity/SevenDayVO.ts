@@ -1,4 +1,4 @@
-/** The seven-day activity as the player has it: her tasks, packs and points, against the tables of the running round. */
+/** The player's progress in a seven-day festival (七日庆典): tasks, bought packs, and rewards for points. */
 import { eItem } from '../../core/defs/eItem';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type {
@@ -19,12 +19,14 @@ import type { SevenDayActiveRewardRef, SevenDayGoalTypeRef } from './sevenDayTab
 type Without<Reply extends { reward: CmdItemVO[] }> = Omit<Reply, 'reward'>;
 
 export class SevenDayVO extends ActivityState {
+  /** How many times the player has bought each pack. */
   private readonly tasks = new Map<number, CmdTaskVO>();
+  /** Ids of the claimed rewards for points. */
   private readonly bought = new Map<number, number>();
   private readonly taken = new Set<number>();
   ignoreTips = false;
 
-  // ---- what it is told
+  // ---- data from the server
 
   setCmdSevenDayActivityInfoRspMsg(info: CmdSevenDayActivityInfo) {
     for (const kept of [this.tasks, this.bought, this.taken]) kept.clear();
@@ -58,13 +60,13 @@ export class SevenDayVO extends ActivityState {
     for (const task of tasks) this.tasks.set(task.taskRefId, task);
   }
 
-  // ---- the round
+  // ---- times
 
   getActivityId() {
     return this.activityId;
   }
 
-  /** From its first day until its last reward can be claimed. */
+  /** Returns true from the festival's first day until its rewards can't be claimed any more. */
   activityOpen() {
     return !!this.info?.isOpen && this.info.isAction;
   }
@@ -81,7 +83,7 @@ export class SevenDayVO extends ActivityState {
     return Math.max(0, ...this.rows('sevenDayGoalTypeRef').map(({ days }) => days));
   }
 
-  /** One day opens after another. */
+  /** Returns how many days are open. Each day, another one opens. */
   getDayNum() {
     return Math.min(Math.max(this.info?.day ?? 0, 0), this.getTotalDay());
   }
@@ -98,13 +100,13 @@ export class SevenDayVO extends ActivityState {
     return this.getTaskDayRefs(day).some(({ type }) => this.checkTaskTabCanReward(day, type));
   }
 
-  /** All its tasks are claimed; packs are as she likes. */
+  /** Returns true if the player has claimed all tasks of a day. Packs don't count. */
   checkDayTabFinish(day: number) {
     const tabs = this.getTaskDayRefs(day).filter(({ canPayCount }) => !canPayCount);
     return tabs.length > 0 && tabs.every(({ type }) => this.checkTaskTabFinish(day, type));
   }
 
-  /** Whether anything waits for her: a task of an open day, or a reward for her points. */
+  /** Returns true if the player can claim anything: a task of an open day, or a reward for points. */
   checkDayTabAllFinish() {
     const days = Array.from({ length: this.getDayNum() }, (_, index) => index + 1);
     return this.activityOpen() && (this.checkHasPhaseReward() || days.some((day) => this.checkDayTabCanReward(day)));
@@ -129,7 +131,7 @@ export class SevenDayVO extends ActivityState {
     return [...this.tasks.values()];
   }
 
-  /** Those of a tab, in the order of the records. */
+  /** Returns the tasks of a tab, in the order in which the server sent them. */
   getTabTasks(day: number, type: number) {
     return this.getTasks().filter(({ taskRefId }) => {
       const row = this.getSevenDayGoalTaskRef(taskRefId);
@@ -153,7 +155,7 @@ export class SevenDayVO extends ActivityState {
     return this.bought.get(shopRefId) ?? 0;
   }
 
-  // ---- what the points bring
+  // ---- rewards for points
 
   get score() {
     return ItemProxy.re.getCount(eItem.SEVEN_DAY_ACTIVITY_SCORE);
@@ -163,6 +165,7 @@ export class SevenDayVO extends ActivityState {
     return [...this.rows('sevenDayActiveRewardRef')].sort((a, b) => this.getNeed(a) - this.getNeed(b));
   }
 
+  /** Returns how many points a reward needs. */
   getNeed({ needActive }: SevenDayActiveRewardRef) {
     return ItemUtils.design2itemList(needActive)[0]?.count ?? 0;
   }
@@ -177,7 +180,7 @@ export class SevenDayVO extends ActivityState {
     );
   }
 
-  /** The points apart from the other items. */
+  /** Separates the points in an item string from the other items. */
   getRewardExceptScore(text: string) {
     const isScore = (entry: string) => Number(entry.split('_')[1]) === eItem.SEVEN_DAY_ACTIVITY_SCORE;
     const entries = text.split(',').filter(Boolean);

@@ -1,4 +1,4 @@
-/** Where players find the activity of the first seven days. */
+/** Button on the city screen for the seven-day festival (七日庆典), and links to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,13 +1,13 @@
-/** What the seven-day activity brings along: the tabs of each day, their tasks and packs, and the rewards for its points. */
+/** Data tables of the seven-day festival (七日庆典). Each day has tabs with tasks or packs. Their points unlock rewards. */
 
-/** A tab of a day. */
+/** Tab of a day. */
 export interface SevenDayGoalTypeRef {
   refId: number;
   days: number;
-  /** Its place within the day, from 1. */
+  /** Position of the tab on its day, beginning with 1. */
   type: number;
   typeName: string;
-  /** 0 for tasks, else it sells packs. */
+  /** 0 if the tab lists tasks. Otherwise, it sells packs. */
   canPayCount: number;
 }
 
@@ -16,11 +16,11 @@ export interface SevenDayGoalTaskRef {
   days: number;
   type: number;
   desc: string;
-  /** A FinishCondition as JSON. */
+  /** Condition for the task: a `FinishCondition` as JSON. */
   finishCondition: string;
-  /** A jump id as text. */
+  /** Link to the screen where the player can do the task: an `eGetWay` as text. */
   targetLocation: string;
-  /** An item string, with the points among the items. */
+  /** Item string. The points are one of the items. */
   reward: string;
 }
 
@@ -28,19 +28,21 @@ export interface SevenDayGoalShopRef {
   sevenDayGoalShopRefId: number;
   days: number;
   type: number;
+  /** How many times the pack can be bought. */
   canPayCount: number;
   name: string;
   reward: string;
-  /** Item strings; the second is what she pays. */
+  /** Price before the discount, as an item string. */
   originalPrice: string;
+  /** Price that the player pays, as an item string. */
   realPrice: string;
 }
 
 export interface SevenDayActiveRewardRef {
   refId: number;
-  /** An item string with the points that it takes. */
+  /** Points that the player needs, as an item string. */
   needActive: string;
-  /** The first item is the garment that it is praised with. */
+  /** Item string. Its first item is a piece of clothing, which the screen shows as the next goal. */
   reward: string;
 }
 

@@ -1,4 +1,4 @@
-/** Buys one of a shop's goods, after all that has to be asked first. */
+/** Buys an item in an item shop. Before that, asks the player for confirmation if the item is expensive. */
 import { Lang } from '../../core/text/Lang';
 import { meansToPay } from '../../core/util/meansToPay';
 import type { PointerEvent } from '../../engine';
@@ -13,7 +13,7 @@ import { ShopProxy } from './ShopProxy';
 
 export class ShopExchangeLogic {
   static clickBtnExchange(row: ShopItemRef | null | undefined, click?: PointerEvent | null) {
-    // What moves up into the place of sold out goods isn't bought by the second tap on them.
+    // When an item is sold out, another one may move to its place. Prevents a double tap from buying that one, too.
     if (!row || !meansToPay(row.id)) return;
     const { id, shopId, name, price, taskDesc } = row;
     const shops = ShopProxy.re;

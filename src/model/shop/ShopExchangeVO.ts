@@ -1,4 +1,7 @@
-/** What the server told of one shop: its goods, how many of each the player bought, and the refreshes of today. */
+/**
+ * Data of one item shop from the server: its items, the player's purchases, and how often new items were requested
+ * today.
+ */
 import { eItem } from '../../core/defs/eItem';
 import { eShopId } from '../../core/defs/eShopId';
 import { Vector } from '../../framework/Vector';
@@ -16,8 +19,9 @@ import { type ShopItemRef, ShopItemRefMgr } from './ShopItemRefMgr';
 import { isAvailable, NO_LIMIT } from './stock';
 import { isUnlocked } from './unlockRules';
 
+/** Remaining number of items that are sold without a limit. */
 const ENDLESS = 99_999_999;
-/** Here, talents that the player has come last. */
+/** In these shops, talents (staff members) that the player already has are listed last. */
 const talentShops: readonly eShopId[] = [
   eShopId.TalentFixShop,
   eShopId.ArenaShop,
@@ -33,7 +37,7 @@ export class ShopExchangeVO {
   private readonly records = Vector.create<CmdShopItemVO>();
   private refreshInfo: CmdShopRefreshInfo | undefined;
 
-  // ---- what the server says
+  // ---- data from the server
 
   setCmdShopInfo({ shopId, item, refreshInfo }: CmdShopVO | CmdShopRefreshRspMsg) {
     this.shopId = shopId;
@@ -52,20 +56,20 @@ export class ShopExchangeVO {
     if (item) this.records.set(item.shopItemRefId, item);
   }
 
-  // ---- reading
+  // ---- items
 
   getCmdShopItemVO(shopItemId: number) {
     return this.records.get(shopItemId);
   }
 
-  /** The first goods that bring an item. */
+  /** Returns the first offer that contains an item. */
   getShopItemVOByItemId(itemId: number) {
     const brings = ({ shopItemRefId }: CmdShopItemVO) =>
       ItemUtils.design2itemList(rowOf(shopItemRefId)?.item).some((item) => item.itemRefId === itemId);
     return this.records.values.find(brings) ?? null;
   }
 
-  /** As they came; screens that sort them take a copy. */
+  /** Returns the items in the server's order. Copy the list before you sort it. */
   getItems() {
     return this.items;
   }
@@ -78,7 +82,7 @@ export class ShopExchangeVO {
     return this.getCmdShopItemVO(shopItemId)?.purchaseTimes ?? 0;
   }
 
-  /** How many can still be bought in this period. */
+  /** Returns how many of an item the player can still buy in this period. */
   getSurplusCount(shopItemId: number) {
     const amount = rowOf(shopItemId)?.amount ?? 0;
     return amount > 0 ? amount - this.getPurchaseTimes(shopItemId) : ENDLESS;
@@ -89,7 +93,10 @@ export class ShopExchangeVO {
     return !!row && isUnlocked(row);
   }
 
-  /** In the order of display: what can be bought first, then by period and quality. */
+  /**
+   * Returns the items in display order: those that can be bought first, then by the period of their limit and by
+   * quality.
+   */
   getCmdShopItemVOs(): CmdShopItemVO[] {
     const shown = this.records.values.flatMap((record) => {
       const row = rowOf(record.shopItemRefId);
@@ -107,7 +114,10 @@ export class ShopExchangeVO {
   }
 }
 
-/** Neither what costs diamonds nor what is free. */
+/**
+ * Returns true if an item may be listed while an app store's staff review the game: it is neither free nor sold for
+ * diamonds.
+ */
 function mayShowToReviewers({ price }: ShopItemRef) {
   const costs = ItemUtils.design2itemList(price);
   return costs.length > 0 && !costs.some(({ itemRefId }) => itemRefId === eItem.DIAMONDS);

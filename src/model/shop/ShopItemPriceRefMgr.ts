@@ -1,4 +1,4 @@
-/** What the next purchases of some goods cost together. */
+/** Calculates the price of several items of the same kind in an item shop. */
 import { single } from '../../framework/single';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
@@ -9,7 +9,7 @@ export class ShopItemPriceRefMgr {
     return single(this);
   }
 
-  /** The price stays the same, however many were bought before. */
+  /** Returns the total price. Earlier purchases (`_purchased`) don't change it. */
   calcBuyShopItemCost({ price }: ShopItemRef, _purchased: number, count: number): ItemVO[] {
     const cost = ItemUtils.design2itemList(price);
     for (const item of cost) item.count *= count;

@@ -1,4 +1,4 @@
-/** The goods of all shops. */
+/** Data table of the items that all item shops sell. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 import { ItemUtils } from '../item/ItemUtils';
@@ -7,22 +7,23 @@ export interface ShopItemRef {
   id: number;
   shopId: number;
   name: string;
-  /** What is bought, as an item string; the first entry is what is shown. */
+  /** Items that the player gets, as an item string. The first one is shown. */
   item: string;
-  /** As an item string; empty for nothing. */
+  /** Price as an item string, empty if the item is free. */
   price: string;
-  /** How many can be bought in a period, 0 for any number. */
+  /** How many the player can buy in a period, 0 for any number. */
   amount: number;
-  /** The period: 1 day, 2 for ever, 3 without a limit, 4 week, 5 month. */
+  /** When the count starts again: 1 each day, 2 never, 3 no limit, 4 each week, 5 each month. */
   buyType: number;
-  /** What unlocks it, of the kinds in `unlockRules.ts`, and how much of it. */
+  /** Type of the condition that unlocks the item, see `unlockRules.ts`. */
   purchaseAuthority: number;
+  /** Value for that condition, such as the lowest and the highest level. */
   parameter: string;
-  /** What a player reads while it is locked. */
+  /** Text that tells players how to unlock the item. */
   taskDesc: string;
-  /** 3 recommends it. */
+  /** 3 if the item is marked as recommended. */
   sign: number;
-  /** 1 lets it have a badge. */
+  /** 1 if the item can have a badge. */
   showRP: number;
   sort: number;
 }
@@ -46,6 +47,7 @@ export class ShopItemRefMgr {
     return this.sellers(itemId)[0] ?? null;
   }
 
+  /** Returns the rows whose first item is the given one. */
   private sellers(itemId: number) {
     return this.shopItemRefDict.values().filter(({ item }) => ItemUtils.design2itemList(item)[0]?.itemRefId === itemId);
   }

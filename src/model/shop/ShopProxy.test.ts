@@ -1,4 +1,4 @@
-/** Shops: what they have, what may be bought for how much, and goods that are drawn anew. */
+/** Tests of the item shops: limits, prices, confirmation dialogs, and random items. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Hour, Second } from '../../core/defs/Constants';
 import { eItem } from '../../core/defs/eItem';
@@ -25,7 +25,7 @@ beforeEach(async () => {
 const shop = (id: eShopId) => ShopProxy.re.getShopExchangeVO(id);
 const drawn = () => shop(TalentRandomShop).getItems();
 
-it('sells each of its goods up to the limit of the day', async () => {
+it('sells an item up to its daily limit', async () => {
   const seen: unknown[] = [shop(HundredGoodsShop).getSurplusCount(TICKETS)];
   expect(ShopProxy.re.requestShopPurchaseItem(HundredGoodsShop, TICKETS, 4)).toBe(true);
   await player.wait(Second);
@@ -40,12 +40,12 @@ it('sells each of its goods up to the limit of the day', async () => {
   expect(seen).toEqual([5, 1, left, '已售罄', left, 5]);
 });
 
-it('sends nothing for no count, or without the money', async () => {
+it("sends no purchase if the count is invalid or the player can't pay", async () => {
   const buy = (times: number) => ShopProxy.re.requestShopPurchaseItem(HundredGoodsShop, TICKETS, times);
   expect([buy(0), buy(Number.NaN), buy(100)]).toEqual([false, false, false]);
 });
 
-it('draws goods at its times and on demand: first for free, then for dearer and dearer diamonds', async () => {
+it('replaces random items at set hours and on request, first for free, then for a rising price', async () => {
   const [first, refresh] = [() => drawn()[0].shopItemRefId, () => ShopProxy.re.requestShopRefresh(TalentRandomShop)];
   const current = () =>
     ShopRefreshInfo.current(
@@ -58,7 +58,7 @@ it('draws goods at its times and on demand: first for free, then for dearer and 
     await refresh();
   }
   expect([offers, player.owns(eItem.DIAMONDS), first()]).toEqual([[undefined, 20, 20, 40], 920, 1001]);
-  // A ticket would still do.
+  // Only a ticket could pay for another refresh today, and the player has none.
   await expect(refresh()).rejects.toBe(102);
   expect([ShopProxy.re.checkHasNewMark(TalentRandomShop), current().canRefresh]).toEqual([false, false]);
   const before = drawn().map(({ shopItemRefId, discount }) => shopItemRefId + discount);
@@ -68,7 +68,7 @@ it('draws goods at its times and on demand: first for free, then for dearer and 
   expect(drawn().map(({ shopItemRefId, discount }) => shopItemRefId + discount)).not.toEqual(before);
 });
 
-it('takes the discounted price, and each drawn thing once', async () => {
+it('sells a random item once, at its discounted price', async () => {
   await ShopProxy.re.requestShopInfo(TalentRandomShop);
   const { shopItemRefId, discount } = drawn()[1] as CmdShopItemVO;
   const price = Number(ShopItemRefMgr.it.getShopItemRefById(shopItemRefId)?.price.split('_')[2]);
@@ -97,7 +97,7 @@ it.each([
   expect([player.owns(eItem.DIAMONDS), opened.at(-1) ?? '']).toEqual([left, screen]);
 });
 
-it('names the discounted price in its question', () => {
+it('asks for confirmation with the discounted price', () => {
   const item = { shopItemRefId: 1005, purchaseTimes: 0, discount: 7_000 } as CmdShopItemVO;
   shop(TalentRandomShop).setCmdShopPurchaseItem({ shopId: TalentRandomShop, item } as CmdShopPurchaseItemRspMsg);
   const push = vi.spyOn(ViewMgr.it, 'pushByName');
@@ -105,7 +105,7 @@ it('names the discounted price in its question', () => {
   expect(push.mock.lastCall?.[1]).toContain(`1_${eItem.DIAMONDS}_70`);
 });
 
-it('tells of shops that are shut or unknown', async () => {
+it('shows a tip if the shop is unknown', async () => {
   ShopProxy.re.openShopViewById(999);
   await player.wait(20);
   expect(player.tip()).toBe(`${Lang.p29}id = 999`);

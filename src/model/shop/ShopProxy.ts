@@ -1,4 +1,4 @@
-/** The shops as the server keeps them for the player; every request of theirs, what may be bought, and the way into each. */
+/** State and requests of the item shops, including the shops that belong to other features. */
 import { FunctionOpenRefMgr } from '../../core/config/FunctionOpenRefMgr';
 import { Second } from '../../core/defs/Constants';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
@@ -53,7 +53,7 @@ declare global {
 
 type Click = PointerEvent | null;
 
-/** What these sell has a dialog of its own, all else floats by. */
+/** Shops that open a dialog to show what the player has bought. The other shops only show a short tip. */
 const showyShops: readonly eShopId[] = [
   eShopId.SoulmateClothesShop1,
   eShopId.SoulmateClothesShop2,
@@ -64,10 +64,10 @@ const showyShops: readonly eShopId[] = [
   eShopId.DiamondShopSecondPage,
   eShopId.WishCardShop,
 ];
-/** Here, diamonds are spent on packs. */
+/** Shops that ask for confirmation in the dialog for packs if an item costs diamonds. */
 const packShops: readonly number[] = [eShopType.Talent, eShopType.GiftShop];
 
-/** Discounts are told in ten-thousandths. */
+/** The server sends discounts in ten-thousandths of the full price. */
 const FULL_PRICE = 10_000;
 
 const seconds = (ms: number) => Math.floor(ms / Second);
@@ -101,12 +101,15 @@ export class ShopProxy extends BaseProxy {
     this.detailItemId = 0;
   }
 
-  /** The day's limits begin anew. */
+  /** At midnight, the player can buy the items with a daily limit again. */
   override async dealOClock() {
     await this.askAll();
   }
 
-  /** Shops that draw new goods are asked when she looks: an answer puts out their mark. */
+  /**
+   * Updates the shops, except those that get new items at set hours. Storing their data would remove the badge for new
+   * items.
+   */
   private async askAll() {
     const { vos } = await SocketClient.it.send(CmdCode.ShopInfo, {}, true);
     this.postShopInfo({ vos: vos.filter(({ shopId }) => !ShopRefMgr.it.getShopRefById(shopId)?.refreshTimes) });
@@ -118,7 +121,7 @@ export class ShopProxy extends BaseProxy {
     this.postShopInfo(await SocketClient.it.send(CmdCode.ShopInfo, { shopId }));
   }
 
-  /** Sends a purchase if the player can pay; true when it was sent. Costs, where given, stand for the goods' own price. */
+  /** Requests a purchase. Returns false if the player can't pay. `costs` replaces the price in the data table. */
   requestShopPurchaseItem(
     shopId: number,
     shopItemRefId: number,
@@ -130,7 +133,7 @@ export class ShopProxy extends BaseProxy {
     const row = ShopItemRefMgr.it.getShopItemRefById(shopItemRefId);
     if (!ItemUtils.checkAndShowConsumeEnough(costs.length ? costs : row?.price, count, priceFactor)) return false;
     if (costs.length && row?.shopId === eShopId.SilkRoadShop && !checkTipsCoins(costs[0])) return false;
-    // A refusal has been told, and has changed nothing.
+    // If the server refuses, the player has already seen a tip, and nothing has changed.
     this.purchase(shopId, shopItemRefId, count);
     return true;
   }
@@ -139,7 +142,7 @@ export class ShopProxy extends BaseProxy {
     this.postShopPurchaseItem(await SocketClient.it.send(CmdCode.ShopPurchaseItem, { shopId, shopItemRefId, count }));
   }
 
-  /** Has the goods drawn anew. */
+  /** Requests new random items for a shop, which may cost something. */
   async requestShopRefresh(shopId: number) {
     const reply: CmdShopRefreshRspMsg = await SocketClient.it.send(CmdCode.ShopRefresh, { shopId });
     this.getShopExchangeVO(reply.shopId).setCmdShopRefresh(reply);
@@ -175,7 +178,7 @@ export class ShopProxy extends BaseProxy {
     (badgeControllers.get('shopCtrl') as { checkRedPoint?(shopId: number): void } | undefined)?.checkRedPoint?.(shopId);
   }
 
-  // ---- shops and goods
+  // ---- shops and items
 
   getShopExchangeVO(shopId: number): ShopExchangeVO {
     const known = this.shops.get(shopId);
@@ -185,7 +188,7 @@ export class ShopProxy extends BaseProxy {
     return shop;
   }
 
-  /** The open shops of a kind. */
+  /** Returns the open shops of a group, which are the tabs of one screen. */
   getShopRefs(shopType: number): ShopRef[] {
     const rows = ShopRefMgr.it.shopRefDict.values();
     return byId(rows.filter(({ parentId, isOpen }) => parentId === shopType && isOpen === 1));
@@ -199,7 +202,7 @@ export class ShopProxy extends BaseProxy {
     return byId(ShopRefreshRefMgr.it.shopRefreshRefDict.values().filter(({ shopRefId }) => shopRefId === shopId));
   }
 
-  /** How often goods can be drawn anew a day: for free with kind 0, else for a price. */
+  /** Returns how often the player can request new items each day: for free if `kind` is 0, otherwise for a price. */
   getShopRefreshCount(shopId: number, kind: number) {
     const rows = this.getShopRefreshRefs(shopId);
     const row = rows.find(({ vipRefId }) => vipRefId === GlobalData.player.vipLevel) ?? rows.at(-1);
@@ -211,7 +214,7 @@ export class ShopProxy extends BaseProxy {
     return !!row && (!row.funcOpenId || OpenMgr.checkOpenId(row.funcOpenId));
   }
 
-  /** New goods came since the player last looked, on this device. */
+  /** Returns true if the shop has got new items today since it was last loaded on this device. */
   checkHasNewMark(shopId: number) {
     const row = ShopRefMgr.it.getShopRefById(shopId);
     if (row?.isOpen !== 1 || row.showType !== eShopShowType.Square || !row.refreshTimes) return false;
@@ -220,7 +223,7 @@ export class ShopProxy extends BaseProxy {
     return row.refreshTimes.split('_').some((time) => zero + Number(time) <= now && zero + Number(time) > last);
   }
 
-  /** The wish tree's shop has something that she lacks and can pay. */
+  /** Returns true if the wish tree's shop sells something that the player doesn't have yet and can pay for. */
   checkWishShopCanBuy() {
     return (this.wishTreeShop?.item ?? []).some(({ purchaseTimes, shopItemRefId }) => {
       const row = ShopItemRefMgr.it.getShopItemRefById(shopItemRefId);
@@ -234,7 +237,7 @@ export class ShopProxy extends BaseProxy {
     return !!talentId && !!TalentProxy.re.getTalentInfoVO(talentId);
   }
 
-  /** For the screen that shows a single thing of a shop; 0 for none. */
+  /** Sets the item to which the clothes shop scrolls when it opens, 0 for none. */
   setShopDetailItemId(shopItemId: number) {
     this.detailItemId = shopItemId;
   }
@@ -243,13 +246,13 @@ export class ShopProxy extends BaseProxy {
     return this.detailItemId;
   }
 
-  // ---- what may be bought
+  // ---- conditions and prices
 
   isItemUnlock(row: ShopItemRef) {
     return isUnlocked(row);
   }
 
-  /** Whether a purchase has to be confirmed: all but those that cost little. */
+  /** Returns true if the player has to confirm a purchase. Cheap items are bought at once. */
   buyDoubleCheck({ shopItemRefId }: Pick<CmdShopItemVO, 'shopItemRefId'>) {
     const thresholds = ItemUtils.design2itemList(GameUtil.getConstantRefValue('ShopBuyDoubleCheckItemCost'));
     const costs = ItemUtils.design2itemList(ShopItemRefMgr.it.getShopItemRefById(shopItemRefId)?.price);
@@ -258,13 +261,16 @@ export class ShopProxy extends BaseProxy {
     );
   }
 
-  /** Whether the dialog for packs asks, instead of that for single goods. */
+  /** Returns true if the dialog for packs asks for confirmation, false if the dialog for single items does. */
   checkConfirmView(shopId: number, { shopItemRefId }: Pick<CmdShopItemVO, 'shopItemRefId'>) {
     const [cost] = ItemUtils.design2itemList(ShopItemRefMgr.it.getShopItemRefById(shopItemRefId)?.price);
     return packShops.includes(shopId) && cost?.itemRefId === eItem.DIAMONDS;
   }
 
-  /** What part of the price is paid: only square shops give discounts. */
+  /**
+   * Returns the part of the price that the player pays, such as 0.85. Only shops with square list entries have
+   * discounts.
+   */
   getPriceFactor(shopId: number, { discount = FULL_PRICE }: Partial<CmdShopItemVO>) {
     return ShopRefMgr.it.getShopRefById(shopId)?.showType === eShopShowType.Square ? discount / FULL_PRICE : 1;
   }
@@ -272,9 +278,9 @@ export class ShopProxy extends BaseProxy {
   readonly getStockName = getStockName;
   readonly getStockLimitsName = getStockLimitsName;
 
-  // ---- ways in
+  // ---- opening a shop
 
-  /** With an item, the shop scrolls to it. */
+  /** Opens the screen of a shop. If an item is given, the screen scrolls to it. */
   openShopViewById(shopId: number, from?: unknown, _ignored?: unknown, click?: Click, itemId?: number) {
     const row = ShopRefMgr.it.getShopRefById(shopId);
     if (!row) return UIHelper.showTips(`${Lang.p29}id = ${shopId}`);
@@ -290,13 +296,14 @@ export class ShopProxy extends BaseProxy {
       );
   }
 
-  /** The companions' shop may have gifts instead, which no figure can try on. */
+  /** Returns true if the shop sells clothes. The soulmate shop may sell presents instead, which nobody can try on. */
   private sellsClothes(shopId: number) {
     return this.getShopItems(shopId).some(({ item }) => {
       return ItemUtils.design2itemList(item)[0]?.type === eITEM_TYPE.clothes;
     });
   }
 
+  /** Opens the screen with all shops of a group as its tabs. */
   openShopViewByType(shopType: number, from?: unknown, prefix?: string, click?: Click) {
     const rows = this.getShopRefs(shopType);
     if (!rows.length) return UIHelper.showTips(`${Lang.p28}id = ${shopType}`);
@@ -321,7 +328,7 @@ export const isFuncOpen = ({ funcOpenId }: ShopRef) => !funcOpenId || !OpenMgr.c
 
 const byId = <Row extends { id: number }>(rows: Row[]) => rows.sort((a, b) => a.id - b.id);
 
-/** Trade needs some coins of its own. */
+/** Returns false and shows a tip if the player would have too few silk road coins left to go on trading. */
 function checkTipsCoins({ count }: ItemVO) {
   const kept = GameUtil.getConstantRefNumber('SILK_ROAD_RETAIN_MONEY') || 0;
   if (count <= ItemUtils.getResItemNum(eItem.SILK_ROAD_COIN) - kept) return true;
@@ -329,7 +336,7 @@ function checkTipsCoins({ count }: ItemVO) {
   return false;
 }
 
-/** That of the shop screen, which knows where it was opened from. */
+/** Returns the beginning of the badge paths in the shop screen. It depends on where that screen was opened. */
 function openPrefix() {
   const screen = ViewMgr.it.getMediator('ShopView') as { getRPPathPrefix?(): string } | null;
   return screen?.getRPPathPrefix?.() ?? '';

@@ -1,4 +1,4 @@
-/** The shops, each with its place among those of its kind. */
+/** Data table of the item shops, including the shops that belong to other features. */
 import { RefLoader } from '../../core/config/RefLoader';
 import type { eShopRefreshType } from '../../core/defs/eShopRefreshType';
 import type { eShopShowType } from '../../core/defs/eShopShowType';
@@ -7,29 +7,35 @@ import { single } from '../../framework/single';
 export interface ShopRef {
   /** One of `eShopId`. */
   id: number;
-  /** One of `eShopType`: shops of one kind are the tabs of one screen. */
+  /** Group of the shop. Shops of the same group are the tabs of one screen. `eShopType` names some groups. */
   parentId: number;
-  /** 1 for a shop in use. */
+  /** 1 if the shop is in use. */
   isOpen: number;
   name: string;
   desc: string;
   showType: eShopShowType;
   type: eShopRefreshType;
-  /** The function that has to be open, 0 for none. */
+  /** Feature (`eFnId`) that must be open for the player, 0 for none. */
   funcOpenId: number;
-  /** Seconds after midnight, joined by "_", at which new goods come. */
+  /** When the shop gets new random items: seconds after midnight, joined by "_". */
   refreshTimes: string;
-  /** The goods that always stand first among those that are drawn, 0 for none. */
+  /** Item that is always the first one among the random items, 0 for none. */
   fixedRefId: number;
-  /** The items whose counts the screen shows. */
+  /** Items that players pay with. The screen shows how many the player has. */
   consumeResources: number[];
-  /** The kinds of price for more refreshes, joined by ",", in the order in which they are tried. */
+  /**
+   * How players can pay for new random items: numbers from `eActivityCopyPrice`, joined by "," in the order of
+   * preference.
+   */
   refreshCostSort: string;
-  /** The rules, 0 for none. */
+  /** Row of `SystemDescRef` with the shop's rules, 0 for none. */
   systemDescId: number;
-  /** 1 shows how many of the goods the player has. */
+  /** 1 if the shop shows how many of each item the player has. */
   showOwnedNum: number;
-  /** The place of its tab among the shops of all features, 0 where it has none. */
+  /**
+   * Position of the shop's tab on the screen with the shops of all features (`ShopExchangeView`), 0 if it has no tab
+   * there.
+   */
   exchange: number;
 }
 
@@ -44,7 +50,7 @@ export class ShopRefMgr {
     return this.shopRefDict.get(id);
   }
 
-  /** 1 gives the tabs of the shops of all features. */
+  /** Returns the shops that have a tab on `ShopExchangeView`, in the order of the tabs. */
   getExchange(screen: 1) {
     const rows = this.shopRefDict.values().filter(({ exchange, isOpen }) => exchange >= screen && isOpen === 1);
     return rows.sort((a, b) => a.exchange - b.exchange);

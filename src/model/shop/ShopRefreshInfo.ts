@@ -1,4 +1,4 @@
-/** One way to have a shop's goods drawn anew: for free, or for a price of some kind. */
+/** One way to get new random items in an item shop: for free, for tickets or for diamonds. */
 import { ActivityCopyPriceRefMgr } from '../../core/config/ActivityCopyPriceRefMgr';
 import { eItem } from '../../core/defs/eItem';
 import { eShopType } from '../../core/defs/eShopType';
@@ -17,13 +17,13 @@ const prices = () => ActivityCopyPriceRefMgr.it.getActivityCopyPriceRefList();
 export class ShopRefreshInfo {
   private constructor(
     readonly type: number,
-    /** Used today. */
+    /** How often the player has got new items this way today. Always 0 for tickets, because they have no daily limit. */
     readonly cur: number,
     readonly max: number,
     private readonly diamondCount: number,
   ) {}
 
-  /** All ways of a shop, in the order in which they are tried. */
+  /** Returns all ways to get new items in a shop, in the order of preference. */
   static parse(shopId: number, { freeRefreshCount = 0, info = [] }: Partial<CmdShopRefreshInfo>): ShopRefreshInfo[] {
     const paid = info.reduce((sum, { refreshCount }) => sum + refreshCount, 0);
     const diamonds = info.findLast(({ type }) => ShopRefreshInfo.isDiamond(type))?.refreshCount ?? 0;
@@ -37,7 +37,7 @@ export class ShopRefreshInfo {
     ];
   }
 
-  /** The one to take now: the first that can be had, else the last. */
+  /** Returns the first way that is possible now, or the last one if none is. */
   static current(options: readonly ShopRefreshInfo[]) {
     return options.find((option) => option.canRefresh) ?? options[options.length - 1];
   }
@@ -46,15 +46,17 @@ export class ShopRefreshInfo {
     return isDiamondKind(prices(), kind);
   }
 
+  /** True if players can get new items this way without a daily limit. */
   get isEndless() {
     return isTicket(this.type);
   }
 
+  /** How often the player can still get new items this way today. */
   get lack() {
     return this.max - this.cur;
   }
 
-  /** Nothing for a free one. */
+  /** Price of new items, undefined if they are free. */
   get cost() {
     const price = this.isFree ? undefined : refreshPrice(prices(), this.type, this.diamondCount);
     return ItemUtils.design2itemList(price)[0];
@@ -76,7 +78,7 @@ export class ShopRefreshInfo {
     return `${this.isFree ? Lang.p77 : Lang.p78}:`;
   }
 
-  /** Asks before diamonds are spent. */
+  /** Runs the handler. If new items cost diamonds, the player has to confirm that first. */
   confirmCheck(handler: Callback) {
     if (this.cost?.itemRefId === eItem.DIAMONDS)
       ViewMgr.it.pushByName('ShopConfirmRefreshView', [this.cost.count, handler]);
@@ -84,5 +86,5 @@ export class ShopRefreshInfo {
   }
 }
 
-/** Tickets never run out. */
+/** Returns true if this kind of price is paid with tickets. */
 const isTicket = (kind: number) => kind === eShopType.Talent && !ShopRefreshInfo.isDiamond(kind);

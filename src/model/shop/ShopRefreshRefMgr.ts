@@ -1,4 +1,4 @@
-/** How often a shop's goods can be drawn anew each day, by VIP level. */
+/** Data table: how often players can request new random items in a shop each day. It depends on their VIP level. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
@@ -7,7 +7,7 @@ export interface ShopRefreshRef {
   shopRefId: number;
   vipRefId: number;
   freeRefreshCount: number;
-  /** Those that are paid for. */
+  /** How often players can pay for new items. */
   itemRefreshCount: number;
 }
 

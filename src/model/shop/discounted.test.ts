@@ -1,4 +1,7 @@
-/** The price at a discount is the same whole number in the cell, in the question and on the server. */
+/**
+ * Tests that discounted prices are whole numbers. The shop, its confirmation dialog and the server use the same
+ * function.
+ */
 import { expect, it } from 'vitest';
 import { discounted } from './discounted';
 
@@ -7,6 +10,6 @@ it.each([
   [25, 0.85, 22],
   [100, 0.07, 7],
   [30, 1, 30],
-])('of %i at %f is %i', (count, factor, price) => {
+])('turns a price of %i at a factor of %f into %i', (count, factor, price) => {
   expect(discounted(count, factor)).toBe(price);
 });

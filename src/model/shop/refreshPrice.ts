@@ -1,14 +1,14 @@
-/** What drawing a shop's goods anew costs: client and server reckon it by this one rule. */
+/** Calculates the price of new random items in an item shop, for client and server. */
 import type { ActivityCopyPriceRef } from '../../core/config/ActivityCopyPriceRefMgr';
 import { eItem } from '../../core/defs/eItem';
 
-/** As item strings have it. */
+/** Returns the item id in an item string. For example, "1_100002_50" has the id 100002. */
 const priced = (cost: string) => Number(cost.split('_')[1]);
 
 export const isDiamondKind = (rows: readonly ActivityCopyPriceRef[], kind: number) =>
   rows.some(({ type, cost }) => type === kind && priced(cost) === eItem.DIAMONDS);
 
-/** Each refresh paid in diamonds makes the next one dearer, other prices stay. Nothing for a kind without a price. */
+/** Returns the price as an item string, undefined if there is none. Only prices in diamonds rise each time. */
 export function refreshPrice(rows: readonly ActivityCopyPriceRef[], kind: number, diamondRefreshes: number) {
   const next = isDiamondKind(rows, kind) ? diamondRefreshes + 1 : 1;
   const reached = rows.filter(({ type, time }) => type === kind && time <= next);

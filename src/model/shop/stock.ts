@@ -1,21 +1,26 @@
-/** How many of a shop's goods are left, and what the label beside that number says. */
+/**
+ * Tells whether items of an item shop are sold out, and returns the labels for the remaining number and for the limit.
+ */
 import { Lang } from '../../core/text/Lang';
 import type { CmdShopItemVO } from '../../gen/proto/shop_pb';
 import type { ShopItemRef } from './ShopItemRefMgr';
 
 type Stock = Pick<ShopItemRef, 'amount' | 'buyType'>;
 
-/** The `buyType` of goods without a limit. */
+/** `buyType` of items that are sold without a limit. */
 export const NO_LIMIT = 3;
 
-/** Goods with an amount of 0 or less never sell out. */
+/** Returns true if the player has bought as many as the limit allows. An `amount` of 0 means that there is no limit. */
 export const isSoldOut = ({ amount }: Stock, record?: Pick<CmdShopItemVO, 'purchaseTimes'> | null) =>
   amount > 0 && (record?.purchaseTimes ?? 0) >= amount;
 
 export const isAvailable = (row: Stock, record?: Pick<CmdShopItemVO, 'purchaseTimes'> | null) =>
   !isSoldOut(row, record);
 
-/** By `buyType`: the label of what is left, and that of the limit. */
+/**
+ * Labels for the remaining number and for the limit, by the item's `buyType`: each day, in total, each week, each
+ * month.
+ */
 const labels: Partial<Record<number, () => [stock: string, limit: string]>> = {
   1: () => [Lang.p30, Lang.xf67],
   2: () => [Lang.p31, Lang.xf68],

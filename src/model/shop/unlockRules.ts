@@ -1,4 +1,7 @@
-/** What unlocks a shop's goods: the player's levels, or what she reached last season. Goods of any other kind stay locked. */
+/**
+ * Conditions that unlock items in the item shops, such as a level or last season's rank. Items with an unknown
+ * condition stay locked.
+ */
 import { CmdKfRankType, CmdRankType } from '../../runtime/net/protocol/enums';
 import { BuildingStarNewProxy } from '../buildingStar/BuildingStarNewProxy';
 import { InvestRankMgr } from '../invest/InvestRankMgr';
@@ -15,7 +18,7 @@ const atLeast =
   (parameter) =>
     reached() >= Number.parseInt(parameter, 10);
 
-/** No rank is 0 or less. */
+/** Condition for a rank that is at least as good as the parameter. Players without a rank have 0 or less. */
 const ranked =
   (rank: () => number | null | undefined): Rule =>
   (parameter) => {
@@ -30,6 +33,7 @@ function lastSeasonsStar() {
   return season && BuildingStarNewProxy.re.getMyRank(season - 1)?.rank;
 }
 
+/** The keys are values of `purchaseAuthority` in the shops' data table. */
 const rules: Partial<Record<number, Rule>> = {
   1: (parameter) => {
     const [from, to] = parameter.split('_').map(Number);

@@ -1,4 +1,4 @@
-/** What the player has in one hub of offers, beside its tables. */
+/** The player's progress in one fortune festival (四海招福): tasks, exchanges, and days with payments. */
 import { eShzfType } from '../../core/defs/eShzfType';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import type {
@@ -24,7 +24,7 @@ export class ShzfActivityVO extends ActivityState {
     return Number(this.getShzfConfigRef()?.fnRefId ?? 0);
   }
 
-  // ---- what the server tells
+  // ---- data from the server
 
   setData(info: CmdShzfInfo) {
     for (const records of [this.tasks, this.rechargeDays, this.exchanges]) records.clear();
@@ -67,7 +67,7 @@ export class ShzfActivityVO extends ActivityState {
     return this.rows('shzfTypeRef').filter(({ open }) => open === 0);
   }
 
-  /** Something on a tab can be taken for nothing. */
+  /** Returns true if a tab has a reward or a free item that the player can claim. */
   isWaiting(type: eShzfType) {
     if (type === eShzfType.shzfType4) return this.getShzfRechargeRefs().some(({ refId }) => this.isKindWaiting(refId));
     if (type !== eShzfType.shzfType3)
@@ -90,9 +90,9 @@ export class ShzfActivityVO extends ActivityState {
     return this.tasks.get(taskId)?.state ?? TaskState.UnAccepted;
   }
 
-  // ---- the exchange
+  // ---- exchange
 
-  /** Those of today. */
+  /** Returns the offers that are available today. */
   getFilteredShzfExchangeRefs() {
     return this.rows('shzfExchangeRef').filter(isOfferedToday);
   }
@@ -101,7 +101,7 @@ export class ShzfActivityVO extends ActivityState {
     return this.exchanges.get(refId)?.purchaseCount ?? 0;
   }
 
-  // ---- days with a recharge
+  // ---- days with payments
 
   getShzfRechargeRefs() {
     return this.rows('shzfRechargeRef');
@@ -111,7 +111,7 @@ export class ShzfActivityVO extends ActivityState {
     return this.rows('shzfRechargeCountRef').filter((row) => row.type === type);
   }
 
-  /** The kind of recharge that a milestone belongs to. */
+  /** Returns the kind of payments that count for a milestone. Each kind asks for a different sum a day. */
   getShzfRechargeTypeRef(refId: number) {
     const type = this.rows('shzfRechargeCountRef').find((row) => row.refId === refId)?.type;
     const kind = this.getShzfRechargeRefs().find((row) => row.refId === type);
@@ -132,7 +132,7 @@ export class ShzfActivityVO extends ActivityState {
     return milestones.some((milestone) => this.getRechargeCountState(milestone) === TaskState.Achieved);
   }
 
-  /** How far she is with a milestone. */
+  /** Returns whether the player has reached a milestone, and whether its reward is claimed. */
   getRechargeCountState({ refId, type, day }: { refId: number; type: number; day: number }): TaskState {
     const kind = this.rechargeDays.get(type);
     if (kind?.rewardedCountIds.includes(refId)) return TaskState.Finished;

@@ -1,4 +1,4 @@
-/** How often the player had a row of the exchange. */
+/** How many times the player has used one offer in the exchange of the fortune festival. */
 import { BaseMsgVO } from '../../framework/BaseMsgVO';
 
 export class ShzfExchangeInfoVO extends BaseMsgVO {

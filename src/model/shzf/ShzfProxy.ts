@@ -1,4 +1,4 @@
-/** Hubs of offers that run as activities: tasks, an exchange, and rewards for days with a recharge. */
+/** State and requests of the fortune festival (四海招福): tasks, an exchange, and rewards for days with payments. */
 import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
@@ -77,7 +77,7 @@ export class ShzfProxy extends ActivityStateProxy<ShzfActivityVO> {
     this.change(CmdCode.ShzfRechargeCount, reply, (state) => state.setRechargeCountTaskInfo(kind));
   }
 
-  // ---- what comes by itself
+  // ---- pushes
 
   private onTasks(push: CmdShzfTaskBC) {
     this.change(CmdCode.ShzfTaskBc, push, (state) => state.setShzfTaskInfos(push.shzfTaskInfos));
@@ -92,7 +92,7 @@ export class ShzfProxy extends ActivityStateProxy<ShzfActivityVO> {
     this.change(CmdCode.ShzfBuyBc, push, (state) => state.setShzfExchangeInfoVO(push.shzfExchangeInfo));
   }
 
-  /** News of a hub that isn't kept any more change nothing. */
+  /** Updates the state of an activity, and shows the rewards. Does nothing if the activity is over. */
   private change(
     code: PlainNews,
     { activityId, rewards }: { activityId: string; rewards?: readonly CmdItemVO[] },

@@ -1,9 +1,12 @@
-/** On how many days the player recharged enough for one kind, and what she claimed for it. */
+/**
+ * Number of days on which the player has paid enough in the fortune festival, and the claimed rewards for these days.
+ */
 import { BaseMsgVO } from '../../framework/BaseMsgVO';
 
 export class ShzfRechargeCountTaskInfoVO extends BaseMsgVO {
-  /** The kind. */
+  /** Row of `shzfRechargeRef`: the kind of payments that count. */
   declare readonly refId: number;
   declare readonly continuityDays: number;
+  /** Ids of the claimed milestones. */
   declare readonly rewardedCountIds: readonly number[];
 }

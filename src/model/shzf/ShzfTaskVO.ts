@@ -1,4 +1,4 @@
-/** How far the player is with a task of this hub. */
+/** The player's progress in one task of the fortune festival. */
 import { BaseMsgVO } from '../../framework/BaseMsgVO';
 import type { TaskState } from '../../runtime/net/protocol/enums';
 

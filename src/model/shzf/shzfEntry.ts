@@ -1,4 +1,4 @@
-/** Where players find hubs of offers. */
+/** Button on the city screen for the fortune festival (四海招福), and links to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

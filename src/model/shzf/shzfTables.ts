@@ -1,22 +1,21 @@
-/** The tables that this hub of offers brings. Rewards and prices are item strings, conditions JSON texts. */
+/** Data tables of the fortune festival (四海招福). Rewards and prices are item strings, conditions are JSON texts. */
 import type { eShzfType } from '../../core/defs/eShzfType';
 
 export interface ShzfTypeRef {
-  /** The tab: the exchange, days with a recharge, or a list of tasks. */
   refId: eShzfType;
   name: string;
   order: number;
-  /** 0 shows it. */
+  /** 0 if the tab is shown. */
   open: number;
   iconBom: string;
-  /** Shown above its rows. */
+  /** Picture above the tab's list. */
   iconTop: string;
   desc: string;
 }
 
 export interface ShzfTaskRef {
   refId: number;
-  /** The tab that lists it. */
+  /** Tab that lists the task. */
   type: eShzfType;
   taskdesc: string;
   finshConditior: string;
@@ -32,21 +31,25 @@ export enum ShzfPrice {
 export interface ShzfExchangeRef {
   refId: number;
   name: string;
-  /** So many may be had. */
+  /** How many times the player can get this offer. */
   num: number;
   type: ShzfPrice;
+  /** Product that is sold for real money. Used if `type` is `Money`. */
   productId: number;
+  /** Price as an item string. Used if `type` is `Items`. */
   diamond: string;
   reward: string;
-  /** The weekdays on which it is offered, from 1 Monday to 7 Sunday; every day where it names none. */
+  /**
+   * Weekdays on which the offer is available, from 1 (Monday) to 7 (Sunday). Every day if the list is missing or empty.
+   */
   option?: readonly number[];
 }
 
 export interface ShzfRechargeCountRef {
   refId: number;
-  /** The kind of recharge. */
+  /** Row of `shzfRechargeRef`: the kind of payments that count. */
   type: number;
-  /** So many days with one. */
+  /** How many days with such payments the player needs. */
   day: number;
   title: string;
   reward: string;

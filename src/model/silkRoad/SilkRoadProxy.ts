@@ -1,4 +1,7 @@
-/** The player's caravan: where it stands, what it carries, what waits on the road, and how traders rank by their profit. */
+/**
+ * State and requests of the silk road (丝绸之路): the player's caravan buys trade goods in one city and sells them in
+ * another.
+ */
 import { eItem } from '../../core/defs/eItem';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
@@ -28,16 +31,17 @@ declare global {
   }
 }
 
-/** Other things are carried, too, but fill no room and are never sold. */
+/** Value of `type` for trade goods. Items of other types take no space in the caravan and can't be sold. */
 const TRADE_GOODS = 1;
 
-/** Goods to buy or sell. */
+/** Trade goods of one kind that the player buys or sells. */
 export type Parcel = Pick<CmdSilkRoadItem, 'itemRefId' | 'count' | 'price' | 'index'>;
 
+/** Leaderboard of the traders with the highest profit in a week. */
 interface Board {
   rows: CmdRankInfoVO[];
   mine: CmdMyRankInfoVO | null;
-  /** The last page that has come. */
+  /** Number of the last page that has been loaded. */
   page: number;
   total: number;
   isAsking: boolean;
@@ -86,8 +90,9 @@ export class SilkRoadProxy extends BaseProxy {
     this.lastWeek = emptyBoard();
   }
 
-  // ---- the caravan
+  // ---- caravan
 
+  /** Requests the state of the caravan. */
   async send7000() {
     this.post7000(await SocketClient.it.send(CmdCode.SilkRoadInfo, {}));
   }
@@ -101,7 +106,7 @@ export class SilkRoadProxy extends BaseProxy {
     this.sendNotification(CmdCode.SilkRoadInfo);
   }
 
-  /** Moves on to another city. */
+  /** Moves the caravan to another city. */
   async send7001(cityRefId: number) {
     const { curCity } = await SocketClient.it.send(CmdCode.SilkRoadStart, { cityRefId });
     const before = this.curCity;
@@ -109,7 +114,7 @@ export class SilkRoadProxy extends BaseProxy {
     this.sendNotification(CmdCode.SilkRoadStart, [before, curCity]);
   }
 
-  /** The parcel takes the first free place in the hold. */
+  /** Buys trade goods, and puts them into the caravan's first free slot. */
   async send7003(parcel: Omit<Parcel, 'index'>) {
     const buyItem = { ...parcel, index: this.freePlace() };
     const { itemRepertory, items } = await SocketClient.it.send(CmdCode.SilkRoadBuy, { buyItem });
@@ -128,6 +133,7 @@ export class SilkRoadProxy extends BaseProxy {
     return place;
   }
 
+  /** Sells trade goods in the current city. */
   async send7019(saleItems: readonly Parcel[]) {
     const reply = await SocketClient.it.send(CmdCode.SilkRoadSale, {
       saleItems: saleItems.map(({ itemRefId, count, price, index }) => ({ itemRefId, count, price, index })),
@@ -141,7 +147,10 @@ export class SilkRoadProxy extends BaseProxy {
     if (gains.length) showGains(gains);
   }
 
-  /** A step of the trade that runs by itself; the first one stays where the caravan stands. */
+  /**
+   * Takes one step of the automatic trade. With `localDeal`, the caravan trades in its current city instead of moving
+   * on first.
+   */
   async send6900(localDeal: boolean) {
     const { curCity, items, results } = await SocketClient.it.send(CmdCode.SilkRoadOneKeyDeal, { localDeal });
     this.curCity = curCity;
@@ -158,7 +167,7 @@ export class SilkRoadProxy extends BaseProxy {
     return this.items.find((item) => item.itemRefId === itemRefId) ?? null;
   }
 
-  /** What fills the hold. */
+  /** Returns how many units of trade goods the caravan carries. */
   getItemCount() {
     return this.getItems(true).reduce((sum, { count }) => sum + count, 0);
   }
@@ -177,11 +186,13 @@ export class SilkRoadProxy extends BaseProxy {
 
   // ---- cities and prices
 
+  /** Requests how many trade goods a city has left. The id 0 stands for all cities. */
   async send7006(cityRefId = 0) {
     this.cityInfos = (await SocketClient.it.send(CmdCode.SilkRoadCityInfo, { cityRefId })).cityInfo;
     this.sendNotification(CmdCode.SilkRoadCityInfo);
   }
 
+  /** Requests the prices of one kind of trade goods in all cities. */
   async send7013(itemId: number) {
     const { priceInfo } = await SocketClient.it.send(CmdCode.SilkRoadPriceInfo, { itemId });
     if (!priceInfo) return;
@@ -197,8 +208,12 @@ export class SilkRoadProxy extends BaseProxy {
     return this.prices.get(itemRefId);
   }
 
-  // ---- what waits on the road
+  // ---- events on the road
 
+  /**
+   * Deals with an event, or gives it up. `index` is the chosen option, `talentRefId` the talent (staff member) who is
+   * sent, and `moreAndLess` is true if the player bets on a high number.
+   */
   async send7005(eventUniqueId: number, giveUp = false, index = 0, talentRefId = 0, moreAndLess = false) {
     const request = { eventUniqueId, giveUp, index, talentRefId, moreAndLess };
     const reply = await SocketClient.it.send(CmdCode.SilkRoadDealEvent, request);
@@ -215,9 +230,9 @@ export class SilkRoadProxy extends BaseProxy {
     return this.events;
   }
 
-  // ---- the weeks' boards
+  // ---- leaderboards
 
-  /** Asks for the next page, or with a reset for the first one. */
+  /** Loads the next page of a leaderboard, or the first page again if `reset` is true. */
   async send7012(lastWeek: boolean, reset = false) {
     const week = lastWeek ? 'lastWeek' : 'thisWeek';
     if (reset) this[week] = emptyBoard();
@@ -234,7 +249,7 @@ export class SilkRoadProxy extends BaseProxy {
     } finally {
       board.isAsking = false;
     }
-    // Begun anew meanwhile, it waits for its own first page.
+    // If the leaderboard was reset meanwhile, the reply belongs to the old one, and the new one is still loading.
     if (board === this[week]) this.sendNotification(CmdCode.SilkRoadProfitRank);
   }
 

@@ -1,4 +1,4 @@
-/** The tables of the silk road: its cities and their goods, the ways between them, what waits on the road, and the week's prizes. */
+/** Data tables of the silk road (丝绸之路): cities, trade goods, travel costs, events on the road, and weekly rewards. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 import { ItemUtils } from '../item/ItemUtils';
@@ -6,17 +6,17 @@ import { ItemUtils } from '../item/ItemUtils';
 export interface SilkRoadCityRef {
   cityId: number;
   name: string;
-  /** The goods that are made here, joined by "#". */
+  /** Trade goods that are made in this city, joined by "#". */
   itemRefId: string;
 }
 
 export interface SilkRoadItemRef {
   itemRefId: number;
-  /** 1 for trade goods; others are carried, but fill no room and are never sold. */
+  /** 1 for trade goods. Items of other types take no space in the caravan and can't be sold. */
   type: number;
-  /** How many a city has, until new ones come. */
+  /** How many the player can buy until the city gets new ones. */
   repertory: number;
-  /** The lowest and the highest base price, joined by "#". */
+  /** Lowest and highest base price, joined by "#". */
   basePrice: string;
 }
 
@@ -28,12 +28,13 @@ export interface SilkRoadMoveRef {
 
 export interface SilkRoadConfigRef {
   refId: number;
-  /** The hours at which base prices change, joined by "#". */
+  /** Hours at which base prices change, joined by "#". */
   basePriceRefreshTime: string;
-  /** So many units of goods the caravan holds. */
+  /** How many units of trade goods the caravan can carry. */
   capacity: number;
 }
 
+/** Type of events on the road, with the options that the player can choose from. */
 export interface SilkRoadTypeRef {
   refId: number;
   name: string;
@@ -45,25 +46,30 @@ export interface SilkRoadTypeRef {
   selectIcon3: string;
 }
 
+/** Event on the road. Some events ask the player to send a talent (staff member). */
 export interface SilkRoadWeightRef {
   refId: number;
-  /** A row of the types. */
+  /** Row of `SilkRoadTypeRef`. */
   type: number;
   desc: string;
-  /** Who can be sent; 0 takes anybody. */
+  /** Country from which the talent must come, 0 for any. */
   country: number;
   gender: number;
-  /** The attribute that decides on success. */
+  /** Attribute of the talent that decides whether they succeed. */
   configType: number;
+  /** Text after a success. */
   result1: string;
+  /** Text after a failure. */
   result2: string;
+  /** Chance of this event, compared with the others. */
   weight: number;
 }
 
+/** Rewards for an event. They depend on the player's level. */
 export interface SilkRoadRewardRef {
   refId: number;
   eventRefId: number;
-  /** The lowest and the highest level, joined by "_". */
+  /** Lowest and highest level, joined by "_". */
   playerLevel: string;
   reward: string;
   reward1: string;
@@ -74,7 +80,7 @@ export interface SilkRoadRewardRef {
 
 export interface SilkRoadRankRewardRef {
   refId: number;
-  /** The first and the last place, joined by "_". */
+  /** First and last rank, joined by "_". */
   rank: string;
   desc: string;
   reward: string;
@@ -94,7 +100,7 @@ export class SilkRoadRefMgr {
   private readonly rewards = RefLoader.it.gainDict<SilkRoadRewardRef>('SilkRoadRewardRef');
   private readonly rankRewards = RefLoader.it.gainDict<SilkRoadRankRewardRef>('SilkRoadRankRewardRef');
 
-  /** One after another along the road. */
+  /** Returns the cities in the order in which they lie along the road. */
   getCityRefs() {
     return this.cities.values();
   }
@@ -107,17 +113,17 @@ export class SilkRoadRefMgr {
     return this.items.get(itemRefId);
   }
 
-  /** Nothing leads from a city to itself. */
+  /** Returns the data row of the way between two cities, undefined if both are the same. */
   getMoveRef(from: number, to: number) {
     return this.moves.get(`${from}_${to}`);
   }
 
-  /** The first thing that a way costs, in the form of stacks. */
+  /** Returns what the way between two cities costs, usually stamina. */
   getMoveCost(from: number, to: number) {
     return ItemUtils.design2itemList(this.getMoveRef(from, to)?.moveCost)[0];
   }
 
-  /** With less stamina no way can be gone. */
+  /** Returns the stamina that the cheapest way costs. With less, the caravan can't travel. */
   getMinMoveCost() {
     const counts = this.moves.values().map(({ from, to }) => this.getMoveCost(from, to)?.count ?? 0);
     return Math.min(...counts);

@@ -1,4 +1,4 @@
-/** What the caravan holds, and what its goods cost and bring right now. */
+/** Capacity of the player's caravan on the silk road, and the current prices of its trade goods. */
 import { Hour } from '../../core/defs/Constants';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import type { Parcel } from './SilkRoadProxy';
@@ -7,27 +7,28 @@ import { SilkRoadRefMgr } from './SilkRoadRefMgr';
 import { buyPrice, salePrice } from './tradePrices';
 
 export class SilkRoadUtil {
-  /** So many units of goods. */
+  /** Returns how many units of trade goods the caravan can carry. */
   static getTotal() {
     return SilkRoadRefMgr.it.getConfigRef()?.capacity ?? 0;
   }
 
-  /** Before the server has told, nothing is for sale. */
+  /** Returns false until the server has sent the prices of these trade goods. */
   static isPriceKnown(itemRefId: number) {
     return !!SilkRoadProxy.re.getPrice(itemRefId);
   }
 
+  /** Returns the current price of one unit in the city where it is made. */
   static getPrice(itemRefId: number) {
     const prices = SilkRoadProxy.re.getPrice(itemRefId);
     return prices ? buyPrice(prices, hourNow()) : 0;
   }
 
-  /** Of one unit, where the caravan stands. */
+  /** Returns the profit for one unit if the player sells it in the current city. Negative for a loss. */
   static getProfit({ itemRefId, price }: Pick<Parcel, 'itemRefId' | 'price'>) {
     const prices = SilkRoadProxy.re.getPrice(itemRefId);
     return prices ? salePrice(prices, SilkRoadProxy.re.getCurCity(), hourNow()) - price : 0;
   }
 }
 
-/** Of the server's day. */
+/** Returns the current hour of the server's day. */
 const hourNow = () => Math.floor((TimerUtils.serverTime - TimerUtils.getNowZeroPoint()) / Hour);

@@ -1,9 +1,9 @@
-/** Numbers as the silk road's tables write them. */
+/** Reads lists and ranges of numbers in the data tables of the silk road. */
 
-/** What a list such as "1#2#3" names. */
+/** Returns the numbers in a list such as "1#2#3". */
 export const numbersIn = (text: string, separator = '#') => text.split(separator).filter(Boolean).map(Number);
 
-/** Whether a band such as "4_10" holds a number, both ends included. */
+/** Returns true if a number is in a range such as "4_10". The first and the last number belong to the range. */
 export function isWithin(band: string, value: number) {
   const [first, last] = numbersIn(band, '_');
   return first <= value && value <= last;

@@ -1,4 +1,4 @@
-/** What an event of the road brings to whom: the first row for it and for the level at which it came. */
+/** Returns the rewards for an event on the silk road. They depend on the player's level when the event appeared. */
 import { isWithin } from './bands';
 
 export const eventReward = <Row extends { eventRefId: number; playerLevel: string }>(

@@ -1,4 +1,4 @@
-/** Which of the road's events she has looked at, on all her devices. */
+/** Remembers which events on the silk road the player has looked at. The server stores them for all devices. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { CommonProxy } from '../common/CommonProxy';
@@ -10,7 +10,7 @@ const seen = () => CommonProxy.re.getJson<number[]>(KEY, []);
 
 export const isSeen = (eventUniqueId: number) => seen().includes(eventUniqueId);
 
-/** Those that are over are forgotten on the way. */
+/** Marks an event as seen, and removes the events that are over from the stored list. */
 export async function markSeen(eventUniqueId: number) {
   if (isSeen(eventUniqueId)) return;
   const waiting = SilkRoadProxy.re.getEvents().map((event) => event.eventUniqueId);

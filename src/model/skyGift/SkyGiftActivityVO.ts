@@ -1,4 +1,6 @@
-/** What the player has in one sky gift, beside its tables. */
+/**
+ * The player's progress in one sky gift activity (天赐福礼): prize draws, tasks, packs, exchanges, and days with payments.
+ */
 import type { eSkyGiftType } from '../../core/defs/eSkyGiftType';
 import { longToNumber } from '../../core/util/longToNumber';
 import type {
@@ -21,8 +23,10 @@ export class SkyGiftActivityVO extends ActivityState {
   readonly activeTasks = new Map<number, CmdSkyGiftTaskInfo>();
   readonly exchanges = new Map<number, CmdSkyGiftExchangeInfo>();
   readonly packs = new Map<number, CmdSkyGiftInfo>();
+  /** Days in a row with payments. The keys are rows of `skyGiftRechargeRef`. */
   readonly streaks = new Map<number, CmdSkyGiftRechargeCountTaskInfo>();
   draw: CmdSkyGiftDrawInfo | undefined;
+  /** The player's points from daily tasks, and the chests that they have opened with them. */
   active: Liveness = { totalValue: 0, takeRefIds: [] };
 
   override get fnId() {
@@ -52,7 +56,7 @@ export class SkyGiftActivityVO extends ActivityState {
     for (const streak of streaks) this.streaks.set(streak.refId, streak);
   }
 
-  // ---- pages and tasks
+  // ---- tabs and tasks
 
   getSkyGiftConfigRef() {
     return this.rows('skyGiftConfigRef').find(({ refId }) => refId === 1);
@@ -78,7 +82,7 @@ export class SkyGiftActivityVO extends ActivityState {
     return this.tasks.get(taskId)?.state ?? TaskState.UnAccepted;
   }
 
-  // ---- packs and exchanges
+  // ---- packs and exchange
 
   getSkyGiftRef() {
     return this.rows('skyGiftRef');
@@ -88,7 +92,7 @@ export class SkyGiftActivityVO extends ActivityState {
     return this.packs.get(refId)?.purchaseCount ?? 0;
   }
 
-  /** A pack that costs nothing is left. */
+  /** Returns true if the player can still claim a free pack. */
   get hasFreePack() {
     const isFree = ({ productId, diamond }: { productId: number; diamond: string }) => !productId && !diamond;
     return this.getSkyGiftRef().some((row) => isFree(row) && this.getSkyGiftBuyPurchaseCount(row.refId) < row.num);
@@ -106,7 +110,7 @@ export class SkyGiftActivityVO extends ActivityState {
     return this.exchanges.get(refId)?.exchangeCount ?? 0;
   }
 
-  // ---- days with a recharge
+  // ---- days with payments
 
   getSkyGiftRechargeRefs() {
     return this.rows('skyGiftRechargeRef');
@@ -116,7 +120,7 @@ export class SkyGiftActivityVO extends ActivityState {
     return this.rows('skyGiftRechargeCountRef').filter((row) => row.type === type);
   }
 
-  /** The kind of recharge that a milestone belongs to. */
+  /** Returns the kind of payments that count for a milestone. Each kind asks for a different sum a day. */
   getSkyGiftRechargeTypeRef(refId: number) {
     const milestone = this.rows('skyGiftRechargeCountRef').find((row) => row.refId === refId);
     if (!milestone) {
@@ -136,7 +140,7 @@ export class SkyGiftActivityVO extends ActivityState {
     return this.streaks.get(type)?.continuityDays ?? 0;
   }
 
-  // ---- liveness
+  // ---- daily tasks and chests
 
   getSkyGiftActiveTypeRef() {
     return this.rows('skyGiftActiveTypeRef');
@@ -162,7 +166,7 @@ export class SkyGiftActivityVO extends ActivityState {
     return this.activeTasks.get(taskId)?.state ?? 0;
   }
 
-  // ---- draws
+  // ---- prize draws
 
   getSkyGiftDrawConfigRef() {
     return this.rows('skyGiftDrawConfigRef').find(({ refId }) => refId === 1);

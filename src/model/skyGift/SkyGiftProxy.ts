@@ -1,4 +1,4 @@
-/** The sky gift: draws with a wish, and around them tasks, streaks, packs and an exchange. */
+/** State and requests of the sky gift (天赐福礼): players choose a wish, and draw prizes until it comes true. */
 import { registered } from '../../framework/registered';
 import type {
   CmdSkyGiftActiveTaskBC,
@@ -100,6 +100,7 @@ export class SkyGiftProxy extends ActivityStateProxy<SkyGiftActivityVO> {
     this.announce(CmdCode.SkyGiftRechargeCounttaskReward, reply.rewards);
   }
 
+  /** Claims the reward of a daily task, which also gives points for the chests. */
   async sendSkyGiftActiveTaskReward(activityId: string, taskId: number) {
     const reply = await SocketClient.it.send(CmdCode.SkyGiftActiveTaskReward, { activityId, taskId });
     const state = this.activityMap.get(reply.activityId);
@@ -108,6 +109,7 @@ export class SkyGiftProxy extends ActivityStateProxy<SkyGiftActivityVO> {
     this.announce(CmdCode.SkyGiftActiveTaskReward, reply.rewards);
   }
 
+  /** Opens a chest for which the player has enough points. */
   async sendSkyGiftActiveReward(activityId: string, refId: number) {
     const reply = await SocketClient.it.send(CmdCode.SkyGiftActiveReward, { activityId, refId });
     const state = this.activityMap.get(reply.activityId);
@@ -115,7 +117,7 @@ export class SkyGiftProxy extends ActivityStateProxy<SkyGiftActivityVO> {
     this.announce(CmdCode.SkyGiftActiveReward, reply.rewards);
   }
 
-  // ---- what comes by itself
+  // ---- pushes
 
   private onTasks({ activityId, taskInfos }: CmdSkyGiftTaskBC) {
     this.activityMap.get(activityId)?.takeTasks(taskInfos);

@@ -1,4 +1,4 @@
-/** Where players find the sky gift. */
+/** Button on the city screen for the sky gift (天赐福礼), and links to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

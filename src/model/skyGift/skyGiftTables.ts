@@ -1,26 +1,25 @@
-/** The tables that a sky gift brings. Rewards and costs are item strings, conditions JSON texts. */
+/** Data tables of the sky gift (天赐福礼). Rewards and prices are item strings, conditions are JSON texts. */
 import type { eSkyGiftType } from '../../core/defs/eSkyGiftType';
 
 export interface SkyGiftTypeRef {
-  /** The page that it opens. */
   refId: eSkyGiftType;
   name: string;
   order: number;
-  /** 0 shows its tab. */
+  /** 0 if the tab is shown. */
   open: number;
   showBigReward: string;
 }
 
 export interface SkyGiftTaskRef {
   refId: number;
-  /** The page that lists it. */
+  /** Tab that lists the task. */
   type: eSkyGiftType;
   taskdesc: string;
   finshConditior: string;
   reward: string;
 }
 
-/** A kind of recharge, with milestones of its own. */
+/** Kind of payments that count for days in a row. Each kind has its own milestones. */
 export interface SkyGiftRechargeRef {
   refId: number;
   name: string;
@@ -29,51 +28,55 @@ export interface SkyGiftRechargeRef {
 
 export interface SkyGiftRechargeCountRef {
   refId: number;
-  /** The kind of recharge. */
+  /** Row of `SkyGiftRechargeRef`: the kind of payments that count. */
   type: number;
-  /** So many days in a row. */
+  /** How many days in a row with payments the player needs. */
   day: number;
   title: string;
   reward: string;
 }
 
+/** Tab for the daily tasks of one day. */
 export interface SkyGiftActiveTypeRef {
   refId: number;
   name: string;
-  /** The activity's day on which it opens. */
+  /** Day of the activity on which the tab opens, beginning with 1. */
   day: number;
 }
 
+/** Daily task. It gives points, which open chests. */
 export interface SkyGiftActiveTaskRef {
   refId: number;
-  /** The day's tab. */
+  /** Row of `SkyGiftActiveTypeRef`: the tab that lists the task. */
   type: number;
   taskdesc: string;
   finshConditior: string;
   reward: string;
   targetLocation: number;
-  /** The points that it brings. */
+  /** Points for this task. */
   value: number;
 }
 
-/** A chest, from 1 to 5. */
+/** Chest that the player can open with enough points from daily tasks. */
 export interface SkyGiftActiveConfigRef {
   refId: number;
+  /** Points that the player needs. */
   value: number;
   reward: string;
 }
 
+/** Pack that the player can buy or claim for free. */
 export interface SkyGiftRef {
   refId: number;
   name: string;
-  /** So many may be had. */
+  /** How many times the player can get this pack. */
   num: number;
   reward: string;
-  /** Above 0 it is sold for money. */
+  /** Product that is sold for real money, 0 if the pack isn't. */
   productId: number;
-  /** An item cost; empty for a free one. */
+  /** Price as an item string. Empty if the pack is free or sold for real money. */
   diamond: string;
-  /** 1: its number comes back each day. */
+  /** 1 if the player can get the pack again each day. */
   daily: number;
 }
 
@@ -81,12 +84,13 @@ export interface SkyGiftDrawConfigRef {
   refId: number;
   oneItemCost: string;
   tenItemCost: string;
-  /** After so many draws comes what she wished for. */
+  /** How many draws it takes until the player's wish comes true. */
   wishCount: number;
+  /** Picture of the activity. */
   spine: string;
-  /** Scale and place of that picture: "1_0_-40". */
+  /** Scale and position of that picture, such as "1_0_-40". */
   pos: string;
-  /** The contest across servers in which draws count. */
+  /** Cross-server contest (`CmdKfRankType`) in which the prize draws count. */
   kfRefId: number;
 }
 
@@ -101,7 +105,7 @@ export interface SkyGiftExchangeRef {
   maxNum: number;
   costReward: string;
   reward: string;
-  /** 1: shown above the others. */
+  /** 1 for the most valuable reward, which is shown above the others. */
   bigReward: number;
 }
 
