@@ -38,7 +38,7 @@ export class CustomerProxy extends BaseProxy {
     try {
       if (this.showVipCustomer || !isEntitled()) return;
     } catch (error) {
-      NetLog.error('checkVipCustomer exception:', error);
+      NetLog.error("can't check whether the player gets customer service for VIPs:", error);
       return;
     }
     this.showVipCustomer = true;

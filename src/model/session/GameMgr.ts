@@ -92,7 +92,7 @@ export class GameMgr extends BaseManager {
       await GameMgr.features();
       lacksScripts = false;
       if (way !== this.way) return;
-      if (!server) throw new Error('no server is chosen');
+      if (!server) throw new Error('no game server is chosen');
       await SocketClient.it.connect(server.address, server.port);
     } catch (error) {
       if (way !== this.way) return;
@@ -145,7 +145,7 @@ export class GameMgr extends BaseManager {
     try {
       await Promise.all([callNamed(...startupBatch), ...reads]);
     } catch (error) {
-      LoginLog.error('the start-up data can not be had', error);
+      LoginLog.error("the player's data can't be loaded", error);
       // If the player has no role on this server yet, the login screen shows the error.
       if (!GlobalData.isNew) this.onLogout();
       return;

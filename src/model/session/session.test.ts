@@ -82,9 +82,13 @@ const wait = (ms: number) => {
 
 describe("start of the platform's SDK", () => {
   it.each([
-    ['a plain true is not yet the login', [true], 0],
-    ['a record is, in any form, once', [true, '{"result":1}', { result: true }], 1],
-    ['a late good answer after a failure', [{ result: 0 }, { result: 1 }], 1],
+    ['does not open the login if the SDK only answers true', [true], 0],
+    [
+      'opens the login once if the SDK repeats its success as text and as an object',
+      [true, '{"result":1}', { result: true }],
+      1,
+    ],
+    ['opens the login if a success follows a failure', [{ result: 0 }, { result: 1 }], 1],
   ])('%s', (_, answers, logins) => {
     GameProcedure.sdkInit();
     for (const answer of answers) answerSdk(answer);
@@ -114,7 +118,7 @@ describe("start of the platform's SDK", () => {
 
 it.each([
   ['a whole address', 'shell?netOperator=x&mac=y'],
-  ['pairs alone', 'netOperator=x&mac=y'],
+  ['parameters alone', 'netOperator=x&mac=y'],
 ])("reads the device's data from %s", (_, result) => {
   SdkPlatform.instance.sendMessageToPlatform = (_, callback) => callback?.(JSON.stringify({ result }));
   GameProcedure.getDeviceAgain();

@@ -82,9 +82,9 @@ it('sells a random item once, at its discounted price', async () => {
 });
 
 it.each([
-  ['what costs little at once', 4006, 980, ''],
-  ['a pack after a question', 3003, 1000, 'CommonBuyPackConfirmDialog'],
-  ['nothing that is locked', 3005, 1000, 'ShopExchangeView'],
+  ['a cheap item at once', 4006, 980, ''],
+  ['a pack only after a confirmation', 3003, 1000, 'CommonBuyPackConfirmDialog'],
+  ['no locked item', 3005, 1000, 'ShopExchangeView'],
 ])('buys %s', async (_, id, left, screen) => {
   const opened: string[] = [];
   const push = ViewMgr.it.pushByName.bind(ViewMgr.it);
