@@ -90,7 +90,7 @@ export class GameProcedure {
     });
   }
 
-  /** Handles messages from the platform. Type 4 logs out; type 5 also uses the platform's last login answer again. */
+  /** Requests the device's data again, because some platforms only have them after their SDK has started. */
   private static onChannelMessage(answer: unknown) {
     LoginLog.info(`SDK globalCallBack callBack:${maskSecrets(JSON.stringify(answer) ?? '')}`);
     if (!answer) return;

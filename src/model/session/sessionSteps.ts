@@ -1,5 +1,5 @@
 /**
- * Methods ("steps") that run at certain moments of a session, such as the logout. They are called by name, because most features
+ * Methods that run at certain moments of a session, such as the logout. They are called by name, because most features
  * load after the login screen.
  */
 import { TEMP_DATA_KEY } from '../../core/defs/TEMP_DATA_KEY';
