@@ -90,7 +90,7 @@ export class GameProcedure {
     });
   }
 
-  /** Requests the device's data again, because some platforms only have them after their SDK has started. */
+  /** Handles messages from the platform. Type 4 logs out; type 5 also uses the platform's last login answer again. */
   private static onChannelMessage(answer: unknown) {
     LoginLog.info(`SDK globalCallBack callBack:${maskSecrets(JSON.stringify(answer) ?? '')}`);
     if (!answer) return;
@@ -110,7 +110,7 @@ export class GameProcedure {
     AppFacade.it.sendNotification(NotifyName.FORCE_EXIT_GAME, !!isSwitch);
   }
 
-  /** Requests the device's data again, because some platforms know more of it after their SDK has started. */
+  /** Requests the device's data again, because some platforms only have them after their SDK has started. */
   static getDeviceAgain() {
     if (WindowMgr.ins().urlParams.isGetDeviceInfo === '1') {
       LogEvent.sendClientEventOpenAfterInit();
