@@ -1,4 +1,6 @@
-/** What contests across servers have in common, those of players and those of guilds: tables that read alike, and their badges. */
+/**
+ * Base class for the state of cross-server contests (跨服冲榜), between players or between guilds: data tables and badges.
+ */
 import { BaseProxy } from '../../framework/BaseProxy';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
@@ -8,10 +10,13 @@ import { serverName } from './serverName';
 export type Contest = DynamicActivityVO | null | undefined;
 
 export abstract class ContestProxy extends BaseProxy {
-  /** Names, texts and pictures. */
+  /** Returns the data row with the contest's name, texts and pictures. */
   abstract getActivityRef(activity: Contest): { title: string } | null;
   abstract getGiftRef(activity: Contest): readonly KfRankActivityGiftRef[];
-  /** Of its card; all other badges hang below. */
+  /**
+   * Path of the badge on the contest's list entry. This badge lights up whenever one of the contest's other badges
+   * does.
+   */
   abstract getRPPathListItem(activityId: string): string;
 
   getGiftBuyInfoByType(activity: Contest, type: number) {
@@ -22,7 +27,7 @@ export abstract class ContestProxy extends BaseProxy {
     return activity?.refs.rankStageRef ?? null;
   }
 
-  /** What is ranked. */
+  /** Returns the name of the score by which players or guilds are ranked. */
   getRankTypeName(activity: Contest, _type?: number) {
     return this.getActivityRef(activity)?.title ?? '';
   }
@@ -39,7 +44,7 @@ export abstract class ContestProxy extends BaseProxy {
     return RPPathMgr.p2(this.getRPPathListItem(activityId), 'Gift');
   }
 
-  /** Of her own reward. */
+  /** Path of the badge for the reward that the player gets for their own rank. */
   getRPPathTabPerson(activityId: string) {
     return RPPathMgr.p2(this.getRPPathGift(activityId), 'Person');
   }

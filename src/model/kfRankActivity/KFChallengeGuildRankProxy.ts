@@ -1,4 +1,4 @@
-/** Contests of guilds across servers: the guilds' board, that of the own members, her rewards and the packs. */
+/** State and requests of cross-server contests between guilds (跨服冲榜): leaderboards, rewards and packs. */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -29,8 +29,9 @@ const { kfGuildRankActivity } = CmdEnumActivityType;
 
 export class KFChallengeGuildRankProxy extends ContestProxy {
   static override readonly NAME = 'KFChallengeGuildRankProxy';
-  /** The ranks of a contest: its guilds, and the members of her own. */
+  /** Type of the leaderboard that ranks guilds. */
   static readonly KFTypePerson = 1;
+  /** Type of the leaderboard that ranks the members of the player's guild. */
   static readonly KFTypePlayer = 2;
   static readonly kfGuildRankActivityConfigRef = 'kfGuildRankActivityConfigRef';
   static readonly kfGuildRankActivityRef = 'kfGuildRankActivityRef';
@@ -42,7 +43,8 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
     return registered(this);
   }
 
-  // All by the activity's id.
+  // The keys of these maps are activity ids. `_kfRanks` and `_myKfRankVO` rank guilds, `_ranks` and `_myRankVO` rank
+  // the members of the player's guild.
   private readonly _kfRanks = new Map<string, CommonRankVO[]>();
   private readonly _ranks = new Map<string, CommonRankVO[]>();
   private readonly _myKfRankVO = new Map<string, CommonMyRankVO>();
@@ -60,7 +62,7 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
     const { ACTIVITY_REWARDING, ACTIVITY_REMOVE } = DynamicActivityNames;
     EventCenter.ED.on(ACTIVITY_REWARDING, this, (...types: CmdEnumActivityType[]) => {
       if (!types.includes(kfGuildRankActivity)) return;
-      // The last places decide, and who belongs to a guild by now.
+      // Loads the final ranks, and the rewards that the player has already claimed.
       for (const activity of DynamicActivityProxy.re.getActivityVOs(kfGuildRankActivity)) {
         if (!isAwardTime(activity)) continue;
         void this.sendCmdKfGuildRankListReq(activity.activityId);
@@ -122,7 +124,10 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
     this.sendNotification(CmdCode.KfGuildRankActivityGuildMemberRank);
   }
 
-  /** Her own reward among the members, or that of her guild's place. */
+  /**
+   * Claims the reward for the player's rank among the guild's members if `isSelfGuild` is true, otherwise the reward
+   * for the guild's rank.
+   */
   async sendCmdKfGuildRankActivityRankRewardReq(activityId: string, isSelfGuild: boolean) {
     const reply = await SocketClient.it.send(CmdCode.KfGuildRankActivityRankReward, { activityId, isSelfGuild });
     if (reply.rewardInfo) this._rewardInfo.set(reply.rewardInfo.activityId, reply.rewardInfo);
@@ -143,7 +148,7 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
     this.sendNotification(CmdCode.KfGuildRankActivityGiftBuy);
   }
 
-  // ---- the boards and her rewards
+  // ---- leaderboards and rewards
 
   getKfRanks(activityId: string) {
     const ranks = this._kfRanks.get(activityId) ?? [];
@@ -155,12 +160,12 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
     return this._ranks.get(activityId);
   }
 
-  /** Her guild's own line. */
+  /** Returns the rank and score of the player's guild. */
   getCommonKfRankVO(activityId: string) {
     return this._myKfRankVO.get(activityId);
   }
 
-  /** Hers among the members. */
+  /** Returns the player's own rank and score among the members of their guild. */
   getCommonMyRankVO(activityId: string) {
     return this._myRankVO.get(activityId);
   }
@@ -173,30 +178,30 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
     return this.getKfRanks(activityId)[0]?.data ?? null;
   }
 
-  /** She hasn't taken it, as far as is known. */
+  /** Returns true unless the player has already claimed this reward. */
   canGetGift(activityId: string, type: number) {
     const info = this._rewardInfo.get(activityId);
     return !info?.[type === KFChallengeGuildRankProxy.KFTypePerson ? 'rankReward' : 'memberRankReward'];
   }
 
-  /** Every member wins something among the members. */
+  /** Returns true if there is a reward for this rank. Among the members of a guild, every rank has a reward. */
   isInRank(type: number, activity: Contest) {
     if (type === KFChallengeGuildRankProxy.KFTypePlayer) return true;
     const place = this.getCommonKfRankVO(activity?.activityId ?? '')?.getRank() ?? 0;
     return isInTiers(this.getRewardRef(activity), place);
   }
 
-  /** Her guild's place. */
+  /** Returns true if the player can claim the reward for their guild's rank. */
   isActivityHasServerGift(activity: Contest) {
     return this.canClaim(activity, KFChallengeGuildRankProxy.KFTypePerson);
   }
 
-  /** Her own among the members. */
+  /** Returns true if the player can claim the reward for their own rank among the guild's members. */
   isActivityHasPersonGift(activity: Contest) {
     return this.canClaim(activity, KFChallengeGuildRankProxy.KFTypePlayer);
   }
 
-  /** Without a guild there is nothing to claim. */
+  /** Returns false if the player isn't in a guild, because all rewards are for members of guilds. */
   private canClaim(activity: Contest, type: number) {
     return (
       !!activity &&
@@ -211,13 +216,13 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
     return this.packList.get(activityId)?.get(giftId) ?? 0;
   }
 
-  // ---- its tables
+  // ---- data tables
 
   getConfigRef(activity: Contest) {
     return rowInUse(activity?.rows('kfGuildRankActivityConfigRef') ?? []);
   }
 
-  /** Names, texts and pictures. */
+  /** Returns the data row with the contest's name, texts and pictures. */
   getActivityRef(activity: Contest) {
     return activity?.rows('kfGuildRankActivityRef')[0] ?? null;
   }
@@ -235,7 +240,7 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
     return forSale(ofGroup(activity?.rows('kfGuildRankActivityGiftRef') ?? [], this.getConfigRef(activity)?.giftGroup));
   }
 
-  // ---- its screens
+  // ---- screens
 
   showGiftView(activityId: string, config: KfGuildRankActivityConfigRef | undefined, tabIndex = 0) {
     ViewMgr.it.pushByName('KFChallengeRankGiftGuildView', [activityId, config, tabIndex]);
@@ -255,7 +260,7 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
     return RPPathMgr.p2(RPPathMgr.prePath(eFnId.kfChallengeRank), `${activityId}guild`);
   }
 
-  /** Of her guild's. */
+  /** Path of the badge for the reward for the guild's rank. */
   getRPPathTabServer(activityId: string) {
     return RPPathMgr.p2(this.getRPPathGift(activityId), 'Guild');
   }

@@ -1,13 +1,16 @@
-/** A player's place in a contest across servers. */
+/** Player on the leaderboard of a cross-server contest (跨服冲榜). */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdMyRankInfoVO, CmdRankInfoVO } from '../../gen/proto/rank_pb';
 import { CommonRankVO } from '../common/CommonRankVO';
 import { GlobalData } from '../player/GlobalData';
 
 export class KFChallengeRankListPersonVO extends CommonRankVO {
-  /** The score. */
+  /** The player's score in this contest. */
   value = 0;
-  /** The most that she ever had. */
+  /**
+   * The highest total that the player has ever had, for example of power. The score only counts what was gained in the
+   * contest.
+   */
   history = 0;
 
   static parse(place: number, row: CmdRankInfoVO, type = 0) {
@@ -17,7 +20,7 @@ export class KFChallengeRankListPersonVO extends CommonRankVO {
     return vo;
   }
 
-  /** Her own place, 0 without one. */
+  /** Creates the entry of the logged-in player. Its rank is 0 if the player isn't on the leaderboard. */
   static parseMe({ myRank, myScore, extInfo }: CmdMyRankInfoVO, type = 0) {
     const { playerId, nickname: playerName, vipLevel, identityRefId, vo: own } = GlobalData.player;
     const { personality: playerPersonality } = own;

@@ -1,4 +1,7 @@
-/** A server's place in a contest: what its players in the list have brought together. */
+/**
+ * Server on the leaderboard of a cross-server contest (跨服冲榜). Its score is the total of all its players on the
+ * leaderboard.
+ */
 import { serverName } from './serverName';
 
 export class KFChallengeRankListServerVO {

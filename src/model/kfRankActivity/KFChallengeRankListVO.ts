@@ -1,4 +1,4 @@
-/** A contest's board: its players, and the servers that they play for. */
+/** Leaderboards of a cross-server contest (跨服冲榜): one ranks the players, the other ranks their servers. */
 import type { CmdMyRankInfoVO, CmdRankInfoVO } from '../../gen/proto/rank_pb';
 import { AccountManager } from '../../login/account/AccountManager';
 import { KFChallengeRankListPersonVO } from './KFChallengeRankListPersonVO';
@@ -16,8 +16,9 @@ export class KFChallengeRankListVO {
   readonly activityId: string;
   readonly type: number;
   readonly serverIds: readonly number[];
-  /** Both begin with the best. */
+  /** All listed players, the best first. */
   readonly personList: readonly KFChallengeRankListPersonVO[];
+  /** All servers in the contest, the best first. */
   readonly serverList: readonly KFChallengeRankListServerVO[];
   readonly selfPersonInfo: KFChallengeRankListPersonVO | null;
   readonly selfServerInfo: KFChallengeRankListServerVO | null;

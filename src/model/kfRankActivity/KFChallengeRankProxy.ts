@@ -1,6 +1,6 @@
 /**
- * Contests across servers: their boards, her rewards and their packs. Kept by what they rank, as the server knows them in
- * its answers; another feature finds the one that it shows by `getDynamicActivityRank`.
+ * State and requests of cross-server contests between players (跨服冲榜): leaderboards, rewards and packs.
+ * Each contest has a leaderboard. `refId` is the id of this leaderboard, and most data is stored by it.
  */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../core/defs/eFnId';
@@ -34,23 +34,30 @@ const { kfRankActivity } = CmdEnumActivityType;
 
 export class KFChallengeRankProxy extends ContestProxy {
   static override readonly NAME = 'KFChallengeRankProxy';
-  /** The ranks of a contest: its players, and the servers that they play for. */
+  /** Type of the leaderboard that ranks players. */
   static readonly KFTypePerson = 1;
+  /** Type of the leaderboard that ranks servers. */
   static readonly KFTypeServer = 2;
   static readonly configRefName = 'kfRankActivityConfigRef';
   static readonly activityRefName = 'kfRankActivityRef';
-  /** Carries a server's row, whose name was tapped. */
+  /** Event that is sent when the player taps a server on the leaderboard. Its argument is the server's entry. */
   static readonly KFEventClickServerName = 'KFEventClickServerName';
-  /** Contests that another feature's screen shows: draws, clothes, the observatory. The hub and the banners leave them out. */
+  /**
+   * Leaderboards of contests that belong to another feature, such as the lucky draw, and are shown on its screen. The
+   * list of contests and the banners on the city screen leave them out.
+   */
   static readonly KFLuckDrawRefIds: readonly number[] = [701, 702, 703, 801, 901, 1001];
 
   static get re() {
     return registered(this);
   }
 
-  /** Contests without a card in the hub; still known once they have left the list. */
+  /**
+   * Ids of activities that are missing in the list of contests, because another feature's screen shows them. Ids stay
+   * here after the contest has ended.
+   */
   private readonly elsewhere = new Set<string>();
-  // All by what is ranked.
+  // The keys of these maps are leaderboard ids.
   private readonly activityInfoList = new Map<number, Info>();
   private readonly rankInfoList = new Map<number, KFChallengeRankListVO>();
   private readonly packList = new Map<number, Map<number, number>>();
@@ -80,7 +87,7 @@ export class KFChallengeRankProxy extends ContestProxy {
 
   private onRewarding(...types: CmdEnumActivityType[]) {
     if (!types.includes(kfRankActivity)) return;
-    // The last places decide.
+    // Loads the final ranks, because the rewards depend on them.
     for (const activity of DynamicActivityProxy.re.getActivityVOs(kfRankActivity)) {
       const refId = typeOf(activity);
       if (isAwardTime(activity) && this.rankInfoList.has(refId)) void this.send2202(activity.activityId, [refId]);
@@ -88,7 +95,10 @@ export class KFChallengeRankProxy extends ContestProxy {
     this.sendNotification(NotifyName.KFRewardRedPointRefresh);
   }
 
-  /** The next contest of its kind begins without anything of this one. */
+  /**
+   * Deletes the data of a contest that is over. Otherwise the next contest with the same leaderboard would start with
+   * it.
+   */
   private onRemoved(activity: DynamicActivityVO) {
     const refId = typeOf(activity);
     if (activity.activityType === kfRankActivity) {
@@ -110,7 +120,7 @@ export class KFChallengeRankProxy extends ContestProxy {
     EventCenter.eventAll(CmdCode.KfRankActivityBaseInfo);
   }
 
-  /** What she has claimed; who leads is told with the rest. */
+  /** Stores which rewards the player has claimed. The reply doesn't contain the contest's best player. */
   private merge({ infos }: Pick<CmdKfRankActivityBaseInfoRspMsg, 'infos'>) {
     for (const { activityId, rankReward, serverRankReward } of infos) {
       const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
@@ -120,14 +130,14 @@ export class KFChallengeRankProxy extends ContestProxy {
     }
   }
 
-  /** The boards of these ranks. */
+  /** Requests leaderboards by their ids. */
   async send2202(activityId: string, refIds: readonly number[]) {
     const { rspInfo } = await SocketClient.it.send(CmdCode.KfRankActivityRankList, { activityId, refId: [...refIds] });
     for (const board of rspInfo) this.rankInfoList.set(board.refId, new KFChallengeRankListVO(board));
     EventCenter.eventAll(CmdCode.KfRankActivityRankList);
   }
 
-  /** The board of a contest; one that doesn't say what it ranks has none. */
+  /** Requests the leaderboard of a contest. If the contest's settings name no leaderboard, logs a warning instead. */
   async sendBoardOf(activity: DynamicActivityVO) {
     const refId = typeOf(activity);
     if (refId) return this.send2202(activity.activityId, [refId]);
@@ -172,7 +182,7 @@ export class KFChallengeRankProxy extends ContestProxy {
     bought?.set(giftId, (bought.get(giftId) ?? 0) + count);
   }
 
-  // ---- the boards and her rewards
+  // ---- leaderboards and rewards
 
   getRankInfo(refId: number) {
     return this.rankInfoList.get(refId) ?? null;
@@ -182,7 +192,7 @@ export class KFChallengeRankProxy extends ContestProxy {
     return this.activityInfoList.get(refId)?.top1 ?? null;
   }
 
-  /** She hasn't taken it, as far as is known. */
+  /** Returns true unless the player has already claimed this reward. */
   canGetGift(refId: number, type: number) {
     const info = this.activityInfoList.get(refId);
     return !info?.[type === KFChallengeRankProxy.KFTypePerson ? 'rankReward' : 'serverRankReward'];
@@ -211,13 +221,13 @@ export class KFChallengeRankProxy extends ContestProxy {
     return this.packList.get(refId)?.get(giftId) ?? 0;
   }
 
-  // ---- its tables
+  // ---- data tables
 
   getConfigRef(activity: Contest) {
     return rowInUse(activity?.rows('kfRankActivityConfigRef') ?? []);
   }
 
-  /** Names, texts and pictures. */
+  /** Returns the data row with the contest's name, texts and pictures. */
   getActivityRef(activity: Contest, _type?: number) {
     return activity?.rows('kfRankActivityRef')[0] ?? null;
   }
@@ -235,13 +245,13 @@ export class KFChallengeRankProxy extends ContestProxy {
     return forSale(ofGroup(activity?.rows('kfRankActivityGiftRef') ?? [], this.getConfigRef(activity)?.giftGroup));
   }
 
-  /** The one that ranks this, wherever it is shown. */
+  /** Returns the current contest with this leaderboard, even if it is shown on another feature's screen. */
   getDynamicActivityRank(refId: number) {
     const activities = DynamicActivityProxy.re.getActivityVOs(kfRankActivity);
     return activities.find((activity) => activity.isAction && typeOf(activity) === refId);
   }
 
-  // ---- what its players say
+  // ---- chat about a contest
 
   getChatMsg(activityId: string) {
     const chats = ChatProxy.re.getActivityChats(activityId, ChatChannel.kuaFuRankActivity);
@@ -252,7 +262,7 @@ export class KFChallengeRankProxy extends ContestProxy {
     return this.getChatMsg(activityId).at(-1);
   }
 
-  // ---- its screens
+  // ---- screens
 
   showGiftView(activityId: string, config: KfRankActivityConfigRef | undefined, tabIndex = 0) {
     ViewMgr.it.pushByName('KFChallengeRankGiftView', [activityId, config, tabIndex]);
@@ -270,7 +280,7 @@ export class KFChallengeRankProxy extends ContestProxy {
 
   getRPPathListItem(activityId: string) {
     const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
-    // The hub has no card for these, so they mustn't light it.
+    // The list of contests doesn't show these contests, so they mustn't light up its badge.
     if (activity && KFChallengeRankProxy.KFLuckDrawRefIds.includes(typeOf(activity))) this.elsewhere.add(activityId);
     const isElsewhere = this.elsewhere.has(activityId);
     const { kfChallengeRank } = eFnId;
@@ -283,8 +293,8 @@ export class KFChallengeRankProxy extends ContestProxy {
   }
 }
 
-/** Those without a board that the log tells of already. */
+/** Contests without a leaderboard for which a warning has already been logged. */
 const unranked = new WeakSet<DynamicActivityVO>();
 
-/** What it ranks. */
+/** Returns the id of the contest's leaderboard, 0 if its settings name none. */
 const typeOf = (activity: DynamicActivityVO) => activity.rows('kfRankActivityConfigRef')[0]?.refId ?? 0;

@@ -1,17 +1,20 @@
-/** What contests across servers have in common, those of players and those of guilds. */
+/** Functions for all cross-server contests (跨服冲榜), between players or between guilds. */
 import { Lang } from '../../core/text/Lang';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 
-/** The row of its settings that holds. The table keeps its order: its first row tells what the contest ranks. */
+/**
+ * Returns the settings that apply: the first row that is switched on. Sorts a copy, because other code reads the
+ * leaderboard's id from the first row of the original.
+ */
 export const rowInUse = <Row extends { refId: number; open: number }>(rows: readonly Row[]): Row | undefined =>
   [...rows].sort((a, b) => a.refId - b.refId).find(({ open }) => open === 1);
 
 export const ofGroup = <Row extends { group: number }>(rows: readonly Row[], group: number | undefined) =>
   rows.filter((row) => row.group === group);
 
-/** Places are written as "4_10". */
+/** Returns the first and the last rank of a range such as "4_10". */
 export function placesOfTier({ rank }: { rank: string }): [first: number, last: number] {
   const [first, last = first] = rank.split('_').map(Number);
   return [first, last];
@@ -23,12 +26,13 @@ export const isInTiers = (tiers: readonly { rank: string }[], place: number) =>
     return first <= place && place <= last;
   });
 
-/** Its places can be rewarded now. */
+/** Returns true while players can claim the rewards for their ranks. */
 export function isAwardTime({ awardStartTime, awardEndTime }: DynamicActivityVO) {
   const now = TimerUtils.serverTime;
   return awardStartTime <= now && now < awardEndTime;
 }
 
+/** Opens a dialog that explains how to get a better rank, with links to the screens for it. */
 export function showStrategy(row: { getAway: string; desc: string; name: string } | null) {
   if (!row) return;
   const ways = row.getAway.split(',').map(Number).filter(Boolean);

@@ -1,4 +1,6 @@
-/** A contest across servers, from its first minute to the rewards of her place and of her city. */
+/**
+ * Tests of a cross-server contest (跨服冲榜), from its start to the rewards for the player's rank and their server's rank.
+ */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { recordOf, roundsOf } from '../../../sandbox/game/activities';
 import { addFeature } from '../../../sandbox/game/allFeatures';
@@ -40,7 +42,7 @@ async function gain(power: number) {
   await player.wait(800);
 }
 
-it('ranks players of three cities, and pays each reward once in the award phase', async () => {
+it('ranks players of three servers, and gives each reward once after the contest has ended', async () => {
   const { re } = KFChallengeRankProxy;
   const { activityId } = contest();
   await player.wait(Hour);
@@ -49,7 +51,7 @@ it('ranks players of three cities, and pays each reward once in the award phase'
   expect(board()?.selfPersonInfo?.rank).toBeGreaterThan(10);
   await gain(100_000);
   expect([board()?.selfPersonInfo?.rank, board()?.selfServerInfo?.rank]).toEqual([1, 1]);
-  // The best of a city is never below what it gained now.
+  // A server's highest total can't be lower than its score in this contest.
   expect(board()?.serverList.every(({ value, history }) => history >= value)).toBe(true);
   await RankStageRewardProxy.re.sendRankStageAllReward(activityId);
   await expect(re.sendRankActivityRankReward(activityId, KFTypePerson, POWER)).rejects.toBeTruthy();
@@ -63,13 +65,13 @@ it('ranks players of three cities, and pays each reward once in the award phase'
   expect([player.owns(eItem.DIAMONDS) - before, re.canGetGift(POWER, KFTypeServer)]).toEqual([500, false]);
   await expect(re.sendRankActivityRankReward(activityId, KFTypeServer, POWER)).rejects.toBeTruthy();
 
-  // The next one begins without anything of this one.
+  // The next contest starts without any data of this one.
   await player.wait(28 * Hour);
   expect(contest().activityId).not.toBe(activityId);
   expect([re.canGetGift(POWER, KFTypePerson), board()]).toEqual([true, null]);
 });
 
-it('sells its packs while it runs, up to their limits', async () => {
+it('sells packs during the contest, up to their limits', async () => {
   const { re } = KFChallengeRankProxy;
   const { activityId } = contest();
   await re.sendRankActivityGiftList(activityId, POWER);
@@ -82,17 +84,17 @@ it('sells its packs while it runs, up to their limits', async () => {
   expect(player.owns(eItem.DIAMONDS)).toBe(340);
 });
 
-it('sends her by letter what she leaves unclaimed', async () => {
+it("sends rewards that the player hasn't claimed by mail", async () => {
   await gain(100_000);
   const left = leavings('serversPower');
   await player.wait(13 * Hour);
   const letters = player.record.features.email;
   expect(JSON.stringify(letters)).toContain('三城势力榜');
-  // With all milestones together.
+  // The mail also contains the rewards for all milestones.
   expect(left()).toContain('1_100005_6000,1_200011_10');
 });
 
-it('adds up servers from the listed players, the lower id first among equals', () => {
+it('adds up the scores of listed players for each server, and puts the lower server id first if two scores are equal', () => {
   const row = (serverId: number, score: number) => ({ serverId, playerScore: BigInt(score), extInfo: '' });
   const rankInfos = [row(2, 5), row(1, 3), row(1, 2), row(9, 99)] as never;
   const { serverList } = new KFChallengeRankListVO({ activityId: '', rankType: 1, serverIds: [3, 2, 1], rankInfos });
@@ -103,7 +105,7 @@ it('adds up servers from the listed players, the lower id first among equals', (
   ]);
 });
 
-it("passes over a contest that doesn't say what it ranks", async () => {
+it('requests no leaderboard for a contest whose settings name none', async () => {
   const [round] = roundsOf(server, CmdEnumActivityType.kfRankActivity);
   const dynamicActivityInfo = { ...recordOf(round), activityId: 'broken', extJsons: '{}' };
   server.push(player.id, CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });

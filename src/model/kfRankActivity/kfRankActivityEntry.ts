@@ -1,4 +1,4 @@
-/** Where players find contests across servers, of players and of guilds. */
+/** Button on the city screen for cross-server contests (跨服冲榜) between players or guilds, and a link to them. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

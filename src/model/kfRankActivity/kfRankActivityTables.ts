@@ -1,11 +1,11 @@
-/** The tables that a contest across servers brings. */
+/** Data tables of cross-server contests (跨服冲榜), which the server sends with the activity. */
 
-/** Which rewards and packs hold; its first row tells what the contest ranks. */
+/** Settings of a contest: its leaderboard, and the groups of rewards and packs that apply. */
 export interface KfRankActivityConfigRef {
-  /** What is ranked: a `CmdRankType`. */
+  /** Id of the leaderboard, from `CmdKfRankType`. */
   refId: number;
   type: number;
-  /** 1: this row holds. */
+  /** 1 if this row is switched on. */
   open: number;
   rewardGroup: number;
   serverRewardGroup: number;
@@ -15,55 +15,60 @@ export interface KfRankActivityConfigRef {
 export interface KfRankActivityRef {
   refId: number;
   type: number;
-  /** What is ranked, as it stands before every score. */
+  /** Name of the score, which the client shows before each number. */
   title: string;
   name: string;
-  /** How to get on. */
+  /** Text that tells players how to get a better rank. */
   desc: string;
-  /** Jump ids, with commas between. */
+  /** Ids of links to screens where players can raise their score, with commas between them. */
   getAway: string;
-  /** The pictures of its card and its banner. */
+  /** Name of the pictures for the contest's list entry and banner. */
   resources: string;
-  /** 1: the most that she ever had is shown. */
+  /** 1 if leaderboards also show the highest total that each player has ever had. */
   showHistory: number;
   sort: number;
 }
 
-/** Places are written as "4_10". */
+/** Reward for a range of ranks. */
 export interface KfRankActivityServerRewardRef {
   refId: number;
   group: number;
+  /** First and last rank, such as "4_10". */
   rank: string;
   reward: string;
 }
 
 export interface KfRankActivityRewardRef extends KfRankActivityServerRewardRef {
-  /** A title, as an item string; empty for none. */
+  /** Item string with a title that the player wins. Empty if there is none. */
   designation: string;
 }
 
 export interface KfRankActivityGiftRef {
   refId: number;
   group: number;
-  /** The shop's tab, and its name. */
+  /** Tab that lists the pack. */
   type: number;
+  /** Name of the tab. */
   typename: string;
   name: string;
-  /** How many she may have. */
+  /** How many times the player can buy this pack. */
   buyLimit: number;
   reward: string;
-  /** An item string; empty for a pack that is free or sold for money. */
+  /** Item string. Empty if the pack is free or sold for real money. */
   price: string;
-  /** 0 for what isn't sold for money. */
+  /** 0 if the pack isn't sold for real money. */
   productId: number;
 }
 
 export interface KfGuildRankActivityConfigRef extends Omit<KfRankActivityConfigRef, 'type'> {
-  /** Of the members' rewards. */
+  /** Group of rewards for the members' ranks inside their guild. */
   serverRewardGroup: number;
 }
 
-/** What a guild's place brings: to its president, and to the other members. */
+/**
+ * Reward for a range of guild ranks. The guild's president gets `reward` and `designation`. The other members get
+ * `reward1` and `designation1`.
+ */
 export interface KfGuildRankActivityRewardRef extends KfRankActivityRewardRef {
   designation1: string;
   reward1: string;

@@ -1,4 +1,4 @@
-/** A server's name, or its number where the list of servers lacks it. */
+/** Returns the name of a server, or its number if the server list doesn't contain it. */
 import { Lang } from '../../core/text/Lang';
 import { AccountManager } from '../../login/account/AccountManager';
 

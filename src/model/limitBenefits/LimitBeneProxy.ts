@@ -1,4 +1,4 @@
-/** Keeps what the player has bought of the limited benefits, and buys. */
+/** State and requests of benefit packs (限时福利). */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';

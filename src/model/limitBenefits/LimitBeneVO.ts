@@ -1,4 +1,4 @@
-/** Limited benefits: the packs that are sold, sorted under tags, and how many the player has bought. */
+/** Benefit packs (限时福利) by their tabs, and how many of each the player has bought. */
 import type { CmdLimitBenefitsVO } from '../../gen/proto/limitGift_pb';
 import { CmdPayType } from '../../runtime/net/protocol/enums';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
@@ -36,6 +36,9 @@ export class LimitBeneVO {
     return this.bought.get(refId) ?? 0;
   }
 
+  /**
+   * Returns all packs. Despite their names, the methods with `LimitLottery` have nothing to do with the magpie tree.
+   */
   getLimitLotteryExchangeRefs() {
     return this.packs;
   }
@@ -44,7 +47,7 @@ export class LimitBeneVO {
     return this.tags;
   }
 
-  /** The tags that have packs. */
+  /** Returns the ids of all tabs that have packs. */
   getTypes() {
     return [...new Set(this.packs.map(({ type }) => type))];
   }
@@ -53,7 +56,7 @@ export class LimitBeneVO {
     return this.packs.filter(({ type }) => type === tag);
   }
 
-  /** What is free comes first, what is sold out last. */
+  /** Sorts the packs of a tab: free packs come first, sold-out packs last. */
   getTypeLimitLotteryExchangeSortRef(tag: number) {
     const packs = this.getTypeLimitLotteryExchangeRef(tag);
     const places = new Map(packs.map((pack) => [pack, this.placeOf(pack)]));
@@ -71,19 +74,19 @@ export class LimitBeneVO {
     return this.getLimitCount(refId) >= maxCount;
   }
 
-  /** Nothing while the list of products isn't in. */
+  /** Returns the product with the price in real money. Undefined until the list of products has been loaded. */
   getPayVO(productId: number) {
     const products = RechargeProxy.re.getRechargeVOByPayType1(CmdPayType.LimitBenefitsActivityType);
     return products.find(({ payConfig }) => payConfig.rechargeId === productId);
   }
 
-  /** One of these packs isn't bought out yet. */
+  /** Returns true if one of the given packs isn't sold out yet. The pack that depends on them is locked until then. */
   isShowLockDesc(preRefs: string) {
     const before = preRefs ? preRefs.split('#').map(Number) : [];
     return this.packs.some((pack) => before.includes(pack.refId) && !this.isSoldOut(pack));
   }
 
-  /** There is something for nothing, under one tag or anywhere. */
+  /** Returns true if the player can still get a free pack, on one tab or on any. */
   hasRp(tag?: number) {
     const packs = tag === undefined ? this.packs : this.getTypeLimitLotteryExchangeRef(tag);
     return packs.some((pack) => !(pack.productId > 0) && !pack.cost && !this.isSoldOut(pack));

@@ -1,4 +1,4 @@
-/** Where players find limited benefits. */
+/** Button on the city screen for benefit packs (限时福利), and a link to them. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,6 +1,6 @@
-/** The tables that limited benefits bring. */
+/** Data tables of benefit packs (限时福利), which the server sends with the activity. */
 
-/** A tag, under which packs are listed. */
+/** Tab that lists some of the packs. */
 export interface LimitBenefitsTypeRef {
   refId: number;
   name: string;
@@ -8,22 +8,23 @@ export interface LimitBenefitsTypeRef {
 
 export interface LimitBenefitsRef {
   refId: number;
-  /** Its tag. */
+  /** Id of the tab that lists the pack. */
   type: number;
   name: string;
   reward: string;
-  /** An item string; empty for none. */
+  /** Item string with the price. Empty if the pack is free or sold for real money. */
   cost: string;
-  /** Above 0 it is sold for money. */
+  /** 0 if the pack isn't sold for real money. */
   productId: number;
-  /** So many may be bought. */
+  /** How many times the player can buy this pack. */
   maxCount: number;
-  /** The packs that have to be bought out before it, joined by "#". */
+  /** Ids of packs that must be sold out before the player can buy this one, with "#" between them. */
   preRefs: string;
-  /** 0 for no mark. */
+  /** Number on the discount label, 0 if the pack has no label. */
   discount: number;
+  /** Text after this number. With 折, the label "6折" means 60 % of the normal price. */
   discounTlabel: string;
-  /** Where it stands under its tag: set by whoever sorts them. */
+  /** Position on the tab. The client sets it when it sorts the packs. */
   clientSort?: number;
 }
 

@@ -1,4 +1,7 @@
-/** The limit-buy gift activities: packs that are free, cost items or money, and some that bring something every day. */
+/**
+ * State and requests of limited packs (限购礼包), which are free or cost items or real money. Some give their reward every
+ * day for some days.
+ */
 import { NotifyName } from '../../core/defs/NotifyName';
 import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
@@ -53,7 +56,7 @@ export class DyLimitBuyGiftProxy extends PackActivityProxy<DyLimitBuyGiftVO> {
     if (this.types.includes(activityType)) this.sendNotification(NotifyName.DyLimitBuyGiftRP, activityId);
   }
 
-  // ---- what there is
+  // ---- activities
 
   getDyLimitBuyGiftVO(activityId: string) {
     return this.activityMap.get(activityId) ?? null;

@@ -1,4 +1,6 @@
-/** A limit-buy gift activity: its packs, how many the player has bought, and the daily rewards that some of them open. */
+/**
+ * State of one activity with limited packs (限购礼包): how many the player has bought, and which daily rewards are left.
+ */
 import { Day } from '../../core/defs/Constants';
 import { longToNumber } from '../../core/util/longToNumber';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -26,7 +28,7 @@ export class DyLimitBuyGiftVO extends PackActivityState {
     return this.refConfig;
   }
 
-  /** What a tab lists; what is bought out and fetched stands at the end. */
+  /** Returns the unlocked packs of a tab. Packs that are sold out and have no daily rewards left come last. */
   getGifts(tab: number) {
     const rows = this.refs.filter((row) => row.clientPage === tab && this.isUnlocked(row));
     const isFinished = (row: LimitBuyGiftActivityRef) => this.isBoughtOut(row) && this.getDayCount(row) <= 0;
@@ -46,13 +48,16 @@ export class DyLimitBuyGiftVO extends PackActivityState {
     return this.infoList.find((info) => info.refId === refId)?.buyCount ?? 0;
   }
 
-  /** The daily rewards that are left; -1 for a gift without any. */
+  /** Returns how many daily rewards of a pack are left. -1 if it has none, or if the player has never bought it. */
   getDayCount({ refId, rewardDay }: LimitBuyGiftActivityRef) {
     const info = this.dayInfoOf(refId);
     return info ? Number(rewardDay) - info.rewardDays : -1;
   }
 
-  /** One for each server day that has begun since the purchase; missed ones can be fetched later. */
+  /**
+   * Returns true if the player can claim a daily reward. There is one for each day since the purchase, and missed ones
+   * can be claimed later.
+   */
   getCanGet(refId: number) {
     const info = this.dayInfoOf(refId);
     const since = longToNumber(info?.buyTime);
@@ -61,7 +66,7 @@ export class DyLimitBuyGiftVO extends PackActivityState {
     return days >= info.rewardDays;
   }
 
-  /** All its days were fetched: it is on sale again. */
+  /** Returns true if the player has claimed all daily rewards of the pack, and can buy it again. */
   getCanNewBuy(refId: number) {
     const info = this.dayInfoOf(refId);
     return !!info && !longToNumber(info.buyTime);
@@ -79,7 +84,7 @@ export class DyLimitBuyGiftVO extends PackActivityState {
     return this.refs.some((row) => row.clientPage === tab && this.isWaiting(row));
   }
 
-  /** Something can be taken for nothing. */
+  /** Returns true if the player can get the pack for free, or can claim a daily reward. */
   isWaiting(row: LimitBuyGiftActivityRef) {
     const isFree = row.type === LimitBuyGiftType.Free && !this.isBoughtOut(row);
     return isFree || (this.getDayCount(row) > 0 && this.getCanGet(row.refId));
@@ -89,7 +94,7 @@ export class DyLimitBuyGiftVO extends PackActivityState {
     return this.dayInfoList.find((info) => info.refId === refId);
   }
 
-  /** Takes in what the server says of one gift. */
+  /** Updates the data of one pack after a reply from the server. */
   merge(giftInfo?: CmdLimitBuyGiftBuyInfo, dayInfo?: CmdLimitBuyGiftDayInfo) {
     if (giftInfo) this.infoList = replaced(this.infoList, giftInfo);
     if (dayInfo) this.dayInfoList = replaced(this.dayInfoList, dayInfo);

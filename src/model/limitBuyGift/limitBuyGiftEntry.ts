@@ -1,4 +1,7 @@
-/** Where players find packs that are sold a few times: those of the first kind on the recharge screen, the others in a dialog. */
+/**
+ * Buttons on the city screen for limited packs (限购礼包), and links to them. One activity is a tab page of the top-up
+ * screen, the others open a dialog.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { elimitBuyGift } from '../../core/defs/elimitBuyGift';

@@ -1,4 +1,4 @@
-/** The tables that a limit-buy gift activity brings. */
+/** Data tables of limited packs (限购礼包), which the server sends with the activity. */
 import type { PackSettings } from '../activity/PackActivityState';
 
 export enum LimitBuyGiftType {
@@ -13,24 +13,24 @@ export interface LimitBuyGiftActivityRef {
   type: LimitBuyGiftType;
   limitCount: number;
   reward: string;
-  /** An item string: the price of one. */
+  /** Item string with the price of one pack. */
   cost: string;
   productId: number;
-  /** For so many days a purchase brings the reward; 0 for at once. */
+  /** On how many days the player gets the reward after buying the pack. 0 if they get it once, immediately. */
   rewardDay: number | string;
-  /** The tab that lists it, from 0. */
+  /** Index of the tab that lists the pack. */
   clientPage: number;
-  /** What must have been bought before: "3_2#4_1" is gift 3 twice and gift 4 once. */
+  /** Packs that the player must have bought before: "3_2#4_1" means pack 3 twice and pack 4 once. */
   preGift: string;
   vipLevel: number;
   labelContent: string;
   labelPath: string;
-  /** A free one may ask for an advertisement. */
+  /** 1 if the player has to watch an advertisement for this free pack. */
   watchAd?: number;
 }
 
 export interface LimitBuyGiftActivityConfigRef extends PackSettings {
-  /** The tabs' labels. */
+  /** Labels of the tabs. */
   subTab: readonly string[];
 }
 

@@ -1,4 +1,6 @@
-/** Packs that are offered for a while after something went wrong or well: asks for them, keeps and buys them. */
+/**
+ * State and requests of triggered packs (机缘礼包), which are offered for a short time, for example after a lost battle.
+ */
 import { ELimitCustom } from '../../core/defs/ELimitCustom';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -22,7 +24,7 @@ declare global {
   }
 }
 
-/** Shows the gifts that follow one another. */
+/** Dialog for packs that lead to a next pack. */
 const CHAIN = 'LimitGiftDialog1';
 
 export class LimitGiftProxy extends BaseProxy {
@@ -48,15 +50,16 @@ export class LimitGiftProxy extends BaseProxy {
     this.gifts.clear();
   }
 
-  /** Those of one of the two dialogs, the one that ends first at first. */
+  /** Returns the packs of one of the two dialogs, sorted by the end of their time. See `showView` in `LimitGiftRef`. */
   getGifts(showView = 0) {
     return [...this.gifts.values()]
       .filter(({ limitGiftRef }) => limitGiftRef?.showView === showView)
       .sort((a, b) => a.endTime - b.endTime);
   }
 
-  // ---- what brings them
+  // ---- triggers
 
+  /** Asks the server to offer the pack that belongs to a trigger. `code` is a value of `ELimitCustom`. */
   activationGift(code: number) {
     const row = LimitGiftRefMgr.it.getLimitGiftRefs().find(({ custom }) => custom[0] === code);
     if (row) this.sendLimitGiftCheck([row.refId]);
@@ -75,7 +78,7 @@ export class LimitGiftProxy extends BaseProxy {
     await SocketClient.it.send(CmdCode.LimitGiftCheckItemEnoughGift, { itemRefId });
   }
 
-  // ---- offers come and go
+  // ---- offered packs
 
   async sendLimitGiftBuy(refId: number) {
     const { rewards } = await SocketClient.it.send(CmdCode.LimitGiftBuy, { refId });
@@ -103,7 +106,7 @@ export class LimitGiftProxy extends BaseProxy {
     const { limitGiftRef: row } = this.store(gift);
     this.sendNotification(CmdCode.LimitGiftBc, gift.refId);
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
-    // One dialog shows all of them, and one that is open has heard of it.
+    // The dialog shows all packs of this kind. If it is already open, the notification above has updated it.
     const dialogs = DialogViewManager.ins();
     const isThere = dialogs.isDialogInWaiting([CHAIN]) || !!ViewMgr.it.getMediator(CHAIN);
     if (row?.nextRefId && !isThere) dialogs.pushWithPriority(1, CHAIN);
@@ -116,7 +119,7 @@ export class LimitGiftProxy extends BaseProxy {
     this.remove(refId);
   }
 
-  /** The same gift may have been offered anew meanwhile. */
+  /** Removes a pack when its time is over, unless the server has offered it again in the meantime. */
   private onEnd(refId: number) {
     const gift = this.gifts.get(refId);
     if (gift && gift.endTime <= TimerUtils.serverTime) this.remove(refId);

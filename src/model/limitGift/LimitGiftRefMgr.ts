@@ -1,27 +1,30 @@
-/** The packs that are offered for a while, and after what. */
+/** Data table of triggered packs (机缘礼包), which are offered for a short time, for example after a lost battle. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { ELimitCustom } from '../../core/defs/ELimitCustom';
 import { single } from '../../framework/single';
 
 export interface LimitGiftRef {
   refId: number;
-  /** An `ELimitCustom`, and what it is about, such as a main task or an item. */
+  /** Trigger of the offer: a value of `ELimitCustom` and, for some values, the id of a main task or an item. */
   custom: readonly number[];
-  /** 0 for the dialog behind the icon that counts down, 1 for the one with a picture. */
+  /** Dialog that offers the pack: 0 for `LimitGiftDialog`, 1 for `LimitGiftDialog1`. */
   showView: number;
-  /** The gift that follows, 0 for none. */
+  /** Id of the pack that follows this one, 0 if there is none. */
   nextRefId: number;
   name: string;
   reward: string;
-  /** Of the goods for money, 0 where it costs items. */
+  /** 0 if the pack costs items instead of real money. */
   productId: number;
-  /** The list price. */
+  /** Normal price in real money, which the dialog shows beside the lower price. */
   price: number;
+  /** Normal price as an item string, if the pack costs items. */
   oldPrice: string;
+  /** Item string with the price. Empty if the pack is sold for real money. */
   cost: string;
-  /** What comes on top, in per cent. */
+  /** Value of the pack in per cent of its price, 0 if the dialog doesn't show it. */
   discounts: number;
   icon: string;
+  /** Picture with the heading of the dialog. Despite its name, this field contains no text. */
   desc: string;
 }
 
@@ -40,7 +43,7 @@ export class LimitGiftRefMgr {
     return this.rows.get(refId);
   }
 
-  /** Items whose lack brings a gift. */
+  /** Ids of items for which the server may offer a pack when the player has too few of them. */
   get notEnoughItemRefId() {
     const isMeant = ({ custom }: LimitGiftRef) => custom[0] === ELimitCustom.Custom21;
     return this.getLimitGiftRefs()

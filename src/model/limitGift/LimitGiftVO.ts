@@ -1,4 +1,4 @@
-/** A pack that is offered to the player until its time is over. */
+/** Triggered pack (机缘礼包) that the player can buy until its time is over. */
 import type { CmdLimitGiftVO } from '../../gen/proto/limitGift_pb';
 import { LimitGiftRefMgr } from './LimitGiftRefMgr';
 

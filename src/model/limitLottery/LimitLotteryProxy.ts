@@ -1,4 +1,7 @@
-/** The limited lottery: draws for clothes, and what is exchanged, done and bought around them. */
+/**
+ * State and requests of the magpie tree (鹊桥许愿). Players throw rings into it to win clothes, and get rings from tasks
+ * and packs.
+ */
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -41,7 +44,7 @@ export class LimitLotteryProxy extends BaseProxy {
     SocketClient.it.on(CmdCode.LimitLotteryVipExpChangeBc, this, this.onPaid);
   }
 
-  /** The free draw and the day's packs are there again. */
+  /** At midnight, the free draw and the daily packs become available again. */
   override async dealOClock() {
     const activity = this.state.getDynamicVO();
     if (activity && this.state.isKnown) await this.sendLimitLotteryInfo(activity.activityId);
@@ -58,16 +61,17 @@ export class LimitLotteryProxy extends BaseProxy {
     return this.state;
   }
 
-  /** What the last draw has brought beside garments. */
+  /** Prizes of the last draw that aren't clothes. */
   get reward1() {
     return this.things;
   }
 
+  /** Clothes that the player won in the last draw. */
   get reward2() {
     return this.garments;
   }
 
-  /** How often she drew last. */
+  /** How many prizes the player drew at once in the last draw. */
   get lastCostType() {
     return this.times;
   }
@@ -79,7 +83,7 @@ export class LimitLotteryProxy extends BaseProxy {
     this.sendNotification(CmdCode.LimitLotteryInfo);
   }
 
-  /** Garments are shown one by one, and then all that the draw has brought. */
+  /** Draws prizes. First shows the most important clothes one by one, then a list of all prizes. */
   async sendLimitLottery(activityId: string, times: DynamicLotteryTimes) {
     const { playerInfo, reward } = await SocketClient.it.send(CmdCode.LimitLottery, { activityId, times });
     this.times = times;
@@ -119,7 +123,7 @@ export class LimitLotteryProxy extends BaseProxy {
     this.sendNotification(code);
   }
 
-  // ---- what comes by itself
+  // ---- pushes from the server
 
   private onTasks({ tasks }: CmdLimitLotteryTaskBC) {
     this.state.setLimitLotteryTasks(tasks);

@@ -1,15 +1,15 @@
-/** The tables that a limited lottery brings. */
+/** Data tables of the magpie tree (鹊桥许愿), which the server sends with the activity. */
 
-/** The first row has its settings. */
+/** Settings of the activity. Only the first row is used. */
 export interface LimitLotteryConfigRef {
   refId: number;
-  /** The item that is drawn with. */
+  /** Id of the ring, the item that players throw into the tree to draw a prize. */
   lotteryItem: number;
-  /** An item string: what one draw costs without it. */
+  /** Item string with the price of a draw if the player has no ring. */
   oncePrice: string;
-  /** The suit that it is about. */
+  /** Id of the suit whose pieces players can win. */
   suitRefId: number;
-  /** How likely is what, as help pages have it. */
+  /** Text that tells players their chances. */
   odds: string;
 }
 
@@ -23,7 +23,7 @@ export interface LimitLotteryExchangeRef {
   refId: number;
   reward: string;
   cost: string;
-  /** So often. */
+  /** How many times the player can make this exchange. */
   count: number;
 }
 
@@ -31,23 +31,23 @@ export interface LimitLotteryTaskRef {
   refId: number;
   typeDesc: string;
   reward: string;
-  /** A JSON text, as in the tables of tasks. */
+  /** Goal of the task as JSON. */
   finishCondition: string;
-  /** A jump id as a text; "0" for none. */
+  /** Id of a link to the screen where players can do the task, "0" if there is none. */
   targetLocation: string;
 }
 
-/** Free without a price, else for items or for money. */
+/** Pack with rings. It is free, costs items, or is sold for real money. */
 export interface LimitLotteryGiftRef {
   giftId: number;
   desc: string;
-  /** A day. */
+  /** How many times a day the player can buy this pack. */
   buyLimit: number;
   cost: string;
-  /** Above 0 it is sold for money. */
+  /** 0 if the pack isn't sold for real money. */
   productId: number;
   reward: string;
-  /** What she must have paid since the lottery began, as experience; 0 for none. */
+  /** VIP experience that the player must have got from payments during the activity, 0 if the pack needs none. */
   vipExp: number;
 }
 

@@ -1,4 +1,4 @@
-/** What the player has in the limited lottery that runs. */
+/** The player's state at the magpie tree (鹊桥许愿): free draws, exchanges, tasks and packs. */
 import type {
   CmdLimitLotteryCountVO,
   CmdLimitLotteryInfoRspMsg,
@@ -16,7 +16,7 @@ export class limitLotteryVO {
   private readonly gifts = new Map<number, number>();
   private readonly tasks = new Map<number, CmdLimitLotteryTaskVO>();
 
-  // ---- what the server tells
+  // ---- updates from the server
 
   setData({ playerInfo, exchangeInfos, tasks, gifts, vipExp }: CmdLimitLotteryInfoRspMsg) {
     this.clear();
@@ -57,7 +57,7 @@ export class limitLotteryVO {
     this.vipExp = vipExp;
   }
 
-  // ---- what it is about
+  // ---- activity and its data tables
 
   getDynamicVO() {
     return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.LimitLottery);
@@ -87,19 +87,22 @@ export class limitLotteryVO {
     return forSale(this.rows('limitLotteryGiftRef'));
   }
 
-  // ---- what she has
+  // ---- state of the player
 
-  /** The server has told. */
+  /** True once the server has sent the player's state. */
   get isKnown() {
     return this.freeTimes !== undefined;
   }
 
-  /** The free draws that she has used today; until that is known, none is left, or she would pay unasked. */
+  /**
+   * Returns how many free draws the player has used today. Infinity until the server has sent the number: free draws
+   * start without a question, and the player might have to pay for this one.
+   */
   getDailyFreeTimes() {
     return this.freeTimes ?? Number.POSITIVE_INFINITY;
   }
 
-  /** What she has paid since it began, as experience. */
+  /** VIP experience that the player has got from payments during the activity. */
   getVipExp() {
     return this.vipExp;
   }

@@ -1,10 +1,13 @@
-/** What draws of the limited lottery cost, for the client's buttons and for the server that takes it: what the rings don't cover is paid. */
+/**
+ * Price of prize draws at the magpie tree (鹊桥许愿). The client shows it, and the server charges it.
+ * Each draw costs a ring. If the player has too few rings, the missing ones are replaced by diamonds.
+ */
 import type { LimitLotteryConfigRef } from './limitLotteryTables';
 
-/** Free draws of a day, one by one. */
+/** Number of free draws a day. They are single draws: ten draws at once are never free. */
 export const FREE = 1;
 
-/** As pairs of item and count. */
+/** Returns the price as pairs of item id and count. */
 export function ringPrice(
   draws: number,
   rings: number,

@@ -1,4 +1,6 @@
-/** The limited-time reward activities: how far the player is in each, and what she has claimed. */
+/**
+ * State and requests of limited-time goals (限时活动): players claim rewards for what they gain or spend within some days.
+ */
 import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdDyLimitRewardActivityUpdateBC, CmdDyLimitRewardVO } from '../../gen/proto/limitReward_pb';
@@ -36,7 +38,7 @@ export class DyLimitTimeActivityProxy extends ActivityStateProxy<DyLimitTimeActi
     return this.sendLimitRewardActivityInfoReqMsg(activityId);
   }
 
-  // ---- what there is
+  // ---- activities
 
   getDyLimitTimeActivityVO() {
     return [...this.activityMap.values()].filter(({ isGoing }) => isGoing);
@@ -50,7 +52,9 @@ export class DyLimitTimeActivityProxy extends ActivityStateProxy<DyLimitTimeActi
     return this.getDyLimitTimeActivityVO().length > 0;
   }
 
-  /** From the first one's beginning to the last one's end. */
+  /**
+   * Returns when the first of the current activities starts, and when the last one ends. Both are 0 if there is none.
+   */
   getStartAndEndTime(): [start: number, end: number] {
     const infos = this.getDyLimitTimeActivityVO().flatMap(({ info }) => info ?? []);
     if (!infos.length) return [0, 0];
@@ -72,7 +76,9 @@ export class DyLimitTimeActivityProxy extends ActivityStateProxy<DyLimitTimeActi
     this.take(CmdCode.DyLimitRewardActivityInfo, infos);
   }
 
-  /** Without a gift all that can be claimed. */
+  /**
+   * Claims the reward with this id. Without `giftId`, claims all rewards of the activity that the player has earned.
+   */
   async sendLimitRewardActivityRewardReqMsg(activityId: string, giftId?: number) {
     const { info, reward } = await SocketClient.it.send(CmdCode.DyLimitRewardActivityReward, { activityId, giftId });
     this.take(CmdCode.DyLimitRewardActivityReward, info ? [info] : []);

@@ -1,14 +1,17 @@
-/** A limited-time reward activity: one value that is measured, and rewards for its targets. */
+/**
+ * State of one activity with limited-time goals (限时活动). It counts one thing, such as spent coins, and has several goals
+ * for it.
+ */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdDyLimitRewardVO } from '../../gen/proto/limitReward_pb';
 import { ActivityState } from '../activity/ActivityState';
 import { DyLimitTimeRewardVO } from './DyLimitTimeRewardVO';
 
 export interface LimitRewardTypeRef {
-  /** What is measured; the tabs stand in this order. */
+  /** Id of the thing that is counted. The tabs of the activities are sorted by it. */
   refId: number;
   name: string;
-  /** Its board, one of `CmdRankType`. */
+  /** Leaderboard for the counted thing, from `CmdRankType`. */
   rankType: number;
 }
 
@@ -53,7 +56,10 @@ export class DyLimitTimeActivityVO extends ActivityState {
     return this.data?.rewardIds.includes(refId) ?? false;
   }
 
-  /** What can be claimed first, what was claimed last. */
+  /**
+   * Returns the rewards: first those that the player can claim, then those of goals not reached yet, then the claimed
+   * ones.
+   */
   getRewards() {
     const rewards = this.rows('limitRewardRef').map((row) => new DyLimitTimeRewardVO(this, row));
     return rewards.sort((a, b) => a.getState() - b.getState());

@@ -1,4 +1,4 @@
-/** A target of a limited-time reward activity, with what it brings. */
+/** Limited-time goal (限时活动) with its reward. */
 import { ItemUtils } from '../item/ItemUtils';
 import type { DyLimitTimeActivityVO, LimitRewardRef } from './DyLimitTimeActivityVO';
 

@@ -1,4 +1,4 @@
-/** Where players find rewards for what she does in a limited time. */
+/** Button on the city screen for limited-time goals (限时活动), and a link to them. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

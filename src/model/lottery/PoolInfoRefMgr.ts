@@ -1,30 +1,31 @@
-/** The pools that players draw from: what a draw costs. */
+/** Data table of the prize pools, with the prices of their draws. The wish tree, recruiting and pet eggs use it. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface PoolInfoRef {
   refId: number;
-  /** One of `WishType`. */
+  /** Kind of pool, from `WishType`. */
   type: number;
-  /** Its place among the wish tree's pools, 0 for none. */
+  /** Position of the pool among the tab pages of the wish tree, 0 if it has no page there. */
   sort: number;
   poolName: string;
-  /** One with an end isn't listed among the wish tree's pages. */
+  /** If this is set, the pool has no page at the wish tree. */
   poolTimeEnd?: string;
   oncePrice: string;
   tenPrice: string;
-  /** The item that pays one draw instead; empty for none. */
+  /** Id of the ticket that can pay for a draw instead of the price. Empty if there is none. */
   callVoucher: string;
-  /** So many draws a day may be paid with the price. */
+  /** How many draws a day players can pay for without tickets, 0 for no limit. */
   maxNum: number;
-  /** From this VIP level on ten draws cost so many ten-thousandths of their price. */
+  /** VIP level from which ten draws at once are cheaper. */
   vipNeed: number;
+  /** Price of ten draws with this discount, in ten-thousandths of the normal price. 0 for no discount. */
   vipWishTreeCostSubExt: number;
-  /** Minutes between two free draws; `NEVER_FREE` for none. */
+  /** Minutes between two free draws, `NEVER_FREE` if no draw is free. */
   freeDuration: number;
-  /** What every draw brings on top, as an item string. */
+  /** Item string with what players get for every draw, in addition to the prize. */
   point: string;
-  /** The items that the pool's page counts. */
+  /** Ids of the items whose number is shown on the pool's page. */
   consumeResources?: number[];
 }
 

@@ -1,13 +1,13 @@
-/** What the classes of pools may give. */
+/** Data table of the prizes that players can draw. Each belongs to a group, which `PoolRef` assigns to a prize pool. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface PoolItemRef {
   refId: number;
   classRefId: number;
-  /** An item string; its first entry is the reward. */
+  /** Item string. Its first item is the prize. */
   itemRefId: string;
-  /** The weekdays on which it may be wished for, Sunday is 7; empty for all. */
+  /** Weekdays on which players can wish for this talent, from 1 (Monday) to 7 (Sunday). Empty for every day. */
   option: number[];
 }
 

@@ -1,14 +1,14 @@
-/** The classes of a pool's rewards. */
+/** Data table of prize groups. The prizes of a pool are divided into groups, for example by quality. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface PoolRef {
-  /** The class's own id. */
   refId: number;
   poolRefId: number;
+  /** Id by which the prizes in `PoolItemRef` name this group. */
   classRefId: number;
   star: number;
-  /** After so many draws without it the next one is sure to give this class; 0 for never. */
+  /** After this number of draws without a prize of this group, the next draw gives one. 0 for no such guarantee. */
   specialTimes: number;
 }
 

@@ -1,6 +1,7 @@
 /**
- * What a draw costs, for the client's buttons and for the server that takes it: tickets where they suffice, else the
- * price. Wishes take both: what the tickets don't cover is paid.
+ * Price of prize draws. The client shows it, and the server charges it.
+ * When players recruit talents or draw pet eggs, tickets pay for a draw only if there are enough of them. At the wish
+ * tree, tickets can also pay for a part of ten draws.
  */
 import { WishTreeCostType } from '../../runtime/net/protocol/enums';
 import type { PoolInfoRef } from './PoolInfoRefMgr';
@@ -10,19 +11,23 @@ export interface Stack {
   count: number;
 }
 
-/** A draw takes tickets or an item, never both. */
+/** Price of a draw: tickets or another item. The `count` of the one that isn't used is 0. */
 export interface LotteryCost {
   ticket: Stack;
   item: Stack;
 }
 
-/** As a pool's `freeDuration`. */
+/** Value of a pool's `freeDuration` if no draw is free. */
 export const NEVER_FREE = 9_999_999;
 
 const DRAWS_AT_ONCE = 10;
 const FULL = 10_000;
 const { OnceSummon, TenSummon } = WishTreeCostType;
 
+/**
+ * Returns the price for recruiting or pet eggs. If tickets pay for ten draws, `ticket.count` is the number of tickets
+ * that the player owns.
+ */
 export function drawPrice(
   row: PoolInfoRef,
   costType: WishTreeCostType,
@@ -44,7 +49,9 @@ export function drawPrice(
   return { ticket: ticket(0), item: { id, count: price } };
 }
 
-/** Up to two stacks, tickets first. Nothing for what is free, or can't be had. */
+/**
+ * Returns the price at the wish tree: tickets first, then another item. Empty if the draw is free or isn't possible.
+ */
 export function wishPrice(
   row: PoolInfoRef,
   costType: WishTreeCostType,

@@ -1,4 +1,4 @@
-/** What a draw costs the player right now. */
+/** Price of a prize draw for the logged-in player. It depends on their tickets and their VIP level. */
 import type { WishTreeCostType } from '../../runtime/net/protocol/enums';
 import { ItemUtils } from '../item/ItemUtils';
 import { GlobalData } from '../player/GlobalData';

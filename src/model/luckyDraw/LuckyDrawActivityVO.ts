@@ -1,4 +1,4 @@
-/** What the player has in one lucky draw, beside its tables. */
+/** State of one lucky draw (鸿运大抽奖), and its data tables, which the server sends with the activity. */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdLuckyDrawInfo, CmdLuckyDrawTaskInfo } from '../../gen/proto/luckyDraw_pb';
 import { TaskState } from '../../runtime/net/protocol/enums';
@@ -6,21 +6,22 @@ import { ActivityState } from '../activity/ActivityState';
 
 export interface LuckyDrawConfigRef {
   refId: number;
-  /** The function that it stands for. */
+  /** Id of the feature whose button opens this lucky draw. */
   fnRefid: number;
   oneItemCost: string;
   tenItemCost: string;
-  /** The contest across servers in which draws count. */
+  /** Id of the cross-server contest that counts the draws. */
   kfRefId: number;
-  /** The picture that it praises, and its scale and place: "1_0_-40". */
+  /** Picture on the screen of the lucky draw. */
   spine: string;
+  /** Scale and position of this picture: "1_0_-40". */
   pos: string;
 }
 
 export interface LuckyDrawLotteryRef {
   refId: number;
   reward: string;
-  /** 1 for a great one. */
+  /** 1 for the best prizes, which the screen shows. */
   show: number;
   weight: number;
 }

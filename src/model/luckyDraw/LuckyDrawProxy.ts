@@ -1,3 +1,4 @@
+/** State and requests of the lucky draw (鸿运大抽奖). */
 import { registered } from '../../framework/registered';
 import type { CmdLuckyDrawActivityInfoRspMsg, CmdLuckyDrawTaskBC } from '../../gen/proto/luckyDraw_pb';
 import { CmdCode } from '../../runtime/net/CmdCode';

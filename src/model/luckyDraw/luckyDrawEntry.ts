@@ -1,4 +1,4 @@
-/** Where players find the lucky draw. */
+/** Button on the city screen for the lucky draw (鸿运大抽奖), and a link to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,7 @@
-/** The lucky wheels: two may run at once, each with a free turn a day. */
+/**
+ * State and requests of the lucky wheels (幸运转盘, 名士转盘). Two wheels can be open at the same time. Each has a free spin
+ * every day.
+ */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import type { PlainNews } from '../../framework/news';
@@ -24,7 +27,7 @@ declare global {
   }
 }
 
-/** What a wheel has brought; its hand stops on the first of the slots. */
+/** Result of one or ten spins. `refs` are the slots that were drawn, and the wheel stops at the first of them. */
 export interface WheelResult {
   activityId: string;
   reward: ItemVO[];
@@ -40,7 +43,7 @@ export class LuckyTurnProxy extends ActivityStateProxy<LuckyTurnRefMgr> {
     return registered(this);
   }
 
-  /** The wheel that the server told of last. */
+  /** Activity id of the wheel in the server's latest reply. */
   private last = '';
   private readonly shop = new Map<number, Pick<CmdConsumeRankShopItemVO, 'refId' | 'buyCount'>>();
   private ranks: CommonRankVO[] = [];
@@ -67,7 +70,7 @@ export class LuckyTurnProxy extends ActivityStateProxy<LuckyTurnRefMgr> {
     return this.sendLuckyTurnInfo(activityId);
   }
 
-  // ---- what there is
+  // ---- wheels
 
   getInfo(activityId = this.last) {
     return this.activityMap.get(activityId)?.turns ?? null;
@@ -77,12 +80,12 @@ export class LuckyTurnProxy extends ActivityStateProxy<LuckyTurnRefMgr> {
     return this.activityMap.get(activityId) ?? null;
   }
 
-  /** Shown from its announcement on. */
+  /** Returns true as soon as the wheel is announced, even if players can't spin it yet. */
   override isOpen(fnId: number) {
     return [...this.activityMap.values()].some((wheel) => wheel.info?.isShow && wheel.fnId === fnId);
   }
 
-  /** From its announcement on. */
+  /** Returns the cross-server contest that counts the spins, as soon as the contest is announced. */
   getDynamicActivityRank(kfRefId: number) {
     const contests = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.kfRankActivity);
     return contests.find((one) => one.isShow && one.rows('kfRankActivityConfigRef')[0]?.refId === kfRefId);

@@ -1,4 +1,4 @@
-/** The tables of one wheel, as they were when it was first asked for, and what the player has in it. */
+/** State of one lucky wheel (幸运转盘, 名士转盘), and its data tables, which the server sends with the activity. */
 import type { CmdLuckyTurnInfo } from '../../gen/proto/luckyTurn_pb';
 import { ActivityState } from '../activity/ActivityState';
 
@@ -11,21 +11,21 @@ export interface WheelPrices {
 
 export interface LuckyTurnConfigRef extends WheelPrices {
   fnRefid: number;
-  /** So many turns may be paid with the currency. */
+  /** How many spins the player can pay with diamonds during the activity. */
   maxNum: number;
   imgBg: string;
   imgTitle: string;
   spine: string;
   pos: string;
-  /** The contest across servers in which turns count. */
+  /** Id of the cross-server contest that counts the spins. */
   kfRefId: number;
 }
 
-/** A slot of a wheel. */
+/** Slot of a wheel, with its reward. */
 export interface WheelPrize {
   refId: number;
   reward: string;
-  /** Above 0 for a great one. */
+  /** Above 0 for the best rewards. */
   bigReward: number;
   weight: number;
 }
@@ -33,7 +33,7 @@ export interface WheelPrize {
 export interface LuckyTurnProcessRewardRef {
   refId: number;
   turn: number;
-  /** So many turns. */
+  /** Number of spins after which the player can claim the reward. */
   count: number;
   reward: string;
 }

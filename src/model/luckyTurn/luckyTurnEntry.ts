@@ -1,4 +1,4 @@
-/** Where players find the lucky wheels, each with a function of its own. */
+/** Buttons on the city screen for the lucky wheels (幸运转盘, 名士转盘), and links to them. Each wheel has its own button. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,4 @@
-/** The banners of the contests that run, for the city's carousel. */
+/** Banners of current ranking contests. The city screen shows them one after another. */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -17,7 +17,7 @@ import { MainCityRollingVO, RollingLabel } from './MainCityRollingVO';
 
 const { RankActivity, kfRankActivity, kfGuildRankActivity } = CmdEnumActivityType;
 
-/** What each kind of contest puts on its banner. */
+/** Data table with the banner's picture, feature that a tap opens, and tag, for each kind of ranking contest. */
 const tables = {
   [RankActivity]: { table: 'rankActivityRef', fnId: eFnId.dyRankActivity, label: RollingLabel.ownServer },
   [kfRankActivity]: { table: 'kfRankActivityRef', fnId: eFnId.kfChallengeRank, label: RollingLabel.acrossServers },
@@ -55,7 +55,7 @@ export class MainCityRollingProxy extends BaseProxy {
     this.banners.clear();
   }
 
-  /** What ends first comes first. */
+  /** Returns the banners on the city screen, sorted by the end of their contests. */
   get rollingList(): MainCityRollingVO[] {
     return this.banners
       .values()
@@ -79,7 +79,7 @@ export class MainCityRollingProxy extends BaseProxy {
     this.tell();
   }
 
-  /** False for what has no banner. */
+  /** Adds or updates the banner of a ranking contest. Returns false if the activity has no banner. */
   activityVo2rollingVO(activity: DynamicActivityVO, notify = true): boolean {
     const { activityId, activityType, closeTime } = activity;
     const kind = tables[activityType as Kind];
@@ -102,7 +102,7 @@ export class MainCityRollingProxy extends BaseProxy {
     if (added.length) this.tell();
   }
 
-  /** A contest that goes on longer than it was to keeps its banner. */
+  /** Removes a banner when its contest should be over, unless the contest has been extended. */
   private onEnd(uuid: string) {
     if (this.banners.get(uuid)?.isEnd) this.removeRolling(uuid);
   }

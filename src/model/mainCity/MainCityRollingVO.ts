@@ -1,9 +1,9 @@
-/** A contest's banner in the city. */
+/** Banner of a ranking contest on the city screen. */
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../core/config/FunctionOpenRefMgr';
 import type { eFnId } from '../../core/defs/eFnId';
 import { TimerUtils } from '../../core/util/TimerUtils';
 
-/** Where the contest is held, as its tag says. */
+/** Tag on the banner: tells whether the contest is for this server only, or cross-server. */
 export enum RollingLabel {
   none = 0,
   ownServer = 1,
@@ -17,10 +17,10 @@ export class MainCityRollingVO {
   private readonly ref: FunctionOpenRef | null;
 
   constructor(
-    /** The activity's id. */
+    /** Id of the contest's activity. */
     readonly uuid: string,
     fnId: eFnId,
-    /** What the jump is given. */
+    /** Argument for the link that a tap on the banner opens. */
     readonly data: string,
     readonly endTime = 0,
   ) {

@@ -1,4 +1,7 @@
-/** Plays the story on while the player does other things: walks, answers events, fights, and stops when it can't go on. */
+/**
+ * Automatic play of the story (超级加速): walks, answers story events and fights while the player does other things. It
+ * stops if it can't continue.
+ */
 import { eItem } from '../../core/defs/eItem';
 import { MainlineAutoFightState as State } from '../../core/defs/MainlineAutoFightState';
 import { MainlineEventType } from '../../core/defs/MainlineEventType';
@@ -23,7 +26,7 @@ import { nextStepPrice } from './nextStepPrice';
 
 const AWARDS = 'MainLineAutoFightAwardView';
 const CHAPTERS = 'MainlineChapterView';
-/** Where she plays the story herself. */
+/** Screens on which the player plays the story by hand. Automatic play waits until they are closed. */
 const OWN_SCREENS = ['DressResultView', 'FightView', 'NewPlotDialog'];
 
 export class MainLineAutoFightMgr {
@@ -37,7 +40,7 @@ export class MainLineAutoFightMgr {
   awardList: ItemVO[] = [];
   private isOn = false;
   private state = State.OnGoing;
-  /** An answer is on its way. */
+  /** True while `checkEvent()` is waiting for the server. */
   private isBusy = false;
 
   get autoFight() {
@@ -47,7 +50,7 @@ export class MainLineAutoFightMgr {
   set autoFight(isOn: boolean) {
     if (isOn === this.isOn) return;
     this.isOn = isOn;
-    // Switched on by hand, it begins anew.
+    // Forgets why automatic play stopped the last time.
     if (isOn) this.state = State.OnGoing;
     EventCenter.eventAll(NotifyName.MAINLINE_AUTO_FIGHT);
   }
@@ -62,7 +65,7 @@ export class MainLineAutoFightMgr {
     EventCenter.eventAll(NotifyName.MAINLINE_AUTO_FIGHT_UPDATE_STATE);
   }
 
-  /** A step of the guide waits for the player. */
+  /** True while the new-player guide is waiting for the player. */
   get isGuide() {
     return !!callByName('GuideMgr', 'isRunning');
   }
@@ -71,12 +74,15 @@ export class MainLineAutoFightMgr {
     return this.isOn && this.state === State.OnGoing && !this.isGuide;
   }
 
-  /** It answers events without their screens. */
+  /** True if automatic play is running and the map is closed. Story events are then answered without their screens. */
   get isOffMap() {
     return this.canAutoFight && !this.inMainLineView;
   }
 
-  /** What the server tells now comes with an answer of its own. */
+  /**
+   * True while automatic play is waiting for the server with the map closed. New talents in the reply need no dialog of
+   * their own.
+   */
   get isAnswering() {
     return this.isOffMap && (this.isBusy || FightProxy.re.isRequestFight);
   }
@@ -87,10 +93,10 @@ export class MainLineAutoFightMgr {
     this.clearAwardList();
   }
 
-  // ---- what it brought
+  // ---- rewards
 
   updateAwardList(items: readonly ItemVO[]) {
-    // Stacks of its own: those that came are still being shown, and must not grow with the sum.
+    // Copies the items, because other screens still show the originals, and `addItem()` changes the counts.
     const copies = items.map(({ itemRefId, count }) => new ItemVO(itemRefId, count));
     ItemUtils.addItem(this.awardList, copies);
   }
@@ -103,14 +109,17 @@ export class MainLineAutoFightMgr {
     if (this.awardList.length) ViewMgr.it.pushByName(AWARDS);
   }
 
-  /** Whether a dialog that the story opened has to close by itself. */
+  /** Returns true if a dialog has to close by itself, because automatic play has opened it. */
   checkAutoClose(from: unknown) {
     return from === MainlineProxy.NAME && this.canAutoFight;
   }
 
-  // ---- going on
+  // ---- next step
 
-  /** She stands somewhere else than before: looks whether the way ends here. */
+  /**
+   * Updates the state after the player's progress has changed. Stops at the end of the story, or if the player's level
+   * is too low for the chapter.
+   */
   updateAutoFightRef() {
     if (!this.isOn) return;
     const isEnd = MainlineProxy.re.isAllFinished();
@@ -120,28 +129,32 @@ export class MainLineAutoFightMgr {
     else if (this.state === State.Level || this.state === State.AllFinished) this.autoState = State.OnGoing;
   }
 
-  /** On the map. */
+  /** Takes the next step on the map, if the map is open. */
   doForward() {
     callByName('MainlineMapView', 'walkOn');
   }
 
-  /** Off the map: one thing at a time. */
+  /**
+   * Does the next thing while the map is closed: takes a step, answers a story event, or plays a whole stage without
+   * steps.
+   */
   async checkEvent() {
     this.updateAutoFightRef();
-    // A battle is under way from its request on, long before its replay opens.
+    // `isRequestFight` is true as soon as a battle is requested, long before its replay opens.
     if (!this.isOffMap || this.isBusy || this.inDressView || FightProxy.re.isRequestFight) return;
     if (OWN_SCREENS.some((name) => ViewMgr.it.getMediator(name))) return;
-    // What she dresses for beside the story may wait below other pages for long.
+    // Waits while the dress-up screen is in front. Below other screens it can stay open for a long time, so it is
+    // ignored there.
     if (ViewMgr.it.getMediator('DressMainView')?.isVisible()) return;
     const stage = MainlineProxy.re.getCurrentChapterRef();
     if (!stage) return;
-    // Among the chapters each level's card opens itself, but not a contest's.
+    // If the chapter screen is open, its cards open the stages by themselves, except outfit contests.
     if (stage.type !== MainlineLevelType.Clothes && ViewMgr.it.getMediator(CHAPTERS)) return;
     this.isBusy = true;
     try {
       await this.goOn(stage);
     } catch {
-      // The player has been told why; the next call tries again.
+      // The player has already seen the error message. The next call tries again.
     } finally {
       this.isBusy = false;
     }
@@ -172,7 +185,7 @@ export class MainLineAutoFightMgr {
     return story.clearCurrentEvent();
   }
 
-  /** The talent with the best chances. */
+  /** Sends the talent with the best chance of success on the mission. */
   private async send(eventId: number) {
     const event = StageEventRefMgr.it.getStageEventRefById(eventId);
     const chance = (id: number) => (event ? MainlineProxy.re.getDispatchPowerAndRate(id, event).power : 0);
@@ -180,7 +193,7 @@ export class MainLineAutoFightMgr {
     if (best) await MainlineProxy.re.requestMainTalentSelect(best);
   }
 
-  /** The replay skips to its result, and that closes by itself. */
+  /** Starts the battle against a boss. Its replay skips to the result, which closes by itself. */
   private fight({ stageRefId }: StageRef) {
     MainlineEventHandler.start((hasWon: boolean) => {
       if (!hasWon) return;

@@ -1,4 +1,4 @@
-/** Enters the present level of the story: the town, a contest or a dialogue. */
+/** Opens the current stage of the story (故事): the map, an outfit contest or a story scene. */
 import { MainlineEventType } from '../../core/defs/MainlineEventType';
 import { MainlineLevelType } from '../../core/defs/MainlineLevelType';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -21,13 +21,15 @@ export class MainLineUtil {
   }
 }
 
-/** The level ends whether or not she is still among the chapters: what it unlocks waits for that. */
+/**
+ * Finishes the stage even if the player has left the chapter screen, because pop-ups wait until the stage is finished.
+ */
 async function passDialogue({ stageRefId }: StageRef) {
   await MainlineProxy.re.requestMainDialogStage();
   MainlineProxy.re.checkShowEndDialog(stageRefId);
 }
 
-/** A lost one leaves the level as it is. */
+/** Opens the outfit contest of the stage. If the player loses, they stay in this stage. */
 function startContest({ stageRefId }: StageRef) {
   const info = MainlineEventInfo.create(MainlineEventType.CLOTHES, 0);
   new MainlineEventClothes().start(info, (hasWon: boolean) => {

@@ -1,4 +1,6 @@
-/** What happens at one step of the story: it starts once, and ends once with whether it was passed and what it gave. */
+/**
+ * Base class for story events, which wait for the player at the steps of a stage. Each event starts once and ends once.
+ */
 import { type Callback, runCallback } from '../../engine';
 import { EventCenter } from '../../framework/EventCenter';
 import type { ItemVO } from '../item/ItemVO';
@@ -7,7 +9,7 @@ import type { MainlineEventInfo } from './MainlineEventInfo';
 export abstract class MainlineEventBase {
   private static readonly running = new Set<MainlineEventBase>();
 
-  /** At logout: what the next player does must not end them. */
+  /** Drops all running events at logout. Otherwise the next player's actions could end them. */
   static forgetAll() {
     for (const event of MainlineEventBase.running) EventCenter.ED.offAllCaller(event);
     MainlineEventBase.running.clear();
@@ -22,12 +24,15 @@ export abstract class MainlineEventBase {
     this.init();
   }
 
-  /** Subscribes to events; a subclass's own fields aren't set yet. */
+  /**
+   * Subclasses subscribe to notifications here. The constructor calls this method before the subclass's own fields are
+   * set.
+   */
   protected init() {}
 
   protected abstract onStart(): void;
 
-  /** `onFinish` runs with (passed, rewards). */
+  /** Calls `onFinish` once, at the end: with true if the player has passed the event, and with the rewards. */
   start(info: MainlineEventInfo, onFinish: Callback | null) {
     this.info = info;
     this.finishHandler = onFinish;

@@ -1,4 +1,4 @@
-/** Starts the event that waits at the player's step in the story. */
+/** Starts the story event at the player's current step. */
 import { MainlineEventType } from '../../core/defs/MainlineEventType';
 import { Lang } from '../../core/text/Lang';
 import { type Callback, runCallback } from '../../engine';
@@ -18,7 +18,7 @@ const kinds: Partial<Record<MainlineEventType, new () => MainlineEventBase>> = {
 };
 
 export class MainlineEventHandler {
-  /** `onFinish` runs once with whether it was passed and what it gave. */
+  /** Calls `onFinish` once, at the end of the event: with true if the player has passed it, and with the rewards. */
   static start(onFinish: Callback | null) {
     const event = MainlineProxy.re.getCurrentEvent();
     if (!event) {

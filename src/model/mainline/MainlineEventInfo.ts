@@ -1,9 +1,9 @@
-/** The event that waits at the player's step in the story. */
+/** Story event at the player's current step. */
 import type { MainlineEventType } from '../../core/defs/MainlineEventType';
 import type { CmdMainForwardRspMsg } from '../../gen/proto/mainline_pb';
 
 export class MainlineEventInfo {
-  /** The automatic run has settled it without its screens. */
+  /** True if automatic play has already answered the event without its screens. */
   pass = false;
 
   static create(eventType: MainlineEventType, eventId: number, reply?: CmdMainForwardRspMsg) {
@@ -12,9 +12,9 @@ export class MainlineEventInfo {
 
   private constructor(
     readonly eventType: MainlineEventType,
-    /** A row of `StageEventRef`, 0 for a contest. */
+    /** Id of the event in `StageEventRef`, 0 for an outfit contest. */
     readonly eventId: number,
-    /** The reply to the step that led here. */
+    /** The server's reply to the step that led to this event. It contains the rewards of a box. */
     readonly reply?: CmdMainForwardRspMsg,
   ) {}
 }

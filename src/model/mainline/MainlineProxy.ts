@@ -1,4 +1,4 @@
-/** How far the player is in the story, and the requests that lead her on. */
+/** State and requests of the story (故事): the player's stage and step, story events and rewards. */
 import { eBackgroundMusic } from '../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../core/defs/eFnId';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
@@ -81,16 +81,17 @@ export class MainlineProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** A new chapter is being presented. */
+  /** True while the chapter screen shows the banner of a new chapter. */
   isChapterEffect = false;
   private curChapterId = 1;
   private curLevelId = 1;
-  /** Steps walked. */
+  /** How many steps of the current stage the player has walked. */
   private curStep = 0;
   private curEvent: MainlineEventInfo | null = null;
   private lastDialogId = 0;
-  /** Passed levels whose box waits. */
+  /** Ids of passed stages whose reward box the player hasn't opened yet. */
   private unTakeLevelRewardIds: number[] = [];
+  /** People on the map: for each step, an id in `StepProcessRef`, or 0 if nobody is there. */
   private curMapNpcConfigId: number[] = [];
   private chapterRefs: StageRef[][] = [];
   private skipsEvents = false;
@@ -124,7 +125,7 @@ export class MainlineProxy extends BaseProxy {
     MainlineEventBase.forgetAll();
   }
 
-  // ---- where she is
+  // ---- current stage
 
   getCurrentChapterId() {
     return this.curChapterId;
@@ -158,7 +159,7 @@ export class MainlineProxy extends BaseProxy {
     return chapterId < this.curChapterId;
   }
 
-  /** The chapters that have levels, in their order. */
+  /** Returns the ids of all chapters that have stages, in ascending order. */
   getChapterIds() {
     return Object.keys(this.levelsByChapter).map(Number);
   }
@@ -194,7 +195,10 @@ export class MainlineProxy extends BaseProxy {
     return this.getRefId(this.curChapterId, this.curLevelId);
   }
 
-  /** What a level's card is marked with: a contest, or the event at its end. */
+  /**
+   * Returns the kind of a stage, which its card shows: an outfit contest, or the story event at its last step. 0 for
+   * other stages.
+   */
   getLevelType(chapterId = this.curChapterId, levelId = this.curLevelId): MainlineEventType | 0 {
     const stage = this.getChapterRef(chapterId, levelId);
     if (!stage) return 0;
@@ -209,7 +213,7 @@ export class MainlineProxy extends BaseProxy {
     return this.isAtEnd() && !this.curEvent;
   }
 
-  /** She has walked all steps of the present level. */
+  /** Returns true if the player has walked all steps of the current stage. */
   isAtEnd() {
     const stage = this.getCurrentChapterRef();
     return !!stage && this.curStep >= stepIdsOf(stage).length;
@@ -256,7 +260,7 @@ export class MainlineProxy extends BaseProxy {
     return items.find(({ type }) => type === eITEM_TYPE.talent)?.itemRefId ?? 0;
   }
 
-  // ---- what stands at the steps
+  // ---- people and story events on the map
 
   getAllStepShowRefIds() {
     return StepShowRefMgr.it.getAllRefs().map(({ stageRefId }) => stageRefId);
@@ -266,7 +270,7 @@ export class MainlineProxy extends BaseProxy {
     return StepShowCommentRefMgr.it.getStepShowCommentRefsByRefId(id);
   }
 
-  /** Who stands at the point that is reached after so many steps; 0 is the start. */
+  /** Returns the person at a step of the current stage. Step 0 is the start. Undefined if nobody is there. */
   getMapNpcConfig(step: number) {
     return StepProcessRefMgr.it.getStepProcessRefById(this.curMapNpcConfigId[step] ?? 0);
   }
@@ -280,7 +284,7 @@ export class MainlineProxy extends BaseProxy {
     UserLocalStore.setMainlineSkipEventShow(skips);
   }
 
-  /** The total power when the map was last open on this device. */
+  /** Returns the total power that the player had when they last opened the map on this device. */
   getLastPower() {
     const text = localStore.get(LAST_POWER);
     return text === null ? undefined : Number.parseInt(text, 10);
@@ -300,11 +304,11 @@ export class MainlineProxy extends BaseProxy {
     runCallback(handler);
   }
 
-  // ---- the server's word on it
+  // ---- progress from the server
 
   async requestSceneInfo() {
     const reply = await SocketClient.it.send(CmdCode.MainGetCurrentStage);
-    // What is loaded afterwards has its own notification.
+    // Doesn't wait until all data tables are loaded: a notification is sent then.
     this.postSceneInfo(reply).catch(reportLater);
   }
 
@@ -333,7 +337,7 @@ export class MainlineProxy extends BaseProxy {
     this.sendNotification(CmdCode.MainStageCompleteBc, body);
   }
 
-  // ---- walking
+  // ---- steps
 
   async requestAutoForward() {
     const { player } = GlobalData;
@@ -355,7 +359,7 @@ export class MainlineProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.MainBeginStage, await SocketClient.it.send(CmdCode.MainBeginStage, { stageRefId }));
   }
 
-  // ---- answering events
+  // ---- answers to story events
 
   async requestOptSelect(select: CmdOptEnum) {
     const reply = await SocketClient.it.send(CmdCode.MainOptSelect, { select });
@@ -382,7 +386,10 @@ export class MainlineProxy extends BaseProxy {
     return reply;
   }
 
-  /** Off the map the automatic run keeps what events bring. */
+  /**
+   * Marks the story event as answered and collects its rewards, if automatic play has answered it while the map is
+   * closed.
+   */
   private settle(items: readonly ItemVO[], always = false) {
     if (!MainLineAutoFightMgr.it.isOffMap || !(items.length || always)) return;
     if (this.curEvent) this.curEvent.pass = true;
@@ -395,7 +402,10 @@ export class MainlineProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.MainDialogCompleted);
   }
 
-  /** Pop-ups wait for its result; a lost contest has none to wait for. */
+  /**
+   * Sends the player's outfit to the contest. Pop-ups wait until the rewards of the passed stage have been shown. If
+   * the player loses, they don't wait.
+   */
   async requestMainClothingBattle(clothingRefId: readonly number[]) {
     ResultsLagMgr.it.launch();
     let reply: CmdMainClothingBattleRspMsg;
@@ -427,11 +437,12 @@ export class MainlineProxy extends BaseProxy {
     }
   }
 
-  // ---- a level's beginning and end
+  // ---- beginning and end of a stage
 
-  /** Plays the dialogue before the present level, unless she has just seen it, and enters the level. */
+  /** Plays the story scene before the current stage, unless the player has just seen it, and then opens the stage. */
   checkShowBeginDialog() {
-    // The first half of a double tap is leading her there: a contest begun twice would come again once it is won.
+    // Ignores the second half of a double tap. An outfit contest that started twice would open again after the player
+    // has won.
     const stage = this.getCurrentChapterRef();
     if (PlotUtil.isPlaying || returnToContest(stage?.clothingStageRefId)) return;
     const groupId = stage?.enterScriptId ?? 0;
@@ -450,7 +461,7 @@ export class MainlineProxy extends BaseProxy {
     MainLineUtil.showMapView();
   }
 
-  /** Of the present level, or of one that she has just passed. */
+  /** Plays the story scene after a stage, if there is one, and then finishes the stage. */
   checkShowEndDialog(stageRefId = this.getCurrentRefId()) {
     const groupId = StageRefMgr.it.getStageRefById(stageRefId)?.passScriptId ?? 0;
     if (groupId <= 0) {
@@ -467,7 +478,7 @@ export class MainlineProxy extends BaseProxy {
     this.handlePassLevel(stageRefId);
   }
 
-  /** Shows what the passed level gave, and goes on to the next. */
+  /** Shows the rewards of a passed stage, and loads the player's new progress. */
   handlePassLevel(stageRefId = this.getCurrentRefId()) {
     const stage = StageRefMgr.it.getStageRefById(stageRefId);
     if (!stage) return;
@@ -490,7 +501,7 @@ export class MainlineProxy extends BaseProxy {
     showGains(items, { closed, from: { name }, queued: true });
   }
 
-  // ---- boxes
+  // ---- reward boxes
 
   async requestMainReward(chapterId: number, levelId: number) {
     const stageRefId = this.getRefId(chapterId, levelId);
@@ -516,15 +527,15 @@ export class MainlineProxy extends BaseProxy {
     checkBadge();
   }
 
-  // ---- the automatic run
+  // ---- automatic play
 
-  /** The switch changes once the server has kept it. */
+  /** Switches automatic play on or off. The switch on the screen changes when the server has saved it. */
   changeAutoFight() {
     const value = MainLineAutoFightMgr.it.autoFight ? '0' : '1';
     CommonProxy.re.sendPlayerAppendInfoSave(AUTO_FIGHT, value);
   }
 
-  /** Logging out has cut the run off: it rests until she takes a step herself. */
+  /** Restores automatic play after login. It pauses until the player has taken a step by hand. */
   private takeUpAutoFight() {
     this.updateAutoFight();
     if (MainLineAutoFightMgr.it.autoFight) MainLineAutoFightMgr.it.autoState = MainlineAutoFightState.Login;
@@ -535,18 +546,21 @@ export class MainlineProxy extends BaseProxy {
   }
 }
 
-/** What an event brings is told, and flies to its counter. */
+/** Shows the rewards of a story event in a message, and lets their icons fly to the counters. */
 export function tellGains(items: readonly ItemVO[]) {
   showGainTips(items);
   GameUtil.showItemCountFlyEffectByItemVO(items);
 }
 
-/** Its dressing room may lie below the chapters, or be about to open. That of a contest that has passed is left. */
+/**
+ * Brings the dress-up screen back if the player has already begun this outfit contest. Returns true if the screen is
+ * open or will open soon. Closes the dress-up screen of an earlier stage.
+ */
 function returnToContest(stageId: number | undefined) {
   const room = ViewMgr.it.getMediator('DressMainView');
   if (!room) return DialogViewManager.ins().isDialogInWaiting(['DressMainView']);
   const args = room.getArgs<'DressMainView'>();
-  // What she has begun to put on for herself, or for a contest of others, waits there.
+  // Leaves the dress-up screen alone if something else than the story has opened it.
   if (args[3] !== MainlineEventClothes.NAME) return false;
   const isHers = args[1] === stageId;
   if (isHers) ViewMgr.it.pushByName('DressMainView', args);
@@ -554,6 +568,6 @@ function returnToContest(stageId: number | undefined) {
   return isHers;
 }
 
-/** The badge stands among the screens. */
+/** Updates the story's badge. Finds it by name, because this file can't import it from a higher layer of folders. */
 const checkBadge = () =>
   (badgeControllers.get('mainlineCtrl') as { checkRedPoint?(): void } | undefined)?.checkRedPoint?.();

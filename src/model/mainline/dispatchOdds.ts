@@ -1,14 +1,19 @@
-/** How well a talent does on an errand of the story: the client shows it by the same rule by which the server draws. */
+/**
+ * Calculates the power and the chance of success of a talent (staff member) on a mission of the story. The client shows
+ * the chance, and the server uses it to decide the result.
+ */
 import type { TalentRef } from '../talent/config/TalentRefMgr';
 import type { StageEventRef } from './config/StageEventRefMgr';
 
 type Traits = Pick<TalentRef, 'country' | 'growingType' | 'sex'>;
 
+/** Traits of a talent that missions can ask for, by the numbers in `buff`. */
 const traitOf: Record<number, (talent: Traits) => number> = {
   1: ({ country }) => country,
   2: ({ growingType }) => growingType,
   3: ({ sex }) => sex,
 };
+/** Lowest and highest chance of success, in per cent. */
 const [LEAST, MOST] = [20, 100];
 
 export function dispatchOdds(

@@ -1,4 +1,4 @@
-/** The price of the player's next step in the story, and in which of the five bands it lies. */
+/** Price of the player's next step in the story, and which of the five price ranges it is in. */
 import { eItem } from '../../core/defs/eItem';
 import { ActivityProxy } from '../activity/ActivityProxy';
 import { FightUtil } from '../talent/FightUtil';
@@ -6,7 +6,7 @@ import { StageRefMgr } from './config/StageRefMgr';
 import { bandOf, stepPrice } from './config/stepPrice';
 import { MainlineProxy } from './MainlineProxy';
 
-/** None where the level has no more steps. */
+/** Returns undefined if the current stage has no more steps. */
 export function nextStepPrice() {
   const { re: story } = MainlineProxy;
   const step = StageRefMgr.it.getStepRefById(story.getCurrentRefId(), story.getCurrentLevelStep() + 1);

@@ -1,13 +1,13 @@
-/** The chapters of the story. */
+/** Data table of the story's chapters. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface ChapterRef {
   refId: number;
   name: string;
-  /** The player's level that its levels need. */
+  /** Player level that the chapter requires. */
   identityId: number;
-  /** The day since the server's opening from which it is open. */
+  /** First day on which the chapter is open, counted from the opening of the server. */
   openCondition: number;
   desc: string;
 }

@@ -1,4 +1,7 @@
-/** The clothes that the story gives, suit by suit, and how many of them she has. */
+/**
+ * Data table of the suits that players get in the story, garment by garment. Also calculates which garments the player
+ * has.
+ */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import { ItemProxy } from '../../item/ItemProxy';
@@ -8,16 +11,20 @@ import { StageRefMgr } from './StageRefMgr';
 export interface MainlineRewardClothesRef {
   stageRefId: number;
   clothingSuitRefId: number;
-  /** One piece of the suit. */
+  /** Garment that belongs to the suit. */
   clothingRefId: number;
-  /** 1 comes with the level's box, 0 counts as soon as she has one. */
+  /**
+   * 1 if the garment is in the stage's reward box. 0 if the player gets it elsewhere, so that it counts once they own
+   * it.
+   */
   getType: number;
-  /** Where it comes from, for whom it lies ahead. */
+  /** Text that tells players where they can get the garment. */
   desc: string;
 }
 
 export enum PartState {
   Locked = 0,
+  /** The player has passed the stage, but doesn't have the garment yet. */
   Reached = 1,
   Collected = 2,
 }
@@ -38,7 +45,7 @@ export class MainlineRewardClothesRefMgr {
     return this.rows.find((row) => row.clothingRefId === clothingRefId);
   }
 
-  /** The suits in the order of the story. */
+  /** Returns the ids of all suits, in the order in which the story gives them. */
   getAllClothes() {
     return this.suits;
   }
@@ -52,7 +59,10 @@ export class MainlineRewardClothesRefMgr {
     return (first && StageRefMgr.it.getStageRefById(first.stageRefId)?.chapterRefId) ?? 0;
   }
 
-  /** The suit that she is collecting, and which of its pieces she has; none before the first level is passed. */
+  /**
+   * Returns the id of the suit that the player is collecting, then the ids of its collected garments. Null before the
+   * first stage is passed.
+   */
   getCurclothesInfo(): number[] | null {
     if (!this.lastPassed) return null;
     const collected = (suitId: number) => [
@@ -76,7 +86,7 @@ export class MainlineRewardClothesRefMgr {
     return this.getPartIdsStatusBySuitId(suitId)?.every(([, state]) => state === PartState.Locked) ?? true;
   }
 
-  /** Whether the last suit is whole with so many pieces. */
+  /** Returns true if this is the last suit, and `count` is the number of its garments. */
   getIsAll(suitId: number, count: number) {
     return suitId === this.suits.at(-1) && count === this.getAllPartsBySuitid(suitId).length;
   }
@@ -85,7 +95,7 @@ export class MainlineRewardClothesRefMgr {
     return this.rows.filter((row) => row.clothingSuitRefId === suitId);
   }
 
-  /** The level before the present one; when all is done, the last. */
+  /** Id of the last stage that the player has passed, 0 if there is none. */
   private get lastPassed() {
     const current = MainlineProxy.re.getCurrentRefId();
     if (MainlineProxy.re.isAllFinished()) return current;

@@ -1,20 +1,23 @@
-/** What happens at the steps of the story: choices, and errands for talents. */
+/** Data table of story events, such as decisions, and missions for talents (staff members). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
-/** An item, how many of it the option brings, and how many its preview shows. */
+/** Item that an option gives, its count, and the count that the player sees before choosing. */
 export type Outcome = [itemRefId: number, count: number, shown: number];
 
 export interface StageEventRef {
   refId: number;
   title: string;
-  /** Whom the errand suits: kind (1 country, 2 growing type, 3 sex), its value, and by how many per cent. */
+  /**
+   * Talents who suit the mission: the trait (1 country, 2 growth type, 3 sex), its value, and how much power it adds in
+   * per cent.
+   */
   buff: [kind: number, value: number, percent: number][];
   optAText: string;
   optBText: string;
   optAResult: Outcome[];
   optBResult: Outcome[];
-  /** Joined by ";": a heading, a spare part, then a line for each outcome. */
+  /** Texts with ";" between them: a heading, an unused text, then one text for each possible result. */
   optAResultText: string;
   optBResultText: string;
 }

@@ -1,12 +1,12 @@
-/** The ways of the story's levels through the town. */
+/** Data table of the routes on which the player walks through the town, one for each stage of the story. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface StagePathRef {
   refId: number;
-  /** The town's point at each step, from the start. */
+  /** Location on the town's map for each step, beginning with the start. */
   path: number[];
-  /** The steps at which somebody stands; 0 is the start. */
+  /** Steps at which a person stands. Step 0 is the start. */
   npcGroup: number[];
 }
 

@@ -1,4 +1,4 @@
-/** The levels of the story. */
+/** Data table of the story's stages. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import type { MainlineLevelType } from '../../../core/defs/MainlineLevelType';
 import { single } from '../../../framework/single';
@@ -6,30 +6,34 @@ import { StepRefMgr } from './StepRefMgr';
 import { stepIdsOf } from './stepIds';
 
 export interface StageRef {
-  /** 100 × chapter + level: ids rise along the story. */
+  /** 100 × chapter + number of the stage in its chapter, so later stages have higher ids. */
   stageRefId: number;
   chapterRefId: number;
-  /** From 1 in each chapter. */
+  /** Number of the stage in its chapter, from 1. */
   levelId: number;
   name: string;
-  /** 0 after the last. */
+  /** 0 for the last stage of the story. */
   nextStageRefId: number;
   type: MainlineLevelType;
-  /** The steps in walking order, joined by "#". */
+  /** Ids of the steps in walking order, with "#" between them. */
   stepIds: string;
-  /** Dialogues before the level and after it, 0 for none. */
+  /** Id of the story scene before the stage, 0 if there is none. */
   enterScriptId: number;
+  /** Id of the story scene after the stage, 0 if there is none. */
   passScriptId: number;
-  /** As item strings: what passing gives at once, and what waits in the level's box. */
+  /** Item string with what players get when they pass the stage. */
   passReward: string;
+  /** Item string with the contents of the reward box, which players can open after the stage. */
   boxReward: string;
+  /** Power with which a talent (staff member) is sure to succeed in the stage's missions. */
   powerRequire: number;
-  /** The way through the town, a row of `StagePathRef`. */
+  /** Id of the route through the town, in `StagePathRef`. */
   pathId: number;
-  /** The contest of a level of clothes. */
+  /** Id of the outfit contest, 0 if the stage has none. */
   clothingStageRefId: number;
-  /** Whose head stands on the level's card, and what it tells. */
+  /** Picture of a person on the stage's card. */
   levelIcon: string;
+  /** Description on the stage's card. */
   levelDesc: string;
 }
 
@@ -41,7 +45,7 @@ export class StageRefMgr {
   private readonly rows = RefLoader.it.gainDict<StageRef>('StageRef', '${stageRefId}');
   private readonly all = this.rows.values();
 
-  /** The first chapter for which there are no files of steps and dialogues. */
+  /** Number of the first chapter that doesn't exist: there are no files with its steps and story scenes. */
   readonly maxChapter = 1 + Math.max(0, ...this.all.map(({ chapterRefId }) => chapterRefId));
 
   getStageRefById(stageRefId: number) {
@@ -52,12 +56,12 @@ export class StageRefMgr {
     return this.all;
   }
 
-  /** The level before. */
+  /** Returns the stage that leads to the given one. */
   getStageRefByNextId(stageRefId: number) {
     return this.all.find(({ nextStageRefId }) => nextStageRefId === stageRefId);
   }
 
-  /** A level's n-th step, counted from 1; none before its chapter's steps are loaded. */
+  /** Returns a step of a stage by its number, from 1. Undefined until the steps of the chapter are loaded. */
   getStepRefById(stageRefId: number, n: number) {
     const stage = this.getStageRefById(stageRefId);
     const stepId = stage && stepIdsOf(stage)[n - 1];

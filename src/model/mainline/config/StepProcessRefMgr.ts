@@ -1,24 +1,26 @@
-/** Who stands along the way of a level, and what is said there. Times are in milliseconds. */
+/** Data table of the people who stand on the story's map, and of what they say. Times are in milliseconds. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface StepProcessRef {
   refId: number;
-  /** The figure's file. */
+  /** Animation file of the person. */
   npcURL: string;
-  /** 0 stays; others are gone once the player has come to their step. */
+  /** 0 if the person stays on the map after the player has reached them, otherwise 1. */
   npcMiss: number;
   scale: number;
-  /** Floats by before the event. */
+  /** Message that appears before the story event. */
   startWord: string;
   startWordTime: number;
   npcTalk: string;
   npcTalkTime: number;
   meTalk: string;
   meTalkTime: number;
-  /** Motions, played once after the event. */
+  /** Animation that the person plays once after the story event. */
   npcAction: string;
+  /** Animation that the player's character plays once after the story event. */
   meAction: string;
+  /** Message that appears after the story event. */
   endWord: string;
   endWordTime: number;
 }

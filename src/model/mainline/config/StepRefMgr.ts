@@ -1,4 +1,7 @@
-/** The steps of the story's levels: what they cost and what waits at their ends. Ten chapters share a file, loaded when the player comes to one of them. */
+/**
+ * Data table of the steps in the story's stages: their prices, and the story event at the end of each.
+ * Ten chapters share a file, which is loaded when the player reaches one of them.
+ */
 import { RefFiles } from '../../../core/config/RefFiles';
 import type { MainlineEventType } from '../../../core/defs/MainlineEventType';
 import { single } from '../../../framework/single';
@@ -6,20 +9,21 @@ import { chapterGroup } from './chapterGroup';
 import { powerBounds, prices } from './stepPrice';
 
 export interface StepRow {
-  /** The step's own id. */
+  /** Id of the step. Despite its name, this isn't the id of a stage. */
   stageRefId: number;
+  /** If the player's talents have this much power, the step costs `forwardCost`. It is cheaper with more power. */
   powerRequire: number;
-  /** In coins. */
+  /** Normal price in coins. */
   forwardCost: number;
   lastEventType: MainlineEventType;
-  /** The enemies of a boss step. */
+  /** Group of opponents if the step ends with a boss, otherwise empty. */
   enemy: string;
 }
 
 export interface StepRef extends StepRow {
-  /** From which power on each of the bands 1 to 4 begins. */
+  /** Lowest power for each of the price ranges 1 to 4. */
   powerList: number[];
-  /** The price in the bands 0 to 4. */
+  /** Price in each of the price ranges 0 to 4. */
   costList: number[];
 }
 

@@ -1,4 +1,4 @@
-/** What passers-by say at a step. */
+/** Data table of what people on the street say at a step of the story. No screen shows it at present. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

@@ -1,4 +1,4 @@
-/** The steps that carry comments. */
+/** Data table of the steps at which people on the street say something. No screen uses it at present. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

@@ -1,2 +1,5 @@
-/** Ten chapters share a file of steps and one of dialogues: 1 to 10 are in the first. */
+/**
+ * Returns the number of the file with a chapter's steps and story scenes. Each file has ten chapters: 1 to 10 are in
+ * file 1.
+ */
 export const chapterGroup = (chapterId: number) => Math.ceil(chapterId / 10);

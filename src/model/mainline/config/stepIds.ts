@@ -1,2 +1,2 @@
-/** The ids of a level's steps, in walking order. */
+/** Returns the ids of a stage's steps, in walking order. */
 export const stepIdsOf = ({ stepIds }: { stepIds: string }) => (stepIds ? stepIds.split('#').map(Number) : []);

@@ -1,19 +1,30 @@
-/** What a step costs: the stronger the player's talents, the cheaper. The client shows it by the same rule by which the server takes it. */
+/**
+ * Price of a step in the story: the stronger the player's talents (staff members), the cheaper. The client shows it,
+ * and the server charges it.
+ */
 
+/** Limits between the five price ranges, in per cent of the power that the step requires. */
 const percents = [80, 100, 120, 140];
+/** Price in each range, in per cent of the normal price. */
 const discounts = [110, 105, 100, 95, 90];
 
-/** Whole hundredths, so that no price has a rounding's tail. */
+/** Multiplies before it divides, because `value * 1.1` would have rounding errors. */
 const part = (value: number, percent: number) => (value * percent) / 100;
 
 export const powerBounds = (powerRequire: number) => percents.map((percent) => part(powerRequire, percent));
 export const prices = (forwardCost: number) => discounts.map((percent) => part(forwardCost, percent));
 
-/** From 0 for the weakest to 4; a power on a bound belongs to the band above it. */
+/**
+ * Returns the price range: 0 for the weakest players, 4 for the strongest. A power equal to a limit is in the higher
+ * range.
+ */
 export const bandOf = (power: number, powerList: readonly number[]) =>
   powerList.filter((bound) => power >= bound).length;
 
-/** `effect` is what month cards change, in ten-thousandths. */
+/**
+ * Returns the price of a step. `effect` is the change by monthly cards in ten-thousandths: -1000 makes the step 10 %
+ * cheaper.
+ */
 export function stepPrice(
   power: number,
   step: { powerList: readonly number[]; costList: readonly number[] },

@@ -1,6 +1,8 @@
 /**
- * A boss: the server fights the battle, and the event ends when its replay closes. A lost one can be fought again.
- * Whoever falls at a level's end ends it: pop-ups wait for its last scene.
+ * Boss battle of the story (故事). The server decides the battle, and the event ends when its replay is closed. After a
+ * defeat, the player can try again.
+ * Pop-ups wait until the event ends. If the player has beaten the boss at the end of a stage, they wait until the stage
+ * is finished.
  */
 import { FightType } from '../../../core/defs/FightType';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -1,4 +1,4 @@
-/** A box by the way: what it held came with the step. */
+/** Box at a step of the story. It opens at once: the server's reply to the step already contains the rewards. */
 import { ItemUtils } from '../../item/ItemUtils';
 import { MainlineEventBase } from '../MainlineEventBase';
 

@@ -1,4 +1,7 @@
-/** An outfit contest of the story. It ends when the dress-up screen closes, in whichever way, with what the judges said. */
+/**
+ * Outfit contest of the story. The event ends when the dress-up screen closes. If the result hasn't arrived by then,
+ * the event waits for it.
+ */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { CmdMainClothingBattleRspMsg } from '../../../gen/proto/mainline_pb';
@@ -9,14 +12,14 @@ import { MainlineEventBase } from '../MainlineEventBase';
 import { MainlineProxy } from '../MainlineProxy';
 
 export class MainlineEventClothes extends MainlineEventBase {
-  /** What its dressing room is told apart by: contests of others share the story's numbers. */
+  /** Tells the dress-up screen who has opened it, because outfit contests of other features can have the same ids. */
   static readonly NAME = 'MainlineEventClothes';
 
   private levelId = 0;
   private hasWon = false;
-  /** The judges have the look. */
+  /** True while the server judges the outfit. */
   private isJudged = false;
-  /** Before they have spoken. */
+  /** True if the player has closed the dress-up screen before the result has arrived. */
   private hasLeft = false;
 
   protected override init() {
@@ -29,7 +32,10 @@ export class MainlineEventClothes extends MainlineEventBase {
     DressUtil.openDressLevelView(this.levelId, (look: number[]) => this.onDressEnd(look), MainlineEventClothes.NAME);
   }
 
-  /** There is one dressing room: what closes before its own is there has only given way to it. */
+  /**
+   * Listens for the closing of the dress-up screen once this event's own screen is open. Not earlier, because opening it
+   * closes the dress-up screen that was open before.
+   */
   private onOpened() {
     if (MainLineAutoFightMgr.it.inDressView) EventCenter.ED.on(NotifyName.DIALOG_CLOSE, this, this.onClosed);
   }
@@ -39,7 +45,7 @@ export class MainlineEventClothes extends MainlineEventBase {
     try {
       await MainlineProxy.re.requestMainClothingBattle(look);
     } catch {
-      // She has been told why, and may hand in another one.
+      // The player has already seen the error message, and can send another outfit.
     }
     this.isJudged = false;
     if (this.hasLeft) this.onFinish(this.hasWon);
@@ -56,7 +62,7 @@ export class MainlineEventClothes extends MainlineEventBase {
     this.onFinish(hasWon);
   }
 
-  /** The dress-up screen takes its result's name. */
+  /** When the dress-up screen closes, it sends the name of its result screen. */
   private onClosed(screen: string) {
     if (screen !== 'DressResultView') return;
     if (this.isJudged) this.hasLeft = true;

@@ -1,4 +1,4 @@
-/** A choice between two ways to behave; without one the event waits. */
+/** Decision in the story: the player chooses one of two options. If they choose none, the event waits at its step. */
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { CmdOptEnum } from '../../../runtime/net/protocol/enums';
 import { MainlineEventBase } from '../MainlineEventBase';
@@ -14,7 +14,7 @@ export class MainlineEventDecision extends MainlineEventBase {
     if (!option) return this.onFinish(false);
     try {
       const { select, result } = await MainlineProxy.re.requestOptSelect(option);
-      // What it brings has floated by already.
+      // The rewards have already been shown in a message.
       const closed = () => this.onFinish();
       ViewMgr.it.pushByName('MainlineDecisionResultView', [this.info.eventId, select, result, closed]);
     } catch {

@@ -1,4 +1,4 @@
-/** An errand for one of the talents; it may fail, and is over then, too. */
+/** Mission in the story (差事): the player sends a talent (staff member). The event is over even if the mission fails. */
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { MainlineEventBase } from '../MainlineEventBase';
 import { MainlineProxy } from '../MainlineProxy';
