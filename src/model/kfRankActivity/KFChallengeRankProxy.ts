@@ -141,7 +141,7 @@ export class KFChallengeRankProxy extends ContestProxy {
   async sendBoardOf(activity: DynamicActivityVO) {
     const refId = typeOf(activity);
     if (refId) return this.send2202(activity.activityId, [refId]);
-    if (!unranked.has(activity)) LwLog.warn(`${activity.activityId} doesn't say what it ranks`);
+    if (!unranked.has(activity)) LwLog.warn(`the settings of the contest ${activity.activityId} name no leaderboard`);
     unranked.add(activity);
   }
 
