@@ -1,4 +1,4 @@
-/** What she did today in other manors. */
+/** How many times the player has liked, cleaned and pranked other manors today. */
 import type { CmdHomeCountVO } from '../../gen/proto/home_pb';
 
 export class ManorCountInfo {

@@ -1,4 +1,4 @@
-/** A room's layout as a text: what is read, what is left out, and what counts as a change. */
+/** Tests the layout of a manor's room: how it is read from text and saved, and when it counts as changed. */
 import { beforeAll, describe, expect, it } from 'vitest';
 import { houseId, pieceId } from '../../../sandbox/tables/support/manorPieces';
 import { loadTables } from '../../core/testing/loadTables';
@@ -15,7 +15,7 @@ const read = (content: string, areaId = HALL) => ManorDecoration.parse('', [], [
 const layout = (...l: string[]) => JSON.stringify({ l });
 
 it.each(['', '{}', 'no json', 'null', '[1]', '{"f":0,"l":7}', `{"f":${PLANT}}`])(
-  'takes %j for an untouched room',
+  'reads %j as a room without changes',
   (text) => {
     const room = read(text);
     expect([room.floorId, room.backgroundId, room.cityGateId, room.infoList]).toEqual([
@@ -27,21 +27,21 @@ it.each(['', '{}', 'no json', 'null', '[1]', '{"f":0,"l":7}', `{"f":${PLANT}}`])
   },
 );
 
-it('leaves out what is unknown, stands outside, or stands in something else', () => {
+it('skips pieces that are unknown, outside the room, or in the place of another piece', () => {
   const sound = [`${PLANT}_0_0_0_1`, `${TABLE}_4_4_0_-1`, `${HANG}_8_0_1_1`];
   const strange = [`999_1_1_0_1`, `${PLANT}_11_11_0_1`, `${PLANT}_1_1_0_1`, `${PLANT}_x_2_0_1`, `${FLOOR}_6_6_0_1`];
   expect(read(layout(...sound, ...strange)).infoList.map(String)).toEqual(sound);
-  // Nothing hangs where there are no walls.
+  // Terraces have no walls, so nothing can hang there.
   expect(read(layout(...sound), TERRACE).infoList.map(String)).toEqual(sound.slice(0, 2));
 });
 
-it('writes all that it reads', () => {
+it('saves everything that it has read', () => {
   const room = read(JSON.stringify({ f: OTHER_FLOOR, cg: houseId('red', 'gate'), l: [`${PLANT}_2_3_0_-1`] }));
   const again = read(String(room));
   expect([String(again), again.floorId, again.cityGateId]).toEqual([String(room), OTHER_FLOOR, houseId('red', 'gate')]);
 });
 
-describe('a change', () => {
+describe('changes of a layout', () => {
   const pieces = [`${PLANT}_0_0_0_1`, `${TABLE}_4_4_0_1`];
   it.each([
     ['the same pieces in another order', layout(...[...pieces].reverse()), false],
@@ -53,7 +53,7 @@ describe('a change', () => {
     expect(read(layout(...pieces)).isFurnitureDifference(read(other))).toBe(isChange);
   });
 
-  it('leaves the room alone from which it was copied', () => {
+  it('changes a copy without changing the original', () => {
     const room = read(layout(...pieces));
     const copy = room.clone();
     copy.clearDecoration();
@@ -62,7 +62,7 @@ describe('a change', () => {
   });
 });
 
-it('tells what stands at a wall from what hangs right above it', () => {
+it('distinguishes a piece at the wall from a picture that hangs above it', () => {
   const pieces = [`${HANG}_3_0_0_1`, `${PLANT}_3_0_0_1`];
   const room = read(layout(...pieces));
   const isSame = !room.isFurnitureDifference(room.clone());
@@ -71,7 +71,7 @@ it('tells what stands at a wall from what hangs right above it', () => {
   expect([isSame, room.infoList.map(String)]).toEqual([true, pieces.slice(1)]);
 });
 
-it('has a sample layout for every room and suit, all of which can stand', () => {
+it('includes a sample layout for every room and suit, in which every piece fits', () => {
   for (const { area, layout: text, name } of ManorRefMgr.it.getLayoutRefs())
     expect([name, read(text, area).infoList.length]).toEqual([name, JSON.parse(text).l.length]);
 });

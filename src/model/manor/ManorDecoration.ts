@@ -1,4 +1,4 @@
-/** How a room of a manor is furnished, who lives there, and what garbage lies about. */
+/** Content of one room of a manor (家园): its furniture, the soulmates who live there, and garbage. */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdHomeGarbageVO } from '../../gen/proto/home_pb';
 import { ItemUtils } from '../item/ItemUtils';
@@ -10,13 +10,14 @@ import { ManorProxy } from './ManorProxy';
 import { type FixedKey, fixedKeys, fixedList, readContent, roomSize, soundPieces, writeContent } from './roomContent';
 import type { Cell } from './roomRules';
 
+/** Garbage that a player has left in the room as a prank. */
 export interface Prank {
   playerId: number;
-  /** Also tells it apart. */
+  /** Also identifies the garbage in requests. */
   addTime: number;
 }
 
-/** A piece of furniture on the stage. */
+/** Piece of furniture on the screen. */
 interface Placed {
   getId(): number;
   getCoordinate(): Cell;
@@ -25,7 +26,9 @@ interface Placed {
 
 type Piece = Pick<ManorFurnitureInfo, 'refId' | 'x' | 'y' | 'z' | 'direction'>;
 
-/** The cell alone doesn't tell: what stands in the room's edge shares it with what hangs low on the wall. */
+/**
+ * Compares more than the cell, because a piece on the floor and one that hangs low on the wall can have the same cell.
+ */
 const isSame = (a: Piece, b: Piece) =>
   a.refId === b.refId && a.direction === b.direction && a.x === b.x && a.y === b.y && a.z === b.z;
 
@@ -37,10 +40,12 @@ const rows = {
 export class ManorDecoration {
   name = '';
   infoList: ManorFurnitureInfo[] = [];
-  /** Companions, by their place in the table of companions. */
+  /** Soulmates who live in the room, as positions in the data table `SoulmateRef`. */
   showNpcIndex: number[] = [];
   pranks: Prank[] = [];
-  /** What came with the room: its fixed pieces stand there until she chooses others. */
+  /**
+   * Furniture that came with the room. Its fixed pieces, such as the floor, are used until the player chooses others.
+   */
   readonly unlockReward: readonly ItemVO[];
   private readonly fixed = Object.fromEntries(fixedList.map((key) => [key, 0])) as Record<FixedKey, number>;
 
@@ -76,7 +81,7 @@ export class ManorDecoration {
     return decoration;
   }
 
-  // ---- fixed pieces
+  // ---- fixed pieces, such as the floor
 
   get floorId() {
     return this.fixed.f;
@@ -106,7 +111,7 @@ export class ManorDecoration {
     return this.fixed.bb;
   }
 
-  /** 0, and what doesn't belong there, is what came with the room. */
+  /** Sets a fixed piece. If `refId` is 0 or has the wrong type, sets the piece that came with the room. */
   setFixed(key: FixedKey, refId: number) {
     const isKnown = refId && rows.row(refId)?.type === fixedKeys[key];
     this.fixed[key] = isKnown ? refId : this.defaultOf(key);
@@ -116,16 +121,16 @@ export class ManorDecoration {
     return fixedList.map((key) => [key, this.fixed[key]]);
   }
 
-  /** Nothing grows behind a room by itself. */
+  /** Returns the piece that came with the room, or 0. Rooms have no background until the player chooses one. */
   private defaultOf(key: FixedKey) {
     if (key === 'b') return 0;
     const own = this.unlockReward.find(({ itemRefId }) => rows.row(itemRefId)?.type === fixedKeys[key]);
     return own?.itemRefId ?? 0;
   }
 
-  // ---- as a text
+  // ---- saved text
 
-  /** Pieces that nobody knows, or that have no place in the room, are left out. */
+  /** Reads a saved layout. Leaves out pieces that are unknown or don't fit in the room. */
   updateDecoration(areaId: number, content: string) {
     this.areaId = areaId;
     const { l, ...fixed } = readContent(content);
@@ -148,13 +153,13 @@ export class ManorDecoration {
     return copy;
   }
 
-  /** Back to what came with the room. */
+  /** Removes all furniture, and restores the fixed pieces that came with the room. */
   clearDecoration() {
     for (const key of fixedList) this.setFixed(key, 0);
     this.infoList = [];
   }
 
-  /** Whatever order their pieces have. */
+  /** Returns true if the furniture of two layouts differs. The order of the pieces doesn't matter. */
   isFurnitureDifference(other: ManorDecoration) {
     if (fixedList.some((key) => this.fixed[key] !== other.fixed[key])) return true;
     if (this.infoList.length !== other.infoList.length) return true;
@@ -178,13 +183,13 @@ export class ManorDecoration {
     return index >= 0;
   }
 
-  /** How many of a piece the room takes up, fixed ones too. */
+  /** Returns how many of one piece are in the room. Fixed pieces count, too. */
   countOf(refId: number) {
     const fixed = fixedList.filter((key) => this.fixed[key] === refId).length;
     return fixed + this.infoList.filter((info) => info.refId === refId).length;
   }
 
-  /** Floor, wall, background and stairs, then all else. */
+  /** Returns the ids of the floor, wall, background and stairs, followed by those of all movable pieces. */
   getAreaFurnitureId() {
     const fixed = [this.floorId, this.wallId, this.backgroundId, this.stairsId].filter(Boolean);
     return [...fixed, ...this.infoList.map(({ refId }) => refId)];
@@ -200,7 +205,7 @@ export class ManorDecoration {
     return ManorProxy.re.getLikeArea() === this.areaId;
   }
 
-  // ---- companions
+  // ---- soulmates
 
   getShowNpc() {
     return [...this.showNpcIndex];

@@ -1,13 +1,13 @@
-/** The manor's enumerations. */
+/** Enums of the manor (家园): states, types and positions of furniture. */
 import { Lang } from '../../core/text/Lang';
 
 export enum ManorFurnitureState {
   Place = 0,
-  /** In hand: it follows the finger. */
+  /** The player has picked up the piece, and it follows their finger. */
   PickUp = 1,
 }
 
-/** A negative one is mirrored, and its width and depth change places. */
+/** Direction of a piece of furniture. Pieces with a negative direction are mirrored, with width and depth swapped. */
 export enum ManorFurnitureDirection {
   Positive = 1,
   Negative = -1,
@@ -18,10 +18,10 @@ export enum ManorFilterType {
   Area = 1,
 }
 
-/** In the order of `ManorFilterType`. */
+/** Names in the order of `ManorFilterType`. */
 export const ManorFilterName = [Lang.p600, Lang.p601];
 
-/** By the companion's id, less one. */
+/** Icons of the soulmates, in the order of their ids. */
 export const ManorNpcIconPath = [
   'ui/manor/zy_ly_06.png',
   'ui/manor/zy_ly_07.png',
@@ -29,7 +29,10 @@ export const ManorNpcIconPath = [
   'ui/manor/zy_ly_09.png',
 ];
 
-/** Rows of the furniture types of which a room, or the whole manor, has one each. */
+/**
+ * Types of fixed pieces: each room has one floor, and the whole manor has one gate. Values are ids in
+ * `FurnitureTypeRef`.
+ */
 export enum ManorFurnitureType {
   Floor = 11,
   Wall = 12,
@@ -40,14 +43,16 @@ export enum ManorFurnitureType {
   BulletinBoard = 33,
 }
 
-/** Of pieces that are picked up and moved: plants and lamps, what stands on the floor, what hangs on walls. */
+/**
+ * Parent types of furniture that the player can move: plants and lamps, furniture on the floor, and wall decorations.
+ */
 export enum ManorParentType {
   ParentType4 = 4,
   ParentType5 = 5,
   ParentType6 = 6,
 }
 
-/** In the order of a wall's pictures. */
+/** Shapes of a room's wall, in the order of the pictures in `FurnitureRef.iconWall`. Terraces have the low ones. */
 export enum EWallType {
   none = 0,
   LowWall = 1,
@@ -58,22 +63,22 @@ export enum EWallType {
   HighDoor2 = 6,
 }
 
-/** Whether somebody can go to a place of a room. */
+/** Tells whether characters can walk to a position in a room. */
 export enum EMoveStateType {
   Move = 0,
   FurnitureStop = 1,
-  /** It lies outside the room. */
+  /** The position is outside the room. */
   Transboundary = 2,
 }
 
-/** Where a piece stands or hangs. */
+/** Floor or wall on which a piece of furniture is placed. */
 export enum ManorFurniturePosition {
   Floor = 0,
   RightWall = 1,
   LeftWall = 2,
 }
 
-/** What a room is drawn of, from back to front. */
+/** Layers of which a room is drawn, from back to front. */
 export enum ManorFurnitureLayer {
   View = 0,
   Floor = 1,

@@ -1,4 +1,4 @@
-/** A cell of a room: on the floor by x and y, on a wall with z counting up. */
+/** Cell in a room of the manor. `x` and `y` count cells on the floor, and `z` counts them up a wall. */
 import type { Cell } from './roomRules';
 
 export class ManorFurnitureCoordinate implements Cell {

@@ -1,4 +1,4 @@
-/** A piece in a saved layout: what it is, its cell, and which way it looks. */
+/** Piece of furniture in a saved layout of a manor's room: its id, cell and direction. */
 import { ManorFurnitureDirection } from './ManorEnum';
 import type { Cell } from './roomRules';
 
@@ -17,7 +17,7 @@ export class ManorFurnitureInfo implements Cell {
     [this.x, this.y, this.z] = [x, y, z];
   }
 
-  /** Whatever a text says: one that isn't a piece's has no id, or no whole cell. */
+  /** Reads a piece from text. If the text is invalid, the id or the cell contains NaN. */
   static parse(text: string) {
     const [refId, x, y, z, direction] = String(text).split(BETWEEN).map(Number);
     const isTurned = direction === ManorFurnitureDirection.Negative;

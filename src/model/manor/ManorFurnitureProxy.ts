@@ -1,4 +1,4 @@
-/** The manor's furniture: what she owns and still has to place, what is new, and how the kinds hang together. */
+/** Part of `ManorProxy` for furniture: which pieces the player owns, which are new, and which are in no room yet. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { groupBy } from '../../core/util/groupBy';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -13,14 +13,14 @@ import { mayBeIn } from './roomContent';
 
 const ALL = 0;
 
-/** How kinds of furniture hang together: reckoned once from the tables. */
+/** Furniture by type, and types by parent type. Built once from the data tables. */
 class FurnitureKinds {
   static get it() {
     return single(this);
   }
 
   private readonly rows = ManorRefMgr.it.getfurnitureTypeRefs();
-  /** Parent types with their names, in the order of their first type. */
+  /** Names of the parent types, in the order of their first type. */
   readonly parents = new Map(
     [...this.rows].sort((a, b) => a.refId - b.refId).map(({ type, name2 }) => [Number(type), name2]),
   );
@@ -32,15 +32,18 @@ class FurnitureKinds {
 }
 
 export abstract class ManorFurnitureProxy extends BaseProxy {
-  /** Pieces that she has got and not looked at yet. */
+  /** Ids of new pieces that the player hasn't looked at yet. */
   newFurnitureIds: number[] = [];
-  /** The room that she furnishes, or null. */
+  /** Id of the room that the player is furnishing, or null. */
   curManageArea: number | null = null;
-  /** How that room stands right now, before it is saved. */
+  /** Layout of the room that the player is furnishing, including unsaved changes. */
   editing: ManorDecoration | null = null;
-  /** The piece in her hand, which is in no layout: 0 for none. */
+  /** Id of the piece that the player has picked up, or 0. Layouts don't contain this piece. */
   inHand = 0;
-  /** A room that she was led away from while she furnished it: it waits as she had it in hand. */
+  /**
+   * Unsaved layout of a room. It is kept if the manor closes while the player is furnishing, and used when it opens
+   * again.
+   */
   unfinished: ManorDecoration | null = null;
 
   abstract getMyDecoration(areaId: number): ManorDecoration | undefined;
@@ -55,9 +58,9 @@ export abstract class ManorFurnitureProxy extends BaseProxy {
     this.unfinished = null;
   }
 
-  // ---- kinds
+  // ---- types of furniture
 
-  /** 0 in front stands for all. */
+  /** Returns the ids of the tabs in the furnishing panel. The first one, 0, is the tab with furniture in the room. */
   getFurnitureParentTypeIds(withAll = true) {
     const ids = [...FurnitureKinds.it.parents.keys()];
     return withAll ? [ALL, ...ids] : ids;
@@ -75,8 +78,9 @@ export abstract class ManorFurnitureProxy extends BaseProxy {
     return FurnitureKinds.it.furniture.get(type) ?? [];
   }
 
-  // ---- what she has
+  // ---- owned furniture
 
+  /** Returns all furniture that the player owns. If `lackOnly` is true, only pieces that are in no room yet. */
   getOwnedFurniture(lackOnly = false) {
     return this.owned(ManorRefMgr.it.getFurnitureRefs(), lackOnly);
   }
@@ -97,7 +101,7 @@ export abstract class ManorFurnitureProxy extends BaseProxy {
     );
   }
 
-  /** Those that stand in none of her rooms, also while she visits somebody. */
+  /** Returns how many of one piece are in none of the player's rooms, even during a visit to another manor. */
   getLackFurnitureNum(refId: number) {
     const row = ManorRefMgr.it.getFurnitureRefById(refId);
     const areas = String(row?.areaRange ?? '')
@@ -108,19 +112,19 @@ export abstract class ManorFurnitureProxy extends BaseProxy {
     return ItemUtils.getResItemNum(refId) - used;
   }
 
-  /** In the room that she furnishes, what stands there now counts. */
+  /** Returns how many of one piece are in a room, including unsaved changes and the picked-up piece. */
   getAreaFurnitureNum(areaId: number, refId: number) {
     if (this.editing?.areaId !== areaId) return this.getMyDecoration(areaId)?.countOf(refId) ?? 0;
     return this.editing.countOf(refId) + (this.inHand === refId ? 1 : 0);
   }
 
-  // ---- what is new
+  // ---- new furniture
 
   checkIsNewFurniture(refId: number) {
     return this.newFurnitureIds.includes(refId);
   }
 
-  /** For the room that she furnishes or looks at, like the two that follow. */
+  /** Returns true if this type has new furniture for the room that the player is furnishing or looking at. */
   checkSubTypeHasNewFurniture(type: number) {
     const areaId = this.curManageArea || this.getCurAreaId();
     return this.getFurnitureRefByType(type).some((row) => mayBeIn(row, areaId) && this.checkIsNewFurniture(row.refId));
@@ -147,7 +151,7 @@ export abstract class ManorFurnitureProxy extends BaseProxy {
     void this.requestClickNewFurniture(seen.filter((refId) => this.checkIsNewFurniture(refId)));
   }
 
-  /** They count as seen at once. */
+  /** Marks furniture as seen, without waiting for the server's reply. */
   async requestClickNewFurniture(refIds: readonly number[]) {
     this.newFurnitureIds = this.newFurnitureIds.filter((refId) => !refIds.includes(refId));
     const reply = await SocketClient.it.send(CmdCode.HomeFurnitureNewClick, { list: [...refIds] });

@@ -1,4 +1,4 @@
-/** So many cells each way. */
+/** Size of a room or a piece of furniture, in cells. */
 import type { Size } from './roomRules';
 
 export class ManorFurnitureSize implements Size {

@@ -1,14 +1,14 @@
-/** What the manor that she visits had today. */
+/** Likes and pranks in the manor that the player is visiting. */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdHomeOtherCountVO } from '../../gen/proto/home_pb';
 
 export class ManorOtherCountInfo {
-  /** She has liked it today. */
+  /** True if the player has liked this manor today. */
   isLiked: boolean;
   totalLikeCount: number;
   todayLikeCount: number;
   todayPrankCount: number;
-  /** Her last prank there. */
+  /** When the player last left garbage in this manor, in milliseconds since 1970. */
   lastPrankTs: number;
 
   constructor(record: Partial<CmdHomeOtherCountVO> = {}) {

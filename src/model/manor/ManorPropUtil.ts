@@ -1,11 +1,13 @@
-/** What a collection gives at a level, as numbers and as texts. */
+/** Bonuses that talents get when the player collects furniture for the manor, as numbers and as text. */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { Lang } from '../../core/text/Lang';
 import { type EffectRow, FightAttributionVO } from '../talent/FightAttributionVO';
 
 const { minAtk, minHp } = eAttributeType;
 
-/** Upper ends of ranges are raised like the lower ones, and need no line of their own. */
+/**
+ * Attributes that are shown, with their names. `maxAtk` and `maxHp` are left out, because their bonuses are the same.
+ */
 const lines = [
   [minAtk, Lang.p405],
   [minHp, Lang.p406],

@@ -1,4 +1,4 @@
-/** Her manor and the one that she visits: rooms, likes, pranks, formulas, suits and what they give. */
+/** State and requests of the manor (家园): the player's own rooms and furniture, and visits to other players. */
 import type { eAttributeType } from '../../core/defs/eAttributeType';
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -55,15 +55,17 @@ type Rooms = Map<number, ManorDecoration>;
 type Visit = CmdHomeVisitOtherRspMsg | CmdRemoteHomeVisitOtherRspMsg;
 type HomeRecord = Pick<CmdHomeVO, 'name' | 'soulmates' | 'garbage' | 'content' | 'areaId'>;
 
+/** Favourite room of another player, which can be shown without a visit. */
 interface Preview {
   decoration: ManorDecoration;
   target: Visit['target'];
-  /** The manor can be visited. */
+  /** True if the player can visit this manor. */
   open: boolean;
 }
 
-/** What is done with garbage; 2 leaves some. */
+/** Value of `operate` that cleans garbage away. The value 2 leaves garbage as a prank. */
 const CLEAN = 1;
+/** Values of `operate` that delete or save a layout. */
 const [DELETE, SAVE] = [0, 1];
 const FIRST_AREA = 1;
 
@@ -74,10 +76,10 @@ export class ManorProxy extends ManorFurnitureProxy {
     return registered(this);
   }
 
-  // ---- her own manor
+  // ---- own manor
   myDecoration: Rooms = new Map();
   myUnlockAreaIds: number[] = [];
-  /** The room that she likes best, 0 for none. */
+  /** Id of the player's favourite room, or 0. */
   myLikeArea = 0;
   myCountInfo: ManorCountInfo | null = null;
   private _prosperity = 0;
@@ -86,8 +88,8 @@ export class ManorProxy extends ManorFurnitureProxy {
   private _collectLvs: CollectLevel[] = [];
   private _suitInfos: SuitSteps[] = [];
 
-  // ---- the manor that she visits
-  /** Null at home. */
+  // ---- visited manor
+  /** Player whose manor is shown, or null in the player's own manor. */
   otherPlayerInfo: FriendInfo | null = null;
   otherDecoration: Rooms = new Map();
   otherUnlockAreaIds: number[] = [];
@@ -96,12 +98,16 @@ export class ManorProxy extends ManorFurnitureProxy {
   private _otherProsperity = 0;
   private readonly _otherHomeVisit = new Map<number, Preview>();
 
-  // ---- what the manor's screens share
-  /** The room in the middle of the screen. */
+  // ---- shared by the manor's screens
+  /** Id of the room in the middle of the screen. */
   private _curAreaId = FIRST_AREA;
+  /** True in browse mode, where the player walks through the manor with a joystick. */
   browseModel = false;
   preventMode = false;
-  /** 2 while the rank is open, or a visit that began there. */
+  /**
+   * Is 2 while the leaderboard is open, and during a visit that began there. After the visit, the leaderboard opens
+   * again.
+   */
   openViewMark = 0;
 
   override onRegister() {
@@ -116,7 +122,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     ];
   }
 
-  /** Only what is counted by the day: asked for anew, her rooms would lose what she is moving there. */
+  /** Only resets the daily counts. Loading the rooms again could undo changes while the player is furnishing one. */
   override async dealOClock() {
     this.myCountInfo = new ManorCountInfo();
     this.otherCountInfo?.beginDay();
@@ -146,7 +152,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     callByName('MaleConfidantManager', 'clear');
   }
 
-  // ---- her own manor
+  // ---- own manor
 
   async requestHomeInfo() {
     const reply = await SocketClient.it.send(CmdCode.HomeInfo, {});
@@ -187,7 +193,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     return this._isUnlockHome;
   }
 
-  /** A room for each row of the table, whether the server has saved one or not. */
+  /** Makes a room for each row of the data table, even if the server has no saved layout for it. */
   private setManorDecorations(homes: readonly HomeRecord[]): Rooms {
     return new Map(
       ManorRefMgr.it.getHomeAreaRefs().map((row) => {
@@ -197,13 +203,13 @@ export class ManorProxy extends ManorFurnitureProxy {
     );
   }
 
-  /** As it was saved, or as the room comes; it is kept nowhere. */
+  /** Makes a room from its saved layout, or as it is when the player unlocks it. Doesn't store the room. */
   setManorDecoration({ name, area }: Pick<HomeAreaRef, 'name' | 'area'>, home?: HomeRecord) {
     if (!home) return ManorDecoration.parse(name, [], [], '', area);
     return ManorDecoration.parse(home.name || name, home.soulmates, home.garbage, home.content, home.areaId);
   }
 
-  // ---- saving: a refusal brings the room back as the server has it
+  // ---- saving rooms (changes are undone if the request fails)
 
   requestHomeSave(decoration: ManorDecoration) {
     const before = this.getDecoration(decoration.areaId);
@@ -258,12 +264,12 @@ export class ManorProxy extends ManorFurnitureProxy {
     void this.requestSaveNpc(areaId, () => decoration.addShowNpc(index));
   }
 
-  /** The room where a companion lives, 0 for none. */
+  /** Returns the id of the room where a soulmate lives, or 0. */
   hasShowNpc(index: number) {
     return [...this.shown].find(([, decoration]) => decoration.hasShowNpc(index))?.[0] ?? 0;
   }
 
-  // ---- the manor that is shown
+  // ---- shown manor: the player's own, or the visited one
 
   private get shown(): Rooms {
     return this.isInMyHome() ? this.myDecoration : this.otherDecoration;
@@ -273,7 +279,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     return !this.otherPlayerInfo;
   }
 
-  /** What was visited stays until the next visit. */
+  /** Ends the visit. The data of the visited manor is kept until the next visit. */
   backToMyHome() {
     this.otherPlayerInfo = null;
   }
@@ -322,7 +328,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     return this.isInMyHome() ? this._prosperity : this._otherProsperity;
   }
 
-  /** Her own, also during a visit. */
+  /** Returns the prosperity (繁荣度) of the player's own manor, even during a visit. */
   getMyProsperity() {
     return this._prosperity;
   }
@@ -354,6 +360,7 @@ export class ManorProxy extends ManorFurnitureProxy {
 
   // ---- visits
 
+  /** Visits another player. Returns false if they have no manor, or if the player hasn't finished furnishing a room. */
   visitOther(targetId: number, serverId?: number) {
     if (this.editing) {
       UIHelper.showTips(Lang.p24);
@@ -363,7 +370,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     return isFar ? this.sendRemoteHomeVisitOther(serverId, targetId) : this.requestHomeVisitOther(targetId);
   }
 
-  /** Without a target the server chooses whom she sees. */
+  /** Visits a player on the same server. Without `targetId`, the server chooses a player. */
   async requestHomeVisitOther(targetId?: number) {
     const reply = await SocketClient.it.send(CmdCode.HomeVisitOther, targetId ? { targetId } : {});
     return this.enter(reply, CmdCode.HomeVisitOther);
@@ -374,7 +381,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     return this.enter(reply, CmdCode.RemoteHomeVisitOther);
   }
 
-  /** False where nobody lives yet. */
+  /** Stores the data of the visited manor. Returns false if that player has no manor yet. */
   private enter(reply: Visit, news: PlainNews) {
     if (!reply.open && !reply.home.length) {
       UIHelper.showTips(Lang.x144);
@@ -390,7 +397,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     return true;
   }
 
-  /** A look at somebody's favourite room, without going there. It is asked for once until logout. */
+  /** Loads a player's favourite room without visiting them. Each player's room is loaded only once until logout. */
   async sendHomeVisitOther(targetId: number): Promise<Preview> {
     const known = this._otherHomeVisit.get(targetId);
     if (known) return known;
@@ -420,16 +427,19 @@ export class ManorProxy extends ManorFurnitureProxy {
     this.visitPlayerManor(playerId === GlobalData.player.playerId ? undefined : playerId, true);
   }
 
-  // ---- what she does there
+  // ---- likes, cleaning and pranks
 
+  /** Returns how many manors the player can still like today. */
   getLackLikeCount() {
     return GameUtil.getConstantRefNumber('HOME_MAX_LIKE_COUNT') - (this.myCountInfo?.likeCount ?? 0);
   }
 
+  /** Returns how many times the player can still clean other manors today. */
   getLackHelpCount() {
     return GameUtil.getConstantRefNumber('HOME_HELP_CLEAN_COUNT') - (this.myCountInfo?.helpCount ?? 0);
   }
 
+  /** Returns how many pranks the player can still play today. */
   getLackPrankCount() {
     return GameUtil.getConstantRefNumber('HOME_PRANK_COUNT') - (this.myCountInfo?.prankCount ?? 0);
   }
@@ -448,7 +458,10 @@ export class ManorProxy extends ManorFurnitureProxy {
     this.sendNotification(CmdCode.HomeLikeOther, reply);
   }
 
-  /** Cleans garbage away, or leaves some. It counts in the manor where it was asked for. */
+  /**
+   * Cleans garbage away, or leaves some as a prank. The reply changes the room for which the request was sent, even if
+   * the player has left that manor meanwhile.
+   */
   async requestHomeOperate(areaId: number, operate: number, garbageId?: number) {
     const { shown, otherCountInfo } = this;
     const isAway = !this.isInMyHome();
@@ -488,7 +501,7 @@ export class ManorProxy extends ManorFurnitureProxy {
       counts.lastPrankTs = TimerUtils.serverTime;
     }
     const room = rooms.get(areaId);
-    // What she left there before is known already.
+    // Finds the new garbage. The server also lists garbage that the player left there earlier.
     const left = garbage.findIndex(
       ({ playerId, addTime }) => playerId === GlobalData.player.playerId && !room?.hasPrank(longToNumber(addTime)),
     );
@@ -500,7 +513,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     if (reward.length) showGains(reward);
   }
 
-  /** Whether friends' manors are worth a visit today. */
+  /** Returns true if the player can still like or clean a friend's manor today, or play a prank. */
   hasVisitRP() {
     const open = FriendProxy.re.getFriendList().filter(({ isManorOpen }) => isManorOpen);
     return (
@@ -510,7 +523,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     );
   }
 
-  // ---- layouts that she keeps
+  // ---- saved layouts
 
   async requestHomePlan() {
     const { list } = await SocketClient.it.send(CmdCode.HomeContentInfo, { areaId: this.curManageArea ?? 0 });
@@ -544,7 +557,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     this.sendNotification(CmdCode.HomeUnlockArea);
   }
 
-  // ---- making and collecting
+  // ---- making and collecting furniture
 
   getUnlockFormual() {
     return this._unlockFormual;
@@ -563,6 +576,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     this.sendNotification(CmdCode.HomeMake);
   }
 
+  /** Returns the activated bonuses of a furniture suit. Each number is how many pieces of the suit the bonus needs. */
   getSuitInfos(suitRefId: number) {
     return this._suitInfos.find((info) => info.suitRefId === suitRefId)?.counts ?? [];
   }
@@ -592,12 +606,12 @@ export class ManorProxy extends ManorFurnitureProxy {
     this.sendNotification(CmdCode.HomeCollectLevelUp);
   }
 
-  /** She has more pieces of a quality than she was honoured for. */
+  /** Returns true if the player owns enough furniture of this quality to raise the bonus for collecting it. */
   showRpFurnOrder(quality: number) {
     return ItemProxy.re.getFurnitureCount(quality) > this.getCollectLv(quality);
   }
 
-  // ---- what it gives to her talents
+  // ---- bonuses for talents
 
   getSuitAttrVO(total = new FightAttributionVO()) {
     return addSuits(total, this._suitInfos, (suit, count) => ManorRefMgr.it.getFurnitureEffectRef(suit, count));
@@ -611,7 +625,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     return this.getCollectAttrVO(this.getSuitAttrVO());
   }
 
-  /** Of the suits alone. */
+  /** Returns the bonus for furniture suits, without the bonus for collecting furniture. */
   getAttributeByType(type: eAttributeType) {
     const { attrNum, tenThousand } = this.getSuitAttrVO().getAttrVOByType(type);
     return attrNum * (1 + tenThousand / 10000);

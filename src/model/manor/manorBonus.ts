@@ -1,14 +1,18 @@
-/** What a manor's suits and collections add to every talent. The game's server reckons by the same rules. */
+/**
+ * Adds the bonuses for furniture suits and collections to the attributes of all talents (staff members). The sandbox's
+ * game server uses these functions, too.
+ */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { FightAttributionVO } from '../talent/FightAttributionVO';
 import type { FurnitureCollectRef, FurnitureEffectRef } from './config/ManorRefMgr';
 
-/** Of a suit, the steps that she has activated. */
+/** Activated bonuses of one furniture suit. Each of the `counts` is how many pieces a bonus needs. */
 export interface SuitSteps {
   suitRefId: number;
   counts: readonly number[];
 }
 
+/** How far the player has raised the bonus for collecting furniture of one quality. */
 export interface CollectLevel {
   quality: number;
   lv: number;

@@ -1,41 +1,46 @@
 /**
- * How the manor lies on its ground: the rooms, the ways between them, the wall around. All that draws it, walks on it or
- * checks a layout goes by this plan. The ground is counted in cells, as large as those of the rooms: `u` runs down to the
- * right, `v` down to the left.
+ * Ground plan of the manor (家园): rooms, paths, and the outer wall. All screens and pictures of the manor use it.
+ *
+ * The ground consists of cells. `u` counts them to the lower right, `v` to the lower left.
  */
 
-/** Inside a room, in its own points: one step along x goes right and down, one up a wall goes up. */
+/** Distance between neighbouring cells of a room, in layout pixels: to the side, down, and up a wall. */
 export const CELL = { width: 40, height: 20, lift: 40 };
-/** Rooms are drawn larger than the scene around them shows them. */
+/** Scale at which the manor's map shows the rooms. Their pictures are larger. */
 export const ROOM_SCALE = 0.4;
 
-/** The scene, in its own points, with meadows around the wall; the ground's far corner lies at `origin`. */
+/**
+ * Size of the manor's map in layout pixels, including the meadows outside the wall. `origin` is the ground's upper
+ * corner.
+ */
 export const SCENE = { width: 2600, height: 1440, origin: { x: 1300, y: 130 } };
-/** Cells of the ground along each side. */
+/** Length of each side of the ground, in cells. */
 export const GROUND = 75;
-/** One cell of the ground, in points of the scene. */
+/** Distance between neighbouring cells of the ground on the manor's map, in layout pixels. */
 export const STEP = { x: CELL.width * ROOM_SCALE, y: CELL.height * ROOM_SCALE };
 
+/** Converts a cell of the ground to a position on the manor's map. */
 export const sceneOf = (u: number, v: number) => ({
   x: SCENE.origin.x + (u - v) * STEP.x,
   y: SCENE.origin.y + (u + v) * STEP.y,
 });
 
-/** All rooms have this many cells each way. */
+/** Length of each side of a room, in cells. */
 export const ROOM = 12;
-/** Where rooms begin, along both sides. */
+/** Cells at which rooms begin, along both sides of the ground. */
 export const starts = [9, 31, 53] as const;
-/** The paved ways run through the gardens between them, this wide. */
+/** Cells at which the paved paths begin, along both sides of the ground. */
 export const ways = [2, 22, 44, 66] as const;
+/** Width of the paved paths, in cells. */
 export const WAY = 3;
-/** Above the floor, in cells: as far as pieces can hang. */
+/** Height up to which furniture can hang on walls, in cells. */
 export const WALL = 4;
 
 export interface RoomPlace {
   area: number;
   u: number;
   v: number;
-  /** A terrace has a balustrade in place of its walls, and nothing hangs there. */
+  /** True if the room has a balustrade instead of walls. Nothing can hang there. */
   isTerrace: boolean;
 }
 
@@ -46,7 +51,9 @@ const place = (area: number, column: 0 | 1 | 2, row: 0 | 1 | 2, isTerrace = fals
   isTerrace,
 });
 
-/** The hall faces the gate. The middle belongs to the pond, the far corner to the bamboo grove. */
+/**
+ * Room 1 is the hall, which faces the gate. There is a pond in the middle of the manor, and bamboo in the upper corner.
+ */
 export const rooms: readonly RoomPlace[] = [
   place(1, 1, 2),
   place(2, 0, 2),
@@ -59,19 +66,20 @@ export const rooms: readonly RoomPlace[] = [
 
 export const roomOf = (area: number) => rooms.find((room) => room.area === area);
 
-/** Of each edge of a room the two cells in its middle are open: stairs in front, doors in the walls behind. */
+/** Cells in the middle of each side of a room that stay open: for stairs in front, and for doors in the walls. */
 export const OPENING = { from: 5, length: 2 };
 export const isOpening = (cell: number) => cell >= OPENING.from && cell < OPENING.from + OPENING.length;
 
-/** The pond lies in the middle of the ground. */
+/** Pond in the middle of the manor. */
 export const pond = { u: 37, v: 37, radius: 5.6 };
-/** The gate stands in the wall before the hall. */
+/** Gate in the outer wall, in front of the hall. */
 export const gate = { u: starts[1] + OPENING.from + 1, half: 3 };
-/** Where the way from the hall to the gate has room, the board tells news. */
+/** Notice board beside the path from the hall to the gate. */
 export const board = { u: 43, v: 71 };
-/** Pieces of the wall around the ground, in cells. */
+/** Length of each piece of the outer wall, in cells. */
 export const WALL_PIECE = 5;
 
+/** Rectangle on the ground, in cells. */
 export interface Field {
   u: number;
   v: number;
@@ -82,7 +90,7 @@ export interface Field {
 const field = (u: number, v: number, du: number, dv: number): Field => ({ u, v, du, dv });
 const [FIRST, LAST] = [ways[0], ways[3] + WAY];
 
-/** All that is paved: the ways through the gardens, and from them to every door. */
+/** All paved ground: the paths between the gardens, and from these paths to the doors of the rooms. */
 export const paved: readonly Field[] = [
   ...ways.flatMap((at) => [field(at, FIRST, WAY, LAST - FIRST), field(FIRST, at, LAST - FIRST, WAY)]),
   ...rooms.flatMap(({ u, v }) => {
@@ -98,7 +106,7 @@ export const paved: readonly Field[] = [
   field(gate.u - 1, LAST, 2, GROUND - LAST),
 ];
 
-/** The garden around the pond, where one walks on the grass. */
+/** Garden around the pond. Characters can walk on its grass. */
 export const garden: Field = field(ways[1] + WAY, ways[1] + WAY, ways[2] - ways[1] - WAY, ways[2] - ways[1] - WAY);
 
 export const isIn = ({ u, v, du, dv }: Field, x: number, y: number) => x >= u && y >= v && x < u + du && y < v + dv;

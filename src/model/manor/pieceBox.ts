@@ -1,19 +1,25 @@
-/** How large a piece's picture is, and which of its points stands on the piece's cell. Painters and screens go by it. */
+/**
+ * Size and anchor of furniture pictures in the manor. The placeholder pictures and the screens have to agree on them.
+ */
 import { CELL } from './manorPlan';
 
-/** Pictures reach a little beyond their cells. */
+/** Space around the cells in each picture, in layout pixels. */
 export const MARGIN = 16;
 
 export interface PieceShape {
-  /** In cells; on a wall the height counts upwards. */
+  /** Width in cells. */
   gridWidth: number;
+  /** Depth in cells, or height in cells if the piece hangs on a wall. */
   gridHeight: number;
-  /** How far it rises above its floor, or above its cells on a wall, in points. */
+  /** How far the picture rises above the cells that the piece covers, in layout pixels. */
   tall: number;
   isOnWall: boolean;
 }
 
-/** The far corner of its footprint stands on the cell; on a wall it is the lower corner nearest to the room's. */
+/**
+ * Returns the size of a piece's picture and its anchor. The anchor is the upper corner of the covered cells on the
+ * floor. On a wall, it is their lower corner nearest to the room's corner.
+ */
 export function pieceBox({ gridWidth, gridHeight, tall, isOnWall }: PieceShape) {
   const right = gridWidth * CELL.width;
   const left = isOnWall ? 0 : gridHeight * CELL.width;

@@ -1,6 +1,6 @@
 /**
- * A room's layout as it is saved: JSON with a key for each fixed piece and the list of the others. It may be another
- * player's, so nothing in it is taken on trust. The game's server reads it, too.
+ * Saved layout of a manor's room (家园), as JSON. Layouts of other players may be invalid, so everything is checked. The
+ * sandbox's game server uses these functions, too.
  */
 import type { FurnitureRef } from './config/ManorRefMgr';
 import { ManorFurnitureType, ManorParentType } from './ManorEnum';
@@ -8,7 +8,7 @@ import { ManorFurnitureInfo } from './ManorFurnitureInfo';
 import { roomOf, WALL } from './manorPlan';
 import { canStand, type RoomSize, type Standing, standingOf } from './roomRules';
 
-/** The pieces of which a room has one each: key, and the type that belongs there. */
+/** Fixed pieces, such as the floor: their keys in the JSON, and their furniture types. */
 export const fixedKeys = {
   f: ManorFurnitureType.Floor,
   w: ManorFurnitureType.Wall,
@@ -22,12 +22,12 @@ export const fixedKeys = {
 export type FixedKey = keyof typeof fixedKeys;
 export const fixedList = Object.keys(fixedKeys) as FixedKey[];
 
-/** 0 where a fixed piece isn't named. */
+/** Fixed pieces by key, and the list `l` of all other furniture. Missing fixed pieces are 0. */
 export type RoomContent = Record<FixedKey, number> & { l: ManorFurnitureInfo[] };
 
 type Saved = Partial<Record<FixedKey | 'l', unknown>>;
 
-/** What can't be read counts as an empty layout. */
+/** Reads a saved layout. Text that isn't valid JSON gives an empty layout. */
 export function readContent(text: string | undefined): RoomContent {
   const saved = objectIn(text);
   const fixed = fixedList.map((key) => [key, Number.isInteger(saved[key]) ? saved[key] : 0]);
@@ -48,10 +48,11 @@ export function writeContent({ l, ...fixed }: RoomContent): string {
   return JSON.stringify({ ...fixed, l: l.map(String) });
 }
 
-/** Whether a piece may be in a room at all. */
+/** Returns true if this furniture is allowed in the room. */
 export const mayBeIn = ({ areaRange }: FurnitureRef, areaId: number) =>
   String(areaRange).split('#').includes(String(areaId));
 
+/** Returns true if the player can move furniture of this parent type. Fixed pieces can't be moved. */
 export const isMovable = (parentType: number) => parentType in ManorParentType;
 
 export function roomSize(areaId: number, region = ''): RoomSize {
@@ -66,11 +67,11 @@ function standingAs(row: FurnitureRef, info: Pick<ManorFurnitureInfo, 'x' | 'y' 
 
 interface Rows {
   row(refId: number): FurnitureRef | null | undefined;
-  /** 0 for an unknown type. */
+  /** Returns the parent type of a furniture type, or 0 if the type is unknown. */
   parentOf(type: number): number;
 }
 
-/** The pieces that can be where they say, in their order: others are left out, and nobody stands in another. */
+/** Returns all pieces that are allowed in the room, fit there, and don't overlap an earlier piece of the list. */
 export function soundPieces(list: readonly ManorFurnitureInfo[], areaId: number, room: RoomSize, rows: Rows) {
   const standing: Standing[] = [];
   return list.filter((info) => {

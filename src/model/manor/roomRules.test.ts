@@ -1,4 +1,4 @@
-/** Where pieces can stand in a manor's room, and who is drawn before whom. */
+/** Tests where furniture fits in a room of the manor, and in which order it is drawn. */
 import { expect, it } from 'vitest';
 import { EMoveStateType, ManorFurnitureDirection } from './ManorEnum';
 import { canStand, drawingOrder, freeCell, moveState, type Standing, standingOf } from './roomRules';
@@ -22,11 +22,11 @@ it.each<[what: string, piece: Standing, stands: boolean]>([
   ['in a doorway', hung(0, 4, 2, Negative), false],
   ['higher than the wall', hung(1, 0, 3), false],
   ['off the wall', hung(1, 1, 0), false],
-])('a piece %s', (_, piece, stands) => {
+])('checks whether a piece fits %s', (_, piece, stands) => {
   expect(canStand(piece, [on(2, 2, 2, 3), hung(8, 0, 0)], room)).toBe(stands);
 });
 
-it('a new piece takes the free place nearest to the middle, and none in a full room', () => {
+it('puts a new piece into the free place nearest to the middle, and nowhere if the room is full', () => {
   const piece = on(0, 0, 2, 2);
   const taken = [on(4, 4, 4, 4)];
   const cell = freeCell(piece, taken, room);
@@ -35,7 +35,7 @@ it('a new piece takes the free place nearest to the middle, and none in a full r
   expect(freeCell(piece, [on(0, 0, 12, 11)], room)).toBeNull();
 });
 
-it('people walk over rugs, not through furniture, and notice where the room ends', () => {
+it('lets characters walk over rugs but not through furniture, and detects the end of the room', () => {
   const pieces = [{ ...on(2, 2, 4, 4), isFlat: true }, on(8, 8, 1, 1), hung(5, 0, 0)];
   const at = (x: number, y: number) => EMoveStateType[moveState(x, y, pieces, room)];
   expect([at(3.5, 3.5), at(8.5, 8.5), at(5.5, 0.5), at(12, 5)]).toEqual([
@@ -46,8 +46,8 @@ it('people walk over rugs, not through furniture, and notice where the room ends
   ]);
 });
 
-it('no piece is drawn over one that stands before it, though no single number tells their order', () => {
-  // A long screen reaches past a chair behind it and a table before it.
+it('draws a long screen after the pieces behind it, and before those in front of it', () => {
+  // The chair is behind one end of the screen. The table is in front of the other end.
   const screen = { name: 'screen', x: 4, y: 0, width: 1, height: 12 };
   const chair = { name: 'chair', x: 3, y: 10, width: 1, height: 1 };
   const table = { name: 'table', x: 5, y: 0, width: 2, height: 2 };

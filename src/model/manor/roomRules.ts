@@ -1,6 +1,7 @@
 /**
- * The rules of a manor's rooms: what a piece takes up, where it can stand, what hides what. It knows no screens, as the
- * game's server goes by it, too.
+ * Rules for furniture in the manor's rooms: which cells it covers, where it fits, and in which order it is drawn.
+ *
+ * The sandbox's game server uses these rules, too, so this file must not import screens.
  */
 import { EMoveStateType, ManorFurnitureDirection, ManorFurniturePosition } from './ManorEnum';
 import { isOpening } from './manorPlan';
@@ -16,21 +17,21 @@ export interface Size {
   height: number;
 }
 
-/** What a room offers: its floor, and how far up its walls pieces can hang. */
+/** Size of a room in cells. `wall` is the height up to which furniture can hang. */
 export interface RoomSize extends Size {
   wall: number;
 }
 
-/** A piece as it stands somewhere: on the floor, or on one of the two walls. */
+/** Piece of furniture with its place on the floor, or on one of the two walls. */
 export interface Standing extends Cell, Size {
   position: ManorFurniturePosition;
-  /** Flat on the floor: people walk over it. */
+  /** True for rugs and other flat pieces. Characters can walk over them. */
   isFlat?: boolean;
 }
 
 const { Floor, RightWall, LeftWall } = ManorFurniturePosition;
 
-/** A turned piece changes width and depth; on a wall it hangs on the other one instead. */
+/** Returns the place of a piece. Turned pieces have width and depth swapped, or hang on the other wall. */
 export function standingOf(cell: Cell, size: Size, isOnWall: boolean, direction: ManorFurnitureDirection): Standing {
   const isTurned = direction === ManorFurnitureDirection.Negative;
   const { x, y, z } = cell;
@@ -39,7 +40,7 @@ export function standingOf(cell: Cell, size: Size, isOnWall: boolean, direction:
   return { x, y, z, width, height, position: Floor };
 }
 
-/** Each cell that it covers. */
+/** Returns all cells that the piece covers. */
 export function cellsOf({ x, y, z, width, height, position }: Standing): Cell[] {
   return Array.from({ length: width * height }, (_, index) => {
     const [across, on] = [index % width, Math.floor(index / width)];
@@ -48,7 +49,10 @@ export function cellsOf({ x, y, z, width, height, position }: Standing): Cell[] 
   });
 }
 
-/** Where it begins on the two ways of its floor or wall, and how far these ways go. */
+/**
+ * Returns where the piece begins along the two axes of its floor or wall, and the length of both axes. `off` is 0 if
+ * the piece touches that floor or wall.
+ */
 function fieldOf({ x, y, z, position }: Standing, room: RoomSize) {
   if (position === Floor) return { from: [x, y], ends: [room.width, room.height], off: z };
   if (position === RightWall) return { from: [x, z], ends: [room.width, room.wall], off: y };
@@ -63,7 +67,7 @@ export function isInRoom(piece: Standing, room: RoomSize) {
   );
 }
 
-/** Whether two pieces would stand in each other. */
+/** Returns true if two pieces overlap. */
 export function collide(a: Standing, b: Standing) {
   if (a.position !== b.position) return false;
   const [ax, ay, bx, by] = [a, b].flatMap(({ x, y, z, position }) =>
@@ -72,7 +76,7 @@ export function collide(a: Standing, b: Standing) {
   return ax < bx + b.width && bx < ax + a.width && ay < by + b.height && by < ay + a.height;
 }
 
-/** Nothing hangs in the air of a doorway. */
+/** Returns true if the piece hangs on a wall, and would cover the doorway. */
 function isInDoorway({ x, y, width, position }: Standing) {
   const start = position === RightWall ? x : y;
   return position !== Floor && Array.from({ length: width }, (_, cell) => start + cell).some(isOpening);
@@ -81,7 +85,7 @@ function isInDoorway({ x, y, width, position }: Standing) {
 export const canStand = (piece: Standing, others: readonly Standing[], room: RoomSize) =>
   isInRoom(piece, room) && !isInDoorway(piece) && !others.some((other) => collide(piece, other));
 
-/** The first free place for a piece, beginning in the middle of its floor or wall; none in a full room. */
+/** Returns the free cell nearest to the middle of the piece's floor or wall, or null if there is none. */
 export function freeCell(piece: Standing, others: readonly Standing[], room: RoomSize): Cell | null {
   const { ends } = fieldOf(piece, room);
   const [width, height] = [ends[0] - piece.width + 1, ends[1] - piece.height + 1];
@@ -101,7 +105,7 @@ export function cellOn(position: ManorFurniturePosition, first: number, second: 
   return position === RightWall ? { x: first, y: 0, z: second } : { x: 0, y: first, z: second };
 }
 
-/** Whether somebody can go to a place of the floor, in cells and parts of them. */
+/** Returns whether characters can walk to a position on the floor, given in cells with fractions. */
 export function moveState(x: number, y: number, pieces: readonly Standing[], room: Size): EMoveStateType {
   if (x < 0 || y < 0 || x >= room.width || y >= room.height) return EMoveStateType.Transboundary;
   const isTaken = pieces.some(
@@ -116,9 +120,9 @@ export function moveState(x: number, y: number, pieces: readonly Standing[], roo
   return isTaken ? EMoveStateType.FurnitureStop : EMoveStateType.Move;
 }
 
-// ---- who is drawn before whom
+// ---- drawing order
 
-/** What stands on a floor, seen from its lower corner; somebody is a point. */
+/** Area that something covers on the floor, beginning at its upper corner. Characters are points without a size. */
 export interface Footprint {
   x: number;
   y: number;
@@ -126,13 +130,13 @@ export interface Footprint {
   height: number;
 }
 
-/** Whether one stands behind the other; of two side by side neither does. */
+/** Returns true if `a` is behind `b`, so that it has to be drawn first. */
 const isBehind = (a: Footprint, b: Footprint) =>
   (a.x + a.width <= b.x && a.y < b.y + b.height) || (a.y + a.height <= b.y && a.x < b.x + b.width);
 
 /**
- * From back to front. Footprints that don't overlap can always be put in such an order, though no single number of each
- * gives it: a long screen may stand behind one piece and before its neighbour.
+ * Sorts furniture and characters from back to front. Comparing one number of each isn't enough: a long screen can be
+ * behind one piece, but in front of the piece beside it.
  */
 export function drawingOrder<T extends Footprint>(things: readonly T[]): T[] {
   const waiting = [...things].sort((a, b) => a.x + a.y - b.x - b.y);

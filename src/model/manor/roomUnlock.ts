@@ -1,13 +1,13 @@
-/** Which rooms she can have now. */
+/** Tells which rooms of the manor (家园) the player can unlock. */
 import { GameUtil } from '../../core/util/GameUtil';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { ItemUtils } from '../item/ItemUtils';
 import type { HomeAreaRef } from './config/ManorRefMgr';
 
-/** It is announced, and can't be had yet. */
+/** Returns true if the room is announced, but can't be unlocked yet. */
 export const isHeldBack = (areaId: number) => GameUtil.getConstantRefNumbers('HOME_SHIELD_AREA').includes(areaId);
 
-/** It says what it wants, she has done it, and can pay. */
+/** Returns true if the room is available, its conditions are met, and the player can pay its price. */
 export function canUnlock({ area, condition, cost }: HomeAreaRef) {
   const [price] = ItemUtils.design2itemList(cost);
   return !isHeldBack(area) && OpenMgr.checkClientIsOpens(condition) && !!price?.isEnough;

@@ -1,11 +1,12 @@
-/** The pieces that she has looked at in the handbook: kept on the server, one list for each of its pages. */
+/** Remembers on the server which new furniture the player has seen in the handbook of the manor (家园). */
 import { CommonProxy } from '../common/CommonProxy';
 
+/** The handbook has two lists: one for single pieces, and one for pieces of furniture suits. */
 export type SeenList = 'manorNew' | 'manorNewSuit';
 
 export const seenIn = (list: SeenList): number[] => CommonProxy.re.getJson<number[]>(list, []);
 
-/** Saves the list also where nothing new comes to it. */
+/** Adds pieces to a list. Saves the list even if it already contains all of them. */
 export function markSeen(list: SeenList, refIds: readonly number[]) {
   const seen = [...new Set([...seenIn(list), ...refIds])];
   return CommonProxy.re.sendPlayerAppendInfoSave(list, JSON.stringify(seen), true);

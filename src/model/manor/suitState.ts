@@ -1,4 +1,4 @@
-/** How far she has got with a suit of furniture. */
+/** Returns which pieces of a furniture suit the player owns, and which bonuses of the suit they have activated. */
 import { ItemUtils } from '../item/ItemUtils';
 import { type FurnitureSuitRef, ManorRefMgr } from './config/ManorRefMgr';
 import { ManorProxy } from './ManorProxy';
@@ -8,7 +8,7 @@ export function suitState({ refId, furnitureRefIds }: FurnitureSuitRef) {
   const owned = pieces.filter((piece) => ItemUtils.getResItemNum(piece) > 0);
   const active = ManorProxy.re.getSuitInfos(refId);
   const steps = ManorRefMgr.it.getFurnitureEffectRefsById(refId);
-  /** Steps are taken in their order. */
+  /** Bonuses have to be activated in this order. */
   const next = steps.findIndex(({ count }) => !active.includes(count));
   const isReachable = (index: number) => !!steps[index] && owned.length >= steps[index].count;
   const canActivate = steps.some(({ count }) => !active.includes(count) && owned.length >= count);

@@ -1,8 +1,8 @@
-/** A tile map: an invisible grid of diamonds that tells where figures may walk, and where scenery covers them. */
+/** Walking map: a grid of diamond-shaped tiles that tells where characters can walk, and where scenery covers them. */
 import { loader } from '../../engine';
 import { PathUtil } from '../../runtime/assets/PathUtil';
 
-/** The parts of the editor's file that are read. */
+/** Map file, with only the fields that the client reads. It has the format of a tile map editor. */
 interface MapFile {
   width: number;
   height: number;
@@ -17,14 +17,14 @@ export interface Tile {
 }
 
 const LAYER = 'barrier';
-/** Nothing painted, and painted shut; between them lie what is covered and what is free. */
+/** Values of the tiles where characters can walk. Scenery covers characters on tiles with the value `COVERED`. */
 const COVERED = 1;
 const FREE = 2;
 
 export class MapData {
-  /** In tiles. */
   columns = 0;
   rows = 0;
+  /** Size of a tile, in layout pixels. */
   tileWidth = 0;
   tileHeight = 0;
   private cells: readonly number[] = [];
@@ -44,7 +44,7 @@ export class MapData {
     this.cells = cells;
   }
 
-  /** In points, as all diamonds together. */
+  /** Width of the whole map, in layout pixels. */
   get width() {
     return ((this.columns + this.rows) * this.tileWidth) / 2;
   }
@@ -70,13 +70,14 @@ export class MapData {
     return this.valueOf(tile) === COVERED;
   }
 
+  /** Returns the tile at a position, given in layout pixels. */
   tileAt(x: number, y: number): Tile {
     const across = x / (this.tileWidth / 2) - this.rows;
     const down = y / (this.tileHeight / 2);
     return { column: Math.floor((down + across) / 2), row: Math.floor((down - across) / 2) };
   }
 
-  /** The upper corner of a tile's diamond. */
+  /** Returns the position of a tile's upper corner, in layout pixels. */
   cornerOf({ column, row }: Tile) {
     return {
       x: ((column - row + this.rows) * this.tileWidth) / 2,

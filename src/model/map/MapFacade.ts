@@ -1,4 +1,4 @@
-/** The tile map of the scene at hand. Places are points of the scene. */
+/** Walking map of the current scene, such as the manor. All positions are in layout pixels of the scene. */
 import { single } from '../../framework/single';
 import { findWay } from './findWay';
 import type { MapData, Tile } from './MapData';
@@ -11,7 +11,10 @@ export class MapFacade {
     return single(this);
   }
 
-  /** To look into a map: its cells, the ways that are walked, what is covered. */
+  /**
+   * Debug switches that draw all tiles of the map, the ways of characters, or the tiles where scenery covers
+   * characters.
+   */
   static showBarrier = false;
   static showPath = false;
   static showHide = false;
@@ -19,7 +22,7 @@ export class MapFacade {
   mapData: MapData | null = null;
   mapRoot: MapRoot | null = null;
   private readonly model = new MapModel();
-  /** Who asked last. */
+  /** The latest request for a map. */
   private newest: { name: string; scene: unknown } | null = null;
 
   get tileWidth() {
@@ -30,7 +33,7 @@ export class MapFacade {
     return this.mapData?.tileHeight ?? 0;
   }
 
-  /** Of maps asked for in a row the last one becomes current; tells whether this one did. */
+  /** Loads a map and makes it the current one. Returns false if another map has been requested meanwhile. */
   async createMap(name: string, _isShown = false, scene?: unknown): Promise<boolean> {
     const request = { name, scene };
     this.newest = request;
@@ -48,7 +51,10 @@ export class MapFacade {
     return true;
   }
 
-  /** The scene has closed: a map that is still on its way stays out, unless another scene has asked for one meanwhile. */
+  /**
+   * Releases a map when its scene closes. If the map is still loading, it doesn't become the current one. Does nothing
+   * to a map that another scene has requested.
+   */
   leaveMap(name: string, scene?: unknown) {
     const isTaken = !!this.newest && this.newest.scene !== scene;
     if (!isTaken || this.newest?.name !== name) this.model.exitMap(name);
@@ -62,7 +68,7 @@ export class MapFacade {
     return !!this.mapData?.isFree(this.mapData.tileAt(x, y));
   }
 
-  /** Whether scenery covers whoever stands there. */
+  /** Returns true if scenery covers characters at this position. */
   isShileByMapPos(x: number, y: number) {
     return !!this.mapData?.isCovered(this.mapData.tileAt(x, y));
   }
@@ -71,12 +77,12 @@ export class MapFacade {
     return this.mapData?.tileAt(x, y) ?? { column: 0, row: 0 };
   }
 
-  /** True inside the map. */
+  /** Returns true if the tile is inside the map, although the name suggests the opposite. */
   checkOutSide(tile: Tile) {
     return !!this.mapData?.isInside(tile);
   }
 
-  /** Over free tiles from one place to as near another as can be walked; nothing where nobody gets through. */
+  /** Returns the way to a position, or as near to it as characters can walk. Empty if they can't get any nearer. */
   findWay(from: { x: number; y: number }, to: { x: number; y: number }) {
     const way = this.mapData ? findWay(this.mapData, from, to) : [];
     if (MapFacade.showPath) this.mapRoot?.showWay([from, ...way]);

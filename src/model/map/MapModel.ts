@@ -1,17 +1,19 @@
-/** Keeps the maps that were read, and drops those that no scene has used for ten minutes. */
+/** Loads walking maps, and keeps them for some time after their scene has closed. */
 import { Lang } from '../../core/text/Lang';
 import { clock, loader, timer } from '../../engine';
 import { PathUtil } from '../../runtime/assets/PathUtil';
 import { MapData } from './MapData';
 
+/** Milliseconds between two searches for unused maps. */
 const SWEEP = 30_000;
+/** Milliseconds after which an unused map is removed. */
 const IDLE = 600_000;
-/** The city is always come back to. */
+/** The city's map is never removed, because players keep coming back there. */
 const KEPT = 'zhucheng';
 
 export class MapModel {
   private readonly maps = new Map<string, MapData>();
-  /** Since when no scene uses them. */
+  /** When each unused map was last needed, in milliseconds since 1970. */
   private readonly left = new Map<string, number>();
 
   constructor() {

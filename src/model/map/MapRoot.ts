@@ -1,4 +1,4 @@
-/** What a map adds to its scene: nothing to be seen, unless one of the debug switches is on. */
+/** Draws a walking map for debugging. Nothing is visible unless a debug switch of `MapFacade` is on. */
 import { Shape } from '../../engine';
 import type { MapData } from './MapData';
 import type { MapView } from './TiledRender';
@@ -30,7 +30,7 @@ export class MapRoot extends Shape implements MapView {
     this.drawPolygon(corners, { fill: colors[this.map.valueOf(tile)], alpha: 0.35 });
   }
 
-  /** A way that somebody is about to walk. */
+  /** Draws the way that a character is about to walk. */
   showWay(points: readonly { x: number; y: number }[]) {
     const places = points.flatMap(({ x, y }) => [x, y]);
     if (points.length > 1) this.drawLines(places, 0xffd977, 4);

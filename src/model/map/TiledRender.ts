@@ -1,8 +1,11 @@
-/** Walks over the tiles that are in sight, and has a view show each. */
+/** Base class for drawing the visible part of a walking map. `MapView` draws the single tiles. */
 import type { Tile } from './MapData';
 
 export interface MapView {
-  /** What is shown beyond the window: to the left and above, to the right and below. */
+  /**
+   * Space around the visible part in which tiles are drawn, too: `x` to the left, `y` above, `width` to the right,
+   * `height` below.
+   */
   paddingRect: { x: number; y: number; width: number; height: number };
   showGrid(column: number, row: number): void;
 }

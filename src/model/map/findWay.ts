@@ -1,4 +1,4 @@
-/** The shortest way over a map's free tiles. */
+/** Finds the shortest way over the free tiles of a walking map. */
 import type { MapData, Tile } from './MapData';
 
 interface Place {
@@ -22,7 +22,10 @@ const middleOf = (map: MapData, tile: Tile): Place => {
   return { x, y: y + map.tileHeight / 2 };
 };
 
-/** Corners of the way, the start left out. It ends on the free tile that is nearest to the goal and can be reached. */
+/**
+ * Returns the corners of the way, without its start. If the goal can't be reached, the way ends as near to it as
+ * possible.
+ */
 export function findWay(map: MapData, from: Place, to: Place): Place[] {
   const start = map.tileAt(from.x, from.y);
   if (!map.isInside(start)) return [];
@@ -50,7 +53,7 @@ export function findWay(map: MapData, from: Place, to: Place): Place[] {
   return straighten([start, ...tiles]).map((tile) => middleOf(map, tile));
 }
 
-/** Nobody squeezes through between two closed corners. */
+/** Returns true if characters can step to a neighbouring tile. Diagonal steps need free tiles on both sides. */
 function isOpen(map: MapData, { column, row }: Tile, right: number, down: number) {
   return (
     map.isFree({ column: column + right, row: row + down }) &&
@@ -60,7 +63,7 @@ function isOpen(map: MapData, { column, row }: Tile, right: number, down: number
 
 const distance = (a: Tile, b: Tile) => Math.hypot(a.column - b.column, a.row - b.row);
 
-/** Only where the way turns, and its end. */
+/** Keeps only the tiles where the way turns, and the last one. */
 function straighten(tiles: readonly Tile[]) {
   return tiles.filter((tile, index) => {
     if (!index) return false;

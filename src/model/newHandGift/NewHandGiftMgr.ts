@@ -1,4 +1,4 @@
-/** The gift for new players: which one it is, until when it can be bought, and whether she has it. */
+/** State of the newcomer pack (新手大礼): its items, until when the player can buy it, and whether they have. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { Second } from '../../core/defs/Constants';
 import { single } from '../../framework/single';
@@ -8,9 +8,9 @@ import { GlobalData } from '../player/GlobalData';
 export interface NewHandGiftRef {
   refId: number;
   reward: string;
-  /** The VIP experience that opens its sale. */
+  /** VIP experience that the player needs to buy the pack. */
   needVipExp: number;
-  /** How long it is sold, in seconds. */
+  /** How long the pack can be bought, in seconds. */
   time: number;
   productId: number;
 }
@@ -31,7 +31,7 @@ export class NewHandGiftMgr {
     this.records.clear();
   }
 
-  /** The first that is still to be had, or else the last one. */
+  /** The first pack that the player hasn't bought yet, or the last one if they have bought all. */
   private get current() {
     const records = [...this.records.values()];
     return records.find(({ isBuy }) => !isBuy) ?? records.at(-1);
@@ -49,7 +49,7 @@ export class NewHandGiftMgr {
     return !!this.current?.isBuy;
   }
 
-  /** She has the VIP experience that it asks for. */
+  /** True if the player has enough VIP experience to buy the pack. */
   get isEarned() {
     return GlobalData.player.vipExp >= (this.getNewHandGiftRef()?.needVipExp ?? Number.POSITIVE_INFINITY);
   }

@@ -1,4 +1,4 @@
-/** The gift for new players: it shows itself when it comes, though not before the income that came in while she was away. */
+/** State and requests of the newcomer pack (新手大礼). Its dialog opens by itself, but only after the offline income. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
@@ -23,7 +23,7 @@ export class NewHandGiftProxy extends BaseProxy {
   }
 
   private isIncomeSeen = false;
-  /** What came before that. */
+  /** Offer that arrived before the player had seen their offline income. */
   private waiting: CmdNewHandGiftActiveBC | null = null;
 
   override onRegister() {
@@ -47,7 +47,7 @@ export class NewHandGiftProxy extends BaseProxy {
     this.sendNotification(CmdCode.NewHandGiftInfo, reply);
   }
 
-  /** An open screen closes at the news, and only then the next one opens. */
+  /** The notification closes the dialog if it is open, so it has to be sent before the dialog opens again. */
   private onActive(push: CmdNewHandGiftActiveBC) {
     NewHandGiftMgr.it.updateInfo(push.infos);
     this.sendNotification(CmdCode.NewHandGiftActiveBc);
@@ -67,7 +67,9 @@ export class NewHandGiftProxy extends BaseProxy {
     this.waiting = null;
   }
 
-  /** What she can't buy yet waits behind its icon. */
+  /**
+   * Opens the dialog if the player can buy the pack already. Otherwise, the pack only has an icon on the city screen.
+   */
   private show({ infos }: CmdNewHandGiftActiveBC) {
     if (infos.length && NewHandGiftMgr.it.isEarned && !SdkUtils.hideRecharge) ViewMgr.it.pushByName('NewHandGiftView');
   }

@@ -1,4 +1,4 @@
-/** Something that a clothing activity hands out for something else, as often as its limit allows. */
+/** Base class for everything that players can buy or exchange in a clothing activity, with its price and limit. */
 import { ShopItemBuyType } from '../../core/defs/ShopItemBuyType';
 import { ItemUtils } from '../item/ItemUtils';
 
@@ -8,11 +8,11 @@ interface Row {
   canBuyLimit: number;
 }
 
-/** The most that one question offers where nothing limits it. */
+/** How many the player can buy at once if there is no limit. */
 const MANY = 100;
 
 export abstract class ClothingGoods<Ref extends Row> {
-  /** Its place in the list that shows it. */
+  /** Position in the list on the screen. */
   index = 0;
 
   constructor(
@@ -21,7 +21,7 @@ export abstract class ClothingGoods<Ref extends Row> {
     readonly buyCount = 0,
   ) {}
 
-  /** The period of its limit. */
+  /** Period of the purchase limit, such as one day: a value of `ShopItemBuyType`. */
   abstract get limitType(): number;
 
   get noLimit() {

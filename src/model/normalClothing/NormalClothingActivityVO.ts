@@ -1,4 +1,4 @@
-/** What the player has in one clothing activity: its suit, what she got of it, her tasks, and where something waits. */
+/** State of one clothing activity (节气华裳): its settings, the player's purchases and tasks, and badges. */
 import { eFnId } from '../../core/defs/eFnId';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import type {
@@ -21,13 +21,16 @@ type Counts = Map<number, number>;
 const countsOf = (records: readonly CmdNormalClothingCountVO[]): Counts =>
   new Map(records.map(({ refId, buyCount }) => [refId, buyCount]));
 
-/** Beside the functions' own: the city's icon stands for one of several activities, and their buttons for each. */
+/**
+ * Path of an activity's badges. It isn't below the feature's own path, because that belongs to the icon on the city
+ * screen, which may open several activities.
+ */
 const root = (activityId: string) => RPPathMgr.p2(RPPathMgr.prePathSingle(eFnId.NormalClothing), activityId);
 
 export class NormalClothingActivityVO extends ActivityState {
-  /** The server's last answer. */
+  /** The server's latest reply about this activity. */
   baseInfo: CmdNormalClothingInfoRspMsg | null = null;
-  /** She hasn't looked into the coin shop yet. */
+  /** True until the player opens the token shop. Until then, its button can have a badge. */
   loginWatchExchangeRp = true;
   private bought: Record<'shop' | 'exchange' | 'directBuy', Counts> = {
     shop: new Map(),
@@ -36,7 +39,7 @@ export class NormalClothingActivityVO extends ActivityState {
   };
   private readonly tasks = new Map<number, CmdNormalClothingTaskVO>();
 
-  /** What items are called this season holds everywhere. */
+  /** Also sets the names and icons that items have during this activity. All screens show them. */
   override updateRefs() {
     const isListed = super.updateRefs();
     if (isListed) DynamicActivityItemProxy.re.setItems(this.activityId, this.rows('normalClothingItemRef'));
@@ -47,7 +50,7 @@ export class NormalClothingActivityVO extends ActivityState {
     DynamicActivityItemProxy.re.removeItems(this.activityId);
   }
 
-  // ---- what it is about
+  // ---- settings
 
   private get settings() {
     return this.rows('normalClothingConfigRef')[0];
@@ -97,24 +100,24 @@ export class NormalClothingActivityVO extends ActivityState {
     return this.rows('normalClothingRankRef');
   }
 
-  /** It is played: things can be used and bought. */
+  /** Returns true while players can use and buy items. Rewards can still be claimed after that. */
   inActivityTime() {
     return !!this.info?.isOpen && this.info.isUse;
   }
 
-  // ---- what can be had
+  // ---- suit, shops and packs
 
-  /** The whole suit, where it is had at once. */
+  /** The whole suit, if players can exchange tokens for it at once. */
   get shopExchangeMainExchangeVO(): NormalClothingExchangeVO | undefined {
     return this.exchanges(ClothingExchangePlace.Suit)[0];
   }
 
-  /** The suit's pieces. */
+  /** Pieces of the suit, if players exchange tokens for them one by one. */
   get shopExchangeMainRefs() {
     return this.exchanges(ClothingExchangePlace.Pieces);
   }
 
-  /** The coin shop. */
+  /** Items of the token shop. */
   get exchangeShopShowRefs() {
     return this.exchanges(ClothingExchangePlace.Shop);
   }
@@ -136,7 +139,7 @@ export class NormalClothingActivityVO extends ActivityState {
     );
   }
 
-  /** What she can use. */
+  /** Items that the player can use to get tokens and fame. */
   get uses(): readonly ClothingUse[] {
     return this.rows('normalClothingUseRef').map((ref) => ({
       activityId: this.activityId,
@@ -147,7 +150,7 @@ export class NormalClothingActivityVO extends ActivityState {
 
   // ---- tasks
 
-  /** Those of a tab, or all. */
+  /** Returns the tasks of one tab, or all tasks if `type` is undefined. */
   getTasks(type?: number): readonly ClothingTask[] {
     const rows = this.rows('normalClothingTaskRef').filter((row) => type === undefined || row.type === type);
     return rows.map((ref) => {
@@ -162,7 +165,7 @@ export class NormalClothingActivityVO extends ActivityState {
     return [...new Set(this.rows('normalClothingTaskRef').map(({ type }) => type))];
   }
 
-  // ---- what the server tells
+  // ---- data from the server
 
   takeInfo(info: CmdNormalClothingInfoRspMsg) {
     this.baseInfo = info;
@@ -216,7 +219,7 @@ export class NormalClothingActivityVO extends ActivityState {
     return this.gifts.some(({ showRp }) => showRp);
   }
 
-  /** The coin shop has something for her that she hasn't looked at. */
+  /** Returns true if the player can afford something in the token shop, and hasn't opened the shop yet. */
   hasLoginWatchExchangeRp() {
     const canBuy = ({ sellout, ref }: NormalClothingExchangeVO) => !sellout && ItemUtils.isCostEnough(ref.cost);
     return this.loginWatchExchangeRp && this.inActivityTime() && this.exchangeShopShowRefs.some(canBuy);
@@ -252,6 +255,6 @@ export interface ClothingTask {
 export interface ClothingUse {
   activityId: string;
   ref: NormalClothingUseRef;
-  /** One of what is used. */
+  /** The item to use. */
   reward: ReturnType<typeof ItemUtils.design2itemList>[number];
 }

@@ -1,9 +1,9 @@
-/** The suit, one of its pieces, or goods of the coin shop. */
+/** Exchange offer of a clothing activity: the whole suit, one of its pieces, or an item of the token shop. */
 import { ClothingGoods } from './ClothingGoods';
 import type { NormalClothingExchangeRef } from './normalClothingTables';
 
 export class NormalClothingExchangeVO extends ClothingGoods<NormalClothingExchangeRef> {
-  /** It is the next of the pieces. */
+  /** True for the first piece of the suit that the player lacks. It can always be exchanged. */
   canBuy = false;
 
   get limitType() {

@@ -1,4 +1,4 @@
-/** Goods of the gift shop. */
+/** Item in the gift shop of a clothing activity (节气华裳). */
 import { eItem } from '../../core/defs/eItem';
 import { ItemUtils } from '../item/ItemUtils';
 import { ClothingGoods } from './ClothingGoods';
@@ -9,7 +9,7 @@ export class NormalClothingGiftVO extends ClothingGoods<NormalClothingShopRef> {
     return this.ref.buyType;
   }
 
-  /** What takes nothing but the town's own money is worth a look. */
+  /** True if the item has a badge: it costs coins, and the player has enough of them. */
   get showRp() {
     return this.cost?.itemRefId === eItem.DOLLAR && !this.sellout && ItemUtils.isCostEnough(this.ref.cost);
   }

@@ -1,4 +1,4 @@
-/** A pack of a clothing activity. */
+/** Pack of a clothing activity (节气华裳). It is free, or costs items or real money. */
 import { ClothingGoods } from './ClothingGoods';
 import type { NormalClothingPackageRef } from './normalClothingTables';
 
@@ -11,12 +11,12 @@ export class NormalClothingPackageVO extends ClothingGoods<NormalClothingPackage
     return this.ref.name;
   }
 
-  /** Sold for money. */
+  /** True if the pack costs real money. */
   get product() {
     return this.ref.productId > 0;
   }
 
-  /** Bought with items. */
+  /** True if the pack costs items. */
   get costExchange() {
     return !!this.ref.cost && !this.product;
   }

@@ -1,4 +1,4 @@
-/** The clothing activities: each shows one suit, whose pieces she gets for the coins of their tasks, packs and shops. */
+/** State and requests of clothing activities (节气华裳): players do tasks to get tokens, and exchange them for a suit. */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { EventCenter } from '../../framework/EventCenter';
 import type { PlainNews } from '../../framework/news';
@@ -30,7 +30,7 @@ export class NormalClothingProxy extends ActivityStateProxy<NormalClothingActivi
 
   override onRegister() {
     const { ACTIVITY_REMOVE, ACTIVITY_REWARDING } = DynamicActivityNames;
-    // Before the base lets the state go.
+    // Has to listen before the base class, which removes the activity's state.
     EventCenter.ED.on(ACTIVITY_REMOVE, this, ({ activityId }: DynamicActivityVO) =>
       this.getActivityVO(activityId)?.removeDyItemVO(),
     );
@@ -55,9 +55,9 @@ export class NormalClothingProxy extends ActivityStateProxy<NormalClothingActivi
     (badgeControllers.get('normalClothingCtrl') as unknown as Badges | undefined)?.checkActivityRp(activityId);
   }
 
-  // ---- which one is meant
+  // ---- finding an activity
 
-  /** The one that opens where none is named: whatever its phase, it has the season's suit. */
+  /** Returns the activity that opens if no other is given: the current season's, which the server lists first. */
   findFirstOpenActivity(): NormalClothingActivityVO | null {
     return this.activityMap.values().next().value ?? null;
   }
@@ -141,7 +141,7 @@ export class NormalClothingProxy extends ActivityStateProxy<NormalClothingActivi
     this.sendNotification(code);
   }
 
-  // ---- what comes by itself
+  // ---- pushes
 
   private onBought({ activityId, directBuyInfo, reward }: CmdNormalClothingDirectBuyBC) {
     if (directBuyInfo) this.getActivityVO(activityId)?.updateDirectBuyData(directBuyInfo);

@@ -1,4 +1,4 @@
-/** Where players find the clothing activity; earlier ones come back under functions of their own. */
+/** Buttons for clothing activities (节气华裳), and links to them. Earlier activities have buttons in the clothing rerun. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

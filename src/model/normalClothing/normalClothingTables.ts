@@ -1,85 +1,86 @@
-/** The tables that a clothing activity brings. */
+/** Data tables of a clothing activity (节气华裳). Each activity has its own. */
 
-/** The first row has its settings. */
+/** Settings of the activity. Only the first data row is used. */
 export interface NormalClothingConfigRef {
   refId: number;
-  /** The function that stands for it. */
+  /** Id of the feature that opens this activity (`eFnId`). */
   fnId: number;
   suitRefId: number;
-  /** The contest across servers that ranks its players; 0 for the board of each server. */
+  /** Id of the cross-server contest that ranks the players, or 0 if each server has its own leaderboard. */
   kfRefId: number;
-  /** The page behind the suit; empty for that of its clothes. */
+  /** Background picture of the main screen. If this is empty, the screen shows the background of the suit. */
   bg: string;
-  /** Names of files: the season's motto, and the suit's name in brush. */
+  /** File name of a picture with the season's motto. */
   imgTitle: string;
+  /** File name of a picture with the suit's name. */
   imgSuitName: string;
   desc1: string;
-  /** Beside what she can use. */
+  /** Text beside the items that players can use. */
   desc2: string;
-  /** The rules, as help pages have them. */
+  /** Rules of the activity, as text for the help screen. */
   systemDesc: string;
 }
 
-/** What all has that can be had for something; the strings name items. */
+/** Something that players can buy or exchange. `reward` and `cost` are item strings. */
 interface GoodsRef {
   reward: string;
   cost: string;
-  /** So many in each period. */
+  /** How many times it can be bought in each period. */
   canBuyLimit: number;
 }
 
 export enum ClothingExchangePlace {
   /** The whole suit at once. */
   Suit = 1,
-  /** Its pieces, one after the other. */
+  /** Pieces of the suit, one after another. */
   Pieces = 2,
-  /** The coin shop. */
+  /** Items in the token shop. */
   Shop = 3,
 }
 
 export interface NormalClothingExchangeRef extends GoodsRef {
   refId: number;
   place: ClothingExchangePlace;
-  /** The period of its limit. */
+  /** Period of the purchase limit, such as one day: a value of `ShopItemBuyType`. */
   buyType: number;
-  /** The piece that must be had before; 0 for none. */
+  /** Id of the data row that has to be bought first, or 0. */
   uPunlock: number;
 }
 
-/** The gift shop. */
+/** Item in the gift shop. */
 export interface NormalClothingShopRef extends GoodsRef {
   idRef: number;
   buyType: number;
 }
 
-/** A pack: free without a price, else for items or for money. */
+/** Pack, which is free if it has neither `cost` nor `productId`. */
 export interface NormalClothingPackageRef extends GoodsRef {
   refId: number;
   name: string;
-  /** The period of its limit. */
+  /** Period of the purchase limit, such as one day: a value of `ShopItemBuyType`. */
   resetType: number;
-  /** What using all of it brings. */
+  /** Tokens and fame that players get when they use all items in the pack. */
   useReward: string;
-  /** Above 0 it is sold for money. */
+  /** Id of the product if the pack costs real money, otherwise 0. */
   productId: number;
 }
 
 export interface NormalClothingUseRef {
   idRef: number;
-  /** The item that is used. */
+  /** Item that players use, as an item string. */
   item: string;
-  /** What one of them brings: coins, and fame on the board. */
+  /** Tokens and fame that players get for one such item. Fame decides their rank. */
   useReward: string;
 }
 
 export interface NormalClothingTaskRef {
   refId: number;
-  /** Its tab. */
+  /** Number of the tab that lists the task. */
   type: number;
   desc: string;
-  /** A JSON text, as in the tables of tasks. */
+  /** Condition as JSON. Its `target` is the number that the player has to reach. */
   condition: string;
-  /** A jump id as a text; empty for none. */
+  /** Id of a link to the screen where players do the task, or empty. */
   targetLocation: string;
   reward: string;
 }
@@ -89,11 +90,11 @@ export interface NormalClothingRankRef {
   rank1: number;
   rank2: number;
   reward: string;
-  /** An item string: the first place's title. */
+  /** Title for the player with the best rank, as an item string. */
   designation: string;
 }
 
-/** As this season calls an item that all seasons share. */
+/** Name, description and icon that an item has during this activity. All seasons use the same items. */
 export interface NormalClothingItemRef {
   itemRefId: number;
   name: string;

@@ -1,4 +1,4 @@
-/** The back office's notices: asks for them, keeps them, and shows each kind its own way. */
+/** State and requests of notices (公告): loads them from the operator backend, and shows each type in its own way. */
 import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -62,26 +62,26 @@ export class NoticeProxy extends BaseProxy {
     NoticeUtil.currNoticeNum = -1;
   }
 
-  // ---- what is kept
+  // ---- loaded notices
 
-  /** In the order in which they came. */
+  /** Returns the notices of a type, in the order in which they arrived. */
   getNotices(type: eNOTICE_TYPE): NoticeVO[] {
     const kept = this.notices.get(type) ?? [];
     this.notices.set(type, kept);
     return kept;
   }
 
-  /** The latest unless an index is given. */
+  /** Returns the notice at `index`, or the latest one. */
   getNotice(type: eNOTICE_TYPE, index = this.getNotices(type).length - 1): NoticeVO | undefined {
     return this.getNotices(type)[index];
   }
 
-  /** Those to be shown now. */
+  /** Returns the notices that are valid now. */
   getFilterNotices(type: eNOTICE_TYPE): NoticeVO[] {
     return this.getNotices(type).filter((notice) => notice.isOpen);
   }
 
-  /** The first with an id stays. */
+  /** Adds a notice. If there is already one with this id, keeps the old one. */
   addNotice(type: eNOTICE_TYPE, notice: NoticeVO) {
     const kept = this.getNotices(type);
     if (!kept.some(({ id }) => id === notice.id)) kept.push(notice);
@@ -91,9 +91,11 @@ export class NoticeProxy extends BaseProxy {
     for (const notice of notices) this.addNotice(notice.type, notice);
   }
 
-  // ---- asking for them
+  // ---- loading
 
-  /** One that can't be had is done without. Manual: the player asked, and hears when there is nothing. */
+  /**
+   * Loads notices, and ignores failures. If the player has asked for them (`isManual`), tells them when there are none.
+   */
   async sendHttpNotice(type: eNOTICE_TYPE, isManual = false) {
     const serverId = Number(AccountManager.ins().getServerIdCache());
     if (serverId === NO_SERVER) return;
@@ -110,7 +112,7 @@ export class NoticeProxy extends BaseProxy {
     await this.ask(type, GameConfig.noticeUrl, fields, isManual);
   }
 
-  /** The server tells of new lines. */
+  /** Loads scrolling notices again, because the server has sent a push that there are new ones. */
   private refreshRoll() {
     void this.ask(ROLL_SYSTEM, GameConfig.rollUrl, {}, false);
   }
@@ -137,7 +139,10 @@ export class NoticeProxy extends BaseProxy {
     }
   }
 
-  /** A notice to the whole group of channels brings the login's along; one that comes late disturbs nobody in the game. */
+  /**
+   * Returns true if the login notice should open. During the game, it opens only if the player asks for it. A valid
+   * notice for a group of platforms also opens the login notice, even an expired one.
+   */
   private checkTipsLogin(isManual: boolean) {
     if (!isManual && !ViewMgr.it.getMediator('LoginView')) return false;
     const isShown = [LOGIN, GROUP_CHANNEL].some((type) => this.getNotice(type)?.isOpen);
@@ -145,7 +150,7 @@ export class NoticeProxy extends BaseProxy {
     return isShown;
   }
 
-  // ---- showing them
+  // ---- showing
 
   private onNotice(event: NoticeEvent, finished?: NoticeVO) {
     this.events[event.eventName]?.(event, finished);
@@ -161,7 +166,7 @@ export class NoticeProxy extends BaseProxy {
     this.goOn(notice);
   }
 
-  /** A line has run. */
+  /** Removes a notice that has finished scrolling, and starts the next one. */
   private checkRoll(notice: NoticeVO) {
     if (notice.type === ROLL_CUSTOM || notice.type === ROLL_SYSTEM) notice.tick.delRollNotice(notice.id);
     this.goOn(notice);
@@ -171,7 +176,7 @@ export class NoticeProxy extends BaseProxy {
     if (!notice.view.isRun) notice.tick.checkRoll();
   }
 
-  /** Whether the player gets activity notices. */
+  /** Saves whether the player wants to see notices about activities. */
   async sendActivityNoticeSwitch(isOn: boolean) {
     const { flag } = await SocketClient.it.send(CmdCode.ActivityNoticeSwitch, { flag: isOn });
     GlobalData.player.activityNoticeSwitch = flag;

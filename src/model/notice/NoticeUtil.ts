@@ -1,4 +1,4 @@
-/** Shows the activity notices one after another; then the pop-ups after the login may come. */
+/** Shows notices about activities one after another. After the last one, the other pop-ups after the login open. */
 import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
 import { callByName } from '../../framework/callByName';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
@@ -9,18 +9,18 @@ import type { NoticeVO } from './NoticeVO';
 const NONE = -1;
 
 export class NoticeUtil {
-  /** The notice on show, -1 at rest. */
+  /** Index of the notice on the screen, or -1 if there is none. */
   static currNoticeNum = NONE;
-  /** Whether the player goes on getting activity notices. */
+  /** True if the player wants to see such notices at the next login, too. Saved after the last notice. */
   static isActivity = true;
 
   static getCurrNotice(type: eNOTICE_TYPE): NoticeVO[] {
     return NoticeProxy.re.getFilterNotices(type).sort((a, b) => a.startTime - b.startTime);
   }
 
-  /** Each call shows the next; notices close with a call of their own. */
+  /** Shows the next notice. Each notice calls this when it closes. */
   static openActivityNotice() {
-    // A notice that the logout closes has no follower.
+    // Logging out closes the notice, too. Then no other notice may open.
     if (!GlobalData.isPlayer) return;
     if (!GlobalData.player.activityNoticeSwitch) return NoticeUtil.rest();
     const notices = NoticeUtil.getCurrNotice(eNOTICE_TYPE.GAME);

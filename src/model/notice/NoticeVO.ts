@@ -1,11 +1,11 @@
-/** A notice of the back office, or a line that the chat lets run across the screen. */
+/** Notice (公告) from the operator, or a chat message that scrolls across the screen in the same way. */
 import { Minute } from '../../core/defs/Constants';
 import { REQ } from '../../core/defs/classes';
 import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { RollQueue } from './RollQueue';
 
-/** As the back office lists it. */
+/** Notice in the format of the operator backend. */
 export interface NoticeRecord {
   id: number;
   type: eNOTICE_TYPE;
@@ -14,19 +14,19 @@ export interface NoticeRecord {
   content?: string;
 }
 
-/** A page of a login or activity notice, as its editor saved it. */
+/** Page of a login or activity notice, with the text style that its author has chosen. */
 export interface NoticePage {
   title?: string;
-  /** Markup. */
+  /** Text with HTML markup. */
   content?: string;
   lineHeight?: number | string;
   letterSpacing?: number | string;
   subtitleFontSize?: number | string;
 }
 
-/** Where lines run; it stands among the screens. */
+/** Shows scrolling notices on the screen, one at a time. */
 export interface RollLine {
-  /** A line is on its way. */
+  /** True while a notice is scrolling. */
   readonly isRun: boolean;
   run(notice: NoticeVO): void;
   stop(): void;
@@ -34,16 +34,19 @@ export interface RollLine {
 
 const pagesBegin = /^\s*\{\s*"list"\s*:/;
 const NO_LINE: RollLine = { isRun: false, run() {}, stop() {} };
-/** Lines of the client's own count down from here: the back office's ids are positive. */
+/**
+ * Latest id that the client has given to a notice of its own. These ids are negative, those of the operator backend
+ * positive.
+ */
 let ownId = 0;
-/** Whoever comes back to the city later finds them in the chat. */
+/** Milliseconds after which a chat message doesn't scroll any more. Players can still read it in the chat. */
 const FRESH = 5 * Minute;
 
 export class NoticeVO {
   readonly id: number;
   readonly type: eNOTICE_TYPE;
   readonly startTime: number;
-  /** 0 for no end. */
+  /** Milliseconds since 1970, or 0 if the notice never expires. */
   readonly endTime: number;
   readonly content: string;
 
@@ -59,7 +62,7 @@ export class NoticeVO {
     return records.map((record) => new NoticeVO(record));
   }
 
-  /** A line of the system's; the chat gives private ones the kind 6, which runs like the others. */
+  /** Makes a scrolling notice from a system or private message. `_chatKind` has no effect. */
   static createSystem(text: string, _chatKind?: number) {
     return ownLine(eNOTICE_TYPE.ROLL_SYSTEM, text);
   }
@@ -68,13 +71,13 @@ export class NoticeVO {
     return ownLine(eNOTICE_TYPE.ROLL_CUSTOM, text);
   }
 
-  /** It is to be shown now. */
+  /** True if the notice should be shown now. */
   get isOpen() {
     const now = TimerUtils.serverTime;
     return this.startTime <= now && (!this.endTime || now < this.endTime);
   }
 
-  /** Its pages; a text that has none is one page. */
+  /** Pages of the notice. Text without pages counts as one page. */
   get pages(): NoticePage[] {
     if (!pagesBegin.test(this.content)) return this.content ? [{ content: this.content }] : [];
     try {
@@ -85,14 +88,14 @@ export class NoticeVO {
     }
   }
 
-  // ---- of lines that run
+  // ---- scrolling notices
 
-  /** The operators sent it: the server may be about to close. */
+  /** True if the notice comes from the operator. It may warn players that the server is about to close. */
   get isOfficial() {
     return this.id > 0;
   }
 
-  /** The lines that wait. */
+  /** Scrolling notices that are waiting for their turn. */
   get tick() {
     return RollQueue.it;
   }

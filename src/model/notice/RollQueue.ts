@@ -1,4 +1,7 @@
-/** The lines that wait to run across the screen, the operators' first; the one that runs stays until it is through. */
+/**
+ * Notices that wait to scroll across the screen. Those from the operator come first, but never interrupt another
+ * notice.
+ */
 import { single } from '../../framework/single';
 import type { NoticeVO } from './NoticeVO';
 
@@ -19,14 +22,14 @@ export class RollQueue {
     this.lines = this.lines.filter((notice) => notice.id !== id);
   }
 
-  /** Starts the next line, if one waits whose time isn't over. */
+  /** Starts the next notice that hasn't expired. */
   checkRoll() {
     this.lines = this.lines.filter(({ isOpen }) => isOpen);
     const [next] = this.lines;
     next?.view.run(next);
   }
 
-  /** Forgets the lines, and ends the one that runs. */
+  /** Removes all notices, and stops the one on the screen. */
   clear() {
     this.lines[0]?.view.stop();
     this.lines = [];

@@ -1,4 +1,4 @@
-/** The back office's notices: which are shown, in which order, and what follows them. */
+/** Tests notices (公告) from the operator: which ones open, in which order, and what opens after them. */
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { channelDocument } from '../../../sandbox/backend/samples';
 import type { GameServer } from '../../../sandbox/game/GameServer';
@@ -24,7 +24,7 @@ const HOUR = 3_600_000;
 
 let player: TestPlayer;
 let server: GameServer;
-/** What the back office has; null when it can't be reached. */
+/** Notices on the operator backend, or null if it can't be reached. */
 let notices: NoticeRecord[] | null;
 let asked: URLSearchParams[];
 const startChain = vi.spyOn(OffLineUtils, 'openOffLine');
@@ -59,7 +59,7 @@ async function ask(eventName: string) {
   await player.wait(400);
 }
 
-describe('the login notice', () => {
+describe('login notice', () => {
   it.each([
     ['comes by itself', () => [notice(1, LOGIN)], 'NoticeLoginView'],
     ['is kept to itself once it is over', () => [notice(1, LOGIN, over)], 'LoginView'],
@@ -77,7 +77,7 @@ describe('the login notice', () => {
     expect([player.screen, player.tip()]).toEqual([screen, undefined]);
   });
 
-  it('is hidden from reviewers', async () => {
+  it('stays closed while the app is being reviewed', async () => {
     Global.isAudit = true;
     notices = [notice(1, LOGIN)];
     await player.open('LoginView');
@@ -85,13 +85,13 @@ describe('the login notice', () => {
     expect(player.screen).toBe('LoginView');
   });
 
-  it('opens nothing when it arrives in the game', async () => {
+  it('stays closed if it arrives after the player has entered the game', async () => {
     notices = [notice(1, LOGIN)];
     await ask(NotifyName.NOTICE_SEND_LOGIN);
     expect([player.screen, NoticeProxy.re.getNotices(LOGIN).length]).toEqual(['', 1]);
   });
 
-  it('leads from tab to page and from page to tab, and fetches pictures in sight only', async () => {
+  it('scrolls to the page of a chosen tab, and loads only pictures that are visible', async () => {
     const page = (n: number) => ({
       title: `page ${n}`,
       content: `${'<p>line</p>'.repeat(40)}<img src="ui/common/picture${n}.png" width="100" height="100">`,
@@ -113,8 +113,8 @@ describe('the login notice', () => {
   });
 });
 
-describe('notices of activities', () => {
-  it('come one after another, the oldest first, before the pop-ups', async () => {
+describe('notices about activities', () => {
+  it('open one after another, the oldest first, before the other pop-ups after the login', async () => {
     const at = (hours: number) => ({ startTime: clock.now() - hours * HOUR });
     const switched = vi.fn((request: { flag?: boolean }) => ({ flag: request.flag }));
     server.answer(CmdCode.ActivityNoticeSwitch, switched);
@@ -136,14 +136,14 @@ describe('notices of activities', () => {
     ['there is none', () => [], true],
     ['the latest is over', () => [notice(1, GAME), notice(2, GAME, over)], true],
     ['the player wants none', () => [notice(1, GAME)], false],
-  ])('give way to the pop-ups when %s', async (_, list, isWanted) => {
+  ])('let the other pop-ups open at once if %s', async (_, list, isWanted) => {
     GlobalData.player.activityNoticeSwitch = isWanted;
     notices = list();
     await ask(NotifyName.NOTICE_SEND_ACTIVITY);
     expect([player.screen, startChain.mock.calls.length]).toEqual(['', 1]);
   });
 
-  it('end with the session', async () => {
+  it('close at logout and are forgotten', async () => {
     notices = [notice(1, GAME), notice(2, GAME)];
     await ask(NotifyName.NOTICE_SEND_ACTIVITY);
     await player.leave();
@@ -151,13 +151,13 @@ describe('notices of activities', () => {
   });
 });
 
-it('lets lines run one at a time, those of the server and those of the chat', async () => {
+it('scrolls notices from the operator and the chat one at a time', async () => {
   const line = () => LayerMgr.it.tipsLayer.findByName<Label>('lbLine')?.text;
   notices = [notice(1, ROLL_SYSTEM, { content: 'the first' })];
   server.push(player.id, CmdCode.NoticeNewBc, {});
   await player.wait(400);
   expect(line()).toBeUndefined();
-  // It runs neither before the city is there nor under the guide.
+  // Notices wait until the city screen is open and the new-player guide has stopped.
   await player.open('MainCityView');
   callByName('GuideMgr', 'setRunnig', true);
   await player.wait(2000);
@@ -170,7 +170,7 @@ it('lets lines run one at a time, those of the server and those of the chat', as
   expect(line()).toBe('the first');
   await player.wait(6000);
   expect(line()).toBe('the second');
-  // Over another screen it would hide what stands there: it waits, and goes on in the city.
+  // Other screens hide the notice. It goes on when the player is back in the city.
   const isSeen = () => LayerMgr.it.tipsLayer.findByName('lbLine')?.parent?.parent?.visible;
   await player.open('EmailView');
   await player.wait(10_000);
@@ -182,7 +182,7 @@ it('lets lines run one at a time, those of the server and those of the chat', as
   expect(line()).toBeUndefined();
 });
 
-it('runs what the operators have to say over other screens, ahead of the chat, and nothing that is out of date', async () => {
+it('scrolls operator notices over other screens and before chat messages, but no expired notices', async () => {
   const seen = () => {
     const line = LayerMgr.it.tipsLayer.findByName<Label>('lbLine');
     return line?.parent?.parent?.visible ? line.text : '';

@@ -1,4 +1,4 @@
-/** What companions say by themselves. */
+/** Data table of lines that soulmates say while they walk around in the manor (家园). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

@@ -1,4 +1,4 @@
-/** The manor's tables: rooms, furniture with its types and suits, formulas, and what collecting gives. */
+/** Data tables of the manor (家园): rooms, furniture, furniture suits, and bonuses for collecting them. */
 import type { OpenCondition } from '../../../core/config/FunctionOpenRefMgr';
 import { RefLoader } from '../../../core/config/RefLoader';
 import type { Dictionary } from '../../../framework/Dictionary';
@@ -6,12 +6,12 @@ import { single } from '../../../framework/single';
 import type { EffectRow } from '../../talent/FightAttributionVO';
 
 export interface HomeAreaRef {
-  /** From 1 on, without a gap. */
+  /** Id of the room. The ids count up from 1 without a gap. */
   area: number;
   name: string;
-  /** What comes with the room. */
+  /** Furniture that comes with the room, as an item string. */
   unlockReward: string;
-  /** Its cells: "12_12". */
+  /** Width and depth in cells, such as "12_12". */
   region: string;
   condition: readonly OpenCondition[];
   cost: string;
@@ -22,35 +22,38 @@ export interface HomeAreaRef {
 }
 
 export interface FurnitureRef {
-  /** Also its item's. */
+  /** Id of the piece of furniture, and of its item. */
   refId: number;
   name: string;
   type: number;
   prosperity: number;
-  /** Rooms where it may be, joined by "#"; a single one may be a number. */
+  /** Ids of the rooms where the piece may be, joined by "#". A single id may be a number. */
   areaRange: string | number;
-  /** Whether the handbook marks it as new. */
+  /** True if the handbook marks the piece while it is new. */
   isShow: boolean;
-  /** Its quality, 1 to 5. */
+  /** Quality from 1 to 5. */
   order: number;
-  /** 0 for what belongs to no suit. */
+  /** Id of the furniture suit, or 0 if the piece belongs to none. */
   suitRefId: number;
-  /** In cells. */
+  /** Width in cells. */
   gridWidth: number;
+  /** Depth in cells, or height in cells if the piece hangs on a wall. */
   gridHeight: number;
-  /** How far its picture rises above its floor, or its cells on a wall. */
+  /** How far the picture rises above the cells that the piece covers, in layout pixels. Rugs have 0. */
   tall: number;
   isOnWall: boolean;
   icon: string;
+  /** Second picture: the upper part of a gate, which covers characters, or the corner of an outer wall. */
   iconUP: string;
-  /** Of walls, one for each shape, joined by "#". */
+  /** Pictures of a room's wall, one for each shape, joined by "#". Outer walls have the picture of a door here. */
   iconWall: string;
 }
 
 export interface FurnitureTypeRef {
   refId: number;
-  /** The parent type, with its name. */
+  /** Id of the parent type. */
   type: number;
+  /** Name of the parent type. */
   name2: string;
   name: string;
   icon: string;
@@ -63,12 +66,12 @@ export interface FurnitureSuitRef {
   furnitureRefIds: string;
 }
 
-/** Value and ratio in ten-thousandths. */
+/** Bonus for an attribute: a fixed value, and a ratio in ten-thousandths. */
 type Raise = readonly [value: number, ratio: number];
 
 export interface FurnitureEffectRef {
   suitRefId: number;
-  /** So many pieces of the suit are needed. */
+  /** How many pieces of the suit the player needs for this bonus. */
   count: number;
   minAtk: Raise;
   maxAtk: Raise;
@@ -77,14 +80,16 @@ export interface FurnitureEffectRef {
   desc: string;
 }
 
+/** Recipe for a piece of furniture. The player has to unlock it before they can make the piece. */
 export interface FurnitureFormulaRef {
   refId: number;
   furnitureRefId: number;
   unlockCost: string;
-  /** Of making one. */
+  /** Price for making one piece. */
   cost: string;
 }
 
+/** Bonus for collecting furniture of one quality. */
 export interface FurnitureCollectRef {
   quality: number;
   name: string;
@@ -92,11 +97,11 @@ export interface FurnitureCollectRef {
   effect: readonly EffectRow[];
 }
 
-/** A layout that shows what can be made of a room. */
+/** Sample of how a room can be furnished. */
 export interface ManorLayoutRef {
   refId: number;
   area: number;
-  /** The suit that it shows, 0 for a mixture. */
+  /** Id of the furniture suit in the sample, or 0 for a mixture. */
   suitRefId: number;
   name: string;
   layout: string;
