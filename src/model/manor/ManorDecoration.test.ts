@@ -44,12 +44,12 @@ it('saves everything that it has read', () => {
 describe('changes of a layout', () => {
   const pieces = [`${PLANT}_0_0_0_1`, `${TABLE}_4_4_0_1`];
   it.each([
-    ['the same pieces in another order', layout(...[...pieces].reverse()), false],
-    ['a piece that is turned', layout(pieces[0], `${TABLE}_4_4_0_-1`), true],
-    ['a piece that has moved', layout(pieces[0], `${TABLE}_5_4_0_1`), true],
-    ['a piece that is gone', layout(pieces[0]), true],
-    ['other stairs', JSON.stringify({ s: houseId('jade', 'stairs'), l: pieces }), true],
-  ])('%s: %3$s', (_, other, isChange) => {
+    ['ignores another order of the same pieces', layout(...[...pieces].reverse()), false],
+    ['finds a turned piece', layout(pieces[0], `${TABLE}_4_4_0_-1`), true],
+    ['finds a moved piece', layout(pieces[0], `${TABLE}_5_4_0_1`), true],
+    ['finds a missing piece', layout(pieces[0]), true],
+    ['finds other stairs', JSON.stringify({ s: houseId('jade', 'stairs'), l: pieces }), true],
+  ])('%s', (_, other, isChange) => {
     expect(read(layout(...pieces)).isFurnitureDifference(read(other))).toBe(isChange);
   });
 

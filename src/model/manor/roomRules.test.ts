@@ -12,16 +12,16 @@ const hung = (x: number, y: number, z: number, direction = Positive) =>
 
 it.each<[what: string, piece: Standing, stands: boolean]>([
   ['beside another', on(4, 2, 2, 3), true],
-  ['in another', on(3, 2, 2, 3), false],
-  ['turned, past the edge', on(9, 10, 2, 4, Negative), false],
-  ['turned, up to the edge', on(8, 10, 2, 4, Negative), true],
+  ['in the place of another', on(3, 2, 2, 3), false],
+  ['past the edge of the room after turning', on(9, 10, 2, 4, Negative), false],
+  ['exactly at the edge after turning', on(8, 10, 2, 4, Negative), true],
   ['between two cells', on(4.5, 6, 1, 1), false],
   ['above another on the same wall', hung(8, 0, 2), true],
-  ['in another on the same wall', hung(8, 0, 1), false],
-  ['in the same place of the other wall', hung(0, 8, 0, Negative), true],
+  ['in the place of another on the same wall', hung(8, 0, 1), false],
+  ['in the same place on the other wall', hung(0, 8, 0, Negative), true],
   ['in a doorway', hung(0, 4, 2, Negative), false],
-  ['higher than the wall', hung(1, 0, 3), false],
-  ['off the wall', hung(1, 1, 0), false],
+  ['above the top of the wall', hung(1, 0, 3), false],
+  ['away from the wall', hung(1, 1, 0), false],
 ])('checks whether a piece fits %s', (_, piece, stands) => {
   expect(canStand(piece, [on(2, 2, 2, 3), hung(8, 0, 0)], room)).toBe(stands);
 });

@@ -36,7 +36,8 @@ export class MapData {
     await loader.loadAsync(path);
     const file = loader.get(path) as MapFile | null;
     const cells = file?.layers?.find(({ name }) => name === LAYER)?.data;
-    if (!file || !cells || cells.length !== file.width * file.height) throw new Error(`no map ${this.name}`);
+    if (!file || !cells || cells.length !== file.width * file.height)
+      throw new Error(`The walking map ${this.name} is missing or invalid`);
     this.columns = file.width;
     this.rows = file.height;
     this.tileWidth = file.tilewidth;

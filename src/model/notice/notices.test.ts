@@ -61,15 +61,15 @@ async function ask(eventName: string) {
 
 describe('login notice', () => {
   it.each([
-    ['comes by itself', () => [notice(1, LOGIN)], 'NoticeLoginView'],
-    ['is kept to itself once it is over', () => [notice(1, LOGIN, over)], 'LoginView'],
+    ['opens when it has loaded', () => [notice(1, LOGIN)], 'NoticeLoginView'],
+    ['stays closed if it has expired', () => [notice(1, LOGIN, over)], 'LoginView'],
     [
-      'comes along with one to all channels',
+      'opens although it has expired, if there is a valid notice for a group of platforms',
       () => [notice(1, LOGIN, over), notice(2, GROUP_CHANNEL)],
       'NoticeLoginView',
     ],
-    ['needs pages of its own', () => [notice(2, GROUP_CHANNEL)], 'LoginView'],
-    ['is missed by nobody when it fails', () => null, 'LoginView'],
+    ['stays closed if there is only a notice for a group of platforms', () => [notice(2, GROUP_CHANNEL)], 'LoginView'],
+    ['stays closed without a message if it fails to load', () => null, 'LoginView'],
   ])('%s', async (_, list, screen) => {
     notices = list();
     await player.open('LoginView');
@@ -134,8 +134,8 @@ describe('notices about activities', () => {
 
   it.each([
     ['there is none', () => [], true],
-    ['the latest is over', () => [notice(1, GAME), notice(2, GAME, over)], true],
-    ['the player wants none', () => [notice(1, GAME)], false],
+    ['the latest has expired', () => [notice(1, GAME), notice(2, GAME, over)], true],
+    ['the player has turned them off', () => [notice(1, GAME)], false],
   ])('let the other pop-ups open at once if %s', async (_, list, isWanted) => {
     GlobalData.player.activityNoticeSwitch = isWanted;
     notices = list();
