@@ -1,19 +1,20 @@
-/** The titles that players may earn; their ids are item ids. */
+/** Data table of titles (称号), which players earn and can wear. The id of a title is also the id of its item. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
-/** A flat value, and a ratio in ten-thousandths. */
+/** Bonus of a title: a fixed value, and a ratio in ten-thousandths. */
 export type Bonus = readonly [value: number, ratio: number];
 
 export interface DesignationRef {
   designationRefId: number;
   desc: string;
-  /** How long it lasts, 0 for ever. */
+  /** How many days the title lasts, or 0 if it never ends. */
   validDays: number;
   sort: number;
-  /** The animation that shows it; a picture does where it is empty. */
+  /** Animation of the title. If this is empty, the title is shown as a picture. */
   spine: string;
   icon: string;
+  /** Bonus to the income of the player's shops. */
   operate: Bonus;
   minAtk: Bonus;
   maxAtk: Bonus;
@@ -32,7 +33,7 @@ export class DesignationRefMgr {
     return this.rows.get(id);
   }
 
-  /** A list that the caller may sort. */
+  /** Returns a new array, which the caller can sort. */
   getAllRef() {
     return this.rows.values();
   }

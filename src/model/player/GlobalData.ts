@@ -1,14 +1,14 @@
-/** Who is playing: the logged-in player's record, and how the login stands. */
+/** Holds the data of the logged-in player, and flags about the login. */
 import type { PlayerData } from './PlayerData';
 
 const NOBODY = null as unknown as PlayerData;
 
 export class GlobalData {
-  /** Set by the login and dropped at logout; what may run before or after asks `isPlayer` first. */
+  /** Null before the login and after a logout. Code that may run at that time must check `isPlayer` first. */
   static player = NOBODY;
-  /** The server threw the player out; the next login clears it. */
+  /** True after the server has logged the player out. The next login resets it. */
   static isKick = false;
-  /** The account has no role on this server yet. */
+  /** True if the account has no player data on this game server yet. */
   static isNew = false;
 
   static get isPlayer() {

@@ -1,12 +1,13 @@
-/** The logged-in player's record as every feature reads it: made from the login's answer, kept current by the server's broadcast. */
+/** Data of the logged-in player. The login reply fills it, and the server's pushes keep it up to date. */
 import { PlayerLevelRefMgr } from '../../core/config/PlayerLevelRefMgr';
 import type { CmdPlayerAttrVO, CmdPlayerPersonality, CmdPlayerVO, CmdPrankInfo } from '../../gen/proto/player_pb';
 import { CmdPlayerPersonalityType } from '../../runtime/net/protocol/enums';
 import { attrValue } from './attrValue';
 
-/** One thing worn of each kind; 0 for nothing. */
+/** Item of one type that the player wears, such as a portrait or a title. `refId` is 0 for none. */
 export type Personality = Pick<CmdPlayerPersonality, 'type' | 'refId'>;
 
+/** Attributes in the server's pushes that name a worn item, with the type of the item. */
 const wornIds = new Map<string, CmdPlayerPersonalityType>([
   ['avatarId', CmdPlayerPersonalityType.avatar],
   ['avatarFrameId', CmdPlayerPersonalityType.avatarFrame],
@@ -14,7 +15,7 @@ const wornIds = new Map<string, CmdPlayerPersonalityType>([
   ['titleId', CmdPlayerPersonalityType.designation],
 ]);
 
-/** Under the names of the login record; 64-bit values are plain numbers here. */
+/** Has the fields of the login reply, with 64-bit integers converted to plain numbers. */
 export class PlayerData {
   declare playerId: number;
   declare nickname: string;
@@ -23,13 +24,14 @@ export class PlayerData {
   declare identityRefId: number;
   declare vipLevel: number;
   declare vipExp: number;
-  /** What was ever paid. */
+  /** All payments of the player, in yuan. */
   declare accCharge: number;
-  /** In hundredths. */
+  /** All payments of the player, in hundredths of a yuan. */
   declare cumulativeCharge: number;
+  /** Payments of today, converted to diamonds. */
   declare cumulativeChargeDaily: number;
   declare cumulativeChargeVipExp: number;
-  /** 0 without a guild. */
+  /** 0 if the player isn't in a guild. */
   declare guildId: number;
   declare guildLevel: number;
   declare nextCanCreateGuildTime: number;
@@ -39,23 +41,26 @@ export class PlayerData {
   declare buildingTenCount: boolean;
   declare activityNoticeSwitch: boolean;
   declare dailyReward: boolean;
-  /** When the next building event comes that is sure to come. */
+  /** When the next visitor comes to the council hall, or to one of the player's shops if the hall is full. */
   declare nextFixedTime: number;
-  /** How many seconds the player was away before this login. */
+  /**
+   * Seconds that the player was away before this login. Some servers send the time of the logout instead: see
+   * `timeAway`.
+   */
   declare lastOfflineTime: number;
   declare lastLoginTime: number;
   declare registerTime: number;
-  /** Today's seconds before this login. */
+  /** Seconds that the player spent in the game today before this login. */
   declare dailyOnlineTime: number;
   declare makeMoneySpeed: number;
   declare arenaMaxRank: number;
-  /** The server is for a store's reviewers. */
+  /** True on servers where the reviewers of an app store test the game. */
   declare isAuditServer: boolean;
   declare prank: CmdPrankInfo | undefined;
 
-  /** Keeps the login record, as it came, for what it alone tells. */
+  /** `vo` is the login reply. It stays available for fields that this class doesn't declare. */
   constructor(readonly vo: CmdPlayerVO) {
-    // Messages hold what nobody set as a default further up.
+    // `for…in` also finds fields that the server left out: the message inherits their default values.
     for (const name in vo) if (!name.startsWith('$')) this.set(name, vo[name as keyof CmdPlayerVO]);
   }
 
@@ -79,12 +84,12 @@ export class PlayerData {
     return PlayerLevelRefMgr.it.getPlayerLevelRefById(this.level);
   }
 
-  /** How often an interaction may still be played on somebody. */
+  /** Returns how many more times the player can play this prank. */
   getPrankCount(interactionId: number) {
     return this.prank?.counts[interactionId - 1] ?? 0;
   }
 
-  /** Takes the attributes that changed; those that are no plain value of the record are passed over. */
+  /** Applies changed attributes. Skips those that this class doesn't have, and values of another type. */
   update(attrs: readonly CmdPlayerAttrVO[]) {
     for (const attr of attrs) {
       const value = attrValue(attr);

@@ -1,9 +1,9 @@
-/** What everybody may know of another player. */
+/** Public data about another player. */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdClothingLook, CmdPlayerDescVO } from '../../gen/proto/player_pb';
 import type { Personality } from './PlayerData';
 
-/** A friend, as far as it is read here. */
+/** Fields that the server sends about a friend. About other players, it sends more. */
 type FriendRecord = Pick<PlayerInfo, 'playerId' | 'identityId' | 'nickname' | 'vipLevel' | 'level' | 'personality'>;
 
 export class PlayerInfo {
@@ -13,15 +13,15 @@ export class PlayerInfo {
   declare readonly vipLevel: number;
   declare readonly identityId: number;
   declare readonly personality: readonly Personality[];
-  /** The clothes worn, where they are known. */
+  /** Clothes that this player wears, or null if they are unknown. */
   readonly lookInfo: CmdClothingLook | null = null;
-  /** 0 without a guild. */
+  /** 0 if this player isn't in a guild. */
   readonly guildId: number = 0;
   readonly guildName: string = '';
   readonly declaration: string = '';
   readonly isFriend: boolean = false;
   readonly fashionShowOpen: boolean = false;
-  /** 0 for the player's own server. */
+  /** 0 if this player is on the same server as the logged-in player. */
   readonly serverId: number = 0;
 
   private constructor(fields: FriendRecord & Partial<PlayerInfo>) {

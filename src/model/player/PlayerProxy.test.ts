@@ -1,4 +1,4 @@
-/** A session of the player: what arrives at its start, what the server changes in it, and how it ends. */
+/** Tests of the player's session: the data at login, changes by the server, and the logout. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { error } from '../../../sandbox/game/GameError';
 import type { GameServer } from '../../../sandbox/game/GameServer';
@@ -48,10 +48,10 @@ beforeEach(async () => {
 });
 afterEach(() => EventCenter.ED.offAllCaller(titles));
 
-describe('the start-up batch', () => {
+describe('the startup requests', () => {
   const [first, last] = [200_000, 200_249];
 
-  /** A feature that asks for 250 things at once. */
+  /** Feature that sends 250 startup requests. */
   class Greedy extends BaseProxy {
     static override readonly NAME = 'Greedy';
     readonly taken: number[] = [];
@@ -63,7 +63,7 @@ describe('the start-up batch', () => {
     }
   }
 
-  it('goes out in pieces, one after another, and ends though some of it stays unanswered', async () => {
+  it('are sent in batches, one after another, and finish even if some get no reply', async () => {
     for (const proxy of AppFacade.it.model.proxyMap.values()) vi.spyOn(proxy, 'getInitReqFns').mockReturnValue(null);
     const greedy = new Greedy();
     AppFacade.it.registerProxy(greedy);
@@ -99,7 +99,7 @@ describe('the start-up batch', () => {
   it.each([
     ['its data', () => ({ cmdCode: CmdCode.ItemList, fn: fail })],
     ['what it asks for', fail],
-  ])('lets the player in though one feature stumbles over %s', async (_, ask) => {
+  ])('let the player into the game even if %s', async (_, ask) => {
     const taking = vi.spyOn(ItemProxy.re, 'getInitReqFns').mockImplementation(ask);
     server.answer(CmdCode.PlayerMansionInfo, { name: '听雨轩' });
     const batch = PlayerProxy.re.sendPlayerAllData();
@@ -108,13 +108,13 @@ describe('the start-up batch', () => {
     expect([taking.mock.calls.length, PlayerProxy.re.homeName]).toEqual([1, '听雨轩']);
   });
 
-  it('is asked for before an account has a role, too', () => {
+  it('can be listed before the account has any player data', () => {
     GlobalData.dispose();
     for (const proxy of AppFacade.it.model.proxyMap.values()) expect(() => proxy.getInitReqFns()).not.toThrow();
   });
 });
 
-it('follows the server: attributes of any type, and tells of what matters', async () => {
+it('applies attributes of any type that the server pushes, and sends events only for changed ones', async () => {
   const heard: string[] = [];
   for (const name of [NotifyName.PlayerLevelUpdate, CmdCode.PlayerBc])
     EventCenter.ED.on(name, titles, () => heard.push(name));
@@ -140,7 +140,7 @@ it('follows the server: attributes of any type, and tells of what matters', asyn
   expect(told).not.toHaveBeenCalledWith(NotifyName.VIP_LEVEL_CHANGE);
 });
 
-describe('the way out', () => {
+describe('logout', () => {
   const dialogText = () => player.find<CommonAlertDialogUI['htmlContent']>('htmlContent').text;
 
   it.each([
@@ -149,7 +149,7 @@ describe('the way out', () => {
     ['a ban, in the words of the server', () => server.ban(player.id, '<违规>'), '<违规>'],
     ['a ban without a word', () => server.ban(player.id), '无法连接服务器...'],
     ['a kick without a reason', () => server.kick(player.id, 7), '网络中断，请重新登录'],
-  ])('%s is told, and only its answer leads on', async (_, expel, text) => {
+  ])('%s opens a dialog, whose button leads back to the login', async (_, expel, text) => {
     expel();
     await player.wait(1200);
     expect([dialogText(), GlobalData.isKick]).toEqual([text, true]);
@@ -157,7 +157,7 @@ describe('the way out', () => {
     expect([player.screen, GlobalData.isPlayer]).toEqual(['', false]);
   });
 
-  it('leaves nothing for the next account', async () => {
+  it("deletes the player's data before the next account logs in", async () => {
     server.answer(CmdCode.DesignationList, { info: [{ refId: 1900001, active: 1 }] });
     server.answer(CmdCode.PlayerMansionInfo, { name: '听雨轩' });
     await player.leave();
@@ -191,7 +191,7 @@ describe('titles', () => {
     await player.wait(20);
   });
 
-  it('count while they are active, until the server ends them', async () => {
+  it('add their bonuses while they are active, until the server ends them', async () => {
     const proxy = PlayerProxy.re;
     const sums = () => proxy.getAllTitleAttr().map((line) => line.value);
     const one = sums();
@@ -210,7 +210,7 @@ describe('titles', () => {
     expect(texts).toEqual(['永久', '2026-04-02 00:00:00到期', '激活成功']);
   });
 
-  it('stay as they were when the server refuses', async () => {
+  it('stay inactive if the server refuses to activate them', async () => {
     server.answer(CmdCode.ActiveDesignation, error(102, '道具不足'));
     await expect(PlayerProxy.re.requestActiveDesignation(1900002)).rejects.toBe(102);
     expect([PlayerProxy.re.isNewTitleById(1900002), player.tip()]).toEqual([true, '道具不足']);
@@ -220,13 +220,13 @@ describe('titles', () => {
 it.each([
   ['an unknown code', {}, '无效激活码'],
   ['a good one', { reward: [{ itemRefId: 100002, count: 5n }] }, undefined],
-])('answers %s', async (_, answer, tip) => {
+])('only shows an error if the gift code is unknown: %s', async (_, answer, tip) => {
   server.answer(CmdCode.PlayerUseCdKey, answer);
   await PlayerProxy.re.sendUserCDKey('abc');
   expect(player.tip()).toBe(tip);
 });
 
-it('asks for what can wait only once the main city stands, and no more after a logout', async () => {
+it('requests the chat some seconds after the main city has opened, and nothing after a logout', async () => {
   const asked: unknown[] = [];
   class ChatProxy extends BaseProxy {
     static override readonly NAME = 'ChatProxy';
@@ -247,7 +247,7 @@ it('asks for what can wait only once the main city stands, and no more after a l
   expect([early, asked, Global.isFlumeSendNow]).toEqual([[true], ['World', 'Guild', 'kuaFu', 'tabs'], false]);
 });
 
-describe('things to wear', () => {
+describe('portraits and their frames', () => {
   it('are new until the player has looked at them', async () => {
     const { avatar, avatarFrame } = CmdPlayerPersonalityType;
     server.answer(CmdCode.NewPlayerPersonality, { newPersonality: [{ type: avatarFrame, newPersonality: [1700001] }] });
@@ -268,14 +268,14 @@ describe('things to wear', () => {
   it.each([
     ['go on', 1600002, '穿戴成功'],
     ['come off', 0, '卸下成功'],
-  ])('%s when the server agrees', async (_, refId, tip) => {
+  ])('are %s if the server agrees', async (_, refId, tip) => {
     server.answer(CmdCode.ChangePlayerPersonality, ({ playerPersonality }) => ({ playerPersonality }));
     await PlayerProxy.re.requestChangePlayerPersonality(CmdPlayerPersonalityType.avatar, refId);
     expect([GlobalData.player.avatarId, player.tip()]).toEqual([refId, tip]);
   });
 });
 
-it('reads small values while the record of a new account is still on its way', async () => {
+it('requests a saved value even if the data of a new account has not arrived yet', async () => {
   const { id } = player;
   GlobalData.dispose();
   const { data } = await PlayerProxy.re.sendPlayerGetTempData('anything');

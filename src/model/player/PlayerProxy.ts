@@ -1,4 +1,7 @@
-/** The logged-in player: the record, titles and worn things, the batch that starts a session, and the kick that ends it. */
+/**
+ * State and requests of the logged-in player: attributes, titles, portraits, startup data, and the logout by the
+ * server.
+ */
 import { INS } from '../../core/defs/classes';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { TEMP_DATA_KEY } from '../../core/defs/TEMP_DATA_KEY';
@@ -46,24 +49,26 @@ declare global {
   }
 }
 
-/** A title that the player holds. */
+/** Title (称号) that the player has. */
 export interface TitleRecord {
   refId: number;
-  /** How many besides the active one. */
+  /** How many more copies of this title the player has, besides the active one. */
   count: number;
-  /** When the active one ends, 0 for never. */
+  /** When the active title ends, in server milliseconds, or 0 if it never ends. */
   overTime: number;
+  /** True once the player has activated the title. Only active titles give bonuses. */
   active: boolean;
 }
 
 type SectionRecord = Partial<CommandTypes[typeof CmdCode.SectionRecord]['req']>;
 
+/** Milliseconds after a title is activated before the change of income is shown. */
 const INCOME_DELAY = 300;
 const { avatar, avatarFrame, chatBubble } = CmdPlayerPersonalityType;
 
 export class PlayerProxy extends BaseProxy {
   static override readonly NAME = 'PlayerProxy';
-  /** Renames that cost nothing. */
+  /** How many times players can change their name for free. */
   static readonly FREE_RENAME_COUNT = 2;
 
   static get re() {
@@ -71,7 +76,7 @@ export class PlayerProxy extends BaseProxy {
   }
 
   designationList: TitleRecord[] = [];
-  /** What the player got to wear and hasn't looked at, by kind. */
+  /** Portraits, frames and speech bubbles that the player hasn't looked at yet, grouped by type. */
   newPersonality: NewPlayerPersonality[] = [];
   homeName = '';
   private readonly tempData = Dictionary.create<string>();
@@ -114,12 +119,12 @@ export class PlayerProxy extends BaseProxy {
     this.sectionRecord = null;
   }
 
-  /** Asks for what every feature needs from the start. */
+  /** Sends the startup requests of all features. */
   sendPlayerAllData() {
     return fetchStartupData(this);
   }
 
-  // ---- the record
+  // ---- attributes, name and gift codes
 
   private onPlayer({ attr }: CmdPlayerBC) {
     if (!GlobalData.isPlayer) return;
@@ -163,7 +168,7 @@ export class PlayerProxy extends BaseProxy {
     return this.attrs.get(key);
   }
 
-  // ---- the home
+  // ---- name of the manor
 
   async requestPlayerMansionInfo() {
     return this.takeHomeName(await SocketClient.it.send(CmdCode.PlayerMansionInfo));
@@ -185,11 +190,14 @@ export class PlayerProxy extends BaseProxy {
     return reply;
   }
 
-  // ---- small values: some kept by the server, some only here
+  // ---- small values, saved on the server or only until the logout
 
-  /** The value comes with the event of this command; only that of `INVEST_GIFT` can be asked for later. */
+  /**
+   * Requests a value that is saved on the server. Callers get it in the event `PlayerGetTempData`, because
+   * `getTempData` only returns the value of `INVEST_GIFT`.
+   */
   async sendPlayerGetTempData(dataName: string) {
-    // A new account asks before its record is in; the server knows whose session it is.
+    // For a new account, this runs before the player's data has arrived. The server knows the player from the session.
     const playerId = GlobalData.player?.playerId;
     const reply = await SocketClient.it.send(CmdCode.PlayerGetTempData, { playerId, dataName });
     this.keepGift(reply.data);
@@ -217,7 +225,7 @@ export class PlayerProxy extends BaseProxy {
     if (record?.dataName === TEMP_DATA_KEY.INVEST_GIFT) this.setTempData(record.dataName, record.data);
   }
 
-  // ---- how often functions were used today
+  // ---- how often features were used today
 
   async sendChallengeCount() {
     const reply = await SocketClient.it.send(CmdCode.ChallengeCount);
@@ -234,9 +242,12 @@ export class PlayerProxy extends BaseProxy {
     this.sendNotification(CmdCode.ChallengeCount);
   }
 
-  // ---- where the player stands in the story's dialogues
+  // ---- progress in story scenes
 
-  /** Begins a record; the `build…` calls fill it, `sendSectionRecordReqMsg` sends it. */
+  /**
+   * Begins a record of the player's progress in a story scene. The `build…` methods fill it, and
+   * `sendSectionRecordReqMsg` sends it.
+   */
   initCmdSectionRecordReqMsg(status: number) {
     this.sectionRecord = { status };
     return this;
@@ -275,9 +286,9 @@ export class PlayerProxy extends BaseProxy {
     return this;
   }
 
-  // ---- what the player wears
+  // ---- portrait, frame, speech bubble and title
 
-  /** The id 0 takes it off. */
+  /** Puts on an item of this type, or takes it off if `refId` is 0. */
   async requestChangePlayerPersonality(type: number, refId: number, isTold = true) {
     const reply = await SocketClient.it.send(CmdCode.ChangePlayerPersonality, { playerPersonality: { type, refId } });
     if (reply.playerPersonality) GlobalData.player.setPersonality(reply.playerPersonality);
@@ -301,7 +312,7 @@ export class PlayerProxy extends BaseProxy {
     return this.takeNewPersonality(await SocketClient.it.send(CmdCode.NewPlayerPersonality));
   }
 
-  /** The player looked at it: it is new no longer. */
+  /** Tells the server that the player has looked at new items, so that they aren't new any more. */
   async requestClickNewPlayerPersonality(type: number, refId = 0) {
     const request = { personality: [{ type, newPersonality: [refId] }] };
     const { newPersonality } = await SocketClient.it.send(CmdCode.ClickNewPlayerPersonality, request);
@@ -341,7 +352,7 @@ export class PlayerProxy extends BaseProxy {
     this.sendNotification(CmdCode.NewPlayerPersonalityBc);
   }
 
-  /** The badges of the profile. */
+  /** Updates the badges of the player profile. */
   private checkNewPersonality() {
     const badges = badgeControllers.get('personalCtrl') as { checkNewPersonality?(): void } | undefined;
     badges?.checkNewPersonality?.();
@@ -366,7 +377,7 @@ export class PlayerProxy extends BaseProxy {
     return reply;
   }
 
-  /** Titles raise the shops' income. */
+  /** Announces the new income, because titles raise the income of the player's shops. */
   private tellIncome(before: number) {
     EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
     EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE_TIP, [before, incomePerMinute()]);
@@ -385,14 +396,14 @@ export class PlayerProxy extends BaseProxy {
       else this.designationList.push(title);
     }
     this.checkNewPersonality();
-    // One that she wears at once lends its strength from now on.
+    // A title that is active at once gives its bonuses immediately.
     if (info.some(({ active }) => active)) EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
     this.sendNotification(CmdCode.DesignationNewBc);
   }
 
   private onTitlesOver({ refId }: { refId: number[] }) {
     for (const title of this.designationList) if (refId.includes(title.refId)) title.active = false;
-    // Without another copy it is not held any more.
+    // Removes ended titles, unless the player has another copy.
     this.designationList = this.designationList.filter(({ active, count }) => active || count > 0);
     this.checkNewPersonality();
     EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
@@ -411,7 +422,7 @@ export class PlayerProxy extends BaseProxy {
     return !!this.getDesignationInfo(refId);
   }
 
-  /** Held, but not activated yet. */
+  /** Returns true if the player has the title, but hasn't activated it yet. */
   isNewTitleById(refId: number) {
     return this.getDesignationInfo(refId)?.active === false;
   }
@@ -422,7 +433,7 @@ export class PlayerProxy extends BaseProxy {
     );
   }
 
-  /** What the active titles add, for each attribute as [value, ratio]. */
+  /** Returns the sum of the bonuses of all active titles. */
   getTitleTotalAttribution() {
     const rows = this.designationList
       .filter((title) => title.active)
@@ -430,7 +441,7 @@ export class PlayerProxy extends BaseProxy {
     return sumBonuses(rows.filter((row) => row !== null));
   }
 
-  /** The same as fight attributes; nothing before their class is there. */
+  /** Returns the bonuses of all active titles as battle attributes, or undefined if their class isn't loaded yet. */
   getTitleTotalAttributionVO() {
     const fight = INS<FightAttributes>('FightAttributionVO');
     return fight && fillAttributes(fight, this.getTitleTotalAttribution());
@@ -445,7 +456,9 @@ export class PlayerProxy extends BaseProxy {
     return attrLines(this.getTitleTotalAttribution());
   }
 
-  /** How long a title would last, or until when it does. */
+  /**
+   * Returns when an active title ends. For a title that the player doesn't have, returns how many days it would last.
+   */
   getTitleTimeLimitStr(refId: number) {
     const row = DesignationRefMgr.it.getDesignationRefById(refId);
     if (!row) return '';
@@ -471,7 +484,7 @@ function read({ refId, count, overTime, active }: DesignationInfo): TitleRecord 
   return { refId, count, overTime: longToNumber(overTime), active: !!active };
 }
 
-/** All that counts what she has paid, to tell whether any of it has changed. */
+/** Joins all values that change when the player pays. If two such texts differ, there was a payment between them. */
 const chargesOf = (player: PlayerData) =>
   [
     player.vipExp,

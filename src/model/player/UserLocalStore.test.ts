@@ -1,4 +1,4 @@
-/** What the device remembers, and for whom. */
+/** Tests of the values that are saved on the device. */
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { gameContext } from '../../core/util/gameContext';
 import { clock } from '../../engine';
@@ -52,7 +52,7 @@ it.each([
     0,
     2,
   ],
-])('keeps %s as %s, for this player alone', (key, text, set, get: () => unknown, before, after) => {
+])('saves %s as %s, separately for each player', (key, text, set, get: () => unknown, before, after) => {
   const first = get();
   set();
   const second = get();
@@ -60,7 +60,7 @@ it.each([
   expect([first, second, get(), [...texts]]).toEqual([before, after, before, [[key, text]]]);
 });
 
-it("knows the account's servers once each", () => {
+it('lists each server of an account only once', () => {
   store.addLoginServerIdList(7);
   store.addLoginServerIdList(7);
   expect([store.getLoginServerIdList(), [...texts.keys()]]).toEqual([
@@ -69,7 +69,7 @@ it("knows the account's servers once each", () => {
   ]);
 });
 
-it.each(['{}', '[null]', '"text"', '{"cut'])('counts what it cannot use as never kept: %s', (damaged) => {
+it.each(['{}', '[null]', '"text"', '{"cut'])('ignores damaged values: %s', (damaged) => {
   for (const key of ['somebody_Login_Server_Id_List', '5_Dialog_Option_Record', '5VehicleChoice'])
     texts.set(key, damaged);
   const before = [store.getLoginServerIdList(), store.getDialogOptionRecord(9), store.getVehicleChoice()];
@@ -82,8 +82,8 @@ it.each(['{}', '[null]', '"text"', '{"cut'])('counts what it cannot use as never
   ]);
 });
 
-describe('what lapses', () => {
-  it('a reconnect message, after two minutes or when it was cleared', () => {
+describe('values that expire', () => {
+  it('include a reconnect message, after two minutes or when it is cleared', () => {
     store.saveReconnectMsg('hello');
     clock.move(120_000);
     const inTime = store.getReconnectMsg();
@@ -94,7 +94,7 @@ describe('what lapses', () => {
     expect([inTime, late, store.getReconnectMsg()]).toEqual(['hello', null, null]);
   });
 
-  it("a hint of the day, at the server's midnight", () => {
+  it("include the hidden chat hint, which returns after the server's midnight", () => {
     store.setChatSysTipsHide();
     clock.move(3_599_000);
     const today = store.getChatSysTipsHide();
@@ -103,7 +103,7 @@ describe('what lapses', () => {
   });
 });
 
-it('remembers for as long as the page stands where the device keeps nothing', () => {
+it("keeps values until the page closes if the device can't save them", () => {
   localStorage.setItem = () => {
     throw new Error('full');
   };
@@ -111,7 +111,7 @@ it('remembers for as long as the page stands where the device keeps nothing', ()
   expect(store.getPetChoice()).toBe(10);
 });
 
-it('takes what can not be read for nothing', () => {
+it('returns an empty list if the saved list is incomplete', () => {
   texts.set('somebody_Login_Server_Id_List', '[{"serverId');
   expect(store.getLoginServerIdList()).toEqual([]);
 });

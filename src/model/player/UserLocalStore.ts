@@ -1,10 +1,12 @@
-/** What the client remembers on the device, and never tells the server: choices of the player, hints of the day, servers played on. */
+/**
+ * Saves values on the device, without the server: choices of the player, hidden hints, and the servers of the account.
+ */
 import { gameContext } from '../../core/util/gameContext';
 import { localStore } from '../../core/util/localStore';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { flag, mark, number, own, type Part } from './deviceChoice';
 
-/** A reconnect message counts for so long. */
+/** Milliseconds after which a reconnect message is ignored. */
 const RECONNECT_MESSAGE_LIFE = 120_000;
 
 const today = () => TimerUtils.format(TimerUtils.serverTime, 'yyyy-MM-dd');
@@ -12,13 +14,13 @@ const loginServersKey = () => `${gameContext.account()?.openId ?? ''}_Login_Serv
 const dialogOptionsKey = () => own('_Dialog_Option_Record');
 const dialogOptions = () => localStore.getJson<Record<number, number>>(dialogOptionsKey(), {});
 
-// Of the device
+// For everybody who plays on this device
 
 const agreeStatement = flag(() => '0_AgreeStatementFlag');
 const agreeStatementCheck = flag(() => '0_AgreeStatementCheckFlag');
 const shopGetInfoTime = number((shopId: number) => `Shop_Get_Info_Time_${shopId}`);
 
-// Of the player: how far one tap levels up, what animations are skipped, what was seen
+// For each player: levels per upgrade, skipped animations, and what the player has seen
 
 const upgradeChoice = number(() => own('UPGRADE_CHOICE_KEY'), 1);
 const vehicleChoice = number(() => own('VehicleChoice'), 1);
@@ -48,7 +50,7 @@ export class UserLocalStore {
   static readonly MUSIC_KEY = 'MusicKey';
   static readonly GET_INTO_GUIDE_NUM = 'GetInfoGuideNum';
 
-  // Of the device
+  // For everybody who plays on this device
 
   static readonly setAgreeStatement = agreeStatement.set;
   static readonly getAgreeStatement = agreeStatement.get;
@@ -57,7 +59,7 @@ export class UserLocalStore {
   static readonly setShopGetInfoTime = shopGetInfoTime.set;
   static readonly getShopGetInfoTime = shopGetInfoTime.get;
 
-  // Of the player: how far one tap levels up, what animations are skipped, what was seen
+  // For each player: levels per upgrade, skipped animations, and what the player has seen
 
   static readonly setUpgradeChoice = upgradeChoice.set;
   static readonly getUpgradeChoice = upgradeChoice.get;
@@ -106,7 +108,7 @@ export class UserLocalStore {
   static readonly setLimitCaravanTodayShow = limitCaravanTodayShow.set;
   static readonly getLimitCaravanTodayShow = limitCaravanTodayShow.get;
 
-  // With rules of their own
+  // Values with special rules
 
   static saveMusic(value: unknown) {
     localStore.setJson(UserLocalStore.MUSIC_KEY, value);
@@ -142,7 +144,10 @@ export class UserLocalStore {
     localStore.setJson(loginServersKey(), [...list, { serverId }]);
   }
 
-  /** The option last chosen in a dialogue of the story, 0 for none. */
+  /**
+   * Returns the line to which the player's last choice led, or 0 if there was none. `dialogueId` is the line with the
+   * choices.
+   */
   static getDialogOptionRecord(dialogueId: number) {
     return dialogOptions()[dialogueId] ?? 0;
   }

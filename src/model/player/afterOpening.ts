@@ -1,4 +1,4 @@
-/** What is fetched only once the main city stands, so that it opens sooner. */
+/** Loads data that can wait until the main city has opened, so that the city opens sooner. */
 import { Global } from '../../core/defs/Global';
 import { CommonUtils } from '../../core/util/CommonUtils';
 import { timer } from '../../engine';
@@ -9,11 +9,12 @@ import { ChatProxy } from '../chat/ChatProxy';
 
 const askChat = (channel: ChatChannel) => () => ChatProxy.re.sendGetChat(channel);
 
-/** After so many milliseconds. */
+/** Tasks, each with its delay in milliseconds after the main city has opened. */
 const steps: readonly (readonly [delay: number, run: () => unknown])[] = [
   [
     2000,
     () => {
+      // From now on, log entries are sent in batches instead of one by one.
       Global.isFlumeSendNow = false;
     },
   ],
@@ -27,7 +28,7 @@ const steps: readonly (readonly [delay: number, run: () => unknown])[] = [
   [6000, askChat(ChatChannel.System)],
 ];
 
-/** The owner's timers carry it: clear them, and the rest is left out. */
+/** Starts the tasks. They use timers of `owner`, so clearing these timers cancels the remaining tasks. */
 export function fetchLater(owner: object) {
   for (const [delay, run] of steps) timer.once(delay, owner, attempt, [run], false);
 }

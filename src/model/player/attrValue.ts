@@ -1,9 +1,9 @@
-/** Reads the server's attribute records, which name the type of their value. */
+/** Reads attributes of the player that the server sends. Each attribute names the type of its value. */
 import type { CmdPlayerAttrVO } from '../../gen/proto/player_pb';
 
 export type AttrValue = number | string | boolean;
 
-/** Nothing for a type that the record has no field for. */
+/** Returns null if attributes have no field for this type. */
 export function attrValue(attr: CmdPlayerAttrVO): AttrValue | null {
   const value = (attr as unknown as Record<string, AttrValue | bigint | undefined>)[`${attr.type}Value`];
   return typeof value === 'bigint' ? Number(value) : (value ?? null);

@@ -1,11 +1,11 @@
-/** A choice kept on the device: where it is kept, and how its text reads. */
+/** Builds getters and setters for values that are saved on the device. */
 import { localStore } from '../../core/util/localStore';
 import { GlobalData } from './GlobalData';
 
 export type Part = string | number;
 type KeyOf<Args extends Part[]> = (...args: Args) => string;
 
-/** A value that a setter stores after the parts of its key. */
+/** The getter takes the parts of the key. The setter takes the same parts, and then the value. */
 function choice<T, Args extends Part[]>(keyOf: KeyOf<Args>, read: (text: string | null) => T) {
   return {
     get: (...args: Args): T => read(localStore.get(keyOf(...args))),
@@ -27,7 +27,7 @@ export function number<Args extends Part[]>(keyOf: KeyOf<Args>, fallback = 0) {
   });
 }
 
-/** Something that happened or didn't; `set` notes it with the given text. */
+/** Saves that something has happened. `set` writes the text `noted`, and `get` returns true if any text is saved. */
 export function mark<Args extends Part[]>(keyOf: KeyOf<Args>, noted = '1') {
   return {
     get: (...args: Args) => !!localStore.get(keyOf(...args)),
@@ -35,5 +35,5 @@ export function mark<Args extends Part[]>(keyOf: KeyOf<Args>, noted = '1') {
   };
 }
 
-/** Keys of the player who is in. */
+/** Returns a key for the logged-in player, so that players on the same device have separate values. */
 export const own = (name: string) => GlobalData.player.playerId + name;

@@ -1,4 +1,4 @@
-/** Tells players why the server threw them out, and leads them back to the login. */
+/** Tells players why the server has logged them out, and leads them back to the login. */
 import { Lang } from '../../core/text/Lang';
 import { escapeMarkup, timer } from '../../engine';
 import { LoginGameProxy } from '../../login/LoginGameProxy';
@@ -9,14 +9,15 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { GameMgr } from '../session/GameMgr';
 import { GlobalData } from './GlobalData';
 
+/** Reason for the logout, as in `LoginGameProxy.beKickedType`. */
 const BANNED = 2;
-/** The reason of a ban may follow the kick. */
+/** Milliseconds to wait for a message about a ban. The server may send it after it has logged the player out. */
 const BAN_PATIENCE = 1000;
 
-/** By the kick's type: logged in elsewhere, no connection. */
+/** Texts for the types of logout: 0 for a login elsewhere, 1 for a lost connection. */
 const reasons = () => [Lang.p26, Lang.p27];
 
-/** The owner's timers carry what comes later. */
+/** Runs when the server logs the player out. `owner` owns the timer that waits for a message about a ban. */
 export function onKick(type: number, owner: object) {
   markKicked(type);
   const reason = reasons()[type];
@@ -30,13 +31,15 @@ export function onBan(serverText: string, owner: object) {
   tell({ content: escapeMarkup(serverText) || Lang.p27, hideClose: true });
 }
 
-/** No dialog of its own: the one of a lost connection serves. */
+/** Shows the dialog for a lost connection, because the reason for the logout is unknown. */
 function leave() {
   SocketClient.it.disconnect();
   GameMgr.it.onLogout();
 }
 
-/** With a reason the connection isn't taken up again. No pop-up that waits comes over the notice. */
+/**
+ * Saves the reason, which keeps the client from reconnecting. Removes waiting pop-ups, so that none covers the dialog.
+ */
 function markKicked(type: number) {
   GlobalData.isKick = true;
   LoginGameProxy.re.beKickedType = type;

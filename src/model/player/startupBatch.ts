@@ -1,4 +1,4 @@
-/** Fetches the start-up data of every feature in a few messages. */
+/** Loads the startup data of all features, with many requests in each message. */
 import { timer } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
 import type { BaseProxy, InitRequest } from '../../framework/BaseProxy';
@@ -7,12 +7,15 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { type CommandTypes, decodeReply } from '../../runtime/net/protocol/protocol';
 import { SocketClient } from '../../runtime/net/SocketClient';
 
+/** Most requests in one message. */
 const CHUNK_SIZE = 120;
+/** Milliseconds between two messages. */
 const PAUSE = 10;
 
 /**
- * Resolves when everything is answered and taken. What the server leaves out is only logged, and so are features' faults:
- * they must not keep the player out of the game. The owner's timers carry it.
+ * Resolves when all replies have been handled. Missing replies and errors of features are only logged, so that the
+ * player can still enter the game.
+ * `owner` owns the timer between two messages.
  */
 export async function fetchStartupData(owner: object) {
   const requests = [...AppFacade.it.model.proxyMap.values()].flatMap(requestsOf);

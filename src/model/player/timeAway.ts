@@ -1,9 +1,12 @@
-/** How long the player was away before this login, in milliseconds; 0 for none. */
+/** Returns how many milliseconds the player was away before this login. */
 import { Second } from '../../core/defs/Constants';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { GlobalData } from './GlobalData';
 
-/** Some game servers tell the seconds away, others the moment at which she left; no absence lasts 30 years. */
+/**
+ * Some servers send the seconds since the logout, others the time of the logout. Values above this limit are
+ * times, because nobody is away for 30 years.
+ */
 const EARLIEST_MOMENT = 1_000_000_000;
 
 export function timeAway(): number {

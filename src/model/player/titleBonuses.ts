@@ -1,4 +1,4 @@
-/** What titles add to the player's attributes, summed and as lines to show. */
+/** Adds up the bonuses of titles (称号), and lists them for the screen. */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { Lang } from '../../core/text/Lang';
 import type { Bonus, DesignationRef } from './DesignationRefMgr';
@@ -10,11 +10,11 @@ export type TitleBonuses = Record<(typeof attributes)[number], Bonus>;
 export interface AttrLine {
   name: string;
   value: number;
-  /** The value is a ratio in ten-thousandths. */
+  /** True if the value is a ratio in ten-thousandths. */
   percent?: boolean;
 }
 
-/** Fight attributes, as far as titles fill them. */
+/** The part of `FightAttributionVO` that titles need. */
 export interface FightAttributes {
   setValueAndRatio(type: eAttributeType, value: number, ratio: number): void;
 }
@@ -25,7 +25,7 @@ export function sumBonuses(rows: readonly DesignationRef[]): TitleBonuses {
   return Object.fromEntries(entries);
 }
 
-/** The largest values go without a line. */
+/** Lists the bonuses to income, attack and health. Leaves out the upper limits `maxAtk` and `maxHp`. */
 export function attrLines({ operate, minAtk, minHp }: TitleBonuses): AttrLine[] {
   const [, operateName, attackName, , healthName] = Lang.propName;
   return [

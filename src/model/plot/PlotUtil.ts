@@ -1,4 +1,4 @@
-/** Opens dialogues, and has what their boxes share. */
+/** Opens story scenes (dialogues), and animates speech bubbles. */
 import type { eBackgroundMusic } from '../../core/defs/eBackgroundMusic';
 import { type Callback, type Image, type Label, Tween, timer } from '../../engine';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
@@ -8,36 +8,42 @@ import { type DialogueRef, DialogueRefMgr } from './config/DialogueRefMgr';
 import { SoulmateClothingRefMgr } from './config/SoulmateClothingRefMgr';
 
 export interface PlotArgs {
+  /** Id of the story scene: `dialogueGroupId` in the data tables. */
   groupId: number;
   music: eBackgroundMusic;
-  /** Runs once the dialogue has ended, in whichever way. */
+  /** Runs when the scene ends, even if the player has skipped it. */
   onEnd?: Callback | null;
-  /** 1 begins a level, 2 ends it. */
+  /** 1 for the scene before a stage, 2 for the scene after it. */
   kind?: number;
   stageRefId?: number;
-  /** Raised at the end with the group and the stage. */
+  /** Event that is sent at the end of the scene, with the ids of the scene and the stage. */
   notification?: string;
-  /** She has read it before. */
+  /** True if the player has read the scene before. */
   isSeen?: boolean;
-  /** Runs with the line that each choice leads to. */
+  /** Runs after each choice of the player, with the id of the line to which it leads. */
   onOption?: Callback | null;
 }
 
-/** A box that speaks. */
+/** Speech bubble. */
 export interface Talker {
   htmlContent: Label;
 }
 
+/** Milliseconds for each letter of a text. */
 const LETTER = 40;
+/** Milliseconds in which a speech bubble grows to its full size. */
 const POP_IN = 200;
 
 export class PlotUtil {
-  /** One is on its way, or is being read: the second half of the double tap that asked for it begins no other. */
+  /**
+   * True if a story scene is open or about to open. Check this before a tap opens one, so that a double tap doesn't
+   * open two.
+   */
   static get isPlaying() {
     return DialogViewManager.ins().isDialogInWaiting(['NewPlotDialog']);
   }
 
-  /** It waits for the pop-ups before it. */
+  /** Opens a story scene once earlier pop-ups are closed. The arguments that begin with `_` have no effect. */
   static openPlotDialogView(
     groupId: number,
     music: eBackgroundMusic,
@@ -52,7 +58,7 @@ export class PlotUtil {
     open({ groupId, music, onEnd, kind, stageRefId, notification, onOption });
   }
 
-  /** One that may be watched again. */
+  /** Opens a story scene that the player may have read before. */
   static openPlotDialogView1(
     groupId: number,
     music: eBackgroundMusic,
@@ -70,7 +76,7 @@ export class PlotUtil {
     return DialogueRefMgr.it.getDialogueRefsByGroupId(groupId);
   }
 
-  /** What the companion of a line wears; 0 for nobody. */
+  /** Returns the clothes of the soulmate who appears in this line, or 0 if there is none. */
   static getMaleClothesId({ icon }: Pick<DialogueRef, 'icon'>): number {
     const companion = Number.parseInt(icon, 10);
     if (!companion) return 0;
@@ -79,7 +85,7 @@ export class PlotUtil {
     return own?.clothingRefId || row?.clothingRefId || SoulmateClothingRefMgr.it.getFirstOf(companion)?.refId || 0;
   }
 
-  // ---- boxes that speak
+  // ---- speech bubbles
 
   static formatHtml({ htmlContent }: Talker, color: string) {
     htmlContent.color = color;
@@ -93,7 +99,7 @@ export class PlotUtil {
     });
   }
 
-  /** Resolves when the last letter stands. */
+  /** Shows a text letter by letter. Resolves when the text is complete. */
   static typeWriter({ htmlContent }: Talker, text: string, color: string): Promise<void> {
     htmlContent.color = color;
     htmlContent.html = text;

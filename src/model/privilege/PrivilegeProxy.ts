@@ -1,4 +1,4 @@
-/** The player's privilege cards: which she has bought, whether today's reward waits, and what they add elsewhere. */
+/** State and requests of privilege cards (特权令): players buy a card once for daily rewards and lasting bonuses. */
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import type {
@@ -29,7 +29,7 @@ export class PrivilegeProxy extends BaseProxy {
     return { cmdCode: CmdCode.PrivilegeCardInfo, fn: (reply: CmdPrivilegeCardInfoRspMsg) => this.merge(reply.infos) };
   }
 
-  /** A new day brings new rewards to who has a card. */
+  /** Loads the cards again at midnight, because bought cards have a new daily reward. */
   override async dealOClock() {
     if ([...this.infos.values()].some(({ buy }) => buy)) await this.sendPrivilegeCardInfo();
   }
@@ -42,18 +42,20 @@ export class PrivilegeProxy extends BaseProxy {
     return this.infos.get(refId);
   }
 
-  /** Whether today's reward of a card waits for her. */
+  /** Returns true if the player can claim today's reward of a card. */
   isWaiting(refId: number) {
     const info = this.getInfo(refId);
     return !!info?.buy && !info.dailyReward;
   }
 
-  // ---- what the cards add
+  // ---- bonuses of the cards
 
+  /** Returns a bonus by its id, or 0 if the player hasn't bought a card with it. */
   getPrivigeNum(effectRefId: number) {
     return this.numberOf(PrivilegeRefMgr.it.getEffectRef(effectRefId));
   }
 
+  /** Returns a bonus by its type and target, or 0 if the player hasn't bought a card with it. */
   getPrivigeTypeNum(type: number, effectId: number) {
     return this.numberOf(PrivilegeRefMgr.it.getTypeEffect(type, effectId));
   }

@@ -1,4 +1,4 @@
-/** The privilege cards, and what they add elsewhere. */
+/** Data tables of privilege cards (特权令) and of their lasting bonuses. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
@@ -6,25 +6,28 @@ export interface PrivilegeCardRef {
   refId: number;
   name: string;
   order: number;
-  /** The function that must be open before she can look at it. */
+  /** Feature that must be open before the player can select the card. */
   fnrefid: number;
-  /** From this day of the server on; the first one is 1. */
+  /** Day from which the card is available, counted from the opening of the server. The first day is 1. */
   opendays: number;
-  /** The ids of its effects, separated by "#". */
+  /** Ids of the card's bonuses, separated by "#". */
   effect: string;
-  /** What comes with the purchase, and what comes every day, as item strings. */
+  /** Rewards that the player gets with the purchase, as an item string. */
   reward: string;
+  /** Rewards that the player can claim every day, as an item string. */
   dailyReward: string;
   productId: number;
 }
 
 export interface PrivilegeEffectRef {
   refId: number;
+  /** Number that the bonus adds. */
   addEffect: number;
-  /** May hold markup. */
+  /** Text of the bonus. It may contain markup. */
   desc: string;
-  /** What kind it is, and for what: 0 for those that are asked for by their id. */
+  /** Type of the bonus, or 0 if other code finds the bonus by its `refId`. */
   type: number;
+  /** Target of the bonus, such as a bond between talents, or 0 for none. */
   effectId: number;
 }
 

@@ -1,9 +1,12 @@
-/** What the cards that somebody has bought add to a number: the same on both sides. */
+/** Calculates the bonuses of privilege cards (特权令), both in the client and in the sandbox's server. */
 import type { PrivilegeCardRef, PrivilegeEffectRef } from './PrivilegeRefMgr';
 
+/** Returns the ids of a card's bonuses. */
 export const effectsOf = ({ effect }: PrivilegeCardRef) => effect.split('#').map(Number);
 
-/** Two cards with the same effect add it once. */
+/**
+ * Returns the number that a bonus adds, or 0 if no bought card has it. It counts once, even if several cards have it.
+ */
 export function effectNumber(
   effect: PrivilegeEffectRef | null | undefined,
   cards: readonly PrivilegeCardRef[],

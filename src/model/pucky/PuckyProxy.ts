@@ -1,4 +1,7 @@
-/** Boxes to open, round after round: one free each day, others for payments. */
+/**
+ * State and requests of mystery boxes (奇趣盲盒): players open one box a day for free, and more after payments. Once all
+ * boxes are open, the next round begins with new boxes.
+ */
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import type {
@@ -23,10 +26,10 @@ declare global {
 export interface PuckyRewardRef {
   refId: number;
   round: number;
-  /** An item string; its first entry lies in the box. */
+  /** Reward as an item string. The open box shows its first item. */
   reward: string;
   weight: number;
-  /** 1: everybody hears who finds it. */
+  /** 1 if everybody who has the screen open is told who got this reward. */
   rare: number;
 }
 
@@ -44,11 +47,13 @@ export class PuckyProxy extends BaseProxy {
   }
 
   round = 1;
+  /** True if the player can open today's free box. */
   free = false;
+  /** How many more boxes the player can open, besides the free one. */
   count = 0;
-  /** What lay in the boxes that were opened last, by their places. */
+  /** Boxes that the last request has opened: the id of the reward, by the position of the box. */
   newBox = new Map<number, number>();
-  /** All that are open in this round. */
+  /** All open boxes of this round: the id of the reward, by the position of the box. */
   readonly opened = new Map<number, number>();
   history: CmdPuckyHistoryVO[] = [];
   private activityId = '';
@@ -75,7 +80,7 @@ export class PuckyProxy extends BaseProxy {
     this.opened.clear();
   }
 
-  /** She looks on: the free box of the new day is there. */
+  /** Loads the boxes again at midnight if the screen is open, because the player has a new free box. */
   override async dealOClock() {
     if (this.activityId) await this.sendCmdPuckyInfoReqMsg(this.activityId);
   }
@@ -84,7 +89,7 @@ export class PuckyProxy extends BaseProxy {
     return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Pucky)?.rows('puckyRewardRef') ?? [];
   }
 
-  /** The last round is through: nothing is left that could be opened. */
+  /** True if the player has opened all boxes of the last round. */
   get isDone() {
     const boxes = this.getRef().filter(({ round }) => round === this.round);
     return boxes.length > 0 && this.opened.size >= boxes.length;
@@ -93,7 +98,7 @@ export class PuckyProxy extends BaseProxy {
   async sendCmdPuckyInfoReqMsg(activityId: string) {
     this.activityId = activityId;
     const reply = await SocketClient.it.send(CmdCode.PuckyInfo, { activityId });
-    // It names all that are open: those of an earlier event are closed again.
+    // The reply lists all open boxes. Others are from an earlier activity, and are removed.
     this.opened.clear();
     this.take(reply);
     this.history = reply.history;
@@ -111,7 +116,7 @@ export class PuckyProxy extends BaseProxy {
   async sendCmdPuckySummonReqMsg() {
     const reply = await SocketClient.it.send(CmdCode.PuckySummon, { activityId: this.activityId });
     this.newBox = new Map(reply.boxes.map(({ index, refId }: CmdPuckyBoxVO) => [index, refId]));
-    // The last box of a round has opened the next one, in which all are closed.
+    // If this was the last box, the reply is about the next round, in which all boxes are closed.
     this.take(reply.round === this.round ? reply : { ...reply, boxes: [] });
     this.sendNotification(CmdCode.PuckySummon, reply);
   }

@@ -1,4 +1,4 @@
-/** Where players find the box rounds. */
+/** Button on the city screen for mystery boxes (奇趣盲盒), and links to them. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,21 +1,21 @@
-/** A questionnaire: how far she is with it, its questions with their options, and its reward. */
+/** Questionnaire (有奖问卷) that players answer for a reward: its questions, and how far the player is. */
 import { ActivityState } from '../activity/ActivityState';
 import { ItemUtils } from '../item/ItemUtils';
 import type { QuestionTitleRef } from './questionTables';
 
 export class QuestionActivity extends ActivityState {
-  /** The server has answered. */
+  /** True once the server has sent how far the player is. */
   isTold = false;
-  /** She took it. */
+  /** True once the player has claimed the reward. */
   reward = false;
-  /** Her answers are in. */
+  /** True once the player has submitted the answers. */
   commit = false;
 
   getReward() {
     return ItemUtils.design2itemList(this.rows('questionRewardRef')[0]?.reward);
   }
 
-  /** In the order in which they are asked. */
+  /** Questions, in the order in which they are asked. */
   get questionTitleRefs() {
     return this.rows('questionTitleRef');
   }
@@ -24,11 +24,12 @@ export class QuestionActivity extends ActivityState {
     return new Map(this.questionTitleRefs.map((row) => [row.refId, row]));
   }
 
+  /** Options of all questions. */
   get questionSelectRefs() {
     return this.rows('questionSelectRef');
   }
 
-  /** It is asked only once an option leads to it. */
+  /** Returns true if a question is only asked after the player has chosen a certain option. */
   isSecondaryTitleId(titleId: number) {
     return this.questionSelectRefs.some(({ secondaryTitleId }) => secondaryTitleId === titleId);
   }

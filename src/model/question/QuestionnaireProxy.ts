@@ -1,4 +1,4 @@
-/** The questionnaire that runs: asked for when the server lists one, answered once, rewarded once. */
+/** State and requests of the questionnaire (有奖问卷). Players can submit it once, and claim one reward. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
@@ -34,11 +34,12 @@ export class QuestionnaireProxy extends ActivityStateProxy<QuestionActivity> {
     if (this.types.includes(activityType)) EventCenter.eventAll(NotifyName.QUESTION_RED_POINT_REFRESH);
   }
 
+  /** The current questionnaire, or null if there is none. */
   get question() {
     return this.find('noClose', ({ isTold }) => isTold);
   }
 
-  /** She has something to answer or to fetch. */
+  /** Returns true if the player can still answer the questionnaire or claim its reward. */
   checkQuestionOpen() {
     return !!this.question && !this.question.reward;
   }

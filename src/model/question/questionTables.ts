@@ -1,4 +1,4 @@
-/** The tables that a questionnaire brings. */
+/** Data tables of a questionnaire (有奖问卷): its questions, their options, and the reward. */
 export enum QuestionType {
   Single = 1,
   Several = 2,
@@ -11,13 +11,14 @@ export interface QuestionTitleRef {
   type: QuestionType;
 }
 
+/** Option that players can choose as their answer. */
 export interface QuestionSelectRef {
   refId: number;
   titleId: number;
   text: string;
-  /** 1 asks for a text besides. */
+  /** 1 if players who choose this option must also type a text. */
   other?: number;
-  /** The question that follows from choosing it. */
+  /** Further question that is asked if the player chooses this option. */
   secondaryTitleId?: number;
 }
 

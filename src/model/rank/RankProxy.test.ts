@@ -1,4 +1,4 @@
-/** The boards: who stands where, and what worshipping the first of them brings. */
+/** Tests of leaderboards: the players' ranks, and the daily reward for greeting the best player. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import type { Player } from '../../../sandbox/game/Player';
@@ -15,7 +15,7 @@ import { GlobalData } from '../player/GlobalData';
 import { RankProxy } from './RankProxy';
 
 const { makeMoney, charmRank, clothingCount } = CmdRankType;
-/** The server tells so many places at once. */
+/** How many ranks the server sends at a time. */
 const PAGE = 100;
 
 let player: TestPlayer;
@@ -27,7 +27,7 @@ beforeEach(async () => {
 
 const badge = (tab: number, board: number) => RPMgr.isShow(RPPathMgr.p3(RPPathMgr.prePath(eFnId.rank), tab, board));
 
-it('ranks the player by the figures on her own screens, among many', async () => {
+it('ranks the player among many others, by the same income that other screens show', async () => {
   await RankProxy.re.send2203(makeMoney);
   const ranks = RankProxy.re.getRanks(makeMoney) ?? [];
   const own = RankProxy.re.myRankVO(makeMoney);
@@ -40,7 +40,7 @@ it('ranks the player by the figures on her own screens, among many', async () =>
   expect(RankProxy.re.getRanks(makeMoney)?.[(place - 1) % PAGE].getPlayerId()).toBe(player.id);
 });
 
-it('has a place across servers for guests from elsewhere, and none for who has nothing to show', async () => {
+it('lists players of other servers only on cross-server leaderboards, and ranks nobody without a score', async () => {
   await RankProxy.re.send2203(charmRank);
   await RankProxy.re.send2242(charmRank);
   const isGuest = (rank: { getNickname(): string }) => rank.getNickname() === '阮青秤';
@@ -49,13 +49,13 @@ it('has a place across servers for guests from elsewhere, and none for who has n
   expect(RankProxy.re.myRankVO(charmRank)?.getRank()).toBe(-1);
 });
 
-it('tells the first of all cities apart by what they earn', async () => {
+it('gives the ten best players of all servers different incomes', async () => {
   await RankProxy.re.send2242(makeMoney);
   const best = (RankProxy.re.getKfRanks(makeMoney) ?? []).slice(0, 10).map((rank) => rank.getValue());
   expect(new Set(best).size).toBe(10);
 });
 
-it('pays for a worship of each board once a day, and the badge goes with it', async () => {
+it('rewards one greeting a day on each leaderboard, and then hides its badge', async () => {
   const diamonds = () => player.owns(eItem.DIAMONDS);
   await player.wait(400);
   const before = [diamonds(), badge(0, clothingCount), badge(1, clothingCount)];
@@ -75,7 +75,7 @@ it('pays for a worship of each board once a day, and the badge goes with it', as
   expect([badge(0, clothingCount), RankProxy.re.getCanReward(clothingCount)]).toEqual([true, true]);
 });
 
-it('keeps each reply under the board that it names; across servers under the one asked for', async () => {
+it('saves a reply under the leaderboard that it names, or the requested one if it is cross-server', async () => {
   const entry = { playerName: '沈' };
   server.answer(CmdCode.RankInfo, { type: 49, rankInfos: [entry, entry], myRank: { myRank: 0 } });
   server.answer(CmdCode.RemoteSystemRankInfo, { rankInfos: [entry] });
@@ -85,7 +85,7 @@ it('keeps each reply under the board that it names; across servers under the one
   expect([RankProxy.re.getRanks(7), RankProxy.re.getKfRanks(3)?.length]).toEqual([undefined, 1]);
 });
 
-it('puts who was there first ahead of her equals', async () => {
+it('ranks the older of two accounts first if their scores are equal', async () => {
   const [first, second] = ['a', 'b'].map(
     (name, index) => server.newPlayer(name, { registerTime: 2 - index }) as Player,
   );

@@ -1,4 +1,6 @@
-/** The boards that were fetched, of the own server and across servers, and which of them still owe today's reward. */
+/**
+ * State and requests of leaderboards (排行): the ranks on the player's server and across servers, and the daily rewards.
+ */
 import { eRankType } from '../../core/defs/eRankType';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
@@ -24,6 +26,7 @@ declare global {
 type Flags = Set<number>;
 
 const ALL = -1;
+/** How many ranks one page has. */
 const PAGE = 100;
 
 export class RankProxy extends BaseProxy {
@@ -33,14 +36,15 @@ export class RankProxy extends BaseProxy {
     return registered(this);
   }
 
-  // All by the board's id.
+  // The keys are ids of leaderboards. `kf` means cross-server.
   private readonly _ranks = new Map<number, CommonRankVO[]>();
   private readonly _kfRanks = new Map<number, CommonRankVO[]>();
   private readonly _myRankVO = new Map<number, CommonMyRankVO>();
   private readonly _myKfRankVO = new Map<number, CommonMyRankVO>();
+  /** Leaderboards whose daily reward the player can still claim. */
   private readonly _canRewards: Flags = new Set();
   private readonly _kfCanRewards: Flags = new Set();
-  /** The boards across servers. Each has the id of the own server's board of its kind. */
+  /** Cross-server leaderboards. Each has the same id as the leaderboard of its kind on the player's server. */
   private readonly _kfType: readonly number[] = [
     Remote.remote_makeMoney,
     Remote.remote_power,
@@ -66,7 +70,7 @@ export class RankProxy extends BaseProxy {
     ];
   }
 
-  /** A new day owes new rewards. */
+  /** Loads the daily rewards again at midnight. */
   override async dealOClock() {
     await Promise.all([this.send2201(), this.send2240()]);
   }
@@ -77,9 +81,9 @@ export class RankProxy extends BaseProxy {
     this._kfCanRewards.clear();
   }
 
-  // ---- boards
+  // ---- leaderboards
 
-  /** Fetches a board; with an index one of its pages. */
+  /** Loads a leaderboard, or one of its pages if `index` is given. */
   async send2203(type: number, index = ALL) {
     const reply = await SocketClient.it.send(CmdCode.RankInfo, index === ALL ? { type } : { type, index });
     this.setRankDataInfo(reply.rankInfos, reply.type);
@@ -87,7 +91,7 @@ export class RankProxy extends BaseProxy {
     this.sendNotification(CmdCode.RankInfo, reply.type);
   }
 
-  /** Fetches several boards. */
+  /** Loads several leaderboards with one request. */
   async send2202(reqInfo: Init<CmdRankListReqInfo>[]) {
     this.takeBoards(await SocketClient.it.send(CmdCode.RankListInfo, { reqInfo }), reqInfo);
   }
@@ -101,7 +105,7 @@ export class RankProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.RankListInfo);
   }
 
-  /** Fetches a board across servers. */
+  /** Loads a page of a cross-server leaderboard. */
   async send2242(type: number, index = 1, pageSize = PAGE) {
     const reply = await SocketClient.it.send(CmdCode.RemoteSystemRankInfo, { type, index, pageSize });
     this._myKfRankVO.set(type, ownRank(type, reply.myRank));
@@ -109,13 +113,19 @@ export class RankProxy extends BaseProxy {
     this.sendNotification(CmdCode.RemoteSystemRankInfo);
   }
 
-  /** Who else is known on a board: it may be open while a list of boards asks for who leads each. */
+  /**
+   * Returns the known ranks that aren't in a new reply. A request for only the best player must not shorten a
+   * leaderboard that is open.
+   */
   private besides(entries: readonly RankEntry[], type: number) {
     const known = this.getRanks(type) ?? [];
     return known.flatMap(({ data }) => (entries.some(({ playerId }) => playerId === data.playerId) ? [] : data));
   }
 
-  /** Any feature's list, so that the shared rows can show it. */
+  /**
+   * Saves the ranks of a leaderboard. Other features call this, too, so that the shared list entries can show their
+   * ranks.
+   */
   setRankDataInfo(entries: readonly RankEntry[], type: number) {
     this._ranks.set(type, toRanks(entries, type));
   }
@@ -140,8 +150,9 @@ export class RankProxy extends BaseProxy {
     return this._myKfRankVO.get(type);
   }
 
-  // ---- the day's rewards
+  // ---- daily rewards
 
+  /** Loads for which leaderboards the player can claim today's reward. */
   async send2201() {
     const { type } = await SocketClient.it.send(CmdCode.RankDailyRewardInfo, {
       type: RankRefMgr.it.getRankIdsByType(eRankType.None),
@@ -149,6 +160,7 @@ export class RankProxy extends BaseProxy {
     this.takeFlags(this._canRewards, type, CmdCode.RankDailyRewardInfo);
   }
 
+  /** Loads for which cross-server leaderboards the player can claim today's reward. */
   async send2240() {
     const { type } = await SocketClient.it.send(CmdCode.RemoteSystemRankDailyRewardInfo, { type: [...this._kfType] });
     this.takeFlags(this._kfCanRewards, type, CmdCode.RemoteSystemRankDailyRewardInfo);
@@ -159,7 +171,7 @@ export class RankProxy extends BaseProxy {
     this.sendNotification(news);
   }
 
-  /** Worships who leads a board. */
+  /** Greets the best player of a leaderboard, and claims the reward for it. */
   async send2204(type: number) {
     const reply = await SocketClient.it.send(CmdCode.RankDailyReward, { type });
     this._canRewards.delete(reply.type);
@@ -168,7 +180,7 @@ export class RankProxy extends BaseProxy {
     this.sendNotification(CmdCode.RankDailyReward);
   }
 
-  /** The same across servers. */
+  /** Greets the best player of a cross-server leaderboard, and claims the reward for it. */
   async send2243(type: number) {
     const reply = await SocketClient.it.send(CmdCode.RemoteSystemRankDailyReward, { type });
     this._kfCanRewards.delete(reply.type);

@@ -1,13 +1,13 @@
-/** Which boards there are, and what is said to who leads them. */
+/** Data tables of leaderboards (排行), and of the texts with which players greet the best player. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { eRankType } from '../../core/defs/eRankType';
 import { MathUtil } from '../../core/util/MathUtil';
 import { single } from '../../framework/single';
 
 export interface RankSortRef {
-  /** The board: a `CmdRankType`. */
+  /** Id of the leaderboard, one of `CmdRankType`. */
   refId: number;
-  /** The screen that has it. */
+  /** Screen that shows the leaderboard. */
   type: eRankType;
   sort: number;
   name: string;
@@ -15,9 +15,9 @@ export interface RankSortRef {
 
 export interface RankWorshipCountRef {
   refId: number;
-  /** The board. */
+  /** Id of the leaderboard. */
   type: number;
-  /** Markup. */
+  /** Text of the greeting. It may contain markup. */
   count: string;
 }
 
@@ -40,6 +40,7 @@ export class RankRefMgr {
       .map(({ refId }) => refId);
   }
 
+  /** Returns the leaderboards of a screen in their order. `without` is the id of a leaderboard to leave out. */
   getRnkSort(type = eRankType.None, without = 0) {
     return this.boards
       .values()
@@ -47,7 +48,7 @@ export class RankRefMgr {
       .sort((a, b) => a.sort - b.sort);
   }
 
-  /** One of the praises for who leads a board; undefined where there are none. */
+  /** Returns a random greeting for the best player of a leaderboard, or undefined if there is none. */
   getCountRef(type: number) {
     const praises = this.praises.get(type) ?? [];
     return praises[MathUtil.randomInt(0, praises.length - 1)];

@@ -1,4 +1,4 @@
-/** The contests in the order of the rank hub: of the own server, and across servers. */
+/** Lists the ranking contests (有奖冲榜) for the screen: those of the player's server, and cross-server ones. */
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
@@ -22,12 +22,13 @@ export class DyRankActivityNewVO {
     return this.acrossServers;
   }
 
-  /** Asks for the leader of each board as well. */
+  /** Updates the contests of the player's server, and requests the leader of each. */
   setDyRankActivityVO() {
     this.own = runningFirst(DyRankActivityProxy.re.getActivitySorted(), ({ info }) => info);
     RankProxy.re.send2202(this.own.map(({ rankType: type }) => ({ type, index: 1, pageSize: 1 })));
   }
 
+  /** Updates the cross-server contests, and requests their leaderboards. */
   setDynamicActivityVO() {
     const { re } = DynamicActivityProxy;
     const listed = [...re.getActivityVOs(kfRankActivity), ...re.getActivityVOs(kfGuildRankActivity)];
@@ -51,7 +52,7 @@ function sortOf(activity: DynamicActivityVO) {
   return activity.rows(table)[0]?.sort ?? 0;
 }
 
-/** Otherwise their order stays. */
+/** Moves running contests to the front. The order is otherwise unchanged. */
 function runningFirst<T>(list: readonly T[], infoOf: (element: T) => DynamicActivityVO | null): T[] {
   const isRunning = (element: T) => (infoOf(element)?.getSurplusTime ?? 0) > 0;
   return [...list.filter(isRunning), ...list.filter((element) => !isRunning(element))];

@@ -1,4 +1,6 @@
-/** The rank activities: contests on the game's boards, with packs to buy and rewards for the places at the end. */
+/**
+ * State and requests of ranking contests (有奖冲榜): players compete for ranks, buy packs, and claim rewards at the end.
+ */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { CommonSortUtil } from '../../core/util/CommonSortUtil';
@@ -42,10 +44,10 @@ export class DyRankActivityProxy extends ActivityStateProxy<DyRankActivityVO> {
     return registered(this);
   }
 
-  // Both by the activity's id.
+  // The keys of both maps are activity ids.
   private readonly _activityRankRewardMap = new Map<string, CmdDynamicRankActivityRewardInfo>();
   private readonly _rankInfos = new Map<string, CmdDynamicGuildMemberRankRspMsg>();
-  /** Whose page the player opened last. */
+  /** Id of the contest that the player opened last. */
   private _lastOpenRankActivityId = '';
 
   override onRegister() {
@@ -78,7 +80,7 @@ export class DyRankActivityProxy extends ActivityStateProxy<DyRankActivityVO> {
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
-  // ---- what there is
+  // ---- contests
 
   getDyRankActivityVO(activityId: string) {
     return this.activityMap.get(activityId) ?? null;
@@ -92,7 +94,7 @@ export class DyRankActivityProxy extends ActivityStateProxy<DyRankActivityVO> {
     return this._activityRankRewardMap.get(activityId) ?? null;
   }
 
-  /** What the members of her guild have brought to a contest of guilds. */
+  /** Returns the ranks of the guild's members in a contest between guilds. */
   getInfo(activityId: string) {
     return this._rankInfos.get(activityId) ?? null;
   }
@@ -105,7 +107,7 @@ export class DyRankActivityProxy extends ActivityStateProxy<DyRankActivityVO> {
     return CommonSortUtil.sortThreeKey([...this.activityMap.values()].filter(({ isShow }) => isShow));
   }
 
-  /** Her place brings a reward. */
+  /** Returns true if there is a reward for the player's rank. */
   isRank(state: DyRankActivityVO) {
     const rank = RankProxy.re.myRankVO(state.rankType)?.getRank() ?? -1;
     return state.getRankRewardList().some(({ rank1, rank2 }) => rank1 <= rank && rank <= rank2);
@@ -141,6 +143,7 @@ export class DyRankActivityProxy extends ActivityStateProxy<DyRankActivityVO> {
     this.onBought(await SocketClient.it.send(CmdCode.DynamicRankActivityBuy, { activityId, refId, buyCount }));
   }
 
+  /** Loads which rewards the player can claim after the end of contests. */
   async sendDynamicRankActivityInfo() {
     const { list } = await SocketClient.it.send(CmdCode.DynamicRankActivityInfo);
     this._activityRankRewardMap.clear();
@@ -154,7 +157,7 @@ export class DyRankActivityProxy extends ActivityStateProxy<DyRankActivityVO> {
     showGains(reward);
   }
 
-  // ---- jumps
+  // ---- links
 
   updateLastOpenActivityId(activityId: string) {
     this._lastOpenRankActivityId = activityId;
@@ -164,7 +167,7 @@ export class DyRankActivityProxy extends ActivityStateProxy<DyRankActivityVO> {
     return this._lastOpenRankActivityId;
   }
 
-  /** False: there is none, and the caller opens another shop. */
+  /** Opens the shop of the contest that the player opened last. Returns false if there is none. */
   jumpLastRankActivityShop(click?: PointerEvent | null) {
     const state = this.getDyRankActivityVO(this._lastOpenRankActivityId);
     if (!state) return false;
@@ -172,6 +175,7 @@ export class DyRankActivityProxy extends ActivityStateProxy<DyRankActivityVO> {
     return ViewMgr.it.pushByName('DyRankActivityShopView', state);
   }
 
+  /** Opens the screen with all ranking contests. */
   jumpLastRankActivityView(click?: PointerEvent | null) {
     ViewMgr.it.pushFrom(click?.target, 'DyRankActivityNewView', TabArgs.create({ tabIndex: 0 }));
   }

@@ -1,4 +1,4 @@
-/** A rank activity: the contest that it is, what its places and scores bring, and the packs that the player bought. */
+/** One ranking contest (有奖冲榜): its leaderboard, its rewards, and the packs that the player has bought. */
 import { CHALLENGE_RANK_TYPE } from '../../core/defs/CHALLENGE_RANK_TYPE';
 import { ERankActivityType } from '../../core/defs/ERankActivityType';
 import type { Sortable } from '../../core/util/CommonSortUtil';
@@ -7,11 +7,11 @@ import { ActivityState } from '../activity/ActivityState';
 import { forSale } from '../recharge/forSale';
 import { DyRankGiftVO } from './DyRankGiftVO';
 
-/** The contests of guilds. */
+/** Types of contests between guilds. */
 const GUILD_TYPES: readonly number[] = [13, 14, 15];
 
 export class DyRankActivityVO extends ActivityState implements Sortable {
-  /** By the pack's id. */
+  /** How many of each pack the player has bought, by pack id. */
   private readonly bought = new Map<number, number>();
 
   get activityRef() {
@@ -22,7 +22,7 @@ export class DyRankActivityVO extends ActivityState implements Sortable {
     return this.activityRef?.type ?? 0;
   }
 
-  /** The board, one of `CmdRankType`. */
+  /** Leaderboard of the contest, one of `CmdRankType`. */
   get rankType() {
     return CHALLENGE_RANK_TYPE[this.type] ?? 0;
   }
@@ -31,7 +31,7 @@ export class DyRankActivityVO extends ActivityState implements Sortable {
     return GUILD_TYPES.includes(this.type);
   }
 
-  /** Listed among the contests; the observatory shows its own, and one without settings can't be played. */
+  /** True if the contest is listed among the others. The contest of the observatory isn't: players open it there. */
   get isShow() {
     return !!this.activityRef && this.type !== ERankActivityType.type24 && !!this.info?.isShow;
   }
@@ -69,13 +69,13 @@ export class DyRankActivityVO extends ActivityState implements Sortable {
     return Math.max(0, ...this.getGuildRewardList().map(({ rank2 }) => rank2));
   }
 
-  /** Null where scores bring nothing. */
+  /** Returns the milestones of the contest, or null if it has none. */
   getRankStageRef() {
     const stages = this.rows('rankStageRef');
     return stages.length ? stages : null;
   }
 
-  // ---- its place among the others: what runs, in the server's order, then what began first
+  // ---- order in lists: running contests first, then by the server's order, then by the start time
 
   getSortKey() {
     return this.isGoing ? 0 : 1;

@@ -1,4 +1,4 @@
-/** A pack in a rank activity's shop, and how many of it the player had. */
+/** Pack in the shop of a ranking contest (有奖冲榜), and how many of it the player has bought. */
 import type { DyRankActivityVO } from './DyRankActivityVO';
 import type { RankGiftRef } from './rankActivityTables';
 
@@ -16,6 +16,7 @@ export class DyRankGiftVO {
     return this.state.getBuyCount(this.ref.refId);
   }
 
+  /** How many more of this pack the player can buy. */
   get left() {
     return Math.max(0, this.ref.count - this.buyCount);
   }

@@ -1,4 +1,7 @@
-/** The rewards for scores in rank activities; fetches a board anew when the server says that it has changed. */
+/**
+ * State and requests of milestones in ranking contests (冲榜). Loads a leaderboard again when the server says that it has
+ * changed.
+ */
 import { BaseProxy } from '../../framework/BaseProxy';
 import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
@@ -22,7 +25,7 @@ export class RankStageRewardProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** The claimed ones, by the activity's id. */
+  /** Ids of the milestones whose reward is claimed, by activity id. */
   private readonly _ids = new Map<string, number[]>();
 
   override onRegister() {
@@ -33,7 +36,7 @@ export class RankStageRewardProxy extends BaseProxy {
     this._ids.clear();
   }
 
-  /** Null before the server has told. */
+  /** Returns null if the server hasn't sent the claimed milestones yet. */
   getIds(activityId: string) {
     return this._ids.get(activityId) ?? null;
   }
@@ -66,12 +69,13 @@ export class RankStageRewardProxy extends BaseProxy {
     if (isKnown) this.sendNotification(CmdCode.DynamicRankActivityBc);
   }
 
+  /** Loads the leaderboard of a contest again. Returns false if there is no such contest. */
   private async fetchBoard(activityId: string) {
     const state = DyRankActivityProxy.re.getDyRankActivityVO(activityId);
     if (state) {
       await RankProxy.re.send2203(state.rankType);
       ChangeProxy.re.dropReached(activityId, RankProxy.re.myRankVO(state.rankType)?.getRank());
-      // Her milestones count what she brought herself.
+      // In contests between guilds, milestones count the player's own score. It is in the list of members.
       if (state.isGuild) await DyRankActivityProxy.re.sendGuildMemberRank(activityId, state.rankType);
       return true;
     }

@@ -1,4 +1,4 @@
-/** A contest from its first minute to its awards, all within a day. */
+/** Tests of a ranking contest (有奖冲榜), from its beginning to the rewards for the best ranks. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import { Hour } from '../../core/defs/Constants';
@@ -23,7 +23,7 @@ beforeEach(async () => {
 const gain = (power: number) => server.figure(player.record, 'power', server.sum(player.record, 'power') + power);
 const place = () => RankProxy.re.myRankVO(race.rankType)?.getRank();
 
-it('ranks by what was gained while it ran, and gives each reward once', async () => {
+it('ranks players by what they gained during the contest, and gives each reward once', async () => {
   const { activityId } = race;
   const [ranks, stages] = [DyRankActivityProxy.re, RankStageRewardProxy.re];
   await player.wait(Hour);
@@ -58,7 +58,7 @@ it('ranks by what was gained while it ran, and gives each reward once', async ()
   expect([next.activityId === activityId, ranks.getDyRankActivityVO(activityId)]).toEqual([false, null]);
 });
 
-it('sells its packs up to their limit, while it runs', async () => {
+it('sells its packs up to their limit, and only while the contest runs', async () => {
   const { re } = DyRankActivityProxy;
   await re.sendRankActivityBuy(race.activityId, 2, 5);
   expect([race.getBuyCount(2), player.owns(eItem.DIAMONDS)]).toEqual([5, 100]);

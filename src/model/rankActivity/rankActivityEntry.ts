@@ -1,4 +1,4 @@
-/** Where players find contests of one server, and the shop of the last one that she saw. */
+/** Button on the city screen for ranking contests (有奖冲榜), and links to them and to the shop of the last opened one. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { eShopId } from '../../core/defs/eShopId';

@@ -1,54 +1,57 @@
-/** The tables that a rank activity brings. */
+/** Data tables of a ranking contest (有奖冲榜). */
 export interface RankActivityRef {
   refId: number;
-  /** Which contest it is; `CHALLENGE_RANK_TYPE` tells the board. */
+  /** Type of the contest. `CHALLENGE_RANK_TYPE` has the leaderboard for each type. */
   type: number;
   name: string;
-  /** What is ranked, as it stands before every score. */
+  /** Name of the score, which is shown in front of it. */
   title: string;
-  /** How to get on. */
+  /** Explains how players can raise their score. */
   desc: string;
-  /** Jump ids, with commas between. */
+  /** Links to screens where players can raise their score: numbers of `eGetWay`, separated by commas. */
   getAway: string;
-  /** The pictures of its card and its banner. */
+  /** File name of the contest's pictures, for its list entry and for its banner in the main city. */
   resources: string;
-  /** Its rules, one of `eSysType`; 0 for none. */
+  /** Rules of the contest, one of `eSysType`, or 0 for none. */
   systemDesc: number;
-  /** The title that the first one wins for the banquet; 0 for none. */
+  /** Title that the winner has at the winners' banquet, or 0 for none. */
   rankActivitytitleRefId: number;
 }
 
-/** What the places from `rank1` to `rank2` bring. */
+/** Rewards for the ranks from `rank1` to `rank2`. */
 export interface RankRewardRef {
   refId: number;
   rank1: number;
   rank2: number;
   reward: string;
-  /** A title, as an item string; empty for none. */
+  /** Title for these ranks, as an item string. Empty for none. */
   designation?: string;
-  /** The same for those whose guild has the place, as `reward` and `designation` are its president's. */
+  /** Reward for the members of a guild with such a rank. Their president gets `reward` instead. */
   reward1?: string;
+  /** Title for the members of a guild with such a rank. Their president gets `designation` instead. */
   designation1?: string;
 }
 
+/** Milestone of a contest: players get its reward when they reach a score. */
 export interface RankStageRef {
   refId: number;
-  /** The score that reaches it. */
+  /** Score that the player must reach. */
   process: number;
-  /** 2: scores are levels of the story, and the milestone is a chapter. */
+  /** 2 if the milestone is a chapter of the story. `process` is then a stage: 305 is stage 5 of chapter 3. */
   type: number;
   desc: string;
   reward: string;
 }
 
+/** Pack that players can buy during a contest. */
 export interface RankGiftRef {
   refId: number;
   name: string;
-  /** An item string; empty for a pack that is free or sold for money. */
+  /** Price as an item string. Empty if the pack is free or costs real money. */
   cost: string;
-  /** 0 for what isn't sold for money. */
+  /** Product in the operator's price list, or 0 if the pack doesn't cost real money. */
   productId: number;
-  /** How many she may have. */
+  /** How many times each player can buy this pack. */
   count: number;
   reward: string;
 }

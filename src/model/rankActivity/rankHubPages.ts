@@ -1,10 +1,13 @@
-/** The rank hub's pages, in the order in which callers count its tabs. */
+/** Tab pages of the screen for ranking contests (有奖冲榜). Links open a page by its index in this list. */
 import { BanquetProxy } from '../banquet/BanquetProxy';
 import { MainCityRollingProxy } from '../mainCity/MainCityRollingProxy';
 
 export type HubPage = 'DyRankActivityView2' | 'BanquetView' | 'SpokesmanShowView' | 'BigFourMain' | 'DreamMainView';
 
-/** Three of them come with the contests. Callers count the spokesman's page among these, whether she sees it or not. */
+/**
+ * Returns the tab pages. Without contests, there are only the last two. The spokesman's page is in the list even if the
+ * player doesn't see it.
+ */
 export function rankHubPages(): HubPage[] {
   const always: HubPage[] = ['BigFourMain', 'DreamMainView'];
   if (!MainCityRollingProxy.re.rollingList.length) return always;
@@ -12,5 +15,5 @@ export function rankHubPages(): HubPage[] {
   return ['DyRankActivityView2', ...banquet, 'SpokesmanShowView', ...always];
 }
 
-/** The tab to ask for. */
+/** Returns the index with which a link opens this page. */
 export const rankHubTab = (page: HubPage) => Math.max(0, rankHubPages().indexOf(page));

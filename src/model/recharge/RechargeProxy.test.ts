@@ -1,4 +1,4 @@
-/** Buying: from the operator's price list to the goods, with money and with soul jade. */
+/** Tests of payments with real money and with soul jade, from the price list to the delivery. */
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { orderOf, pay } from '../../../sandbox/game/features/recharge';
 import { error } from '../../../sandbox/game/GameError';
@@ -31,13 +31,13 @@ async function enter(jade: number) {
 const owns = () => [eItem.DIAMONDS, eItem.SOUL_JADE].map((id) => player.owns(id));
 const product = (id: number) => RechargeProxy.re.getRechargeVOByProductId(id);
 
-describe('with little soul jade', () => {
+describe('with too little soul jade to pay with it', () => {
   beforeEach(() => enter(30));
 
-  it('money brings diamonds, experience and the count of the purchase, once for each payment', async () => {
+  it('a payment gives diamonds and VIP experience only once, even if it is reported twice', async () => {
     const orders: string[] = [];
     const pay = SdkPlatform.instance.recharge;
-    // A channel may tell of a payment twice.
+    // Some platforms report a payment twice.
     SdkPlatform.instance.recharge = (request) => {
       orders.push(request.gameOrderId);
       pay(request);
@@ -56,7 +56,7 @@ describe('with little soul jade', () => {
     });
   });
 
-  it("a channel that knows no order's number pays her oldest open order for the goods, once for each payment", async () => {
+  it("a payment without an order number pays for the player's oldest open order of this product", async () => {
     SdkPlatform.instance.recharge = () => {};
     for (const _ of [1, 2]) RechargeProxy.re.requestGetGameOrderId(product(1001));
     await player.wait(400);
@@ -70,7 +70,7 @@ describe('with little soul jade', () => {
     expect([orders[0] === orders[1], new Set(orders).size, orders[3], owns()[0]]).toEqual([true, 3, undefined, 740]);
   });
 
-  it('an order whose goods could not be delivered is open still, and brings them once', async () => {
+  it('an order whose delivery has failed stays open, and is delivered once when it is reported again', async () => {
     const orders: string[] = [];
     SdkPlatform.instance.recharge = ({ gameOrderId }) => orders.push(gameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product(1001));
@@ -86,7 +86,7 @@ describe('with little soul jade', () => {
     expect([owns()[0], GlobalData.player.accCharge]).toEqual([620, 6]);
   });
 
-  it('soul jade itself is bought with money, and brings its extra the first time', async () => {
+  it('soul jade costs real money, and gives extra items with the first purchase', async () => {
     for (const _ of [1, 2]) {
       RechargeProxy.re.requestGetGameOrderId(product(1101), CmdPayType.soulJadePay, true);
       await player.wait(400);
@@ -94,7 +94,7 @@ describe('with little soul jade', () => {
     expect([owns(), player.owns(eItem.ZhaoMuQuan)]).toEqual([[500, 30 + 1200], 3 + 1]);
   });
 
-  it('nothing is left of an order that is refused, cancelled, or answered after the logout', async () => {
+  it('an order that is refused or cancelled changes nothing', async () => {
     server.answer(CmdCode.GetGameOrderId, error(2301));
     RechargeProxy.re.requestGetGameOrderId(product(1001));
     await player.wait(400);
@@ -106,7 +106,7 @@ describe('with little soul jade', () => {
     expect([tip, owns(), product(1001)?.payTimes]).toEqual(['此商品现在不能购买', [500, 30], 0]);
   });
 
-  it("overseas, the provider's page takes the money for what was ordered, and only with its token", async () => {
+  it('overseas, the page of the payment provider needs the right token, and delivers the order once', async () => {
     const open = vi.spyOn(ViewMgr.it, 'pushByName');
     vi.stubGlobal('location', { href: 'http://localhost/' });
     vi.spyOn(GameConfig, 'gameConfig').mockReturnValue({
@@ -128,7 +128,7 @@ describe('with little soul jade', () => {
   it.each([
     ["the provider's page", { isXsolla: 1 }, ''],
     ["the partner's signature", {}, GameConfig.teShanChannl],
-  ])('a purchase that ends without %s says so', async (_, channelJsonConfigs, params) => {
+  ])("a purchase shows an error if it can't get %s", async (_, channelJsonConfigs, params) => {
     vi.spyOn(GameConfig, 'gameConfig').mockReturnValue({ ...GameConfig.gameConfig(), channelJsonConfigs });
     vi.spyOn(WindowMgr.ins(), 'urlParams', 'get').mockReturnValue({ params });
     vi.spyOn(Http, 'post').mockRejectedValueOnce(undefined);
@@ -139,7 +139,7 @@ describe('with little soul jade', () => {
     expect([player.tip(), recharge.mock.calls]).toEqual(['网络不通畅，请重试', []]);
   });
 
-  it('a pack that is sold once is paid once, however many orders were open', async () => {
+  it('a pack that is sold once is delivered once, and other open orders are refunded', async () => {
     const payments: (() => void)[] = [];
     const pay = SdkPlatform.instance.recharge;
     SdkPlatform.instance.recharge = (request) => payments.push(() => pay(request));
@@ -157,7 +157,7 @@ describe('with little soul jade', () => {
     ]);
   });
 
-  it('an order names a product of its offer', async () => {
+  it("an order is refused if its pay type doesn't sell the product", async () => {
     RechargeProxy.re.requestGetGameOrderId(product(1001), CmdPayType.soulJadePay);
     await player.wait(400);
     expect([player.tip(), owns()]).toEqual(['此商品现在不能购买', [500, 30]]);
@@ -167,7 +167,7 @@ describe('with little soul jade', () => {
 it.each([
   ['btnConfirm', [620, 400]],
   ['btnCancel', [620, 1000]],
-])('with enough soul jade she is asked; %s pays', async (button, expected) => {
+])('with enough soul jade, the player chooses how to pay: %s', async (button, expected) => {
   await enter(1000);
   RechargeProxy.re.requestGetGameOrderId(product(1001));
   await player.wait(400);
@@ -176,7 +176,7 @@ it.each([
   expect(owns()).toEqual(expected);
 });
 
-it('on iOS soul jade pays for diamonds, as much of it as she reads', async () => {
+it('on iOS, diamonds cost as much soul jade as the price says', async () => {
   fixHostConstants(true);
   try {
     await enter(700);

@@ -1,4 +1,7 @@
-/** Buying with money: the operator's products, and the way of an order to the channel. What was bought comes by its offer's own broadcast. */
+/**
+ * State and requests of the top-up (充值) and all other payments: the price list, and the orders. Bought items arrive in
+ * pushes of the features that sell them.
+ */
 import { eItem } from '../../core/defs/eItem';
 import { Global } from '../../core/defs/Global';
 import { isIOSAndMiniGame } from '../../core/defs/HostConstants';
@@ -45,15 +48,15 @@ export class RechargeProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** As the operator lists them. */
+  /** All products of the operator's price list. */
   private products: RechargeVO[] = [];
   private isLoading = false;
   /** From this time on, looking up a product may request the missing list again. */
   private nextReload = 0;
   private pause = FIRST_PAUSE;
-  /** How often each was bought; products and counts come in either order. */
+  /** How often the player has bought each product. This may arrive before or after the price list. */
   private cmdProduct: CmdProductInfoRspMsg | null = null;
-  /** Orders belong to the login that made them. */
+  /** Replaced at logout, so that replies to orders of an earlier login are ignored. */
   private session = {};
 
   override onRegister() {
@@ -79,7 +82,9 @@ export class RechargeProxy extends BaseProxy {
     return this.products;
   }
 
-  /** Loads the list again if it failed to load. `ProductInfo` is sent once the product can be found. */
+  /**
+   * Returns null if there is no such product. If the price list is missing, requests it and then sends `ProductInfo`.
+   */
   getRechargeVOByProductId(productId: Id) {
     if (!this.products.length) this.reload();
     return this.products.find(({ payConfig }) => Number(payConfig.rechargeId) === Number(productId)) ?? null;
@@ -98,14 +103,14 @@ export class RechargeProxy extends BaseProxy {
     return this.products.find((product) => Number(product.id) === Number(id)) ?? null;
   }
 
-  /** In their order; what sells diamonds is listed as double ones. */
+  /** Returns the products of a pay type in the operator's order. Diamonds are listed with the type `DoubleDiamond`. */
   getRechargeVOByPayType(payType: CmdPayType) {
     const type = payType === CmdPayType.Diamond ? CmdPayType.DoubleDiamond : payType;
     const order = ({ payConfig }: RechargeVO) => payConfig.order ?? 0;
     return this.getRechargeVOByPayType1(type).sort((a, b) => order(a) - order(b));
   }
 
-  /** Cheapest first. */
+  /** Returns the products of a pay type, the cheapest first. */
   getRechargeVOByPayType1(payType: CmdPayType) {
     const products = this.products.filter((product) => product.payType === payType);
     return products.sort((a, b) => a.payConfig.price - b.payConfig.price);
@@ -115,7 +120,7 @@ export class RechargeProxy extends BaseProxy {
     return payTimes <= 0;
   }
 
-  /** Fetches the list once; asked again after it failed. */
+  /** Loads the price list, unless it is loaded already. */
   async requestRechargeProducts() {
     if (this.products.length) return;
     const { session } = this;
@@ -125,7 +130,7 @@ export class RechargeProxy extends BaseProxy {
     if (session !== this.session) return;
     this.isLoading = false;
     if (!Array.isArray(records) || !records.length) return;
-    // One that can't be read is missing, and no other.
+    // Leaves out products that can't be parsed.
     this.products = records.flatMap((record) => attempt(() => RechargeVO.create(record)) ?? []);
     this.applyCounts();
   }
@@ -152,9 +157,12 @@ export class RechargeProxy extends BaseProxy {
     return product;
   }
 
-  // ---- buying
+  // ---- purchases
 
-  /** An offer names its own pay type; `direct` asks for money without offering soul jade first. */
+  /**
+   * Buys a product. `payType` replaces the product's own pay type. If `direct` is true, the player isn't asked whether
+   * to pay with soul jade.
+   */
   requestGetGameOrderId(product: RechargeVO | null | undefined, payType?: CmdPayType, direct = false) {
     if (!product || !meansToPay('money')) return;
     const payMoney = () => void this.order(product, payType ?? product.payType);
@@ -193,12 +201,12 @@ export class RechargeProxy extends BaseProxy {
     const { session } = this;
     const { rechargeId } = product.payConfig;
     const request = { payType, productId: Number(rechargeId), payChannelId: String(product.id), param: '' };
-    // A refusal was told to the player.
+    // If the server refuses the order, the player has already seen its error message.
     const reply = await SocketClient.it.send(CmdCode.GetGameOrderId, request).catch(() => null);
     if (reply && session === this.session) await this.pay(product, reply);
   }
 
-  /** Each way to pay that a channel may have, before the common one. */
+  /** Starts the payment of an order. Some platforms have their own way to pay; all others use `recharge`. */
   private async pay(product: RechargeVO, reply: CmdGetGameOrderIdRspMsg) {
     const { isXsolla, fakePay } = GameConfig.gameConfig().channelJsonConfigs ?? {};
     if (!Global.isOpenRecharge) return UIHelper.showTips(Global.payReason);
@@ -234,7 +242,7 @@ export class RechargeProxy extends BaseProxy {
     this.sendNotification(CmdCode.GetGameOrderId, reply);
   }
 
-  // ---- what was paid
+  // ---- after a payment
 
   private onPaySuccess(push: CmdPaySuccessBC) {
     const product = push.payChannelInfo && this.setCount(push.payChannelInfo);
@@ -247,7 +255,7 @@ export class RechargeProxy extends BaseProxy {
     const diamonds = (payConfig.priceDiamond ?? 0) + payGift;
     if (diamonds) UIHelper.showTips(String(diamonds));
     const isJade = payType === CmdPayType.soulJadePay;
-    // Soul jade has its extra at the first purchase only.
+    // Soul jade comes with extra items only at the first purchase.
     const extra = !isJade || payTimes === 1 ? ItemUtils.design2itemList(payConfig.extraReward) : [];
     const gains = [...(isJade ? [jadeFor(product)] : []), ...extra];
     if (gains.length) showGains(gains);

@@ -1,10 +1,10 @@
-/** One product of the operator's price list: what it costs and, for money's own pages, what it brings. */
+/** Product in the operator's price list (充值): its price, and what the player gets for it. */
 import { priceDiscount } from '../../core/defs/Constants';
 import { isIOSAndMiniGame } from '../../core/defs/HostConstants';
 import { BaseMsgVO } from '../../framework/BaseMsgVO';
 import type { CmdPayType } from '../../runtime/net/protocol/enums';
 
-/** Whether a product is paid with money or soul jade; without a word on it, the player may choose. */
+/** How players pay for a product. If the price list doesn't say it, they can choose. */
 export enum TokenType {
   Choice = 1,
   Money = 2,
@@ -12,21 +12,23 @@ export enum TokenType {
 }
 
 export interface PayConfig {
-  /** The product's id, by which offers know it. */
+  /** Id of the product. Other data tables call it `productId`. */
   rechargeId: number;
-  /** As the player reads it behind the money sign. */
+  /** Price that players read behind the currency sign. */
   price: number;
+  /** Diamonds that the player gets. */
   priceDiamond?: number;
+  /** Diamonds that the player gets in addition. */
   giftDiamond?: number;
   vipExp?: number;
   order?: number;
   tokenType?: TokenType;
-  /** The product in the channel's store. */
+  /** Id of the product in the platform's store. */
   appProductId?: string;
   channelRechargeId?: string;
-  /** An item string. */
+  /** Additional items that the player gets, as an item string. */
   extraReward?: string;
-  /** Stands in place of the price. */
+  /** Text that is shown instead of the price. */
   desc?: string;
   title?: string;
   icon?: string;
@@ -39,7 +41,7 @@ export class RechargeVO extends BaseMsgVO {
   declare remark: string;
   declare exchangeRate: number;
   declare payConfig: PayConfig;
-  /** How often the player bought it. */
+  /** How often the player has bought the product. */
   payTimes = 0;
 
   override copy(record: { payConfig: string }) {
@@ -49,7 +51,7 @@ export class RechargeVO extends BaseMsgVO {
     this.payConfig = payConfig;
   }
 
-  /** As the operator lists it: the price in soul jade, and in the unit of most channels. */
+  /** Price in soul jade. Most platforms need the same number, because it is also the price in hundredths of a yuan. */
   get listPrice() {
     const { price } = this.payConfig;
     return Math.round(isIOSAndMiniGame ? price : price * priceDiscount);

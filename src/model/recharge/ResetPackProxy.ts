@@ -1,4 +1,7 @@
-/** The base of lasting offers whose packs can be had once a day, a week or ever: keeps which of them she has. */
+/**
+ * Base class for features that sell packs once a day, once a week or only once. Knows which packs the player has
+ * bought.
+ */
 import { BaseProxy } from '../../framework/BaseProxy';
 import type { PlainNews } from '../../framework/news';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
@@ -9,7 +12,7 @@ interface Pack {
   state: number;
 }
 
-/** What opens the packs that ask for this one. */
+/** State that a pack must have before the player can buy packs that require it. */
 const BOUGHT = 1;
 
 export abstract class ResetPackProxy<VO extends Pack> extends BaseProxy {
@@ -19,12 +22,12 @@ export abstract class ResetPackProxy<VO extends Pack> extends BaseProxy {
     this.packs.clear();
   }
 
-  /** In its current period. */
+  /** Returns true if the player has bought the pack. For daily and weekly packs, only the current day or week counts. */
   isBought(refId: number) {
     return !!this.packs.get(refId)?.state;
   }
 
-  /** Packs that ask for no other one name 0. */
+  /** Returns true if the player can buy packs that require this one. `refId` is 0 for packs that require none. */
   opens(refId: number) {
     return !refId || this.packs.get(refId)?.state === BOUGHT;
   }

@@ -1,14 +1,14 @@
-/** Where nothing may be sold, a store's reviewers see an event without its goods for money. */
+/** Hides items that cost real money while the reviewers of an app store test the game. */
 import { SdkUtils } from '../../sdk/SdkUtils';
 
 interface Goods {
   productId?: number;
-  // For whoever has recharged that much, by the tables' names for it.
+  // VIP experience from payments that the player needs for the item. Each data table has its own name for it.
   chargeVipExp?: number;
   needVipExp?: number;
   vipExp?: number;
 }
 
-/** What of these goods is on the shelves. */
+/** Returns the data rows that the player may see. */
 export const forSale = <Row extends Goods>(rows: readonly Row[]): Row[] =>
   rows.filter((row) => !SdkUtils.hideRecharge || !(row.productId || row.chargeVipExp || row.needVipExp || row.vipExp));

@@ -1,4 +1,7 @@
-/** Channels that don't take payments themselves: the overseas provider's pay station, and the partner app's signed orders. */
+/**
+ * Payments that the platform doesn't handle alone: the web page of an overseas provider, and signed orders of a partner
+ * app.
+ */
 import { Lang } from '../../core/text/Lang';
 import { LangMgr } from '../../core/text/LangMgr';
 import { AccountManager } from '../../login/account/AccountManager';
@@ -9,7 +12,10 @@ import { Http } from '../../runtime/net/Http';
 import { GlobalData } from '../player/GlobalData';
 import type { RechargeVO } from './RechargeVO';
 
-/** The operator asks the provider for a token with its own key, which no client knows, and the token opens the page that takes the money. */
+/**
+ * Opens the provider's payment page, which needs a token. The operator backend requests the token, because only the
+ * backend knows the secret key.
+ */
 export async function openPayStation({ payConfig }: RechargeVO, gameOrderId: string) {
   const { tokenUrl, stationUrl, returnUrl, email } = settings.payStation;
   const order = {
@@ -35,7 +41,7 @@ export async function openPayStation({ payConfig }: RechargeVO, gameOrderId: str
   ViewMgr.it.pushByName('WebviewDialog', new URL(url, globalThis.location?.href).href);
 }
 
-/** The operator's signature under an order; null where it can't be had. */
+/** Returns the operator backend's signature for an order, or null if the request fails. */
 export async function signForPartner({ listPrice }: RechargeVO, gameOrderId: string): Promise<string | null> {
   const accounts = AccountManager.ins();
   const { appId = '', openId = '' } = accounts.getAccountInfo() ?? {};

@@ -1,4 +1,6 @@
-/** A reward of a recharge activity as a row: what it asks for, and whether it can be claimed. */
+/**
+ * Base class for list entries of payment rewards (充值有礼): the reward, what it requires, and whether it can be claimed.
+ */
 import type { Sortable } from '../../core/util/CommonSortUtil';
 import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { ItemUtils } from '../item/ItemUtils';
@@ -17,7 +19,7 @@ export abstract class DyRechargeActivityCommonItemVO implements Sortable {
   private isClaimed = false;
   protected abstract claim(): Promise<unknown>;
   abstract getType(): CmdEnumActivityType;
-  /** Pieces that are shown as one text. */
+  /** Returns the parts of the title, which are shown as one text. */
   abstract getTitle(): string[];
   abstract getProgressLeftDesc(): string;
 

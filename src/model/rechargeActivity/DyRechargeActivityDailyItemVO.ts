@@ -1,4 +1,4 @@
-/** A reward for what was recharged today. */
+/** Data of a list entry: reward for payments of one day (充值有礼). */
 import { Lang } from '../../core/text/Lang';
 import { Localization } from '../../login/localization/Localization';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,4 @@
-/** The recharge activities: what the player has recharged in each, and the rewards that she has claimed for it. */
+/** State and requests of payment rewards (充值有礼): rewards for today's payments, and for days with payments. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { CommonSortUtil } from '../../core/util/CommonSortUtil';
 import { registered } from '../../framework/registered';
@@ -70,7 +70,7 @@ export class DyRechargeActivityProxy extends ActivityStateProxy<DyRechargeActivi
     if (this.types.includes(activityType)) this.sendNotification(NotifyName.DyRechargeRP, activityId);
   }
 
-  // ---- what there is
+  // ---- activities
 
   getDyRechargeActivityVO(activityId: string) {
     return this.activityMap.get(activityId) ?? null;
@@ -84,7 +84,7 @@ export class DyRechargeActivityProxy extends ActivityStateProxy<DyRechargeActivi
     return this.find('isUse');
   }
 
-  // ---- recharged today
+  // ---- payments of today
 
   async sendDailyRechargeInfo(activityId: string) {
     this.storeDaily((await SocketClient.it.send(CmdCode.DailyRechargeInfo, { activityId })).rechargeInfo);
@@ -115,7 +115,7 @@ export class DyRechargeActivityProxy extends ActivityStateProxy<DyRechargeActivi
     }
   }
 
-  // ---- days with a recharge
+  // ---- days with payments
 
   async sendSignInRechargeInfo(activityId: string) {
     this.storeSignIn((await SocketClient.it.send(CmdCode.SignInRechargeInfo, { activityId })).info);

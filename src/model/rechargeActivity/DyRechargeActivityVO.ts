@@ -1,4 +1,4 @@
-/** A recharge activity: rewards for what was recharged today, or for days on which something was. */
+/** Activity with payment rewards (充值有礼), either for today's payments or for the number of days with payments. */
 import { Lang } from '../../core/text/Lang';
 import { CommonSortUtil, type Sortable } from '../../core/util/CommonSortUtil';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -11,9 +11,10 @@ import { DyRechargeActivitySignInItemVO } from './DyRechargeActivitySignInItemVO
 
 export interface RechargeTier {
   refId: number;
+  /** Payments of today, or days with payments, that the player needs for the reward. */
   target: number;
   reward: string;
-  /** Listed once she has come so far; 0 for always. */
+  /** Payments after which the reward appears in the list, or 0 if it is always listed. */
   maxShowLevel?: number;
   title?: string;
 }
@@ -21,7 +22,7 @@ export interface RechargeTier {
 declare global {
   interface ActivityTables {
     dailyRechargeGiftRef: RechargeTier;
-    /** A row 1 counts money in place of VIP experience. */
+    /** If this table has a row with the id 1, the activity counts money instead of VIP experience. */
     dailyRechargeConfigRef: { refId: number; desc?: string };
     signInRechargeCountRef: Omit<RechargeTier, 'target'> & { days: number };
     signInRechargeRef: { refId: number; desc?: string };
@@ -52,9 +53,9 @@ export class DyRechargeActivityVO extends ActivityState implements Sortable {
     return this.rows('signInRechargeCountRef').map((row) => ({ ...row, target: row.days }));
   }
 
-  // ---- how far she is
+  // ---- progress
 
-  /** 1 counts VIP experience, 2 money. */
+  /** Returns 1 if the activity counts VIP experience, or 2 if it counts money. */
   getRechargeConfigType() {
     return this.getDailyRechargeConfigRef() ? 2 : 1;
   }
@@ -100,13 +101,13 @@ export class DyRechargeActivityVO extends ActivityState implements Sortable {
     return `${date(this.info?.startTime)}-${date(this.info?.endTime)}`;
   }
 
-  /** Until the day's count begins anew. */
+  /** Returns the time until midnight, when the payments of the day are counted anew. Empty if the activity is over. */
   getLeftTimeStr() {
     if (!this.info || this.info.endTime <= TimerUtils.serverTime) return '';
     return TimerUtils.leftTime(TimerUtils.getDayAfter(1) - TimerUtils.serverTime, 'hh:mm:ss');
   }
 
-  // ---- its place among the others
+  // ---- order in lists
 
   getSortKey() {
     return this.isGoing ? 0 : 1;

@@ -1,4 +1,7 @@
-/** The recharge eggs: the balls in the player's machine, and the one that multiplies her next recharge. */
+/**
+ * State and requests of the payment multiplier (充值扭蛋): players draw a ball that multiplies the diamonds of their next
+ * payment.
+ */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { RechargeEggState } from '../../core/defs/RechargeEggState';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -24,16 +27,17 @@ declare global {
   }
 }
 
+/** Type of ball that can be in the machine. */
 export interface RechargeEggRef {
   refId: number;
-  /** In ten-thousandths: 15000 is one and a half times. */
+  /** Factor for the diamonds, in ten-thousandths: 15000 multiplies them by 1.5. */
   rate: number;
 }
 
-/** The price of a day's changes, one after another. */
+/** Price for replacing the balls in the machine. The first row is for the first time each day, and so on. */
 export interface RechargeEggCostRef {
   refId: number;
-  /** Empty for a free one. */
+  /** Price as an item string. Empty if it is free. */
   cost: string;
 }
 
@@ -61,26 +65,27 @@ export class DyRechargeEggProxy extends BaseProxy {
     return this.own?.state ?? RechargeEggState.notLottery;
   }
 
-  /** The machine's balls by their rows, 0 for an empty place. */
+  /** Balls in the machine, as ids of `RechargeEggRef`. An empty position is 0. */
   get curBallIds(): readonly number[] {
     return this.own?.curBallIds ?? [];
   }
 
-  /** The drawn one, 0 for none. */
+  /** Ball that the player has drawn, or 0 for none. */
   get curBallId() {
     return this.own?.curBallId ?? 0;
   }
 
-  /** Today's. */
+  /** How often the player has replaced the balls today. */
   get changeCount() {
     return this.own?.changeCount ?? 0;
   }
 
+  /** How many balls the player has drawn during the activity. */
   get lotteryCount() {
     return this.own?.lotteryCount ?? 0;
   }
 
-  /** What the drawn ball multiplies. */
+  /** Number of diamonds that the drawn ball multiplies. */
   get rewardNum() {
     return this.own?.rewardNum ?? 0;
   }
@@ -97,7 +102,7 @@ export class DyRechargeEggProxy extends BaseProxy {
     });
   }
 
-  /** Asking would have her hear of others' draws. */
+  /** Resets the count without a request, because a request would also subscribe to the draws of other players. */
   override async dealOClock() {
     if (!this.own) return;
     this.own.changeCount = 0;
@@ -123,7 +128,7 @@ export class DyRechargeEggProxy extends BaseProxy {
 
   // ---- requests
 
-  /** From now on she hears of others' draws, until she leaves. */
+  /** Also subscribes to the draws of other players, until `requestRechargeEggExit` is called. */
   async requestRechargeEggInfo(activityId: string) {
     const { info, lotteryLog } = await SocketClient.it.send(CmdCode.DyRechargeEggInfo, { activityId });
     this.lotteryLog = lotteryLog;

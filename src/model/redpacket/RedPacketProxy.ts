@@ -1,4 +1,4 @@
-/** The red packets that go round: who hands them out, who has taken a share, and the player's own that wait to be handed out. */
+/** State and requests of red packets (红包): players give out diamonds, and others take a share. */
 import { GameUtil } from '../../core/util/GameUtil';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -27,11 +27,15 @@ declare global {
 
 const SECOND = 1000;
 
-/** How a packet stands for the player, in the order of lists. */
+/** State of a red packet for the player. Lists are sorted by these numbers. */
 export enum PacketState {
+  /** The player can take a share. */
   Open = -1,
+  /** The player has taken a share. */
   Taken = 0,
+  /** Nobody can take a share any more, because all are taken. */
   Empty = 1,
+  /** The red packet has expired. */
   Over = 2,
 }
 
@@ -42,10 +46,13 @@ export class RedPacketProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** One was handed out since she last looked at her records. */
+  /** True if the player has given out a red packet since they last looked at the list of their own. */
   redpacketRecordNew = false;
+  /** Red packets that were given out on the player's server or in their guild. */
   private _redpacketReceivedArr: CmdRedPacketInfo[] = [];
+  /** Red packets that the player can give out. */
   private _redpacketSendArr: CmdRedPacketBaseInfo[] = [];
+  /** How many shares the player has taken today. */
   private _canReceivedRedPacket = 0;
 
   override onRegister() {
@@ -60,7 +67,7 @@ export class RedPacketProxy extends BaseProxy {
     ];
   }
 
-  /** New shares with the new day. */
+  /** Loads the number of shares taken, because it is reset at midnight. */
   override async dealOClock() {
     await this.sendRedPacketPlayerInfo();
   }
@@ -95,7 +102,7 @@ export class RedPacketProxy extends BaseProxy {
     else this._redpacketReceivedArr[index] = info;
   }
 
-  /** Hands one out. */
+  /** Gives out one of the player's red packets. */
   async sendRedPacketSend(uniqueId: number) {
     await SocketClient.it.send(CmdCode.RedPacketSend, { uniqueId });
     this._redpacketSendArr = this._redpacketSendArr.filter((packet) => packet.uniqueId !== uniqueId);
@@ -127,7 +134,7 @@ export class RedPacketProxy extends BaseProxy {
     this.sendNotification(CmdCode.RedPacketTakeReward, packet);
   }
 
-  // ---- what comes by itself
+  // ---- pushes
 
   private onSent({ info }: CmdRedPacketSendBC) {
     if (!info) return;
@@ -141,12 +148,12 @@ export class RedPacketProxy extends BaseProxy {
     this.sendNotification(CmdCode.RedPacketNewBc, baseInfo);
   }
 
-  /** In its last millisecond it can still be taken. */
+  /** Sends an event once the red packet has expired. In the last millisecond, players can still take a share. */
   private tellOfEnd({ expireTime }: CmdRedPacketInfo) {
     ExpireTimerProxy.re.add(expireTime * SECOND + 1, { name: CmdCode.RedPacketList });
   }
 
-  // ---- what there is
+  // ---- lists and counts
 
   get canReceivedRedPacket() {
     return this._canReceivedRedPacket;
@@ -164,7 +171,7 @@ export class RedPacketProxy extends BaseProxy {
     return this._redpacketReceivedArr.find((packet) => idOf(packet) === uniqueId) ?? null;
   }
 
-  /** Those that the player handed out. */
+  /** Returns the red packets that the player has given out. */
   getRedpacketRecords() {
     return this._redpacketReceivedArr.filter(({ playerInfo }) => playerInfo?.playerId === GlobalData.player.playerId);
   }
@@ -178,7 +185,7 @@ export class RedPacketProxy extends BaseProxy {
     return this._canReceivedRedPacket < dailyShares();
   }
 
-  /** The shares that she can still take now. */
+  /** Returns how many shares the player can take now. */
   getMinCount() {
     const open = this._redpacketReceivedArr.filter((packet) => this.stateOf(packet) === PacketState.Open).length;
     return Math.max(0, Math.min(dailyShares() - this._canReceivedRedPacket, open));
@@ -190,19 +197,19 @@ export class RedPacketProxy extends BaseProxy {
     return hasTaken(packet) ? PacketState.Taken : PacketState.Open;
   }
 
-  /** Those to take first, then by how long they last. */
+  /** Sorts red packets by their state, and equal ones by the time when they expire, the latest first. */
   sorted(packets: readonly CmdRedPacketInfo[]) {
     return [...packets].sort((a, b) => this.stateOf(a) - this.stateOf(b) || b.expireTime - a.expireTime);
   }
 }
 
 const idOf = ({ baseInfo }: CmdRedPacketInfo) => baseInfo?.uniqueId ?? 0;
-/** So many shares a day. */
+/** Returns how many shares a player can take each day. */
 export const dailyShares = () => GameUtil.getConstantRefNumber('redPacketDailyCount') || 0;
 
 export const rowOf = ({ baseInfo }: CmdRedPacketInfo) => RedpacketMgr.it.getRedPacketRefById(baseInfo?.refId ?? 0);
 export const isFull = (packet: CmdRedPacketInfo) => packet.takeInfo.length >= (rowOf(packet)?.count ?? 0);
 export const hasTaken = ({ takeInfo }: CmdRedPacketInfo) =>
   takeInfo.some(({ playerInfo }) => playerInfo?.playerId === GlobalData.player.playerId);
-/** Who had the largest share comes first. */
+/** Returns everybody who has taken a share, the largest share first. */
 export const byLuck = ({ takeInfo }: CmdRedPacketInfo) => [...takeInfo].sort((a, b) => b.rewardCount - a.rewardCount);

@@ -1,20 +1,21 @@
-/** The kinds of red packet. */
+/** Data table with the types of red packets (红包). */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface RedPacketRef {
   refId: number;
-  /** 1 for the whole server, 2 for a guild. */
+  /** 1 if everybody on the server can take a share, 2 if only members of the guild can. */
   type: number;
   name: string;
-  /** What is written on it. */
+  /** Greeting on the red packet. */
   desc: string;
-  /** In all its shares. */
+  /** Number of diamonds in all shares together. */
   diamondCount: number;
-  /** Shares. */
+  /** Number of shares. */
   count: number;
-  /** The jump to where one gets it, and that in words. */
+  /** Link to the screen where players can get this red packet, or 0 for none. */
   obtain: number;
+  /** Explains how players get this red packet. */
   obtainDesc: string;
 }
 

@@ -1,4 +1,4 @@
-/** How red packets look: red for the whole server, purple for a guild. */
+/** Pictures and colours of red packets (红包): red for the whole server, purple for a guild. */
 const WORLD = 1;
 
 const by =
@@ -14,8 +14,8 @@ export class RedpacketUtils {
   static readonly getImgBgSkin = by('ui/redpacket/hb_img_16.png', 'ui/redpacket/hb_img_17.png');
   static readonly getImgCountBg = by('ui/redpacket/hb_img_16_1.png', 'ui/redpacket/hb_img_17_1.png');
   static readonly getImgCountBg1 = by('ui/redpacket/hb_img_26.png', 'ui/redpacket/hb_img_27.png');
-  /** Of names and greetings. */
+  /** Text colour for the names of players. */
   static readonly getTxtColor = by('#b95753', '#9f6dae');
-  /** Of the amount. */
+  /** Text colour for the number of diamonds. */
   static readonly getTxtColor1 = by('#eb4d4a', '#8e5fbe');
 }

@@ -1,4 +1,6 @@
-/** What the player missed on former days and can have back, all at once. */
+/**
+ * State and requests of missed rewards (奖励找回): players can still claim the daily rewards of the last days, all at once.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -18,9 +20,9 @@ export class RewardRecoveryProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** One record for each feature that owes her something. */
+  /** Missed rewards, with one record for each feature. */
   listReward: CmdRetrieveVO[] = [];
-  /** How far back it goes. */
+  /** On how many days the player missed rewards. If features differ, the highest number. */
   days = 0;
 
   get hasRedPoint() {

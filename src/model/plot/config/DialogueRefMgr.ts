@@ -1,4 +1,6 @@
-/** The lines of all dialogues. Those of the story come in a file for ten chapters, those of companions' cards in one of their own. */
+/**
+ * Data tables with the lines of story scenes (dialogues). Those of the story and of soulmate cards are loaded later.
+ */
 import { RefFiles } from '../../../core/config/RefFiles';
 import { RefLoader } from '../../../core/config/RefLoader';
 import type { ePlotTalent } from '../../../core/defs/ePlotTalent';
@@ -7,51 +9,58 @@ import { SysLog } from '../../../runtime/log/loggers';
 import { chapterGroup } from '../../mainline/config/chapterGroup';
 import { StageRefMgr } from '../../mainline/config/StageRefMgr';
 
-/** One line. Fields that hold several values join them as said; an empty text means nothing. */
+/** One line of a story scene. Some fields have several values, joined by separators. An empty text means none. */
 export interface DialogueRef {
   dialogueId: number;
-  /** The line that follows, 0 at the end. */
+  /** Id of the next line, or 0 at the end of the scene. */
   next: number;
-  /** The scene that the line belongs to. */
+  /** Id of the story scene to which this line belongs. */
   dialogueGroupId: number;
   name: string;
-  /** May hold font tags; "{player}" stands for her name. */
+  /** Text of the line. It may contain font tags. "{player}" is replaced by the player's name. */
   desc: string;
-  /** What the heroine wears, by commas. */
+  /** Clothes of the player's character: ids of garments, separated by commas. */
   clothId: string;
-  /** Where each choice leads, by commas, and what the choices say. */
+  /** Ids of the lines to which the choices lead, separated by commas. */
   optionIds: string;
+  /** Texts of the choices. */
   optionCountList: string[];
-  /** Who speaks. */
+  /** Speaker of the line. */
   talentPos: ePlotTalent | string;
-  /** 2 draws an exclamation in falling sizes. */
+  /** 2 for a shout, whose letters get smaller and smaller. */
   exclamationStyle: number;
-  /** 1 shakes once, 2 until the line ends. */
+  /** How the text box of an exclamation shakes: 1 once, 2 until the line ends. */
   exclamationIsShock: number;
-  /** 0 nobody, 1 a portrait, 2 the heroine, 3 a companion. */
+  /** Character on the screen: 0 nobody, 1 a portrait, 2 the player's character, 3 a soulmate. */
   iconType: number;
+  /** Name of the portrait's picture, or id of the soulmate. */
   icon: string;
-  /** A garment for the heroine's face, or a companion's motion. */
+  /** Face of the player's character, as a garment id, or name of the soulmate's animation. */
   iconFace: string;
-  /** Moves by "#", each a kind and two numbers by "_". */
+  /** Animations with which the character appears, separated by "#". Each is a type and two numbers, joined by "_". */
   iconInMove: string;
-  /** 1 leaves to the right, 2 to the left. */
+  /** Side to which the character leaves: 1 right, 2 left. */
   iconOutMove: number;
   bg: string;
+  /** Animation with which the background appears. */
   bgInMove: string;
+  /** Movement of the background while the line is shown. */
   bgWaitMove: string;
-  /** 1 below the figures, 2 above the frame. */
+  /** Layer of the effect: 1 below the characters, 2 above the text box. */
   specialEffectsType: number;
   specialEffects: string;
-  /** As JSON. */
+  /** Settings of the effect, as JSON. */
   specialEffectParam: string;
-  /** Pictures of things: 1 in the middle, 2 below it. */
+  /** Where pictures of objects appear: 1 in the middle of the screen, 2 below it. */
   isGoods: number;
-  /** 1 fades them out. */
+  /** 1 if the pictures of objects fade out at the end of the line. */
   goodsEnd: number;
-  /** By commas, each an order and a name by "_". */
+  /** Pictures of objects, separated by commas. Each is its order and its file name, joined by "_". */
   goods: string;
-  /** Id, 1 to repeat, delay and per cent of volume, by "_". */
+  /**
+   * Music: id, 1 to repeat it, delay in milliseconds, and volume in percent, joined by "_". Sounds have the same
+   * format.
+   */
   bgm: string;
   sound1: string;
   sound2: string;
@@ -82,7 +91,7 @@ export class DialogueRefMgr {
     return this.lines.get(dialogueId) ?? this.observatoryLines.get(dialogueId);
   }
 
-  /** A list of the caller's own; null for an unknown group. */
+  /** Returns a new array with the lines of a story scene, or null if the scene is unknown. */
   getDialogueRefsByGroupId(groupId: number): DialogueRef[] | null {
     const group = this.groups.get(groupId) ?? this.observatoryGroups.get(groupId);
     return group ? [...group] : null;
@@ -103,7 +112,7 @@ export class DialogueRefMgr {
     return RefLoader.it.getSingleRefName(CARDS);
   }
 
-  /** In place of those that the activity had before. */
+  /** Sets the lines of the current observatory activity, and removes those of the one before. */
   setObservatoryDialogue(rows: readonly DialogueRef[]) {
     this.observatoryLines = new Map();
     this.observatoryGroups = new Map();
@@ -115,7 +124,7 @@ export class DialogueRefMgr {
   }
 }
 
-/** A line that comes again takes the place of the first. */
+/** Adds lines. A line with a known id replaces the earlier one. */
 function add(rows: readonly DialogueRef[] | undefined, lines: Lines, groups: Groups) {
   for (const row of rows ?? []) {
     const known = lines.get(row.dialogueId);

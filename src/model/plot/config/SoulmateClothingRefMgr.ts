@@ -1,4 +1,4 @@
-/** The clothes of companions. */
+/** Data table of soulmates' clothes. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { Ranges } from '../../soulmate/soulmateStrength';
@@ -7,7 +7,7 @@ export interface SoulmateClothingRef extends Ranges {
   refId: number;
   soulmateRefId: number;
   name: string;
-  /** Which way he looks in it: 1 as drawn, -1 mirrored. */
+  /** 1 if the character is shown mirrored, -1 if it is shown as drawn. */
   faceDirection: number;
 }
 
@@ -26,7 +26,7 @@ export class SoulmateClothingRefMgr {
     return this.rows.values();
   }
 
-  /** What a companion wears as long as nothing else is known. */
+  /** Returns the clothes that a soulmate wears if the player's data doesn't name others. */
   getFirstOf(soulmateRefId: number) {
     return this.rows.values().find((row) => row.soulmateRefId === soulmateRefId);
   }
