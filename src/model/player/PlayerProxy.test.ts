@@ -97,8 +97,8 @@ describe('the startup requests', () => {
   };
 
   it.each([
-    ['its data', () => ({ cmdCode: CmdCode.ItemList, fn: fail })],
-    ['what it asks for', fail],
+    ["a feature can't handle its reply", () => ({ cmdCode: CmdCode.ItemList, fn: fail })],
+    ["a feature can't list its requests", fail],
   ])('let the player into the game even if %s', async (_, ask) => {
     const taking = vi.spyOn(ItemProxy.re, 'getInitReqFns').mockImplementation(ask);
     server.answer(CmdCode.PlayerMansionInfo, { name: '听雨轩' });
@@ -146,9 +146,9 @@ describe('logout', () => {
   it.each([
     ['a login elsewhere', () => server.kick(player.id, 0), '该账号在其他设备登录'],
     ['an unreachable server', () => server.kick(player.id, 1), '无法连接服务器...'],
-    ['a ban, in the words of the server', () => server.ban(player.id, '<违规>'), '<违规>'],
-    ['a ban without a word', () => server.ban(player.id), '无法连接服务器...'],
-    ['a kick without a reason', () => server.kick(player.id, 7), '网络中断，请重新登录'],
+    ['a ban with a reason', () => server.ban(player.id, '<违规>'), '<违规>'],
+    ['a ban without a reason', () => server.ban(player.id), '无法连接服务器...'],
+    ['a logout of an unknown type', () => server.kick(player.id, 7), '网络中断，请重新登录'],
   ])('%s opens a dialog, whose button leads back to the login', async (_, expel, text) => {
     expel();
     await player.wait(1200);
@@ -218,8 +218,8 @@ describe('titles', () => {
 });
 
 it.each([
-  ['an unknown code', {}, '无效激活码'],
-  ['a good one', { reward: [{ itemRefId: 100002, count: 5n }] }, undefined],
+  ['unknown code', {}, '无效激活码'],
+  ['valid code', { reward: [{ itemRefId: 100002, count: 5n }] }, undefined],
 ])('only shows an error if the gift code is unknown: %s', async (_, answer, tip) => {
   server.answer(CmdCode.PlayerUseCdKey, answer);
   await PlayerProxy.re.sendUserCDKey('abc');
@@ -266,8 +266,8 @@ describe('portraits and their frames', () => {
   });
 
   it.each([
-    ['go on', 1600002, '穿戴成功'],
-    ['come off', 0, '卸下成功'],
+    ['put on', 1600002, '穿戴成功'],
+    ['taken off', 0, '卸下成功'],
   ])('are %s if the server agrees', async (_, refId, tip) => {
     server.answer(CmdCode.ChangePlayerPersonality, ({ playerPersonality }) => ({ playerPersonality }));
     await PlayerProxy.re.requestChangePlayerPersonality(CmdPlayerPersonalityType.avatar, refId);

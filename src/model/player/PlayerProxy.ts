@@ -281,7 +281,7 @@ export class PlayerProxy extends BaseProxy {
   }
 
   private fillSection(fields: SectionRecord) {
-    if (!this.sectionRecord) throw new Error('no section record was begun');
+    if (!this.sectionRecord) throw new Error('call initCmdSectionRecordReqMsg first');
     Object.assign(this.sectionRecord, fields);
     return this;
   }

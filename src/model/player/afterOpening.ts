@@ -37,6 +37,6 @@ async function attempt(run: () => unknown) {
   try {
     await run();
   } catch (error) {
-    LoginLog.warn('something that follows the opening could not be had', error);
+    LoginLog.warn('a task after the opening of the main city has failed', error);
   }
 }

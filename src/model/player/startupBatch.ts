@@ -32,7 +32,7 @@ function requestsOf(proxy: BaseProxy): InitRequest[] {
   try {
     return [proxy.getInitReqFns() ?? []].flat();
   } catch (error) {
-    LoginLog.error(`${proxy.getProxyName()} can't say what it asks for at the start`, error);
+    LoginLog.error(`${proxy.getProxyName()} can't list its startup requests`, error);
     return [];
   }
 }
@@ -45,7 +45,7 @@ async function fetchChunk(cmdCode: number[], waiting: Map<number, InitRequest['f
     try {
       take?.(decodeReply(String(reply.cmdCode) as keyof CommandTypes, reply.data));
     } catch (error) {
-      LoginLog.error(`the start-up data of ${reply.cmdCode} was not taken`, error);
+      LoginLog.error(`can't handle the reply to the startup request ${reply.cmdCode}`, error);
     }
   }
 }

@@ -126,7 +126,7 @@ describe('with too little soul jade to pay with it', () => {
   });
 
   it.each([
-    ["the provider's page", { isXsolla: 1 }, ''],
+    ["the provider's payment page", { isXsolla: 1 }, ''],
     ["the partner's signature", {}, GameConfig.teShanChannl],
   ])("a purchase shows an error if it can't get %s", async (_, channelJsonConfigs, params) => {
     vi.spyOn(GameConfig, 'gameConfig').mockReturnValue({ ...GameConfig.gameConfig(), channelJsonConfigs });

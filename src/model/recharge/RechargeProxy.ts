@@ -153,7 +153,7 @@ export class RechargeProxy extends BaseProxy {
   private setCount({ key, payTimes }: CmdProductPayInfo) {
     const product = this.getRechargeVOByProductId(key);
     if (product) product.payTimes = Number(payTimes);
-    else NetLog.warn(`the operator lists no product ${key}`);
+    else NetLog.warn(`the operator's price list has no product ${key}`);
     return product;
   }
 
