@@ -1,4 +1,4 @@
-/** Asks who has a suit whole whether she holds her feast, and opens the feasts that she is called to. */
+/** Opens feasts of the observatory (观星), and asks players who own its whole suit whether they want to hold one. */
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
@@ -25,7 +25,7 @@ export class ObservatoryCmd extends Command {
     UIHelper.showGameTipsDialog({ content: StringUtil.format(Lang.m104, name), confirmCallback: dress });
   }
 
-  /** A refused one leaves her at the dressing table. */
+  /** Starts the player's feast, and closes the wardrobe. If the server refuses the request, the wardrobe stays open. */
   private async begin(activityId: string, clothes: readonly number[]) {
     await ObservatoryProxy.re.sendObservatoryFeastStart(activityId, clothes);
     ViewMgr.it.popByName('DressMainView');

@@ -1,4 +1,4 @@
-/** A feast that somebody holds at an observatory. */
+/** Feast that a player holds at an observatory (观星). Other players take gifts there. */
 import { Minute } from '../../core/defs/Constants';
 import { longToNumber } from '../../core/util/longToNumber';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -8,16 +8,16 @@ import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 
 export class ObservatoryFeastVO {
   activityId = '';
-  /** The host. */
+  /** Player who holds the feast. */
   playerDesc: CmdPlayerDescVO | undefined;
-  /** What she wears at it. */
+  /** Garments that the host wears at the feast. */
   clothingRefIds: number[] = [];
-  /** Gifts that guests have taken. */
+  /** How many gifts the guests have taken. */
   giftCount = 0;
-  /** The player may take one. */
+  /** True if the player can take a gift at this feast. */
   canReward = false;
   openTime = 0;
-  /** Of her own feast only. */
+  /** When the host last invited everybody in the chat. Only set for the player's own feast. */
   lastSendInvitedTime = 0;
 
   setData(info: CmdObservatoryFeastInfo) {
@@ -49,7 +49,7 @@ export class ObservatoryFeastVO {
     return Math.max(0, (this.settings?.giftCount ?? 0) - this.giftCount);
   }
 
-  /** From when on she may call everybody again. */
+  /** Returns the time from which the host can invite everybody again. */
   getInviteTime() {
     return this.lastSendInvitedTime + (this.settings?.inviteTime ?? 0) * Minute;
   }

@@ -1,4 +1,7 @@
-/** The observatories: signing in, tasks, the star track, stages, readings and feasts, all of it by the activity's id. */
+/**
+ * State and requests of the observatories (观星): players do tasks and pass outfit contests for stars, and win a suit
+ * with them. Each observatory is a timed activity of its own.
+ */
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
@@ -52,14 +55,15 @@ export class ObservatoryProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Whose main screen is open. */
+  /** Activity ID of the observatory whose main screen is open. */
   curActivityId: string | undefined;
-  /** The reading that she waits for, if any. */
+  /** Request for the last star reading. The screen that shows the result waits for it. */
   reading: Promise<void> | null = null;
-  /** What the last reading brought. */
+  /** Items that the player got for the last star reading. */
   reward: CmdItemVO[] = [];
+  /** Bonus from the last star reading on the stars that stages give, in ten-thousandths. It can be negative. */
   addition = 0;
-  // By the activity's id.
+  // These maps have activity IDs as keys.
   private readonly vos = new Map<string, ObservatoryVO>();
   private readonly refMgrs = new Map<string, ObservatoryRefMgr>();
   private readonly feasts = new Map<string, Feasts>();
@@ -104,9 +108,9 @@ export class ObservatoryProxy extends BaseProxy {
     await this.sendObservatoryFeastList(activityId);
   }
 
-  // ---- what there is
+  // ---- activities
 
-  /** The one behind a function. */
+  /** Returns the observatory that belongs to a feature (`eFnId`), or null if it isn't listed. */
   getActivityVO(fnId: number) {
     const activities = DynamicActivityProxy.re.getActivityVOs(observatory);
     return activities.find((activity) => activity.rows('observatoryConfigRef')[0]?.fnId === fnId) ?? null;
@@ -124,7 +128,7 @@ export class ObservatoryProxy extends BaseProxy {
     return this.refMgrs.get(activityId);
   }
 
-  // ---- her days
+  // ---- sign-in and tasks
 
   async sendObservatoryInfo(activityId?: string) {
     this.postObservatoryInfo(await SocketClient.it.send(CmdCode.ObservatoryInfo, { activityId }));
@@ -162,7 +166,7 @@ export class ObservatoryProxy extends BaseProxy {
     this.tell(CmdCode.ObservatoryTaskBc, activityId);
   }
 
-  // ---- the star track and the shop
+  // ---- star track and shop
 
   async sendObservatoryEasyPassReward(activityId: string, level: number) {
     const reply = await SocketClient.it.send(CmdCode.ObservatoryEasyPassReward, { activityId, level });
@@ -190,7 +194,7 @@ export class ObservatoryProxy extends BaseProxy {
     this.tell(CmdCode.ObservatoryShopChargeBc, activityId, rewards);
   }
 
-  /** The server tells how many she has bought in all. */
+  /** Stores how many times the player has bought an offer. `count` is the total, not only the last purchase. */
   private setBought(activityId: string, { refId, count }: { refId: number; count: number }) {
     this.vos.get(activityId)?.setShopInfo({ $typeName: 'CmdObservatoryShopInfo', refId, count });
   }
@@ -203,7 +207,10 @@ export class ObservatoryProxy extends BaseProxy {
     this.tell(CmdCode.ObservatoryStagePass, activityId);
   }
 
-  /** Enters a look or, with a count, repeats a stage that she has won. */
+  /**
+   * Enters an outfit in the contest of a stage. If `quickCount` is above 0, repeats a passed stage that many times
+   * instead.
+   */
   async sendObservatoryStageBattle(
     activityId: string,
     refId: number,
@@ -214,7 +221,7 @@ export class ObservatoryProxy extends BaseProxy {
     const reply = await SocketClient.it.send(CmdCode.ObservatoryStageBattle, request);
     const vo = this.vos.get(activityId);
     if (reply.stageInfo) vo?.setStageInfo(reply.stageInfo);
-    // Without it nothing has changed; 0 is an answer.
+    // If the server leaves out `quickCount`, the number of free attempts hasn't changed. It doesn't mean 0.
     if (vo && Object.hasOwn(reply, 'quickCount')) vo.stageCount = reply.quickCount;
     if (quickCount > 0) {
       this.sendNotification(NotifyName.ObservatoryAutoReward, reply.quickReward);
@@ -230,9 +237,9 @@ export class ObservatoryProxy extends BaseProxy {
     this.sendNotification(CmdCode.ObservatoryStageRank, infos);
   }
 
-  // ---- readings
+  // ---- star readings
 
-  /** The choice is the guest, the direction and the time, by "#". Its screen shows what came of it. */
+  /** Reads the stars for a guest. `chooseParam` contains the guest, the direction and the time, joined by "#". */
   sendObservatoryAstrology(activityId: string, chooseParam: string) {
     this.reading = this.read(activityId, chooseParam);
     return this.reading;
@@ -271,7 +278,7 @@ export class ObservatoryProxy extends BaseProxy {
     this.tell(CmdCode.ObservatoryFeastList, idsOf(groups));
   }
 
-  /** In the outfit that she has chosen for it. */
+  /** Starts the player's feast. The player wears these garments there. */
   async sendObservatoryFeastStart(activityId: string, clothingRefIds: readonly number[]) {
     const request = { activityId, clothingRefIds: [...clothingRefIds] };
     const { feastInfo } = await SocketClient.it.send(CmdCode.ObservatoryFeastStart, request);
@@ -319,13 +326,13 @@ export class ObservatoryProxy extends BaseProxy {
       feasts.set(playerId, feast);
       feast.setData(info);
       feast.activityId = activityId;
-      // What has ended tells nothing new.
+      // Feasts that are already over don't need a timer for their end.
       if (feast.isOpening())
         ExpireTimerProxy.re.add(feast.getEndTime(), { name: NotifyName.ObservatoryFeastEnd, body: activityId });
     }
   }
 
-  /** By host. */
+  /** Returns the feasts of an observatory, by the player ID of the host. */
   getFeastVODict(activityId: string): ReadonlyMap<number, ObservatoryFeastVO> | undefined {
     return this.feasts.get(activityId);
   }
@@ -334,12 +341,12 @@ export class ObservatoryProxy extends BaseProxy {
     return this.feasts.get(activityId)?.get(playerId);
   }
 
-  /** Those that go on, her own included. */
+  /** Returns the feasts that are still open, including the player's own. */
   getCurFeastVOs(activityId: string) {
     return [...(this.feasts.get(activityId)?.values() ?? [])].filter((feast) => feast.isOpening());
   }
 
-  /** Those of others: where she may take a gift first, then the latest first. */
+  /** Returns the feasts of other players. Feasts with a gift for the player come first, then the latest ones. */
   getFeastVOs(activityId: string, onlyOpen = false) {
     const feasts = onlyOpen ? this.getCurFeastVOs(activityId) : [...(this.feasts.get(activityId)?.values() ?? [])];
     return feasts
@@ -347,7 +354,10 @@ export class ObservatoryProxy extends BaseProxy {
       .sort((a, b) => Number(b.canReward) - Number(a.canReward) || b.openTime - a.openTime);
   }
 
-  /** Feasts are held there, she has the whole suit, and hers is still to come. With an item, only if that belongs to the suit. */
+  /**
+   * Returns true if the player owns the observatory's whole suit, but hasn't held a feast yet. If `itemRefId` is given,
+   * it must also be a piece of the suit.
+   */
   isCanOpenFeast({ activityId, refMgr }: ObservatoryVO, itemRefId?: number) {
     const config = refMgr.getConfigRef();
     if (!config || config.feedback || this.getFeastVO(GlobalData.player.playerId, activityId)) return false;
@@ -358,16 +368,16 @@ export class ObservatoryProxy extends BaseProxy {
     return pieces.every((refId) => ItemProxy.re.hasItem(refId));
   }
 
-  // ---- what comes by itself
+  // ---- events
 
-  /** An activity came or changed. */
+  /** Loads an observatory again when its activity is added or changed. */
   private onListed(activityId?: string, type?: CmdEnumActivityType) {
     if (!activityId || type !== observatory) return;
     for (const kept of [this.vos, this.refMgrs, this.feasts]) kept.delete(activityId);
     void this.refresh(activityId);
   }
 
-  /** Its actions are over, so that badges and screens look again. */
+  /** Updates badges and screens when an observatory has ended and only its rewards can still be claimed. */
   private onRewarding(...types: CmdEnumActivityType[]) {
     const activityIds = [...this.vos.keys()];
     if (!types.includes(observatory) || !activityIds.length) return;
@@ -375,7 +385,7 @@ export class ObservatoryProxy extends BaseProxy {
     this.tell(CmdCode.ObservatoryFeastList, activityIds);
   }
 
-  /** With the last piece of a suit she can hold a feast. */
+  /** When the player has got the last piece of a suit, asks whether they want to hold a feast. */
   private onItems(changed: readonly number[]) {
     const clothes = changed.filter((refId) => ItemRefMgr.it.getItemRef(refId)?.type === CmdItemType.clothing);
     for (const [activityId, vo] of this.vos) {
@@ -384,6 +394,7 @@ export class ObservatoryProxy extends BaseProxy {
     }
   }
 
+  /** Shows the items that the player got, and notifies the screens. `about` is an activity ID, or a list of them. */
   private tell(code: PlainNews, about: string | string[], rewards: readonly CmdItemVO[] = []) {
     if (rewards.length) showGains(rewards);
     this.sendNotification(code, about);

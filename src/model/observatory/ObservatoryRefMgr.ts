@@ -1,4 +1,4 @@
-/** The tables of one observatory. */
+/** Data tables of one observatory (观星). */
 import type { EObservatoryShopType } from '../../core/defs/EObservatoryShopType';
 import { GameUtil } from '../../core/util/GameUtil';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
@@ -11,7 +11,7 @@ export class ObservatoryRefMgr {
   private levels: ObservatoryEasyPassRef[] = [];
   private stages: ObservatoryStageRef[] = [];
 
-  /** Reads them anew. */
+  /** Reads the data tables of an activity. They replace those that were read before. */
   init(activityId: string) {
     this.activity = DynamicActivityProxy.re.getActivityVOById(activityId);
     this.levels = [...this.rows('observatoryEasyPassRef')].sort((a, b) => a.level - b.level);
@@ -35,7 +35,7 @@ export class ObservatoryRefMgr {
     return this.rows('observatoryShopRef').filter(({ type }) => type === wanted);
   }
 
-  /** From the first to the last. */
+  /** Returns the stages in the order in which players pass them. */
   getStageRefs(): readonly ObservatoryStageRef[] {
     return this.stages;
   }
@@ -57,13 +57,13 @@ export class ObservatoryRefMgr {
     return guests.length ? GameUtil.getRandomOne(guests) : null;
   }
 
-  /** The scenes of its stages can be played from now on. */
+  /** Loads the story scenes of this observatory. They replace those of any other observatory. */
   setDialogueAndStage() {
     DialogueRefMgr.it.setObservatoryDialogue(this.rows('observatoryDialogueRef'));
   }
 }
 
-/** Each row names the next. */
+/** Sorts the stages: begins with the one that has no stage before it, and follows `nextStageRefId`. */
 function chained(rows: readonly ObservatoryStageRef[]) {
   const chain: ObservatoryStageRef[] = [];
   let next = rows.find(({ preStageRefId }) => !preStageRefId);

@@ -1,13 +1,13 @@
-/** Dresses an observatory's screens in its theme, 1 to 8: pictures, colours, and the shape of its chart. */
+/** Pictures, colours and star charts of the observatory's (观星) themes. The themes have the numbers 1 to 8. */
 import type { Button, Image, Label } from '../../engine';
 import { chartOf } from './starCharts';
 
-/** For each theme one colour, or a fill and its outline. */
+/** Colours by theme: either one colour, or a text colour and the colour of its outline. */
 type Palette = Readonly<Record<number, readonly string[]>>;
 
 const OUTLINE = 4;
 
-/** "23 #a34a6c" is the colour of the themes 2 and 3. */
+/** Creates a palette. For example, "23 #a34a6c" sets the colour of the themes 2 and 3. */
 const palette = (...entries: readonly string[]): Palette =>
   Object.fromEntries(
     entries.flatMap((entry) => {
@@ -49,82 +49,82 @@ const mainButtons = palette('17 #ffffff #6d2f68', '234568 #fff3d6 #5a2a12');
 const sideButtons = palette('17 #6d2f68 #ffffff', '2468 #23485c #ffffff', '35 #6b3022 #fff3d6');
 
 export class ObservatoryUtils {
-  /** Takes the picture of the same name from the theme's own folder. */
+  /** Replaces a picture by the theme's version, which has the same file name in the theme's folder. */
   static setViewSkin(theme: number, image: Image) {
     const parts = image.skin.split('/');
     parts[1] = `observatory${theme}`;
     image.skin = parts.join('/');
   }
 
-  /** The places of the seven stages. */
+  /** Returns the locations of the seven stages on the theme's star chart, as "x#y". */
   static getLevelCoordinate(theme: number) {
     return chartOf(theme);
   }
 
-  // ---- labels, each role with colours of its own
+  // ---- text colours, by the place where the text is shown
 
-  /** The entry to the welfare. */
+  /** Colours the label of the button for sign-in and task rewards. */
   static setLabelColor1(theme: number, label: Label) {
     outline(label, welfare[theme]);
   }
 
-  /** Those to the rank and to the feasts. */
+  /** Colours the labels of the buttons for the ranking contest and for feasts. */
   static setLabelColor2(theme: number, label: Label) {
     outline(label, ranks[theme]);
   }
 
-  /** That to the readings. */
+  /** Colours the label of the button for star readings. */
   static setLabelColor3(theme: number, label: Label) {
     outline(label, astrology[theme]);
   }
 
-  /** How long it goes on. */
+  /** Colours the text with the remaining time. */
   static setLabelColor4(theme: number, label: Label) {
     paint(label, time[theme]);
   }
 
-  /** Hints at the star track. */
+  /** Colours the price of the observatory's pack. */
   static setLabelColor5(theme: number, label: Label) {
     outline(label, hints[theme]);
   }
 
-  /** What a sweep brought, on light paper. */
+  /** Colours the title above the rewards of a quick clear. */
   static setLabelColor6(theme: number, label: Label) {
     const [fill] = sweeps[theme] ?? [];
     if (fill) label.color = fill;
   }
 
-  /** The stages' names. */
+  /** Colours the name of a stage. */
   static setLabelColor7(theme: number, label: Label) {
     outline(label, stageNames[theme] ?? stageNames[2]);
   }
 
-  /** How many challenges are left. */
+  /** Colours the number of free attempts that are left. */
   static setLabelColor8(theme: number, label: Label) {
     outline(label, counts[theme] ?? counts[6]);
   }
 
-  /** What the reading does to the stars. */
+  /** Colours the bonus from the last star reading. */
   static setLabelColor9(theme: number, label: Label) {
     paint(label, drops[theme]);
   }
 
-  /** What a level of the star track takes. */
+  /** Colours the number of stars that a level of the star track needs. */
   static setLabelColor10(theme: number, label: Label) {
     color(label, levels[theme]);
   }
 
-  /** What a guest asks. */
+  /** Colours the question of a guest who wants a star reading. */
   static setLabelColor11(theme: number, label: Label) {
     paint(label, questions[theme]);
   }
 
-  /** What matters most on a screen. */
+  /** Colours the most important button of a screen. */
   static setLabelColor12(theme: number, button: Button) {
     colorButton(button, mainButtons[theme]);
   }
 
-  /** All else. */
+  /** Colours a less important button. */
   static setLabelColor13(theme: number, button: Button) {
     colorButton(button, sideButtons[theme]);
   }
@@ -139,7 +139,7 @@ function color(label: Label, [fill, stroke]: readonly string[] = []) {
   if (stroke) label.strokeColor = stroke;
 }
 
-/** Colours without an outline mean a label without one. */
+/** Sets the colours of a label. If there is only one colour, it is for the text, and the label loses its outline. */
 function paint(label: Label, colors: readonly string[] = []) {
   label.stroke = colors.length === 1 ? 0 : OUTLINE;
   color(label, colors);

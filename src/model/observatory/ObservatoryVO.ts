@@ -1,4 +1,4 @@
-/** What the player has in one observatory. */
+/** The player's progress in one observatory (观星). */
 import type { CmdObservatoryShopInfo, CmdObservatoryStageInfo, CmdObsInfo } from '../../gen/proto/observatory_pb';
 import type { CmdTaskVO } from '../../gen/proto/task_pb';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
@@ -6,21 +6,24 @@ import type { ObservatoryRefMgr } from './ObservatoryRefMgr';
 
 export class ObservatoryVO {
   activityId = '';
-  /** Today's sign-in is still to be had. */
+  /** True if the player can still sign in today. */
   sign = false;
   signDays = 0;
+  /** True if the player has bought the paid levels of the star track. */
   easyPassActive = false;
-  /** Levels whose reward she has. */
+  /** Levels of the star track whose rewards the player has claimed. */
   easyPassRewardLevels: number[] = [];
-  /** Free challenges that are left today. */
+  /** Free attempts at stages that are left today. */
   stageCount = 0;
+  /** Star readings that are left today. */
   astrologyCount = 0;
-  /** Readings that she may still buy today. */
+  /** Star readings that the player can still buy today. */
   astrologyBuyCount = 0;
-  /** What the last reading does to the stages' stars, in ten-thousandths. */
+  /** Bonus from the last star reading on the stars that stages give, in ten-thousandths. It can be negative. */
   addition = 0;
-  /** She has held her feast. */
+  /** True if the player has already held a feast. */
   feastOpen = false;
+  /** How many gifts the player has taken at feasts. */
   feastGiftCount = 0;
   private readonly tasks = new Map<number, CmdTaskVO>();
   private readonly shops = new Map<number, CmdObservatoryShopInfo>();
@@ -40,7 +43,7 @@ export class ObservatoryVO {
     return this.refMgr.getConfigRef()?.fnId ?? 0;
   }
 
-  /** It is played now. */
+  /** Returns true until the activity ends. After that, rewards can only be claimed. */
   isActivity() {
     return DynamicActivityProxy.re.activityIsOpenAndGoing(this.activityId);
   }
@@ -77,7 +80,10 @@ export class ObservatoryVO {
     this.stages.set(info.refId, info);
   }
 
-  /** A stage opens with the one before it: the second once she has seen the first scene, all others once a star was won. */
+  /**
+   * Returns true if a stage is unlocked. The second stage opens when the player has watched the story scene before it.
+   * Later stages open when the player has won a star in the stage before them.
+   */
   isStageOpen(refId: number) {
     const before = this.refMgr.getStageRef(this.refMgr.getStageRef(refId)?.preStageRefId ?? 0);
     if (!before) return true;

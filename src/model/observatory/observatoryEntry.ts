@@ -1,4 +1,4 @@
-/** Where players find the observatories: each theme has a function of its own. */
+/** Buttons on the city screen for the observatories (观星), and links to them. Each observatory has its own feature. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
@@ -10,7 +10,9 @@ import { ObservatoryProxy } from './ObservatoryProxy';
 
 const find = (fnId: number) => ObservatoryProxy.re.getActivityVO(fnId);
 
-/** One whose game is over sells nothing any more. */
+/**
+ * Returns the observatory whose shop a link opens: one that hasn't ended, if possible, because the others sell nothing.
+ */
 function sellingNow() {
   const activities = DynamicActivityProxy.re.getActivityVOs(Kind.observatory);
   return activities.find(({ isUse }) => isUse) ?? activities.at(0);

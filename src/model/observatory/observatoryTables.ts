@@ -1,44 +1,46 @@
-/** The tables that an observatory brings. */
+/** Data tables of the observatory (观星), which the server sends with the activity. */
 import type { EObservatoryShopType } from '../../core/defs/EObservatoryShopType';
 import type { DialogueRef } from '../plot/config/DialogueRefMgr';
 
-/** Its settings: one row. */
+/** Settings of an observatory. There is only one data row. */
 export interface ObservatoryConfigRef {
   refId: number;
-  /** The function that it stands behind. */
+  /** Feature (`eFnId`) that opens the observatory. */
   fnId: number;
-  /** How it looks: a theme from 1 to 8. */
+  /** Theme from 1 to 8, which decides how the screens look. */
   type: number;
-  /** What its welfare is called by. */
+  /** Name of the observatory in the title of its sign-in and task rewards. */
   title: string;
-  /** Its first three characters stand on the encore's entry. */
+  /** Name in the clothing rerun, which shows only the first three characters. */
   name: string;
-  /** Opens the paid levels. */
+  /** Product that unlocks the paid levels of the star track. */
   productId: number;
-  /** Who has this suit whole may hold a feast. */
+  /** Suit that players win here. Players who own the whole suit can hold a feast. */
   suitRefId: number;
-  /** The stars that fill its track. */
+  /** Item that players collect for the star track: the observatory's stars. */
   itemRefId: number;
-  /** 1 where it has neither a rank nor feasts. */
+  /** 1 if the observatory has no ranking contest and no feasts. */
   feedback: number;
-  /** The contest across servers that is its rank; 0 for that of the own server. */
+  /** Cross-server contest that belongs to the observatory, or 0 if a contest of the player's own server does. */
   kfRefId: number;
-  /** What a feast has for its guests, and what one guest may take from all of them. */
+  /** How many gifts the guests of one feast can take. */
   giftCount: number;
+  /** How many gifts a player can take at all feasts together. */
   giftGetCount: number;
-  /** How long a feast lasts, in minutes. */
+  /** Minutes until a feast ends. */
   feastTime: number;
-  /** Between two calls of a host to everybody, in minutes. */
+  /** Minutes before a host can invite everybody again. */
   inviteTime: number;
-  /** An item string: the price of one more reading. */
+  /** Price of one more star reading, as an item string. */
   astrologyCost: string;
 }
 
-/** A level of the star track. */
+/** Level of the star track. */
 export interface ObservatoryEasyPassRef {
   level: number;
+  /** How many stars the player needs for this level. */
   needExp: number;
-  /** 1 for the paid ones. */
+  /** 1 if players must pay real money to unlock this level. */
   active: number;
   reward: string;
 }
@@ -48,17 +50,17 @@ export interface ObservatoryShopRef {
   type: EObservatoryShopType;
   name: string;
   reward: string;
-  /** Empty for what is free or sold for money. */
+  /** Price as an item string. Empty if the offer is free or sold for real money. */
   cost: string;
-  /** How many she may buy. */
+  /** How many times a player can buy the offer. */
   count: number;
   productId: number;
-  /** 1 where the limit is a day's. */
+  /** 1 if `count` is a daily limit. Otherwise it is the limit for the whole activity. */
   resetType: number;
 }
 
 export interface ObservatorySignRef {
-  /** From 1 to 7. */
+  /** Sign-in day from 1 to 7. */
   day: number;
   reward: string;
 }
@@ -66,9 +68,9 @@ export interface ObservatorySignRef {
 export interface ObservatoryTaskRef {
   refId: number;
   desc: string;
-  /** A JSON text, as in the tables of tasks. */
+  /** Goal of the task as JSON text, such as {"type":"reading","target":3}. */
   condition: string;
-  /** A jump id, 0 for none. */
+  /** Link to the screen where players do the task (`eGetWay`), or 0. */
   targetLocation: number;
   reward: string;
 }
@@ -76,25 +78,26 @@ export interface ObservatoryTaskRef {
 export interface ObservatoryStageRef {
   refId: number;
   barrierName: string;
-  /** 1 for a scene of the story, 2 for a contest. */
+  /** 1 for a story scene, 2 for an outfit contest. */
   type: number;
   desc: string;
-  /** 0 before the first and behind the last. */
+  /** ID of the stage before this one, or 0 for the first stage. */
   preStageRefId: number;
+  /** ID of the stage after this one, or 0 for the last stage. */
   nextStageRefId: number;
-  /** A dialogue or, for a contest, what it wishes for. */
+  /** ID of the dialogue or of the outfit contest. */
   conditionRefId: number;
-  /** An item string: what a challenge takes once the free ones are used up. */
+  /** Price of an attempt when no free ones are left, as an item string. */
   cost: string;
-  /** How many of the observatory's stars each star of the verdict brings, before the reading's word. */
+  /** How many stars for the star track players get for each star of their contest result. */
   starCount: number;
-  /** What comes with each besides. */
+  /** Other items that players get for each star of their contest result, as an item string. */
   reward: string;
 }
 
 export interface ObservatoryAstrologyRef {
   refId: number;
-  /** The guest, one of the talents. */
+  /** Talent (staff member) who asks the question. */
   omieId: number;
   question: string;
 }

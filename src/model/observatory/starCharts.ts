@@ -1,4 +1,4 @@
-/** Where the seven stages stand in each theme's sky, as "x#y" in points of the page. */
+/** Locations of the seven stages on the star chart of each observatory (观星) theme, as "x#y" in layout pixels. */
 export const starCharts: Readonly<Record<number, readonly string[]>> = {
   1: ['338#1122', '598#1237', '600#912', '424#772', '274#553', '170#371', '441#346'],
   2: ['282#1101', '100#947', '90#703', '314#711', '455#554', '561#770', '668#565'],
@@ -10,6 +10,7 @@ export const starCharts: Readonly<Record<number, readonly string[]>> = {
   8: ['440#1190', '650#1020', '470#900', '295#750', '205#515', '420#450', '655#345'],
 };
 
+/** Theme whose star chart is used if a theme has none. */
 const COMMON = 4;
 
 export const chartOf = (theme: number) => starCharts[theme] ?? starCharts[COMMON];

@@ -1,6 +1,7 @@
 /**
- * The pop-ups after the login: each opens when the one before is closed, or has nothing to show. They wait in one queue
- * with those of the city, and after two of them the others stay behind their icons.
+ * Opens pop-ups after the login, such as the offline income (离线收益) and offers. Each one opens when the one before it
+ * has closed, or has nothing to show.
+ * At most two pop-ups open by themselves. Players can open the others with buttons on the city screen.
  */
 import { Minute } from '../../core/defs/Constants';
 import { eFnId } from '../../core/defs/eFnId';
@@ -21,42 +22,48 @@ import { OpenMgr } from '../funcOpen/OpenMgr';
 import { GlobalData } from '../player/GlobalData';
 import { timeAway } from '../player/timeAway';
 
-/** Screens that features ask for by an event, with the arguments that it carries. */
+/** Screens that features open by sending an event. The keys are the events. */
 const requested = {
   [NotifyName.BuildingStarNewLoginPump]: 'BuildingNewStarAuditionPumpDialog',
   [NotifyName.BlessLotteryLoginPump]: 'BlessLotteryMainView',
   [NotifyName.KFStallLoginPump]: 'KFStallPushView',
 } as const;
 
-/** Following the game takes a page of its own, subscribing a host with messages. */
+/**
+ * Functions that return true if the player can follow the game: on a social media page, or with messages in the host
+ * app.
+ */
 const hostCan: Partial<Record<eFnId, () => boolean>> = {
   [eFnId.WeiBoPush]: () => !!GameConfig.gameConfig().channelJsonConfigs?.weiBoUrl,
   [eFnId.WeiXinPush]: () => SdkPlatform.hostCan('sendSubscribe'),
 };
 
-/** Her income, and one thing more. */
+/** How many pop-ups open by themselves at most: the offline income and one other. */
 const MOST = 2;
 
 export class OffLineUtils {
-  /** Functions that the latest event opened. */
+  /** IDs of the features that have opened most recently. */
   private opened: readonly number[] = [];
-  /** How many came up by themselves in this run. */
+  /** How many pop-ups have opened by themselves since the client started. */
   private shown = 0;
 
-  /** Listens from the client's start on; a second call changes nothing. */
+  /** Starts to listen for events. Further calls do nothing. */
   static init() {
     single(OffLineUtils);
   }
 
-  /** What she has just been told by notices counts among what came up, as does what she saw earlier today. */
+  /**
+   * Opens the first pop-up. Notices that the player has just read count as one pop-up, and so does an earlier login
+   * today.
+   */
   static openOffLine(hasNotices = false) {
     if (hasNotices || !GlobalData.player.vo.todayFirstLogin) single(OffLineUtils).shown++;
     if (ViewMgr.it.getMediator('NoticeLoginView')) return;
     const goOn = () => EventCenter.eventAll(NotifyName.ACTIVITY_VIEW_CLOSE);
-    // The city offers its welcome gifts at the same time.
+    // The city screen opens the welcome gifts at the same time, so they count as a pop-up.
     const hasGifts = EnterGameProxy.re.hasGiftsForLogin;
     if (hasGifts) single(OffLineUtils).shown++;
-    // Her income follows, and that is enough.
+    // After notices or welcome gifts, only the offline income may follow, so the payment multiplier is skipped.
     if (hasNotices || hasGifts) goOn();
     else ask('WelfareProxy', 'openWelfRechargeEggLoginView', goOn);
   }
@@ -71,7 +78,7 @@ export class OffLineUtils {
     this.once(NotifyName.WELFARE_SEVEN_DAY_SIGN, () => this.offer('WelfareSevenDayPushDialog'));
     this.always(NotifyName.FUC_OPEN_NEW, this.onFunctionsOpened);
     for (const [event, screen] of Object.entries(requested)) this.always(event, () => open(screen));
-    // News of any hour: she may be in the middle of something.
+    // These events can be sent at any time. The screens wait until the player is back on the city screen.
     const openInCity = (opening: ScreenOpening) => ViewMgr.it.updateBackMainCityOpen(opening);
     this.always(NotifyName.SpokesmanPriPump, (view: 'SpokesmanPumpView' | 'SpokesmanGetPrivView') =>
       openInCity({ view }),
@@ -82,13 +89,13 @@ export class OffLineUtils {
     this.always(NotifyName.SpokesmanRPPump, (args) => openInCity({ view: 'SpokesmanGetRedBagView', args }));
   }
 
-  // ---- the chain
+  // ---- pop-ups, in their order
 
   private showOffLine() {
     if (Global.isAudit) return;
     if (callByName('WelfareProxy', 'isEggShown')) this.shown++;
     const isShown = DialogViewManager.ins().isDialogInWaiting(['OffLineMainDialog']);
-    // Shops pay by the minute.
+    // The shops earn coins once a minute, so there is no income for a shorter time.
     const wasAway = timeAway() >= Minute && !OpenMgr.checkOpen(eFnId.offLine);
     if (isShown || !wasAway || !open('OffLineMainDialog')) return EventCenter.event(NotifyName.OFFLINE_VIEW_CLOSE);
     this.shown++;
@@ -102,7 +109,10 @@ export class OffLineUtils {
     this.askFor(NotifyName.ACTIVITY_PUMP_CLOSE, 'pushActivityPump');
   }
 
-  /** Has something praised; what has nothing to show ends at once. */
+  /**
+   * Calls an operation that opens a pop-up. If it has nothing to show, it sends the event `end` at once, and no pop-up
+   * is counted.
+   */
   private askFor(end: string, operation: 'showLimitCaravanGift' | 'pushActivityPump') {
     const goOn = () => EventCenter.event(end);
     if (this.shown >= MOST) return goOn();
@@ -141,7 +151,10 @@ export class OffLineUtils {
     callByName('SpokesmanProxy', 'getSlap', this.shown < MOST);
   }
 
-  /** What has just opened comes at once; what the channel hides or its host can't do never does. */
+  /**
+   * Returns true if the player should be asked to follow the game, because `isWanted` is true or the feature has just
+   * opened. Always false if the feature is closed, or if the platform doesn't support it.
+   */
   private isDue(fnId: eFnId, isWanted = false) {
     return (isWanted || this.opened.includes(fnId)) && OpenMgr.checkOpenId(fnId) && !!hostCan[fnId]?.();
   }
@@ -152,16 +165,22 @@ export class OffLineUtils {
     else if (this.isDue(eFnId.WeiXinPush)) EventCenter.eventAll(NotifyName.MAIN_CITY_OPEN_WEI_XIN_VIEW);
   }
 
-  // ---- listening
+  // ---- events
 
-  /** What a logout closes leads to nothing. */
+  /**
+   * Calls the function each time the event is sent. Ignores events after a logout, which closes all screens and so
+   * sends some.
+   */
   private always(event: string, react: Listener) {
     EventCenter.ED.on(event, this, (...args: unknown[]) => {
       if (GlobalData.isPlayer) react.apply(this, args);
     });
   }
 
-  /** In the first session only: who comes back in the same run has seen it. */
+  /**
+   * Calls the function only the first time the event is sent, so that its pop-up doesn't open again after another
+   * login.
+   */
   private once(event: string, react: Listener) {
     const listener = (...args: unknown[]) => {
       if (!GlobalData.isPlayer) return;
@@ -172,14 +191,14 @@ export class OffLineUtils {
   }
 }
 
-/** Asks a feature for its pop-up; without it the chain goes on at once. */
+/** Calls an operation of a proxy. If the proxy doesn't have it, calls `goOn` to continue with the next pop-up. */
 function ask(proxyName: string, operation: string, goOn: () => void) {
   const proxy = AppFacade.it.retrieveProxy(proxyName) as unknown as Record<string, () => unknown> | null;
   if (proxy?.[operation]) proxy[operation]();
   else goOn();
 }
 
-/** False for a screen that isn't there. */
+/** Adds a screen to the queue of pop-ups. Returns false if the screen doesn't exist. */
 function open(name: PlainScreen): boolean {
   if (!ViewMgr.it.isRegistered(name)) return false;
   DialogViewManager.ins().push(name);

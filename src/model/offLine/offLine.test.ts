@@ -1,4 +1,4 @@
-/** What comes after the login: the offline income, then the features' pop-ups, once in a run. */
+/** Tests the pop-ups after the login: first the offline income (离线收益), then others. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { PlayerIdentityRef } from '../../../sandbox/tables/PlayerIdentityRef';
 import { Second } from '../../core/defs/Constants';
@@ -41,17 +41,17 @@ it.each([
   [30 * HOUR, '01天06小时00分钟00秒', '24/24小时', '86400'],
   [7380, '02小时03分钟00秒', '2/24小时', '7380'],
   [8100, '02小时15分钟00秒', '2.3/24小时', '8100'],
-])('tells what came in over %s seconds', async (away, time, hours, income) => {
+])('shows the income for %s seconds offline', async (away, time, hours, income) => {
   await enter(away);
   expect(['labTime', 'labTimeValue', 'lbRewardCount'].map((name) => player.text(name))).toEqual([time, hours, income]);
 });
 
-it('understands servers that tell when she left', async () => {
+it('calculates the time offline if the server sends the time of the logout', async () => {
   await enter(TimerUtils.serverTime - 7380 * Second);
   expect(player.text('labTime')).toBe('02小时03分钟00秒');
 });
 
-it('goes on to the last link, past features that are not there, and in one session only', async () => {
+it('skips pop-ups with nothing to show, and opens only the offline income after another login', async () => {
   await enter(0);
   expect([player.screen, [...passed].sort()]).toEqual(['', [...links].sort()]);
   passed.length = 0;
@@ -60,7 +60,7 @@ it('goes on to the last link, past features that are not there, and in one sessi
   expect([player.screen, passed]).toEqual(['', ['OFFLINE_VIEW_CLOSE']]);
 });
 
-it('brings one thing more than her income by itself, and nothing on top of another', async () => {
+it('opens the offline income and only one other pop-up, one after the other', async () => {
   EventCenter.ED.offAllCaller(single(OffLineUtils));
   ({ player } = await game({ player: { level: 14 }, open: 'MainCityView' }));
   OffLineUtils.init();
@@ -82,7 +82,7 @@ it('brings one thing more than her income by itself, and nothing on top of anoth
 it.each([
   ['notices', true, ['OffLineMainDialog']],
   ['welcome gifts', false, ['EnterGameDialog', 'OffLineMainDialog']],
-])('counts %s among what comes up', async (_, hasNotices, all) => {
+])('counts %s as a pop-up', async (_, hasNotices, all) => {
   EventCenter.ED.offAllCaller(single(OffLineUtils));
   ({ player } = await game({ player: { level: 6 } }));
   OffLineUtils.init();
@@ -99,7 +99,7 @@ it.each([
   expect(seen.sort()).toEqual(all);
 });
 
-it('shows nothing to reviewers', async () => {
+it('opens no pop-ups while an app store reviews the game', async () => {
   Global.isAudit = true;
   await enter(5 * HOUR);
   expect([player.screen, passed]).toEqual(['', []]);

@@ -1,4 +1,4 @@
-/** The one-yuan gift that is gone once it is bought, as it brings all at once. */
+/** State and requests of the one-yuan gift that gives all its rewards at once (一元转瞬). */
 import { eFnId } from '../../core/defs/eFnId';
 import { registered } from '../../framework/registered';
 import type { CmdOneYuanDisappearActivityInfoRspMsg, CmdOneYuanDisappearBuyBC } from '../../gen/proto/oneYuan_pb';

@@ -1,4 +1,4 @@
-/** The one-yuan gift for VIP levels: paid once, it brings something every day. */
+/** State and requests of the one-yuan gift for players with a VIP level, which gives rewards on several days (一元尊礼). */
 import { eFnId } from '../../core/defs/eFnId';
 import { registered } from '../../framework/registered';
 import type { CmdOneYuanNobleActivityInfoRspMsg, CmdOneYuanNobleBuyBC } from '../../gen/proto/oneYuan_pb';

@@ -1,4 +1,4 @@
-/** The base of the one-yuan gifts' proxies. */
+/** Base class for the state and requests of one-yuan gifts. */
 import type { OneYuanRecord, OneYuanState } from './OneYuanState';
 import { TimedOfferProxy } from './TimedOfferProxy';
 
@@ -7,7 +7,7 @@ export abstract class OneYuanOfferProxy extends TimedOfferProxy<OneYuanRecord, O
     return this.activityMap.get(activityId) ?? null;
   }
 
-  /** Claims all days that are due; one that pays at once has none. */
+  /** Claims the rewards of all days up to today. Does nothing for a gift that gives everything at once. */
   claim(_activityId: string): unknown {
     return undefined;
   }

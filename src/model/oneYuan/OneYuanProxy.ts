@@ -1,4 +1,4 @@
-/** The one-yuan gift: paid once, it brings something every day. */
+/** State and requests of the one-yuan gift that gives rewards on several days (一元好礼). */
 import { eFnId } from '../../core/defs/eFnId';
 import { registered } from '../../framework/registered';
 import type { CmdOneYuanGiftActivityInfoRspMsg, CmdOneYuanGiftBuyBC } from '../../gen/proto/oneYuan_pb';

@@ -1,4 +1,4 @@
-/** What the player has in one of the one-yuan offers: bought once, most pay for some days. */
+/** State of a one-yuan gift: whether the player has bought it, and the days whose rewards they have claimed. */
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { ActivityState } from '../activity/ActivityState';
 
@@ -29,7 +29,7 @@ export class OneYuanState extends ActivityState {
     return !!this.record?.hasPurchased;
   }
 
-  /** 1 on the day of the purchase, 0 before it. */
+  /** Returns 1 on the day of the purchase, 2 on the day after it, and 0 if the player hasn't bought the gift. */
   getRewardDay() {
     return this.isBought ? TimerUtils.getStartDay(Number(this.record?.buyTime ?? 0)) : 0;
   }

@@ -1,4 +1,7 @@
-/** The base of offers that run as activities: keeps what she has in each, and opens its screen by itself once. */
+/**
+ * Base class for the state and requests of timed activities that sell something. Opens the screen of an offer by itself
+ * when the offer's feature opens.
+ */
 import type { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
@@ -31,6 +34,9 @@ export abstract class TimedOfferProxy<
     EventCenter.ED.on(NotifyName.FUC_OPEN_NEW, this, this.onOpened);
   }
 
+  /**
+   * Stores the server's data, shows the items that the player got, and sends the notification `news` if it is given.
+   */
   protected take(records: readonly (Message | undefined)[], news?: PlainNews, reward: readonly CmdItemVO[] = []) {
     for (const record of records) if (record) this.stateOf(record.activityId).take(record);
     if (reward.length) showGains(reward);
@@ -39,7 +45,7 @@ export abstract class TimedOfferProxy<
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
-  /** She first sees how her fight or her story ends, and hears what she has reached. */
+  /** Opens the offer's screen when its feature has opened. Waits until the player has seen the result of a battle. */
   private onOpened(fnIds: readonly number[] = []) {
     const state = fnIds.includes(this.fnId) && this.getAcviyityVo(this.fnId);
     if (!state || !this.isForHer(state)) return;
@@ -48,7 +54,10 @@ export abstract class TimedOfferProxy<
     ResultsLagMgr.it.lag(this, () => DialogViewManager.ins().pushOffer(this.screen, activityId, isOpen));
   }
 
-  /** What she can't buy yet waits behind its icon. */
+  /**
+   * Returns true if the offer's screen may open by itself. Subclasses return false if the player can't buy the offer
+   * yet.
+   */
   protected isForHer(_state: State) {
     return true;
   }

@@ -1,4 +1,4 @@
-/** The treasure activity: packs that are bought singly or all at once, and claimed afterwards. */
+/** State and requests of the treasure packs (聚宝礼包). Players buy them singly or all at once, and then claim them. */
 import { eFnId } from '../../core/defs/eFnId';
 import { Lang } from '../../core/text/Lang';
 import { registered } from '../../framework/registered';

@@ -1,4 +1,4 @@
-/** What the player has of a treasure activity's packs. */
+/** Data tables of the treasure packs (聚宝礼包), and which packs the player has bought and claimed. */
 import type { CmdTreasureActivityInfo } from '../../gen/proto/treasureActivity_pb';
 import { TaskState } from '../../runtime/net/protocol/enums';
 import { ActivityState } from '../activity/ActivityState';
@@ -12,9 +12,9 @@ export interface TreasureBuyRef {
 
 export interface TreasureBuyConfigRef {
   refId: number;
-  /** The function whose icon and jump lead to it. */
+  /** Feature (`eFnId`) whose button and links open this activity. */
   fnRefId: number;
-  /** Buys all packs at once. */
+  /** Product that contains all packs. */
   productId: number;
   reminder: string;
   reminder1: string;
@@ -42,13 +42,13 @@ export class TreasureInfoState extends ActivityState {
     return this.rows('treasureBuyConfigRef').find(({ refId }) => refId === 1);
   }
 
-  /** One that the server doesn't name is locked. */
+  /** Returns the state of a pack. Packs that the server doesn't list are locked. */
   stateOf(refId: number): TaskState {
     const pack = this.record?.treasureactivityInfos.find((pack) => pack.refId === refId);
     return pack?.state ?? TaskState.UnAccepted;
   }
 
-  /** One of them was bought. */
+  /** Returns true if the player has bought any pack. After that, the packs can't be bought all at once. */
   isPur() {
     return !!this.record?.treasureactivityInfos.some(({ state }) => state >= TaskState.Achieved);
   }

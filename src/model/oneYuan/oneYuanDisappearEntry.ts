@@ -1,4 +1,4 @@
-/** Where players find one-yuan offers that go. */
+/** Button on the city screen for the one-yuan gift that gives all its rewards at once (一元转瞬), and links to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

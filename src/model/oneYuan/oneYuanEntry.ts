@@ -1,4 +1,4 @@
-/** Where players find one-yuan offers. */
+/** Button on the city screen for the one-yuan gift that gives rewards on several days (一元好礼), and links to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

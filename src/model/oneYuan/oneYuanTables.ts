@@ -1,30 +1,32 @@
-/** The tables that one-yuan offers bring. */
+/** Data tables of the one-yuan gifts (一元好礼), which the server sends with the activity. */
 export interface OneYuanDayRef {
-  /** The day on which it can be claimed, counted from the purchase; 1 is that day. */
+  /** Day from which the reward can be claimed. Day 1 is the day of the purchase. */
   refId: number;
   name: string;
   reward: string;
-  /** 1 for what stands out. */
+  /** 1 if the reward is highlighted. */
   mark?: number;
 }
 
 export interface OneYuanConfigRef {
   refId: number;
-  /** The function whose icon and jump lead to it. */
+  /** Feature (`eFnId`) whose button and links open this gift. */
   fnRefId: number;
   productId: number;
-  /** The title, where it isn't the activity's name. */
+  /** Title of the screen. If there is none, the screen shows the name of the activity. */
   displayName?: string;
   reminder: string;
-  /** A large picture, and where it stands: "scale_x_y". */
+  /** Path of a large picture at the top of the screen. */
   spine?: string;
+  /** Scale and location of the large picture, as "scale_x_y". */
   pos?: string;
-  /** What is said beside it. */
+  /** First text beside the large picture. */
   desc1?: string;
+  /** Second text beside the large picture. */
   desc2?: string;
-  /** What it would cost otherwise, in yuan. */
+  /** Usual price in yuan, which the screen shows for comparison. */
   originalPrice?: number;
-  /** Who may buy it. */
+  /** VIP level that players need to buy the gift. */
   vipLevel?: number;
 }
 

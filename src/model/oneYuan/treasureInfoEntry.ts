@@ -1,4 +1,4 @@
-/** Where players find treasure for sale. */
+/** Button on the city screen for the treasure packs (聚宝礼包), and links to them. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,4 @@
-/** The one-yuan buy activities: small packs every day, free or paid, singly or all at once. */
+/** State and requests of the small daily packs (一元特惠). Some are free, the others are sold singly or all at once. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
@@ -40,13 +40,16 @@ export class DyOneYuanBuyProxy extends PackActivityProxy<DyOneYuanBuyVO> {
     this.sendNotification(NotifyName.DyOneYuanBuyRP, activityId);
   }
 
-  // ---- what there is
+  // ---- offers
 
   getDyOneYuanBuyVO(activityId: string) {
     return this.activityMap.get(activityId) ?? null;
   }
 
-  /** A paid pack is left, and the offer before it is used up. */
+  /**
+   * Returns true if paid packs are left. An offer that follows another one opens only when the other one is sold out or
+   * over.
+   */
   override isOpen(fnId: number): boolean {
     const state = this.getActivityDyOneYuanBuyVO(fnId);
     if (!state || state.isBuyAll()) return false;

@@ -1,28 +1,28 @@
-/** A one-yuan buy activity: the day's packs, and which of them the player has taken. */
+/** Small daily packs (一元特惠) of one activity, and which of them the player has already got today. */
 import type { CmdDynamicOneYuanBuyInfo } from '../../gen/proto/welfare_pb';
 import { PackActivityState, type PackSettings } from '../activity/PackActivityState';
 import { ItemUtils } from '../item/ItemUtils';
 
-/** The server's status of a pack that was taken or bought today. */
+/** Status of a pack that the player has already got today. */
 const TAKEN = 2;
 
 export interface OneYuanBuyRef {
   refId: number;
   name: string;
-  /** 0 is free, all else paid. */
+  /** 0 if the pack is free. Packs with other types cost real money. */
   type: number;
   reward: string;
   productId: number;
-  /** A free one may ask for an advertisement. */
+  /** Not 0 if players must watch an advertisement to get this free pack. */
   watchAd?: number;
 }
 
 export interface OneYuanBuyConfigRef extends PackSettings {
-  /** The function of the offer that must be used up before. */
+  /** Feature (`eFnId`) of another offer. This offer opens when the player has bought all paid packs there. */
   uPunlockFnRefid?: number | string;
-  /** Buys all paid packs at once. */
+  /** Product that contains all paid packs. */
   productId: number;
-  /** What comes on top of a purchase; may be empty. */
+  /** Items that players get in addition to each purchase, as an item string. Can be empty. */
   reward: string;
   desc: string;
 }
@@ -49,12 +49,12 @@ export class DyOneYuanBuyVO extends PackActivityState {
     return this.config;
   }
 
-  /** The items that reward dialogs mark as a gift. */
+  /** IDs of the items that players get in addition to a purchase. Dialogs mark them as a gift. */
   get give() {
     return ItemUtils.design2itemList(this.config?.reward).map(({ itemRefId }) => itemRefId);
   }
 
-  /** One that the server hasn't told of can't be had either. */
+  /** Returns true if the player has already got the pack today, or if the server doesn't list it. */
   isTakeReward(refId: number) {
     const info = this.infoList.find((info) => info.refId === refId);
     return !info || info.status === TAKEN;
@@ -68,7 +68,7 @@ export class DyOneYuanBuyVO extends PackActivityState {
     for (const info of this.infoList) if (refIds.includes(info.refId)) info.status = TAKEN;
   }
 
-  /** All paid packs are left. */
+  /** Returns true if the player hasn't bought any paid pack today. Otherwise the packs can't be bought all at once. */
   isAllowBuyAll() {
     return this.paid.every(({ refId }) => !this.isTakeReward(refId));
   }

@@ -1,4 +1,7 @@
-/** Where players find packs for a small price: those of the first kind on the recharge screen, the others in a dialog. */
+/**
+ * Buttons on the city screen for the small daily packs (一元特惠), and links to them. The first offer opens on the top-up
+ * screen, the others in a dialog.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { elimitBuyGift } from '../../core/defs/elimitBuyGift';

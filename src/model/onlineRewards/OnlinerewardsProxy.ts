@@ -1,4 +1,4 @@
-/** Rewards for the time that the player spends in the game each day. */
+/** State and requests of the online time rewards (在线奖励): players claim them for the time spent in the game today. */
 import { Minute, Second } from '../../core/defs/Constants';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -13,6 +13,7 @@ import { type OnlinerewardsRef, OnlinerewardsRefMgr } from './OnlinerewardsRefMg
 
 interface Taken {
   readonly refIds: readonly number[];
+  /** Rewards that the player has claimed a second time, which needs a certain VIP level. */
   readonly vipRefIds: readonly number[];
 }
 
@@ -24,7 +25,10 @@ export class OnlinerewardsProxy extends BaseProxy {
   }
 
   private taken: Taken = { refIds: [], vipRefIds: [] };
-  /** Since when the time counts that the server hasn't. */
+  /**
+   * When the client began to count the time in the game. `GlobalData.player.dailyOnlineTime` contains the time before
+   * that.
+   */
   private start = 0;
 
   override clear() {
@@ -41,7 +45,7 @@ export class OnlinerewardsProxy extends BaseProxy {
   async sendOnlineRewardInfo() {
     const { refIds, vipRefIds } = await SocketClient.it.send(CmdCode.OnlineRewardInfo, {});
     this.taken = { refIds, vipRefIds };
-    // What she played before midnight is yesterday's.
+    // Time before midnight doesn't count for today's rewards.
     this.start = Math.max(GlobalData.player.lastLoginTime, TimerUtils.getNowZeroPoint());
     this.setExpireTimer();
     this.sendNotification(CmdCode.OnlineRewardInfo);
@@ -54,7 +58,7 @@ export class OnlinerewardsProxy extends BaseProxy {
     this.sendNotification(CmdCode.OnlineRewardGet);
   }
 
-  /** Some reward of today is still to fetch. */
+  /** Returns true if the player hasn't claimed all of today's rewards, even if none can be claimed yet. */
   isOpen() {
     const { length } = OnlinerewardsRefMgr.it.getRefs();
     return this.taken.refIds.length < length || this.taken.vipRefIds.length < length;
@@ -68,17 +72,19 @@ export class OnlinerewardsProxy extends BaseProxy {
     return this.taken.vipRefIds.includes(refId);
   }
 
-  /** Today's time in the game, in milliseconds. */
+  /** Returns how many milliseconds the player has spent in the game today. */
   getDailyOnlineTime() {
     return GlobalData.player.dailyOnlineTime * Second + TimerUtils.serverTime - this.start;
   }
 
-  /** How long it still takes; 0 or less once it is reached. */
+  /**
+   * Returns the milliseconds until the player has spent enough time for the reward. 0 or less if that time is reached.
+   */
   timeLeft({ onlineminute }: OnlinerewardsRef) {
     return onlineminute * Minute - this.getDailyOnlineTime();
   }
 
-  /** Tells the badge when the next times come. */
+  /** Sets timers that update the badge when the next rewards can be claimed. */
   setExpireTimer() {
     for (const row of OnlinerewardsRefMgr.it.getRefs()) {
       const left = this.timeLeft(row);

@@ -1,15 +1,16 @@
-/** How long a day she has to be there for each reward. */
+/** Data table of the online time rewards (在线奖励). */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface OnlinerewardsRef {
   refId: number;
+  /** Minutes that the player must spend in the game on one day. */
   onlineminute: number;
-  /** Guests of honour from this level on get it twice. */
+  /** VIP level from which players can claim the reward a second time. */
   vipLevel: number;
-  /** As an item string; the first item is shown. */
+  /** Item string. Only its first item is shown. */
   reward: string;
-  /** Shown until its time has come. */
+  /** Text that is shown until the reward can be claimed. */
   desc: string;
 }
 

@@ -1,4 +1,7 @@
-/** The partner app's rewards: praised when their function opens, and in the city to those without the app. */
+/**
+ * Opens the dialog for the partner app (同好有礼) when its feature opens. It also opens with the city screen if the player
+ * hasn't installed the app.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -9,6 +12,7 @@ import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { GameConfig } from '../../runtime/boot/GameConfig';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 
+/** Returns true if the platform's configuration contains a link to the partner app. */
 const isOffered = () => !!GameConfig.gameConfig().channelJsonConfigs?.vqUrl;
 
 export class TeshanProxy extends BaseProxy {

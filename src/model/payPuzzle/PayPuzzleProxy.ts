@@ -1,4 +1,6 @@
-/** The puzzle of payments: each day with a recharge uncovers a piece of each picture. */
+/**
+ * State and requests of the payment puzzle (良辰拼图): each day with a large enough payment uncovers a piece of a picture.
+ */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
@@ -17,7 +19,7 @@ import { PayPuzzleState } from './PayPuzzleState';
 
 const { PayPuzzle } = CmdEnumActivityType;
 
-/** The uncovered pieces of each picture. */
+/** IDs of the uncovered pieces, for each picture. */
 type Pieces = readonly (readonly number[])[];
 const NONE: Pieces = [[], [], []];
 
@@ -29,7 +31,7 @@ export class PayPuzzleProxy extends ActivityStateProxy<PayPuzzleState> {
     return registered(this);
   }
 
-  /** Uncovered already, while the server still writes it down. */
+  /** Uncovered pieces while the server saves them, otherwise null. */
   private pieces: Pieces | null = null;
 
   override onRegister() {
@@ -57,14 +59,14 @@ export class PayPuzzleProxy extends ActivityStateProxy<PayPuzzleState> {
     if (activityType === PayPuzzle) this.sendNotification(NotifyName.PayPuzzleRemove);
   }
 
-  // ---- what there is
+  // ---- progress
 
-  /** The one that runs. */
+  /** The puzzle that is open now, or null. */
   private get own() {
     return this.find('isAction');
   }
 
-  /** Null before the server has told. */
+  /** The puzzle that is open now, or null if the server hasn't sent the player's progress yet. */
   get info() {
     return this.own?.endTime ? this.own : null;
   }
@@ -89,12 +91,12 @@ export class PayPuzzleProxy extends ActivityStateProxy<PayPuzzleState> {
     return !!this.own?.getIsReward(tabId);
   }
 
-  /** Reached, claimed or not. */
+  /** Returns true if the task is done, even if its reward has been claimed. */
   isAchieved(tabId: number, taskId: number) {
     return (this.getTabInfo(tabId, taskId)?.state ?? 0) >= TaskState.Achieved;
   }
 
-  // ---- uncovered pieces, which the server keeps for the client
+  // ---- uncovered pieces, which the server only stores for the client
 
   private get piecesKey() {
     return `PayPuzzle${this.info?.activityId}`;
@@ -104,7 +106,7 @@ export class PayPuzzleProxy extends ActivityStateProxy<PayPuzzleState> {
     return (this.pieces ?? CommonProxy.re.getJson<Pieces>(this.piecesKey, NONE))[tabId - 1] ?? [];
   }
 
-  /** Another one uncovered before this is written down builds on it. */
+  /** Uncovers a piece and saves it. The player can uncover other pieces before the server has answered. */
   async uncover(tabId: number, taskId: number) {
     const pieces = NONE.map((_, index) => [...this.getPieces(index + 1), ...(index + 1 === tabId ? [taskId] : [])]);
     this.pieces = pieces;
@@ -118,7 +120,10 @@ export class PayPuzzleProxy extends ActivityStateProxy<PayPuzzleState> {
 
   // ---- requests
 
-  /** Also of one that is listed before its start: nobody asks again when that has come. */
+  /**
+   * Requests the player's progress, even if the activity hasn't started yet, because no other request follows when it
+   * starts.
+   */
   async sendPayPuzzleInfo(activityId = this.own?.activityId) {
     const reply = await SocketClient.it.send(CmdCode.PayPuzzleInfo, { activityId });
     this.activityMap.get(reply.activityId)?.setData(reply);

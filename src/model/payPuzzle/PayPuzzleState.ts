@@ -1,33 +1,37 @@
-/** A puzzle of payments: its pictures, their pieces, and how far the player is with each. */
+/** Data tables of the payment puzzle (良辰拼图), and the player's progress. */
 import type { CmdPayPuzzleInfoRspMsg, CmdPayPuzzleTabTask } from '../../gen/proto/payPuzzle_pb';
 import { ActivityState } from '../activity/ActivityState';
 
-/** A tab: one picture. */
+/** Tab of the screen. Each tab has one picture. */
 export interface PayPuzzleTabRef {
   refId: number;
   desc: string;
-  /** What a day must bring. */
+  /** How much the player must pay on one day to complete a task. `PayPuzzleConfigRef.type` sets the unit. */
   payAmount: number;
-  /** Names the picture; with a companion's clothes as the prize, it is their id. */
+  /**
+   * File name of the picture. If the reward for the picture is a soulmate's clothes, this is also the ID of the
+   * clothes.
+   */
   rewardBuyShowItemId: number;
+  /** Reward for the whole picture, as an item string. */
   bigReward: string;
-  /** How the big reward is looked at: 2 for a companion's clothes, others as an item. */
+  /** Kind of `bigReward`, which decides how it is previewed: 2 for a soulmate's clothes, other numbers for an item. */
   type: number;
 }
 
-/** A task: one piece. */
+/** Task that uncovers one piece of a picture. */
 export interface PayPuzzleTaskRef {
-  /** Within its tab, from 1. */
+  /** Number of the piece in its picture, starting at 1. */
   refId: number;
   tabId: number;
   desc: string;
-  /** So many days in all. */
+  /** How many days with payments the whole picture needs. */
   payDays: number;
   reward: string;
 }
 
 export interface PayPuzzleConfigRef {
-  /** 1 counts VIP experience, others what was paid. */
+  /** 1 if payments are counted as VIP experience, otherwise as money. */
   type: number;
 }
 
@@ -40,7 +44,7 @@ declare global {
 }
 
 export class PayPuzzleState extends ActivityState {
-  /** 0 before the server has told. */
+  /** When the activity ends, in milliseconds. 0 until the server has sent the player's progress. */
   endTime = 0;
   private rewardTabIds: readonly number[] = [];
   private readonly tasks = new Map<string, CmdPayPuzzleTabTask>();

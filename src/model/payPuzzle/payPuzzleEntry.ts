@@ -1,4 +1,4 @@
-/** Where players find the puzzle for payments. */
+/** Button on the city screen for the payment puzzle (良辰拼图), and links to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

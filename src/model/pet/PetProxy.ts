@@ -1,4 +1,7 @@
-/** The player's pets: who has them along, how they grow, the handbook, and the eggs that she may draw. */
+/**
+ * State and requests of the pets (灵宠): players hatch them from eggs, raise them and give them to talents (staff
+ * members).
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { eItem } from '../../core/defs/eItem';
@@ -55,15 +58,16 @@ declare global {
 
 const SALE = 'ItemRecoveryDialog';
 const POOL = WishType.PET;
-/** The class of eggs that is sure to come in the end. */
+/** ID of the group of pets from which the player is sure to get one after a certain number of draws. */
 const SURE = 407;
 const DRAWS_AT_ONCE = 10;
 const [ANYBODY, TALENTS, COUNTRIES] = [1, 2, 3];
 
 export interface SkillState {
+  /** True if the skill works with the talent who has the pet. */
   effect: boolean;
   ref?: PetSkillRef;
-  /** Whom it is for, if it isn't in force. */
+  /** Tells the player which talents the skill is for. Empty if the skill works, or if it is for all talents. */
   tips: string;
 }
 
@@ -100,7 +104,7 @@ export class PetProxy extends BaseProxy {
     this.lotteryFreeTime = this.lotteryCount = this.lotteryBoxId = this.lotteryBoxCount = this.diamondNum = 0;
   }
 
-  // ---- what she has
+  // ---- the player's pets
 
   getAllPet() {
     return this.petList;
@@ -119,7 +123,7 @@ export class PetProxy extends BaseProxy {
     return (talentRefId && TalentProxy.re.getTalentInfoVO(talentRefId)) || null;
   }
 
-  /** The strongest first. */
+  /** Returns the free pets, or the pets that talents have if `isWorn` is true. The strongest pets come first. */
   getWearPet(isWorn = false) {
     return byPower(this.petList.filter(({ talentRefId }) => talentRefId > 0 === isWorn));
   }
@@ -128,7 +132,7 @@ export class PetProxy extends BaseProxy {
     return this.petList.filter(({ talentRefId }) => talentRefId === 0);
   }
 
-  /** Those that this talent hasn't along. */
+  /** Returns all pets except the one that this talent has. */
   getPetList(talentRefId: number) {
     return this.petList.filter((pet) => pet.talentRefId !== talentRefId);
   }
@@ -141,7 +145,10 @@ export class PetProxy extends BaseProxy {
     return this.petList.filter(this.isIdlePet);
   }
 
-  /** Untouched, and nobody has it along: only those count as copies. */
+  /**
+   * Returns true if the pet is free and has never been raised. Only such pets can be sold, or used up for another pet's
+   * star.
+   */
   isIdlePet({ level, injectionInfo, breakLevel, talentRefId }: Pet) {
     return !level && !injectionInfo?.cost.length && !breakLevel && !talentRefId;
   }
@@ -150,6 +157,7 @@ export class PetProxy extends BaseProxy {
     return this.getAllIdlePet().filter((pet) => pet.itemRefId === itemRefId).length;
   }
 
+  /** Returns the pet that is `step` places after this one in the list of pets that talents have, or of free pets. */
   getNearbyPet(pet: Pet, step = 0, isWorn = false): Pet {
     const pets = this.petList.filter(({ talentRefId }) => talentRefId > 0 === isWorn);
     const index = pets.findIndex(({ uniqueId }) => uniqueId === pet.uniqueId);
@@ -171,7 +179,7 @@ export class PetProxy extends BaseProxy {
     });
   }
 
-  // ---- what they give
+  // ---- attributes and skills
 
   getPetAttributionVO(talentRefId: number) {
     const pet = talentRefId ? this.getPetInfoByTalentId(talentRefId) : undefined;
@@ -192,7 +200,7 @@ export class PetProxy extends BaseProxy {
     return { effect: false, tips: name ? StringUtil.format(Lang.languagePet.petSkillEffect, name) : '' };
   }
 
-  /** Whether its skill would help a talent who had it along. */
+  /** Returns true if the pet's skill would work with this talent. */
   isSkillFor({ itemRefId, breakLevel }: Pet, { talentRefId, ref }: TalentInfoVO) {
     const skill = petRules().skill(itemRefId, breakLevel);
     return !!skill && petRules().isInForce(skill, { talentRefId, country: ref.country });
@@ -202,13 +210,16 @@ export class PetProxy extends BaseProxy {
     return FightAttributionVO.parseByArr(this.getSkillEffect(pet).ref?.effect);
   }
 
-  // ---- how far they may grow
+  // ---- limits of injections and stars
 
+  /** Returns the data row for the pet's injection level. */
   private stage({ itemRefId, injectionInfo }: Pet) {
     return PetSoulRefMgr.it.getPetSoulRef(itemRefId, injectionInfo?.level ?? 0);
   }
 
-  /** Nothing is left to inject at its stage. */
+  /**
+   * Returns true if injections (附灵) can't raise any attribute further until the pet reaches the next injection level.
+   */
   isInjectNeedAttrFull(pet: Pet) {
     const row = this.stage(pet);
     if (!row) return true;
@@ -220,6 +231,7 @@ export class PetProxy extends BaseProxy {
     });
   }
 
+  /** Returns true if the pet's level is high enough for the next injection level. */
   isInjectUpNeedUpgradeLevelEnough(pet: Pet) {
     const row = this.stage(pet);
     return !!row && pet.level >= row.needLevel;
@@ -239,14 +251,17 @@ export class PetProxy extends BaseProxy {
     return itemRefId > 0 && this.getPetIsGet(itemRefId);
   }
 
+  /** Returns true if the player has ever had this kind of pet. */
   getPetIsGet(itemRefId: number) {
     return this.allPetIds.includes(itemRefId);
   }
 
+  /** Returns true if the player has claimed the handbook's reward for this kind of pet. */
   getPetIsGetActiveGift(itemRefId: number) {
     return this.takenGiftPetIds.includes(itemRefId);
   }
 
+  /** Returns true if the player can claim the handbook's reward for this kind of pet. */
   isPetCanActive(itemRefId: number) {
     return this.getPetIsActive(itemRefId) && !this.getPetIsGetActiveGift(itemRefId);
   }
@@ -255,15 +270,18 @@ export class PetProxy extends BaseProxy {
     return this.allPetIds.some((id) => this.isPetCanActive(id) && PetBookRefMgr.it.inPetBook(id));
   }
 
+  /** Returns true if the player has activated this set of pets. */
   getBookIsActive(refId: number) {
     return this.activedBookIds.includes(refId);
   }
 
+  /** Returns true if the player has ever had all pets of this set. */
   getBookCanActive(refId: number) {
     const row = PetBookRefMgr.it.getPetRefById(refId);
     return !!row && petsOf(row).every((id) => this.getPetIsGet(id));
   }
 
+  /** Returns true if the player can activate this set of pets now. */
   isBookCanActive(refId: number) {
     return !this.getBookIsActive(refId) && this.getBookCanActive(refId);
   }
@@ -272,13 +290,13 @@ export class PetProxy extends BaseProxy {
     return PetBookRefMgr.it.getAllRefs().some(({ refId }) => this.isBookCanActive(refId));
   }
 
-  /** What the active sets give to every talent. */
+  /** Returns the attributes that all talents get from the activated sets of pets. */
   getBookAttributionVO() {
     const rows = this.activedBookIds.map((id) => PetBookRefMgr.it.getPetRefById(id));
     return FightAttributionVO.sum(rows.map((row) => FightAttributionVO.parseByArr(row?.effect)));
   }
 
-  // ---- eggs
+  // ---- hatching pets from eggs
 
   getLotteryFreeTime() {
     return this.lotteryFreeTime;
@@ -308,7 +326,7 @@ export class PetProxy extends BaseProxy {
     return this.lotteryFreeTime <= TimerUtils.serverTime;
   }
 
-  // ---- paths of badges
+  // ---- badge paths
 
   getRPPathLottery() {
     return RPPathMgr.prePath(eFnId.petLottery);
@@ -322,7 +340,7 @@ export class PetProxy extends BaseProxy {
     return RPPathMgr.p2(this.getRPPathLottery(), 'btnTen');
   }
 
-  /** Beside the eggs, not below them. */
+  /** There is no dot before `btnBook`. Otherwise the button for hatching pets would show this badge, too. */
   getRPPathLotteryBook() {
     return `${this.getRPPathLottery()}btnBook`;
   }
@@ -361,7 +379,7 @@ export class PetProxy extends BaseProxy {
     const pet = reply.operatorType ? this.getPetInfoByUniqueId(reply.uniqueId) : undefined;
     if (pet) {
       const formerOwner = pet.talentRefId;
-      // First, as it is where the power is reckoned from.
+      // This must happen before `updateTalentPet`, which calculates the talent's power with the new pet.
       pet.talentRefId = reply.talentRefId;
       TalentProxy.re.updateTalentPet(formerOwner, 0);
     }
@@ -463,6 +481,7 @@ export class PetProxy extends BaseProxy {
     ViewMgr.it.pushFrom(target, SALE, [items, sell, Sell, Lang.languagePet.petSellMsg, Sell + Lang.p825 + Lang.p548]);
   }
 
+  /** Sells all pets of these qualities that are free and have never been raised. Asks the player for confirmation. */
   handleSellPetByOrder(orders: readonly number[], click: PointerEvent) {
     const orderOf = ({ itemRefId }: Pet) => PetRefMgr.it.getPetRefById(itemRefId)?.order ?? 0;
     this.handleSellPet(
@@ -471,7 +490,7 @@ export class PetProxy extends BaseProxy {
     );
   }
 
-  // ---- the server's word
+  // ---- data from the server
 
   private onInfo({ petInfo, takenGiftPetIds, activedBookIds, allPetIds }: CmdPetInfoRspMsg) {
     this.petList = [...petInfo].sort(getCommonSortResult);
@@ -489,7 +508,10 @@ export class PetProxy extends BaseProxy {
     petBadges()?.updateBook();
   }
 
-  /** Comes with the login, together with the other pools. */
+  /**
+   * Stores how many pets the player has drawn, and when the next draw is free. Also called at login, by
+   * `WishTreeProxy`.
+   */
   postPetLotteryInfo(info?: CmdWishTreeInfo) {
     if (!info) return;
     this.takeState(info);
@@ -505,7 +527,7 @@ export class PetProxy extends BaseProxy {
     this.diamondNum = diamondNum;
   }
 
-  /** A reset of its talent has changed it. */
+  /** Updates a pet after its talent has been reset. */
   updatePet({ uniqueId, level, injectionInfo, breakLevel, talentRefId }: CmdPetInfoVO) {
     const pet = this.getPetInfoByUniqueId(uniqueId);
     if (pet) Object.assign(pet, { level, injectionInfo, breakLevel, talentRefId });

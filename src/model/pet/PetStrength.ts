@@ -1,4 +1,6 @@
-/** What pets are worth, from their records and tables: the client and the game's server reckon by it. */
+/**
+ * Calculates the attributes and the power of pets (灵宠). The client and the sandbox's game server both use this class.
+ */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import type { AttrSrcParamRef } from '../talent/config/AttrSrcParamRefMgr';
 import { FightAttributionVO } from '../talent/FightAttributionVO';
@@ -8,7 +10,7 @@ import type { PetSkillRef } from './config/PetSkillRefMgr';
 import type { PetSoulRef } from './config/PetSoulRefMgr';
 import type { PetStarRef } from './config/PetStarRefMgr';
 
-/** As much of a pet's record as its strength depends on. */
+/** Data of a pet on which its strength depends. */
 export interface PetState {
   itemRefId: number;
   level: number;
@@ -16,7 +18,7 @@ export interface PetState {
   injectionInfo?: { level: number; attrs: readonly { type: number; value: number }[] };
 }
 
-/** Who has it along. */
+/** Talent (staff member) who has the pet. */
 export interface Owner {
   talentRefId: number;
   country: number;
@@ -24,7 +26,7 @@ export interface Owner {
 
 type Missing = null | undefined;
 
-/** Where the rows come from. */
+/** Functions that find data rows. The client and the sandbox load their data tables in different ways. */
 export interface PetRows {
   level(itemRefId: number, level: number): PetLevelRef | Missing;
   star(itemRefId: number, star: number): PetStarRef | Missing;
@@ -37,7 +39,7 @@ const [ANYBODY, TALENTS, COUNTRIES] = [1, 2, 3];
 
 type Cap = 'maxOperate' | 'maxAtk' | 'maxHP' | 'maxCrit' | 'maxDef';
 
-/** How far an attribute can be injected stands in this column. */
+/** Column of `PetSoulRef` with the limit up to which injections (附灵) can raise an attribute, by attribute type. */
 export const capOf: Partial<Record<number, Cap & keyof PetSoulRef>> = {
   [operate]: 'maxOperate',
   [minAtk]: 'maxAtk',
@@ -46,9 +48,10 @@ export const capOf: Partial<Record<number, Cap & keyof PetSoulRef>> = {
   [def]: 'maxDef',
 };
 
-/** The kinds that belong to a set of the handbook. */
+/** Returns the IDs of the pets that belong to a set of the handbook. */
 export const petsOf = ({ petId }: PetBookRef) => petId.split(',').map(Number);
 
+/** Returns the IDs of the talents or countries for which a skill works. */
 export const targetsOf = ({ targetId }: PetSkillRef) => targetId.split('#').map(Number);
 
 export class PetStrength {
@@ -59,7 +62,7 @@ export class PetStrength {
     return (id && this.rows.skill(id)) || null;
   }
 
-  /** Without an owner nothing is in force. */
+  /** Returns true if the skill works with this talent. Skills of free pets don't work. */
   isInForce(skill: PetSkillRef, owner: Owner | Missing) {
     if (!owner) return false;
     if (skill.type === ANYBODY) return true;
@@ -68,7 +71,7 @@ export class PetStrength {
     return skill.type === COUNTRIES && targets.includes(owner.country);
   }
 
-  /** What it lends to its owner; without a record that of a new pet of the kind. */
+  /** Returns the attributes that a pet adds to its talent. If `pet` is missing, uses a new pet of this kind. */
   lent(itemRefId: number, pet?: PetState | null, owner?: Owner | null): FightAttributionVO {
     const set = FightAttributionVO.parseByArr(this.rows.level(itemRefId, pet?.level ?? 0)?.effect);
     for (const { type, value } of pet?.injectionInfo?.attrs ?? []) set.addValueAndRatio(type, value, 0);
@@ -79,7 +82,10 @@ export class PetStrength {
     return set;
   }
 
-  /** With the owner's base values, by type, its ratios count for the share of them that they add. */
+  /**
+   * Returns the power of these attributes. `base` contains the talent's own values by attribute type, from which
+   * percentages are calculated.
+   */
   power(values: FightAttributionVO, base: readonly number[] = []) {
     return this.rows.weights().reduce((sum, { refId, param }) => {
       const { attrNum, tenThousand } = values.getAttrVOByType(refId);

@@ -1,4 +1,4 @@
-/** What pets give and cost, how that is written, and the ways to their screens. */
+/** Helper functions for pets (灵宠): strength, texts, costs and skills. Also opens the screens about pets. */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { eItem } from '../../core/defs/eItem';
 import { WishType } from '../../core/defs/WishType';
@@ -22,6 +22,7 @@ import { getCommonSortResult, getPetAttribution, getPetPower, type Pet } from '.
 import { petRules } from './petRules';
 
 const { minAtk, maxAtk, minHp, maxHp } = eAttributeType;
+/** Attributes with a minimum and a maximum: attack and health. */
 const ranges: readonly number[] = [minAtk, maxAtk, minHp, maxHp];
 const upperEnds: readonly number[] = [maxAtk, maxHp];
 const PICTURE_BOTTOM = 170;
@@ -37,7 +38,7 @@ export class PetUtil {
   static readonly upgradeItemId = eItem.PetExp;
   static readonly injectItemId = eItem.PetInjectCost;
   static readonly lotteryId = WishType.PET;
-  /** The class of eggs that is sure to come in the end. */
+  /** ID of the group of pets from which the player is sure to get one after a certain number of draws. */
   static readonly lotteryPoolId = 407;
 
   // ---- strength
@@ -50,14 +51,14 @@ export class PetUtil {
     return getPetAttribution(itemRefId, pet).getAttrVOByType(type);
   }
 
-  // ---- as texts
+  // ---- texts
 
   static getPetAttrChineseName(type: number): string {
     if (type === minAtk || type === maxAtk) return Lang.p405;
     return type === minHp || type === maxHp ? Lang.p406 : FightUtil.type2ChineseName(type);
   }
 
-  /** So that force and stamina stand there once. */
+  /** Removes the maximums of attack and health, so that each of the two is listed only once. */
   static filterAttrMax(entries: readonly FightAttrVO[]) {
     return entries.filter(({ attrRefId }) => !upperEnds.includes(attrRefId));
   }
@@ -66,11 +67,13 @@ export class PetUtil {
     return write(attrRefId, isPercent ? tenThousand : attrNum, isPercent);
   }
 
+  /** Returns how much an attribute rises from `now` to `next`, as text. */
   static getPetNextAddAttrShowStr(now: FightAttrVO, next: FightAttrVO, isPercent = false) {
     const more = isPercent ? next.tenThousand - now.tenThousand : next.attrNum - now.attrNum;
     return write(next.attrRefId, more, isPercent);
   }
 
+  /** Fills a line that compares the current and the next value of an attribute. */
   static setBox(box: Node, name: string, current: string, next: string) {
     const texts = { txtName: name, txtCur: current, txtNext: next };
     for (const [label, text] of Object.entries(texts)) {
@@ -79,7 +82,7 @@ export class PetUtil {
     }
   }
 
-  /** The column that says how far an attribute can be injected. */
+  /** Returns the column of `PetSoulRef` with the limit up to which injections (附灵) can raise this attribute. */
   static getInjectTableKey(type: number) {
     return capOf[type];
   }
@@ -96,11 +99,12 @@ export class PetUtil {
     return new ItemVO(PetUtil.upgradeItemId, count);
   }
 
-  /** All that was injected into it. */
+  /** Returns all items that the player has spent on the pet's injections (附灵). */
   static getInjectCost(uniqueId: number): ItemVO[] {
     return ItemUtils.server2itemList(PetProxy.re.getPetInfoByUniqueId(uniqueId)?.injectionInfo?.cost);
   }
 
+  /** Returns what it costs to raise a new pet to this number of stars. */
   static getBreakCost(itemRefId: number, stars: number): ItemVO[] {
     const costs: ItemVO[] = [];
     const most = Math.min(stars, PetStarRefMgr.it.getPetMaxStar(itemRefId));
@@ -117,12 +121,12 @@ export class PetUtil {
     return petRules().skill(itemRefId, stars);
   }
 
-  /** Its description from the first coloured words on: what it gives, without whom it helps. */
+  /** Returns the part of a skill's description that names its effect. It begins at the first HTML tag. */
   static getSkillGains({ desc }: PetSkillRef) {
     return desc.slice(Math.max(0, desc.indexOf('<')));
   }
 
-  /** At which star the skill changes next. */
+  /** Returns the skill's next level, and how many stars the pet needs for it. If there is none, returns null and 0. */
   static findNextSkill(itemRefId: number, stars: number, level: number): { skill: PetSkillRef | null; star: number } {
     for (let star = stars + 1; ; star++) {
       const skill = PetUtil.getPetSkill(itemRefId, star);
@@ -133,7 +137,7 @@ export class PetUtil {
 
   // ---- screens
 
-  /** Has her choose a pet for a talent. */
+  /** Opens a screen where the player chooses a pet for a talent. Calls `chosen` with the ID of the pet. */
   static showPetSelectView(talentRefId: number, chosen: (uniqueId: number) => unknown, equipMode?: unknown) {
     ViewMgr.it.pushByName('PetListView', [talentRefId, chosen, equipMode]);
   }

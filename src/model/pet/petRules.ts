@@ -1,4 +1,4 @@
-/** What the client and the game's server reckon alike, over the client's tables. */
+/** Calculates the strength of pets (灵宠) with the client's data tables. The sandbox does this with its own tables. */
 import { single } from '../../framework/single';
 import { AttrSrcParamRefMgr } from '../talent/config/AttrSrcParamRefMgr';
 import { PetLevelRefMgr } from './config/PetLevelRefMgr';

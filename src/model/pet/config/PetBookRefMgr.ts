@@ -1,4 +1,4 @@
-/** The sets of the pets' handbook. */
+/** Data table of the handbook of pets (灵宠). Each complete set of pets strengthens all talents (staff members). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../../talent/FightAttributionVO';
@@ -7,9 +7,9 @@ import { petsOf } from '../PetStrength';
 export interface PetBookRef {
   refId: number;
   name: string;
-  /** The kinds that belong to it, joined by ",". */
+  /** IDs of the pets that belong to the set, joined by ",". */
   petId: string;
-  /** What all talents get for it. */
+  /** Attributes that all talents get when the player activates the set. */
   effect: EffectRow[];
 }
 

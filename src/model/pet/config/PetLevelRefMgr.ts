@@ -1,15 +1,16 @@
-/** What each level of a pet gives, and what leads to the next. */
+/** Data table of the levels of pets (灵宠). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../../talent/FightAttributionVO';
 
 export interface PetLevelRef {
-  /** The kind of pet. */
+  /** ID of the kind of pet. */
   refId: number;
-  /** From 0. */
+  /** The lowest level is 0. */
   level: number;
+  /** Attributes that a pet of this level adds to its talent (staff member). */
   effect: EffectRow[];
-  /** Of the next level, as an item string. */
+  /** Price of the next level, as an item string. */
   cost: string;
 }
 

@@ -1,15 +1,16 @@
-/** The kinds of pets. */
+/** Data table of all kinds of pets (灵宠). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface PetRef {
-  /** Also its item's. */
+  /** Also the ID of the pet's item. */
   refId: number;
   name: string;
+  /** Quality. */
   order: number;
-  /** The attributes that it has and that injections raise, joined by ",". */
+  /** Types of the attributes that the pet has, and that injections (附灵) can raise, joined by ",". */
   attrId: string;
-  /** The gift for having had one, as an item string. */
+  /** Reward for players who have ever had this kind of pet, as an item string. */
   activeReward: string;
   icon: string;
 }

@@ -1,4 +1,4 @@
-/** The skills that pets bring along. */
+/** Data table of the skills of pets (灵宠). A skill strengthens the talent (staff member) who has the pet. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../../talent/FightAttributionVO';
@@ -6,13 +6,13 @@ import type { EffectRow } from '../../talent/FightAttributionVO';
 export interface PetSkillRef {
   refId: number;
   name: string;
-  /** Markup. */
+  /** Description with HTML tags. */
   desc: string;
   icon: string;
   level: number;
-  /** 1 helps everybody, 2 certain talents, 3 those of certain countries. */
+  /** 1 if the skill works with all talents, 2 with certain talents, 3 with talents from certain countries. */
   type: number;
-  /** Talents or countries, joined by "#". */
+  /** IDs of the talents or countries for which the skill works, joined by "#". */
   targetId: string;
   effect: EffectRow[];
 }

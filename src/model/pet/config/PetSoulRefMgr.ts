@@ -1,25 +1,26 @@
-/** The stages of injections: how far each attribute can be raised there, and what leads on. */
+/** Data table of injections (附灵), which raise the attributes of pets. Higher injection levels have higher limits. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../../talent/FightAttributionVO';
 
 export interface PetSoulRef {
-  /** The kind of pet. */
+  /** ID of the kind of pet. */
   refId: number;
-  /** From 0. */
+  /** Injection level. The lowest is 0. */
   level: number;
-  /** Of one injection, as an item string. */
+  /** Price of one injection, as an item string. */
   cost: string;
-  /** Of the next stage. */
+  /** Price of the next injection level, as an item string. */
   costNext: string;
-  /** The pet's level that the next stage asks for. */
+  /** Level that the pet needs for the next injection level. */
   needLevel: number;
+  // Limits up to which injections can raise the attributes at this injection level
   maxOperate: number;
   maxAtk: number;
   maxHP: number;
   maxCrit: number;
   maxDef: number;
-  /** What is injected when the stage begins; only shown. */
+  /** Attributes that injections have added when the pet reaches this injection level. Only used to show them. */
   effect: EffectRow[];
 }
 

@@ -1,17 +1,18 @@
-/** What each star of a pet gives, and what leads to the next. */
+/** Data table of the stars of pets (灵宠). More stars mean higher attributes and a better skill. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../../talent/FightAttributionVO';
 
 export interface PetStarRef {
-  /** The kind of pet. */
+  /** ID of the kind of pet. */
   refId: number;
-  /** From 0. */
+  /** How many stars the pet has, starting at 0. */
   star: number;
+  /** Attributes that the stars add to the pet's talent (staff member). */
   effect: EffectRow[];
-  /** Of the next star, as an item string. */
+  /** Price of the next star, as an item string. */
   cost: string;
-  /** 0 for none. */
+  /** Skill of a pet with this number of stars, or 0 if it has none. */
   skillId: number;
 }
 
