@@ -1,4 +1,4 @@
-/** The achievements. */
+/** Data table of achievements (成就), which players reach only once. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { GameUtil } from '../../core/util/GameUtil';
 import { single } from '../../framework/single';

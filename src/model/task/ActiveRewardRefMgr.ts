@@ -1,4 +1,4 @@
-/** The chests that open for the points of daily tasks and achievements. */
+/** Data table of chests that players open with points from daily tasks or achievements. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { GameUtil } from '../../core/util/GameUtil';
 import { single } from '../../framework/single';
@@ -6,11 +6,11 @@ import type { CmdTaskType } from '../../runtime/net/protocol/enums';
 
 export interface ActiveRewardRef {
   activeRewardRefId: number;
-  /** Whose points open it. */
+  /** Type of the tasks that give these points. */
   type: CmdTaskType;
-  /** An item string: the points and how many of them. */
+  /** Points that the player needs, as an item string such as "1_100002_50": 50 of the item 100002. */
   needActive: string;
-  /** An item string. */
+  /** Items in the chest, as an item string. */
   reward: string;
 }
 

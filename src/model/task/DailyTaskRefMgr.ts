@@ -1,19 +1,19 @@
-/** The daily tasks. */
+/** Data table of daily tasks (每日任务). */
 import { RefLoader } from '../../core/config/RefLoader';
 import { GameUtil } from '../../core/util/GameUtil';
 import { single } from '../../framework/single';
 
-/** A daily task or an achievement. */
+/** Daily task or achievement. */
 export interface TaskRef {
   id: number;
   desc: string;
-  /** An item string, with the points that the task gives. */
+  /** Reward as an item string such as "1_100002_50". It includes points, which open chests. */
   reward: string;
-  /** How often it is to be done. */
+  /** How many times the player has to do this. */
   count: number;
-  /** Its place in the list. Tasks that share one follow each other: one of them is open at a time. */
+  /** Position in the list. If several daily tasks have the same position, only the next one of them is shown. */
   sort: number;
-  /** A jump id as text. */
+  /** Id of a link (`eGetWay`) as text. It leads to the screen where the player does the task. */
   targetLocation: string;
 }
 

@@ -1,17 +1,17 @@
-/** The make-money targets: incomes to reach, one after another. */
+/** Data table of income goals (赚钱目标): players get a reward each time their shops reach a certain income. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface DollarRewardRef {
-  /** From 1 on, in the order of the table. */
+  /** Number of the goal, from 1 on. Players reach the goals in this order. */
   refId: number;
   title: string;
   desc: string;
-  /** What that income means. */
+  /** Text about this income, for example how much it is per day. */
   rewardDesc: string;
-  /** The income to reach, in coins a minute. */
+  /** Income that the player has to reach, in coins per minute. */
   need: number;
-  /** An item string. */
+  /** Item string, such as "1_100002_50" for 50 diamonds. */
   reward: string;
 }
 

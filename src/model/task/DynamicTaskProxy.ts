@@ -1,4 +1,7 @@
-/** The tasks that activities give, as the server tells them, and the point chests that were opened for them. */
+/**
+ * Tasks of timed activities, and the chests that players open with points from these tasks. Screens don't use this
+ * class: they read the tasks from `TaskProxy`.
+ */
 import { AppFacade } from '../../framework/AppFacade';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
@@ -18,7 +21,7 @@ export class DynamicTaskProxy extends BaseProxy {
     return registered(this);
   }
 
-  // Both by the activity's id.
+  // The keys are activity ids.
   private readonly tasks = new Map<string, ByType<CmdTaskVO>>();
   private readonly chests = new Map<string, ByType<number>>();
 

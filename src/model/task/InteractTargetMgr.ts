@@ -1,19 +1,19 @@
-/** What she can do with others in the town: tasks in stages, each with a prize. */
+/** Data table of social tasks (互动目标), for example making friends or visiting others. */
 import { single } from '../../framework/single';
 import { CmdTaskType } from '../../runtime/net/protocol/enums';
 import { TargetMgr } from './TargetMgr';
 
 export interface InteractTargetRef {
   id: number;
-  /** The stage: its targets show together. */
+  /** Number of the group. The screen shows one group of tasks at a time. */
   group: number;
   sort: number;
   name: string;
   desc: string;
   count: number;
-  /** As an item string; the first entry is the prize. */
+  /** Item string, such as "1_100002_50" for 50 diamonds. The screen shows only its first item. */
   reward: string;
-  /** Where it is done, one of `eGetWay`. */
+  /** Id of the link (`eGetWay`) to the screen where the player does the task. */
   targetLocation: string;
 }
 

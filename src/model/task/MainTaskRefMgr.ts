@@ -1,24 +1,25 @@
-/** The main tasks, which lead a newcomer through the game one after another. */
+/** Data table of main tasks (主线任务), which lead new players through the game one after another. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
-/** What a task asks for. */
+/** Says what the player has to do for a task. */
 export interface FinishCondition {
-  /** What the server counts. */
+  /** Kind of action or value that the server counts. */
   type: string;
+  /** How many times the player has to do it, or the value to reach. */
   target: number;
-  /** Of which thing, where it isn't any: a shop, a stage. */
+  /** Id of the shop or stage that the task is about. If it is missing, all of them count. */
   condition?: number;
 }
 
 export interface MainTaskRef {
   id: number;
-  /** The strip in the main city leaves out a number ended by ".". */
+  /** Text such as "3.Open a shop". The city screen shows it without the number. */
   desc: string;
   finishCondition: FinishCondition;
-  /** An item string. */
+  /** Item string, such as "1_100002_50" for 50 diamonds. */
   reward: string;
-  /** A jump id as text, empty for none. */
+  /** Id of the link (`eGetWay`) to the screen where the player does the task, as text. Empty for no link. */
   targetLocation: string;
 }
 

@@ -1,4 +1,7 @@
-/** The base of targets that are tasks of a kind of their own: their rows, and whether there is news of them. */
+/**
+ * Base class for features that consist of one type of task, such as social tasks. Holds their data rows, and checks
+ * whether the player can claim a reward.
+ */
 import { RefLoader } from '../../core/config/RefLoader';
 import { type CmdTaskType, TaskState } from '../../runtime/net/protocol/enums';
 import { TaskProxy } from './TaskProxy';
@@ -25,7 +28,7 @@ export abstract class TargetMgr<Row extends { id: number }> {
     return TaskProxy.re.getTaskInfos(this.type);
   }
 
-  /** Until all are claimed. */
+  /** True until the player has claimed all rewards. */
   get isShowIcon() {
     return this.tasks.some(({ state }) => state !== TaskState.Finished);
   }

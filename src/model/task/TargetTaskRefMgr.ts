@@ -1,19 +1,19 @@
-/** The total targets: five kinds of goals on the way to wealth. */
+/** Data table of total goals (总目标), such as recruiting ten talents (staff members). */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 import type { FinishCondition } from './MainTaskRefMgr';
 
 export interface TargetTaskRef {
   refId: number;
-  /** From 1 to 5. */
+  /** Kind of goal, from 1 to 5. The screen has a page for each kind. */
   targetType: number;
   title: string;
   desc: string;
   rewardDesc: string;
   finishCondition: FinishCondition;
-  /** An item string. */
+  /** Item string, such as "1_100002_50" for 50 diamonds. */
   reward: string;
-  /** A jump id. */
+  /** Id of the link (`eGetWay`) to the screen where the player reaches the goal. */
   targetLocation: string | number;
 }
 

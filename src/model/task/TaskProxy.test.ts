@@ -1,4 +1,4 @@
-/** Claims as the server answers them, for kinds of tasks whose features have no server of their own here. */
+/** Tests how the client shows rewards for tasks. The replies of the server are written in the tests. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import { eItem } from '../../core/defs/eItem';
@@ -22,10 +22,10 @@ const stack = (itemRefId: number, count: number) => ({ itemRefId, count: BigInt(
 const task = (type: CmdTaskType, taskRefId: number) => ({ type, taskRefId, state: Achieved, progress: 1n });
 
 it.each([
-  ['a quiet kind floats by', dailyType, [stack(eItem.DIAMONDS, 5)], 'MainCityView', '钻石 +5'],
-  ['any other has a dialog', interactTarget, [stack(eItem.DIAMONDS, 5)], 'ItemRewardDialog', undefined],
-  ['points alone show nothing', interactTarget, [stack(eItem.DAILY_POINT, 5)], 'MainCityView', undefined],
-])('%s', async (_, type, reward, screen, tip) => {
+  ['a short message for a daily task', dailyType, [stack(eItem.DIAMONDS, 5)], 'MainCityView', '钻石 +5'],
+  ['a dialog for a social task', interactTarget, [stack(eItem.DIAMONDS, 5)], 'ItemRewardDialog', undefined],
+  ['nothing for points', interactTarget, [stack(eItem.DAILY_POINT, 5)], 'MainCityView', undefined],
+])('shows %s', async (_, type, reward, screen, tip) => {
   server.push(player.id, CmdCode.TaskInfoVobc, { taskInfo: [task(type, 7)] });
   server.answer(CmdCode.TaskReward, { type, taskRefId: [7], reward });
   await player.wait(20);
@@ -34,7 +34,7 @@ it.each([
   expect([TaskProxy.re.getTaskInfo(type, 7)?.state, player.screen, player.tip()]).toEqual([Finished, screen, tip]);
 });
 
-it("keeps each activity's tasks apart, and shows what several bring in one dialog", async () => {
+it('keeps the tasks of each activity apart, and shows the rewards of several tasks in one dialog', async () => {
   const { re: tasks } = TaskProxy;
   const taskInfo = [task(dynamicEasyPassDaily, 1), task(dynamicEasyPassWeekly, 2), task(dailyType, 3)];
   server.answer(CmdCode.DynamicTaskInfoList, { taskInfo });

@@ -1,4 +1,7 @@
-/** The player's tasks of every kind with their point chests, and every request that claims something for them. */
+/**
+ * State and requests of tasks (任务), such as main tasks, daily tasks, achievements and the tasks of timed activities.
+ * Players also open chests with points from tasks.
+ */
 import { eItem } from '../../core/defs/eItem';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { longToNumber } from '../../core/util/longToNumber';
@@ -40,16 +43,18 @@ declare global {
 
 const { dailyType, achievementType, mainType, identityTask, interactTarget, clothesTarget, targetTask } = CmdTaskType;
 
-/** The task screens show these by themselves. */
+/** Items that aren't shown as rewards, because the task screens show the number of points. */
 const points: readonly number[] = [eItem.DAILY_POINT, eItem.ACHIEVEMENT_POINT];
-/** Rewards of these float by, those of others have a dialog. */
+/** When the player claims a task of these types, a short message shows the reward. For other types, a dialog opens. */
 const quietKinds: readonly CmdTaskType[] = [dailyType, achievementType, mainType, identityTask];
-/** The staff's recruiting shows these in its own way. */
+/** Types whose rewards are shown in the same dialog as newly recruited talents. */
 const recruitKinds: readonly CmdTaskType[] = [CmdTaskType.talentType, CmdTaskType.guildType];
 const passKinds: readonly CmdTaskType[] = [CmdTaskType.dynamicEasyPassDaily, CmdTaskType.dynamicEasyPassWeekly];
 const targetTypes = [1, 2, 3, 4, 5];
 
-/** The current make-money target. */
+/**
+ * Income goal that the player has to reach next. `refId` is 0 if there is none, and `progress` is the present income.
+ */
 interface MoneyTarget {
   refId: number;
   progress: bigint;
@@ -93,9 +98,9 @@ export class TaskProxy extends BaseProxy {
     this.moneyTarget = noTarget;
   }
 
-  // ---- what there is
+  // ---- tasks and chests
 
-  /** The live list. */
+  /** Returns the original list, which changes later. `getTaskInfos` returns a copy. */
   getTaskInfoList(type: CmdTaskType) {
     return this.own.list(type);
   }
@@ -108,7 +113,7 @@ export class TaskProxy extends BaseProxy {
     return this.own.find(type, refId);
   }
 
-  /** The one that the player is at. */
+  /** Returns the current main task. Players do the main tasks one after another. */
   getFirstMainTask() {
     return this.own.list(mainType).find(({ state }) => state !== TaskState.Finished);
   }
@@ -137,14 +142,14 @@ export class TaskProxy extends BaseProxy {
     return ItemProxy.re.getCount(eItem.ACHIEVEMENT_POINT);
   }
 
-  /** Whether a task can be claimed. */
+  /** Returns true if the player can claim the reward of a daily task or an achievement. */
   hasTaskReward(type: CmdTaskType) {
     const rows = type === dailyType ? this.getDailyTaskRefs() : this.getAchieveTaskRefs();
     const done = this.own.list(type).filter(({ state }) => state === TaskState.Achieved);
     return done.some(({ taskRefId }) => rows.some(({ id }) => id === taskRefId));
   }
 
-  /** Whether a task or a chest can be claimed. */
+  /** Returns true if the player can open a chest, or claim the reward of a daily task or an achievement. */
   hasReward(type: CmdTaskType) {
     return this.hasTaskReward(type) || this.hasChest(type);
   }
@@ -155,7 +160,9 @@ export class TaskProxy extends BaseProxy {
     });
   }
 
-  /** Opens the main task's dialog over the city once there is something to claim in it. */
+  /**
+   * Opens the dialog for the main task if its reward can be claimed. Does nothing while another screen covers the city.
+   */
   autoOpenMainTask() {
     if (GlobalData.player.playerId <= 0 || ViewMgr.it.getTop()?.getMediatorName() !== 'MainCityView') return;
     if (this.getFirstMainTask()?.state === TaskState.Achieved) ViewMgr.it.pushByName('MainTaskDialogView');
@@ -171,13 +178,13 @@ export class TaskProxy extends BaseProxy {
     return this.requestTaskInfoByType([identityTask]);
   }
 
-  /** Until the answer is in, there are no tasks of these kinds. */
+  /** Removes all tasks of these types, and requests them again. If the request fails, puts them back. */
   async requestTaskInfoByType(type: CmdTaskType[]) {
     const before = type.flatMap((kind) => this.own.empty(kind));
     try {
       this.onTaskList(await SocketClient.it.send(CmdCode.TaskInfoList, { type }));
     } catch (refusal) {
-      // What the server told meanwhile is newer.
+      // Tasks that the server has sent in the meantime are newer, so they replace the old ones.
       const since = type.flatMap((kind) => this.own.empty(kind));
       this.own.put([...before, ...since]);
       EventCenter.eventAll(CmdCode.TaskInfoList);
@@ -199,7 +206,7 @@ export class TaskProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.TaskReward, reply);
   }
 
-  /** Claims all of a kind that can be claimed. */
+  /** Claims the rewards of all completed tasks of a type. */
   async taskOnceReward(type: CmdTaskType) {
     const reply = await SocketClient.it.send(CmdCode.TaskOnceReward, { type });
     showReward(reply.reward, reply.type !== mainType);
@@ -208,7 +215,7 @@ export class TaskProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.TaskOnceReward, reply);
   }
 
-  /** Opens a point chest. */
+  /** Opens a chest. The player needs a certain number of points for it. */
   async taskActiveReward(type: CmdTaskType, activeRewardRefId: number) {
     const reply = await SocketClient.it.send(CmdCode.TaskActiveReward, { type, activeRewardRefId });
     showReward(reply.reward, reply.activeRewardInfo?.type !== achievementType);
@@ -216,7 +223,7 @@ export class TaskProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.TaskActiveReward, reply);
   }
 
-  /** The player's answer to main tasks that were put in before hers: whether she wants to do them. */
+  /** Tells the server whether the player wants to do main tasks that an update has added before the current one. */
   async taskMainSweep(wanted: boolean) {
     const { sweep, newTask } = await SocketClient.it.send(CmdCode.TaskMainSweep, { sweep: wanted });
     GlobalData.player.sweepTaskFlag = sweep;
@@ -227,7 +234,7 @@ export class TaskProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.TaskMainSweep);
   }
 
-  // ---- what the server sends
+  // ---- messages from the server
 
   private onFirstTasks(reply: CmdTaskInfoListRspMsg) {
     this.onTaskList(reply);
@@ -250,7 +257,7 @@ export class TaskProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.TaskInfoVobc, message);
   }
 
-  /** Midnight brings new tasks and empties their chests. */
+  /** At midnight, the daily tasks start again, and their chests are closed. */
   private onHour(hour: number) {
     if (hour !== 0) return;
     this.own.empty(dailyType);
@@ -258,7 +265,7 @@ export class TaskProxy extends BaseProxy {
     this.requestTaskInfo();
   }
 
-  // ---- make-money targets
+  // ---- income goals and total goals
 
   getMoneyTask() {
     return this.moneyTarget.refId;
@@ -272,7 +279,9 @@ export class TaskProxy extends BaseProxy {
     return this.statesOfTargets(targetType).includes(TaskState.Achieved);
   }
 
-  /** Whether no target of any kind is left; those without a record don't count. */
+  /**
+   * Returns true if the player has claimed the rewards of all total goals. Ignores goals that the server hasn't sent.
+   */
   isAllMakeMoneyTargetTypeRed() {
     return targetTypes.every((type) => this.statesOfTargets(type).every((state) => state === TaskState.Finished));
   }
@@ -298,7 +307,7 @@ export class TaskProxy extends BaseProxy {
     EventCenter.eventAll(news);
   }
 
-  // ---- tasks of activities
+  // ---- tasks of timed activities
 
   getActivityTask(activityId: string, type: CmdTaskType) {
     return this.tasksOf(activityId).list(type);
@@ -321,7 +330,7 @@ export class TaskProxy extends BaseProxy {
     this.onActivityTaskList(activityId, reply);
   }
 
-  /** The activity alone claims all that can be claimed in it. */
+  /** Without `type` and `taskRefId`, claims all rewards for tasks in this activity. */
   async sendDyTaskReward(activityId: string, type?: CmdTaskType, taskRefId?: number) {
     const reply = await SocketClient.it.send(CmdCode.DynamicTaskReward, { activityId, type, taskRefId });
     for (const done of reply.infos) this.tasksOf(activityId).finish(done.type, done.taskRefId);
@@ -341,7 +350,7 @@ export class TaskProxy extends BaseProxy {
 
   private onActivityTaskList(activityId: string, { taskInfo, activeRewardInfo }: CmdDynamicTaskInfoListRspMsg) {
     const tasks = this.tasksOf(activityId);
-    // Screens hold these lists.
+    // Empties these lists instead of replacing them, because screens hold references to them.
     for (const kind of passKinds) tasks.list(kind).length = 0;
     tasks.put(taskInfo.filter(({ type }) => passKinds.includes(type)));
     tasks.setTaken(activeRewardInfo);
@@ -356,7 +365,7 @@ export class TaskProxy extends BaseProxy {
   }
 }
 
-/** Without the points; what several tasks bring of a thing is shown as one. */
+/** Shows the player a reward without its points. Several stacks of an item are added up. */
 function showReward(reward: readonly CmdItemVO[], isQuiet: boolean) {
   const items: ItemVO[] = [];
   ItemUtils.addItem(
@@ -367,7 +376,7 @@ function showReward(reward: readonly CmdItemVO[], isQuiet: boolean) {
   else showGains(items);
 }
 
-/** The pass's badge follows its tasks at once. */
+/** Updates the badge of the battle pass, because some tasks of activities belong to it. */
 function checkPassBadge() {
   const controller = badgeControllers.get('easyPassCtrl') as (RPBaseCtrl & { checkRedPoint(): void }) | undefined;
   controller?.checkRedPoint();

@@ -1,4 +1,7 @@
-/** Tasks and opened point chests by kind of task: the player's own, or those of one activity. */
+/**
+ * Tasks and opened chests, either the player's own or those of one timed activity. Both are grouped by the type of
+ * task.
+ */
 import { Dictionary } from '../../framework/Dictionary';
 import type { CmdTaskActiveRewardVO, CmdTaskVO } from '../../gen/proto/task_pb';
 import { type CmdTaskType, TaskState } from '../../runtime/net/protocol/enums';
@@ -9,7 +12,7 @@ export class TaskRecords {
   private readonly taskInfo = Dictionary.create<CmdTaskVO[]>();
   private readonly phaseRewardInfo = Dictionary.create<number[]>();
 
-  /** The live list: whoever holds it sees it change. */
+  /** Returns the list itself, not a copy, so that screens always see the latest tasks in it. */
   list(type: CmdTaskType): CmdTaskVO[] {
     const known = this.taskInfo.get(type);
     if (known) return known;
@@ -22,7 +25,7 @@ export class TaskRecords {
     return this.list(type).find((task) => task.taskRefId === refId);
   }
 
-  /** Each takes the place of the record before it, or stands last. */
+  /** Adds tasks to the lists. If a task is in its list already, the new data replaces the old. */
   put(tasks: readonly CmdTaskVO[]) {
     for (const task of tasks) {
       const list = this.list(task.type);
@@ -42,12 +45,12 @@ export class TaskRecords {
     return !!this.phaseRewardInfo.get(type)?.includes(chestId);
   }
 
-  /** Each word on a kind's opened chests names all of them. */
+  /** Stores which chests the player has opened. The server always sends all opened chests of a type. */
   setTaken(chests: readonly (OpenedChests | undefined)[]) {
     for (const opened of chests) if (opened) this.phaseRewardInfo.set(opened.type, opened.activeRewardRefId);
   }
 
-  /** Forgets a kind's tasks and hands them out. */
+  /** Removes all tasks of a type, and returns them. */
   empty(type: CmdTaskType): CmdTaskVO[] {
     const tasks = this.list(type);
     this.taskInfo.remove(type);

@@ -1,4 +1,7 @@
-/** The gods of the temple: who is there, how far each has come, and which were bought outright. */
+/**
+ * State and requests of the temple (五路财神): players call gods, raise their level and grade, and can buy some gods with
+ * real money.
+ */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
@@ -59,7 +62,7 @@ export class TempleProxy extends BaseProxy {
     return this.buyInfo;
   }
 
-  /** Before it is known what she has bought nothing is offered. */
+  /** Returns true until the server has sent what the player has bought, so that no god is offered too early. */
   hasBuy(buyRefId: number) {
     return !this.buyInfo || this.buyInfo.buyRefIds.includes(buyRefId);
   }
@@ -71,14 +74,17 @@ export class TempleProxy extends BaseProxy {
 
   // ---- requests
 
+  /** Calls a god into the temple. */
   send961(refId: number) {
     return this.grow(CmdCode.FiveGodsUnlock, refId);
   }
 
+  /** Raises a god's grade (品). */
   send9602(refId: number) {
     return this.grow(CmdCode.FiveGodsStageUp, refId);
   }
 
+  /** Raises a god's level. */
   send9603(refId: number) {
     return this.grow(CmdCode.FiveGodsLevelUp, refId);
   }
@@ -89,7 +95,7 @@ export class TempleProxy extends BaseProxy {
     this.sendNotification(code);
   }
 
-  // ---- news
+  // ---- messages from the server
 
   private postInfo({ infos }: CmdFiveGodsInfoRspMsg) {
     this.take(infos);
@@ -101,7 +107,7 @@ export class TempleProxy extends BaseProxy {
     this.sendNotification(CmdCode.FiveGodsConditionUnlockBc);
   }
 
-  /** Talents and shops are stronger by it at once. */
+  /** Stores the gods, and tells other features that talents and shops have become stronger. */
   private take(infos: readonly CmdGodInfo[]) {
     for (const info of infos) this.gods.set(info.refId, info);
     EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);

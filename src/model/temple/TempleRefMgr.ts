@@ -1,4 +1,7 @@
-/** The tables of the temple: its gods, their grades, levels and skills, the parts of their statues, and what is sold. */
+/**
+ * Data tables of the temple (五路财神): its gods with their grades, levels and skills, the parts of the building, and the
+ * gods that are sold for real money.
+ */
 import type { OpenCondition } from '../../core/config/FunctionOpenRefMgr';
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
@@ -8,31 +11,34 @@ import type { GodSkill } from './godGifts';
 export interface TempleRef {
   refId: number;
   name: string;
-  /** Once it holds the god comes for nothing. */
+  /** If the player meets this condition, they can call the god for free. */
   openCondition: OpenCondition | null;
-  /** As an item string; empty where only the condition opens. */
+  /** Price for calling the god, as an item string such as "1_100002_50". Empty if the god can't be called for items. */
   unlockCost: string;
-  /** The two items that the god's page counts. */
+  /** Ids of the two items whose number is shown on the god's screen. */
   consumeResources: number[];
 }
 
 export interface TempleStageRef {
   godRefId: number;
   stage: number;
-  /** Of the grade; the god's own name follows it. */
+  /** Name of the grade. It is shown before the god's name. */
   name: string;
-  /** The plate's picture. */
+  /** File name of the picture behind the god's name. */
   title: string;
-  /** Without "#". */
+  /** Hex colour of the god's name, without "#". */
   colour: string;
-  /** The highest level in this grade. */
+  /** Highest level that the god can reach at this grade. */
   levelMax: number;
-  /** What leads to the next grade, as an item string. */
+  /** Price of the next grade, as an item string. */
   stageUpCost: string;
+  /** Bonuses for all talents. */
   stageEffect: EffectRow[];
-  /** For each level that the god has. */
+  /** Additional bonuses for all talents, multiplied by the god's level. */
   levelEffect: EffectRow[];
-  /** The statue, in pictures that lie on each other. */
+  /**
+   * Pictures that lie on top of each other and form the statue: body, shawl, head, headdress, right hand and left hand.
+   */
   shenti: string;
   pibo: string;
   tou: string;
@@ -44,17 +50,18 @@ export interface TempleStageRef {
 export interface TempleLevelRef {
   godRefId: number;
   level: number;
+  /** Bonuses for all talents. */
   effect: EffectRow[];
-  /** What leads to the next level, as an item string. */
+  /** Price of the next level, as an item string. */
   stageLevelCost: string;
-  /** The part of the temple that this level builds. */
+  /** Id of the part of the temple that is being built at this level. */
   partsId: number;
 }
 
 export interface TemplePartRef {
   refId: number;
   pic: string;
-  /** Before it is built. */
+  /** Picture until the part is finished. */
   lockPic: string;
 }
 
@@ -66,30 +73,32 @@ export interface TempleSkillRef extends GodSkill {
   icon: string;
 }
 
+/** God that is sold for real money. */
 export interface TempleBuyRef {
   refId: number;
   functionId: number;
   godId: number;
-  /** The player's. */
+  /** Level that the player needs. */
   level: number;
-  /** Days since the server opened. */
+  /** Day on which the sale begins. Day 1 is the day when the server opened. */
   openDay: number;
-  /** The offer that must be bought first. */
+  /** Id of the offer that the player has to buy before this one, 0 for none. */
   preBuy: number;
   productId: number;
   reward: string;
   name: string;
-  /** Of his skill. */
+  /** Icon of the god's skill. */
   icon: string;
-  /** His statue, as a grade has it. */
+  /** Pictures of the statue, as in `TempleStageRef`. */
   shenti: string;
   pibo: string;
   tou: string;
   toushi: string;
   youshouchi: string;
   zuoshouchi: string;
-  /** How high he can rise, and the stamina that he lends then. */
+  /** Highest level that the god can reach. */
   desc1: number;
+  /** Health that each talent gets from the god at the highest level. */
   desc2: number;
 }
 
@@ -113,12 +122,12 @@ export class TempleRefMgr {
     return this.gods.get(refId);
   }
 
-  /** Past the last grade it stays the last. */
+  /** Returns the data row of a grade, or the highest grade if `stage` is above it. */
   getStageRef(refId: number, stage: number) {
     return this.stages.get(`${refId}_${Math.min(stage, this.getMaxStage(refId))}`);
   }
 
-  /** Past the last level it stays the last. */
+  /** Returns the data row of a level, or the highest level if `level` is above it. */
   getLevelRef(refId: number, level: number) {
     return this.levels.get(`${refId}_${Math.min(level, this.getMaxLv(refId))}`);
   }
@@ -127,7 +136,7 @@ export class TempleRefMgr {
     return [...this.parts.values()].sort((a, b) => a.refId - b.refId);
   }
 
-  /** The first and the last level that build a part. */
+  /** Returns the first and the last level at which the player builds this part of the temple. */
   getprogNum(refId: number, partRefId: number): [first: number, last: number] {
     const levels = this.levelsOf(refId).filter(({ partsId }) => partsId === partRefId);
     return [levels[0]?.level ?? 0, levels.at(-1)?.level ?? 0];
@@ -150,7 +159,7 @@ export class TempleRefMgr {
     return this.levels.values().filter(({ godRefId }) => godRefId === refId);
   }
 
-  // ---- gods that are sold
+  // ---- gods that are sold for real money
 
   getBuyRefs() {
     return this.buys.values();

@@ -1,4 +1,7 @@
-/** What each god and all of them together give, as sums and as the rows that players read. */
+/**
+ * Bonuses that talents (staff members) and shops get from the gods of the temple (五路财神), as numbers and as texts for
+ * lists.
+ */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { Lang } from '../../core/text/Lang';
 import { CommonUtils } from '../../core/util/CommonUtils';
@@ -9,13 +12,13 @@ import { skillsOf, strengthOf } from './godGifts';
 import { TempleProxy } from './TempleProxy';
 import { TempleRefMgr } from './TempleRefMgr';
 
-/** What it is, what it is now, and what the next step adds. */
+/** Texts for one bonus: its name, its present value, and how much the next level or grade adds. */
 export type GiftRow = readonly [name: string, current: string, more: string];
 
 const { minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 
 export class TempleUtils {
-  /** What a grade gives by itself, and for each level. */
+  /** Returns the bonuses of a grade: those that are fixed, and those that are multiplied by the god's level. */
   static stageProp(refId: number, stage: number): [own: FightAttributionVO, perLevel: FightAttributionVO] {
     const row = TempleRefMgr.it.getStageRef(refId, stage);
     return [FightAttributionVO.parseByArr(row?.stageEffect), FightAttributionVO.parseByArr(row?.levelEffect)];
@@ -30,7 +33,7 @@ export class TempleUtils {
     return strengthOf(level, { level: tables.getLevelRef(refId, level), stage: tables.getStageRef(refId, stage) });
   }
 
-  /** Every talent has this of the gods. */
+  /** Returns the bonuses that each talent gets from all gods together. */
   static allTempleProp() {
     const present = gods().filter(({ unlock }) => unlock);
     return FightAttributionVO.sum(present.map(({ refId, level, stage }) => TempleUtils.allProp(refId, level, stage)));
@@ -40,13 +43,13 @@ export class TempleUtils {
     return skillsOf(gods(), (refId) => TempleRefMgr.it.getSkillRefs(refId));
   }
 
-  /** Every shop has this of them: coins a minute, and a rate in ten-thousandths. */
+  /** Returns what each shop gets from all gods together: coins per minute, and a rate in ten-thousandths. */
   static allTempleSkillProp(): [coins: number, rate: number] {
     const { coins, rate } = TempleUtils.allSkills();
     return [coins, rate];
   }
 
-  // ---- rows
+  // ---- texts for lists
 
   static stagePropDesc(refId: number, stage: number, withNext = true): GiftRow[] {
     const now = TempleUtils.stageProp(refId, stage);
@@ -65,12 +68,12 @@ export class TempleUtils {
   }
 }
 
-/** Those whom the server has told of, in the table's order. */
+/** Returns the gods that the server has sent, in the order of the data table. */
 const gods = () => TempleRefMgr.it.getRefs().flatMap(({ refId }) => TempleProxy.re.getInfo(refId) ?? []);
 
 const ofAll = (name: string) => Lang.w200 + name;
 
-/** Of a range only the lower end is listed, without the word for it. */
+/** Attack and health have a lowest and a highest value. Lists show only the lowest, with a shorter name. */
 const isUpperEnd = ({ attrRefId }: FightAttrVO) => attrRefId === maxAtk || attrRefId === maxHp;
 const nameOf = ({ attrRefId, attrName }: FightAttrVO) =>
   attrRefId === minAtk || attrRefId === minHp ? attrName.slice(0, 2) : attrName;

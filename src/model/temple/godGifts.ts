@@ -1,25 +1,30 @@
-/** What the gods of the temple give: to every talent by their grade and level, to every shop by their skill. The game's server reckons by it, too. */
+/**
+ * Calculates the bonuses from the gods of the temple: talents get them for the gods' levels and grades, shops for the
+ * gods' skills. The client and the game server both use this file.
+ */
 import { type EffectRow, FightAttributionVO } from '../talent/FightAttributionVO';
 
 export interface God {
   refId: number;
   unlock: boolean;
   level: number;
+  /** Grade (品) of the god. */
   stage: number;
 }
 
 export interface GodGrowth {
-  /** What the level gives. */
+  /** Data row of the god's level. */
   level?: { effect: readonly EffectRow[] } | null;
-  /** What the grade gives by itself, and for each level that the god has. */
+  /** Data row of the god's grade. The bonuses in `levelEffect` are multiplied by the god's level. */
   stage?: { stageEffect: readonly EffectRow[]; levelEffect: readonly EffectRow[] } | null;
 }
 
 export interface GodSkill {
+  /** Grade that the god needs for this skill. */
   godStage: number;
-  /** Coins a minute; 0 where the skill gives a rate. */
+  /** Additional coins per minute, 0 if the skill raises the income by a rate. */
   makeMoneySpeed: number;
-  /** In ten-thousandths. */
+  /** Rate by which the skill raises the income, in ten-thousandths. */
   makeMoneySpeedRate: number;
 }
 
@@ -30,7 +35,7 @@ export const strengthOf = (level: number, { level: row, stage }: GodGrowth) =>
     FightAttributionVO.parseByArr(stage?.levelEffect, level),
   ]);
 
-/** Of all gods who are there: coins a minute, and a rate in ten-thousandths. */
+/** Adds up the skills of all gods in the temple: coins per minute, and a rate in ten-thousandths. */
 export function skillsOf(gods: readonly God[], skills: (refId: number) => readonly GodSkill[]) {
   const present = gods.filter(({ unlock }) => unlock);
   const rows = present.flatMap(({ refId, stage }) => skills(refId).find(({ godStage }) => godStage === stage) ?? []);

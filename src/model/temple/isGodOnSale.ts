@@ -1,10 +1,10 @@
-/** The gods who come for money are sold one after the other: whether it is this one's turn. */
+/** Checks which god the player can buy for the temple with real money. The gods are sold one after another. */
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { GlobalData } from '../player/GlobalData';
 import { TempleProxy } from './TempleProxy';
 import type { TempleBuyRef } from './TempleRefMgr';
 
-/** One who came for nothing counts as bought: only the server knows whose turn it is then. */
+/** Gods that the player can get without paying count as bought, so only the server knows which god is next. */
 export function isGodOnSale({ refId, level, openDay, preBuy }: TempleBuyRef) {
   const { re } = TempleProxy;
   if (level > GlobalData.player.level || openDay > TimerUtils.distanceOpenServiceDay()) return false;

@@ -1,4 +1,4 @@
-/** What can be done for a god right now; screens and badges go by the same rules. */
+/** Checks whether the player can call or raise a god of the temple (五路财神). Screens and badges both use this file. */
 import type { CmdGodInfo } from '../../gen/proto/fiveGods_pb';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
@@ -10,12 +10,13 @@ const canPay = (cost: ItemVO | null) => !!cost?.isEnough;
 
 export const unlockCostOf = ({ unlockCost }: TempleRef) => firstOf(unlockCost);
 
-/** The god may be called: his condition is met, or she can pay. */
+/** Returns true if the player can call the god, either for free or because they can pay the price. */
 export function isUnlockable(god: TempleRef) {
   const isMet = !!god.openCondition && !!TempleProxy.re.getInfo(god.refId)?.conditionUnlock;
   return isMet || canPay(unlockCostOf(god));
 }
 
+/** Next level or grade of a god, with its price. `isTop` is true if there is none. */
 export interface Step {
   isTop: boolean;
   cost: ItemVO | null;
@@ -32,7 +33,7 @@ export function nextStage({ refId, stage }: CmdGodInfo): Step {
   return step(stage >= tables.getMaxStage(refId), tables.getStageRef(refId, stage)?.stageUpCost);
 }
 
-/** `isCapped`: only a higher grade lets the god go on. */
+/** `isCapped` is true if the god needs a higher grade before the next level. */
 export function nextLevel({ refId, stage, level }: CmdGodInfo): Step & { isCapped: boolean } {
   const { it: tables } = TempleRefMgr;
   const isCapped = tables.getStageRef(refId, stage)?.levelMax === level;

@@ -1,4 +1,7 @@
-/** The treasure hunt: draws from a ring of twelve slots, some of which are sure to come, and rewards for a day's draws. */
+/**
+ * State and requests of the treasure hunt (寻宝): players draw rewards from a ring of slots, and get more rewards for the
+ * number of their draws each day.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { longToNumber } from '../../core/util/longToNumber';
@@ -37,12 +40,16 @@ export class DynamicTreasureProxy extends BaseProxy {
   }
 
   nextFreeTime = 0;
+  /** How many draws the player has made today. */
   countDaily = 0;
+  /** Ids of the daily rewards that the player has claimed. */
   rewardList: number[] = [];
+  /** True if the screen plays an animation before it shows the reward. */
   animateOpen = true;
+  /** Slots that the player is sure to win after some draws, and how many draws that still takes. */
   indexInfo: readonly CmdTreasureIndexVO[] = [];
   readonly round = 1;
-  /** The oldest first. */
+  /** Latest rewards that players have won, the oldest first. */
   private wins: CmdTreasureShowVO[] = [];
 
   override onRegister() {
@@ -74,24 +81,24 @@ export class DynamicTreasureProxy extends BaseProxy {
     DynamicTreasureRefMgr.it.init('');
   }
 
-  /** The day's draws and rewards begin anew. */
+  /** At midnight, the number of draws starts at 0 again, and the daily rewards can be claimed again. */
   override async dealOClock() {
     const activity = DynamicActivityProxy.re.getActivityVO(Treasure);
     if (activity) await this.sendDynamicTreasureInfo(activity.activityId);
   }
 
-  // ---- what there is
+  // ---- state
 
   getIndexInfo(index: number) {
     return this.indexInfo.find((info) => info.index === index);
   }
 
-  /** The newest first. */
+  /** Returns the latest rewards that players have won, the newest first. */
   getShowInfo() {
     return [...this.wins].reverse();
   }
 
-  /** Those that she hasn't claimed come first. */
+  /** Returns the rewards for the day's draws. Those that the player hasn't claimed come first. */
   getDailyTaskListByRound(sorted = true) {
     const rows = [...DynamicTreasureRefMgr.it.getRewardAllRefs()];
     const key = (refId: number) => (this.rewardList.includes(refId) ? TAKEN : OPEN) + refId;
@@ -118,7 +125,7 @@ export class DynamicTreasureProxy extends BaseProxy {
     this.take(await SocketClient.it.send(CmdCode.DynamicTreasureInfo, { activityId }));
   }
 
-  /** While it is animated, the page shows what came. */
+  /** If the animation is on, the screen shows the reward after it. Otherwise, this method shows the reward. */
   async sendDynamicTreasure(activityId: string, costType: TreasureCostType) {
     const reply = await SocketClient.it.send(CmdCode.DynamicTreasure, { activityId, costType });
     this.countDaily++;

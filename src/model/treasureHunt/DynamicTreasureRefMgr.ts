@@ -1,27 +1,30 @@
-/** The tables of the treasure hunt that runs. */
+/** Data tables of the treasure hunt (寻宝), which the server sends with the timed activity. */
 import { single } from '../../framework/single';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 
 export interface TreasureRef {
-  /** The round. */
+  /** Id of the row. `DynamicTreasureProxy.round` says which one is used. */
   refId: number;
+  /** Price of one draw, as an item string such as "1_100002_50". */
   onceCost: string;
+  /** Price of ten draws, as an item string. */
   tenCost: string;
   bg: string;
 }
 
 export interface TreasureRewardRef {
-  /** The slot, from 1 to 12. */
+  /** Number of the slot on the ring, from 1 to 12. */
   index: number;
   reward: string;
-  /** After so many draws without it it is sure to come; 0 for never. */
+  /** Number of draws after which the player has won this slot at least once. 0 if that isn't certain. */
   specialTimes: number;
   weight: number;
 }
 
+/** Reward for the number of draws on one day. */
 export interface TreasureDailyRewardRef {
   refId: number;
-  /** Draws on one day. */
+  /** How many draws the player has to make that day. */
   number: number;
   reward: string;
 }

@@ -1,4 +1,4 @@
-/** Where players find the treasure hunt, a page of the welfare screen. */
+/** Link to the treasure hunt (寻宝), which is a tab page of the rewards screen. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

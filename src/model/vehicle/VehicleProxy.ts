@@ -1,4 +1,7 @@
-/** The player's vehicles: who drives them, how they grow, are made and sold. */
+/**
+ * State and requests of vehicles (座驾): players make, upgrade and sell vehicles, and give them to talents (staff
+ * members).
+ */
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { eItem } from '../../core/defs/eItem';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -52,7 +55,7 @@ declare global {
 type Vehicle = CmdVehicleInfoVO;
 
 const SALE = 'ItemRecoveryDialog';
-/** Lower than any vehicle's without inscriptions. */
+/** Grade for vehicles without inscriptions. It is higher than any real grade, so no echo is found for it. */
 const NO_ORDER = 999999;
 
 const orderOf = ({ itemRefId }: Vehicle) => VehicleRefMgr.it.getVehicleRefById(itemRefId)?.order ?? 0;
@@ -65,7 +68,7 @@ export class VehicleProxy extends BaseProxy {
   }
 
   private vehicleList: Vehicle[] = [];
-  /** What the last quick production has made and used up again. */
+  /** Ids of the vehicles that the last quick production used up. If the server sends one as new, it is ignored. */
   private quickComposeDeleteIds: number[] = [];
   private firstGetList: number[] = [];
   private vehicleOrderList: number[] | null = null;
@@ -85,7 +88,7 @@ export class VehicleProxy extends BaseProxy {
     this.vehicleOrderList = null;
   }
 
-  // ---- what she has
+  // ---- vehicles of the player
 
   getVehicleInfoByUniqueId(uniqueId: number) {
     return this.vehicleList.find((vehicle) => vehicle.uniqueId === uniqueId);
@@ -124,7 +127,7 @@ export class VehicleProxy extends BaseProxy {
     return this.getAllIdleVehicle().filter((vehicle) => vehicle.itemRefId === itemRefId).length;
   }
 
-  /** Those that a talent doesn't drive; without one those that are driven at all. */
+  /** Returns all vehicles except the talent's own. Without a talent, returns only vehicles that are in use. */
   getVehicleList(talentRefId = 0) {
     return this.vehicleList.filter((vehicle) => vehicle.talentRefId !== talentRefId);
   }
@@ -167,14 +170,14 @@ export class VehicleProxy extends BaseProxy {
     );
   }
 
-  /** One that is driven could rise, and she can pay for it. */
+  /** Returns true if the player can upgrade a vehicle that is in use, and can pay for it. */
   checkHasVehicleCanEnhance() {
     return this.getVehicleByIsEquip(true).some(
       ({ itemRefId, level }) => level < getMaxEnhanceLevel(itemRefId) && isAluminiumEnough(itemRefId, level),
     );
   }
 
-  // ---- those that she has just got
+  // ---- vehicles that a talent has just got
 
   isFirstGet(uniqueId: number) {
     return this.firstGetList.includes(uniqueId);
@@ -196,7 +199,7 @@ export class VehicleProxy extends BaseProxy {
     return this.vehicleOrderList;
   }
 
-  /** Of which kind it takes how many, and the coins. */
+  /** Returns the price of one vehicle: `num` vehicles of the kind `id`, and coins. */
   getProduceNeedVehicle(composeRefId: number) {
     const need = { id: 0, num: 0, money: 0 };
     const goods = VehicleComposeRefMgr.it.getVehicleComposeRefById(composeRefId)?.consumeGoods;
@@ -219,7 +222,7 @@ export class VehicleProxy extends BaseProxy {
 
   // ---- refits and inscriptions
 
-  /** Of one draw: each locked line makes it dearer. */
+  /** Returns the price of one refit. It rises with each locked attribute. */
   getRefinementCostItem({ itemRefId, refinementVO }: Vehicle) {
     const row = VehicleRefinementConsumeRefMgr.it.getVehicleRefById(itemRefId);
     const locked = refinementVO.filter(({ lock }) => lock).length;
@@ -237,7 +240,7 @@ export class VehicleProxy extends BaseProxy {
     return !!row?.nextId && !!cost && ItemProxy.re.getCount(cost.itemRefId) >= cost.count;
   }
 
-  /** What its inscriptions have cost so far. */
+  /** Returns the items that the player has spent on the vehicle's inscriptions. */
   getInscriptionMaterials({ inscriptions }: Vehicle): ItemVO[] {
     const spent: ItemVO[] = [];
     for (const { refId } of inscriptions) {
@@ -259,7 +262,9 @@ export class VehicleProxy extends BaseProxy {
     return vehicleRules().inscribed(vehicle);
   }
 
-  /** The echo that its least inscription would allow. */
+  /**
+   * Returns the echo for the grade of the lowest inscription. Echoes are bonuses for good inscriptions on all parts.
+   */
   getCurrentGmRef({ itemRefId, inscriptions }: Vehicle) {
     const { it } = VehicleInscriptionLevelRefMgr;
     const orders = inscriptions.map(({ refId }) => it.getVehicleInscriptionLevelRefById(refId)?.order ?? 0);
@@ -311,7 +316,7 @@ export class VehicleProxy extends BaseProxy {
     this.firstGetList.push(uniqueId);
   }
 
-  /** A reset talent drives nothing any more. */
+  /** Takes the vehicle from a talent, for example because the talent is reset. */
   clearVehicleTalentId(talentRefId: number) {
     const vehicle = talentRefId ? this.getVehicleInfoByTalentId(talentRefId) : undefined;
     if (vehicle) vehicle.talentRefId = 0;
@@ -331,7 +336,7 @@ export class VehicleProxy extends BaseProxy {
     this.sendNotification(CmdCode.VehicleCompose);
   }
 
-  /** Makes as many of each kind as it can, one after another. */
+  /** Makes as many vehicles of each kind as possible. */
   async requestVehicleQuickCompose(composeRefIds: readonly number[]) {
     const answer = SocketClient.it.send(CmdCode.VehicleQuickCompose, { composeRefId: [...composeRefIds] });
     this.quickComposeDeleteIds = [];
@@ -381,7 +386,7 @@ export class VehicleProxy extends BaseProxy {
     this.sendNotification(CmdCode.VehicleRefinementLock);
   }
 
-  /** The row is the one to reach. */
+  /** `refId` is the data row that the inscription has after the upgrade. */
   async requestVehicleInscriptionLevelUp(uniqueId: number, partId: number, refId: number) {
     const reply = await SocketClient.it.send(CmdCode.VehicleInscriptionLevelUp, { uniqueId, vo: { partId, refId } });
     const inscriptions = this.getVehicleInfoByUniqueId(reply.uniqueId)?.inscriptions ?? [];
@@ -420,7 +425,7 @@ export class VehicleProxy extends BaseProxy {
     );
   }
 
-  // ---- changes of the list
+  // ---- changes to the list of vehicles
 
   private onList({ vehicleInfo }: CmdVehicleInfoListRspMsg) {
     if (!this.vehicleList.length) this.vehicleList = [...vehicleInfo].sort(sortResult);
@@ -434,7 +439,7 @@ export class VehicleProxy extends BaseProxy {
     this.sendNotification(CmdCode.VehicleCreateBc);
   }
 
-  /** Until the next one arrives, those that stay stand in reverse. */
+  /** Also reverses the list. It is sorted again when the player gets another vehicle. */
   removeVehicle(uniqueIds: readonly number[]) {
     const gone = new Set(uniqueIds);
     this.vehicleList = this.vehicleList.filter(({ uniqueId }) => !gone.has(uniqueId)).reverse();
@@ -448,7 +453,10 @@ export class VehicleProxy extends BaseProxy {
   }
 }
 
-/** So many places further, around either end; the vehicle itself if it isn't among them. */
+/**
+ * Returns the vehicle that is `step` positions further in the list. After the last vehicle, the first one follows. If
+ * the list doesn't contain the given vehicle, returns that one.
+ */
 function neighbour(vehicles: readonly Vehicle[], vehicle: Vehicle, step: number): Vehicle {
   const index = vehicles.findIndex(({ uniqueId }) => uniqueId === vehicle.uniqueId);
   return index < 0 ? vehicle : (vehicles.at((index + step) % vehicles.length) ?? vehicle);

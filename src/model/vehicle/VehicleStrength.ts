@@ -1,4 +1,7 @@
-/** What vehicles are worth, from their records and tables: the client and the game's server reckon by it. */
+/**
+ * Calculates the strength of vehicles (座驾) from their state and the data tables. The client and the game server both
+ * use this class.
+ */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { VehicleOrder } from '../../core/defs/VehicleOrder';
 import { CmdVehicleRefinementAttrType } from '../../runtime/net/protocol/enums';
@@ -11,12 +14,12 @@ import type { VehicleRef } from './config/VehicleRefMgr';
 
 export interface Refinement {
   attr: number;
-  /** In hundredths. */
+  /** Bonus in percent. */
   value: number;
   lock: boolean;
 }
 
-/** As much of a vehicle's record as its strength depends on. */
+/** The part of a vehicle's state that its strength depends on. */
 export interface VehicleState {
   itemRefId: number;
   level: number;
@@ -27,18 +30,20 @@ export interface VehicleState {
 
 type Missing = null | undefined;
 
-/** Where the rows come from. */
+/** Gives access to the data tables. Returns null or undefined for a missing row. */
 export interface VehicleRows {
   kind(itemRefId: number): VehicleRef | Missing;
   level(itemRefId: number, level: number): VehicleLevelRef | Missing;
   inscription(refId: number): VehicleInscriptionLevelRef | Missing;
+  /** Echoes (共鸣) are bonuses that the player can activate when all inscriptions of a vehicle have a certain grade. */
   echoes(itemRefId: number): readonly VehicleInscriptionRef[];
+  /** How much each attribute counts for the power. */
   weights(): readonly AttrSrcParamRef[];
 }
 
 const { OPE, ATK, HP } = CmdVehicleRefinementAttrType;
 const { operate, minAtk, maxAtk, minHp, maxHp, crit, def } = eAttributeType;
-/** So that 70 isn't 69 because of a fraction that binary numbers can't hold. */
+/** Is added before the power is rounded down. Otherwise, a result such as 69.9999999 would be 69 instead of 70. */
 const ROUNDING = 1e-6;
 
 export interface Range {
@@ -49,16 +54,19 @@ export interface Range {
 export class VehicleStrength {
   constructor(private readonly rows: VehicleRows) {}
 
-  // ---- what a level gives, with the refit
+  // ---- values at a level, with refits
 
+  /** Returns by how much the vehicle raises shop income. */
   operate(itemRefId: number, level: number, vehicle?: VehicleState) {
     return this.ofLevel(itemRefId, level, operate) * raised(vehicle, OPE);
   }
 
+  /** Returns the lowest and highest attack. */
   force(itemRefId: number, level: number, vehicle?: VehicleState): Range {
     return this.range(itemRefId, level, vehicle, ATK, [minAtk, maxAtk]);
   }
 
+  /** Returns the lowest and highest health. */
   stamina(itemRefId: number, level: number, vehicle?: VehicleState): Range {
     return this.range(itemRefId, level, vehicle, HP, [minHp, maxHp]);
   }
@@ -83,23 +91,26 @@ export class VehicleStrength {
 
   // ---- inscriptions and echoes
 
+  /** Returns the bonuses from inscriptions. Only vehicles of a certain quality can have them. */
   inscriptions(vehicle: VehicleState | Missing) {
     if (!vehicle || (this.rows.kind(vehicle.itemRefId)?.order ?? 0) < VehicleOrder.ORANGE)
       return new FightAttributionVO();
     return sumOfEffects(vehicle.inscriptions.map(({ refId }) => this.rows.inscription(refId)));
   }
 
+  /** Returns the bonuses from active echoes. */
   echoes(vehicle: VehicleState | Missing) {
     if (!vehicle) return new FightAttributionVO();
     const reached = vehicle.inscriptionEffectLevel + 1;
     return sumOfEffects(this.rows.echoes(vehicle.itemRefId).filter(({ order }) => order <= reached));
   }
 
+  /** Returns the bonuses from inscriptions and active echoes together. */
   inscribed(vehicle: VehicleState | Missing) {
     return FightAttributionVO.sum([this.inscriptions(vehicle), this.echoes(vehicle)]);
   }
 
-  /** All parts have reached the grade of an echo that sleeps. */
+  /** Returns true if the player can activate another echo, because all inscriptions have reached its grade. */
   canWake({ itemRefId, inscriptions, inscriptionEffectLevel }: VehicleState) {
     const grades = inscriptions.map(({ refId }) => this.rows.inscription(refId)?.order ?? 0);
     return this.rows
@@ -107,9 +118,12 @@ export class VehicleStrength {
       .some(({ order }) => order > inscriptionEffectLevel + 1 && grades.every((grade) => grade >= order));
   }
 
-  // ---- all together
+  // ---- totals
 
-  /** Refits raise what the level and the echoes give, but no inscription. */
+  /**
+   * Returns all bonuses of the vehicle. Refits raise the values from the level and the echoes, but not those from
+   * inscriptions.
+   */
   total(itemRefId: number, level: number, vehicle?: VehicleState) {
     const set = FightAttributionVO.parseByArr(this.rows.level(itemRefId, level)?.effect);
     set.addTo(this.echoes(vehicle));
@@ -124,7 +138,7 @@ export class VehicleStrength {
     return set;
   }
 
-  /** What it lends to its driver. */
+  /** Returns the bonuses for the talent who drives the vehicle. */
   lent(vehicle: VehicleState) {
     const { itemRefId, level } = vehicle;
     const force = this.force(itemRefId, level, vehicle);
@@ -141,13 +155,13 @@ export class VehicleStrength {
     return set;
   }
 
-  /** Of a vehicle, or of a new one of the kind. */
+  /** Returns the power of a vehicle. Without `vehicle`, returns the power of a new vehicle of this kind. */
   power(itemRefId: number, vehicle?: VehicleState) {
     const set = vehicle ? this.total(itemRefId, vehicle.level, vehicle) : this.total(itemRefId, 0);
     return this.weigh(set);
   }
 
-  /** In power, each kind of attribute by its own factor. */
+  /** Returns the power that these attributes give. Multiplies each attribute by the result of `factorOf`. */
   weigh(values: FightAttributionVO, factorOf: (type: eAttributeType) => number = () => 1) {
     const sum = this.rows
       .weights()
@@ -156,7 +170,7 @@ export class VehicleStrength {
   }
 }
 
-/** By what a refit multiplies a kind of attribute. */
+/** Returns the factor by which refits multiply an attribute. */
 const raised = (vehicle: VehicleState | undefined, line: CmdVehicleRefinementAttrType) =>
   1 + (vehicle?.refinementVO ?? []).reduce((sum, { attr, value }) => sum + (attr === line ? value : 0), 0) / 100;
 

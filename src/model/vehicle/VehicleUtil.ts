@@ -1,4 +1,4 @@
-/** What vehicles give, how they are called and shown, and the ways to their screens. */
+/** Helper functions for vehicles (座驾): they return bonuses, names and pictures, and open the screens about vehicles. */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { eFnId } from '../../core/defs/eFnId';
 import { eItem } from '../../core/defs/eItem';
@@ -32,7 +32,7 @@ import { vehicleRules } from './vehicleRules';
 const { minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 const MODEL_BOTTOM = 30;
 const PICTURE_BOTTOM = 200;
-/** What each box shall show: a model that arrives late is dropped. */
+/** Vehicle that each box has to show. An animation for another vehicle is dropped, because it has loaded too late. */
 const wanted = new WeakMap<Box, number>();
 
 export class VehicleUtil {
@@ -40,28 +40,35 @@ export class VehicleUtil {
 
   // ---- strength
 
-  /** Everything that it gives at a level. */
+  /** Returns all bonuses of the vehicle at this level. */
   static getTotalAttrVo(itemRefId: number, level: number, vehicle?: CmdVehicleInfoVO): FightAttributionVO {
     return vehicleRules().total(itemRefId, level, vehicle);
   }
 
+  /** Returns by how much the vehicle raises shop income at this level. */
   static getMgrByLv(itemRefId: number, level: number, vehicle?: CmdVehicleInfoVO): number {
     return vehicleRules().operate(itemRefId, level, vehicle);
   }
 
+  /** Returns by how much the vehicle would raise shop income if a refit added this percentage. */
   static getNewMgr(percent: number, itemRefId: number, level: number): number {
     return VehicleLevelRefMgr.it.getLvEff(itemRefId, level, eAttributeType.operate) * (1 + percent / 100);
   }
 
+  /** Returns the lowest and highest attack at this level. */
   static getEloquenceByLv(itemRefId: number, level: number, vehicle?: CmdVehicleInfoVO): Range {
     return vehicleRules().force(itemRefId, level, vehicle);
   }
 
+  /** Returns the lowest and highest health at this level. */
   static getMoraleByLevel(itemRefId: number, level: number, vehicle?: CmdVehicleInfoVO): Range {
     return vehicleRules().stamina(itemRefId, level, vehicle);
   }
 
-  /** What it lends to its driver, by type; nothing for a vehicle that she doesn't own. */
+  /**
+   * Returns the bonuses for the talent who drives the vehicle, by attribute. Empty if the player doesn't own the
+   * vehicle.
+   */
   static getVehicleAttr(uniqueId: number): Dictionary<FightAttrShowVO> {
     const values = Dictionary.create<FightAttrShowVO>();
     const vehicle = VehicleProxy.re.getVehicleInfoByUniqueId(uniqueId);
@@ -71,18 +78,19 @@ export class VehicleUtil {
     return values;
   }
 
-  /** By how much other refits of force and stamina, in hundredths, would change the power. */
+  /** Returns how much the power changes if refits change attack and health by these percentages. */
   static getVehicleDifLevelPower(force: number, stamina: number, itemRefId: number, vehicle: CmdVehicleInfoVO): number {
     const values = VehicleLevelRefMgr.it.getLvEffVo(itemRefId, vehicle.level) ?? new FightAttributionVO();
     return vehicleRules().weigh(values, (type) => byKind(type, force, stamina) / 100);
   }
 
-  /** The power with force and stamina raised by these fractions. */
+  /** Returns the power that the vehicle would have if attack and health were raised by these fractions. */
   static getVehiclePowerByAttr(force: number, stamina: number, _itemRefId: number, vehicle: CmdVehicleInfoVO): number {
     const values = FightAttributionVO.parse(VehicleUtil.getVehicleAttr(vehicle.uniqueId));
     return vehicleRules().weigh(values, (type) => 1 + byKind(type, force, stamina));
   }
 
+  /** Returns true if the player can activate another echo, which is a bonus for good inscriptions. */
   static canActiveEcho(uniqueId: number) {
     const vehicle = VehicleProxy.re.getVehicleInfoByUniqueId(uniqueId);
     return !!vehicle && vehicleRules().canWake(vehicle);
@@ -142,7 +150,7 @@ export class VehicleUtil {
     return `ui/vehicle/btn_chm_0${1 + order}.png`;
   }
 
-  /** Shows the vehicle in a box, in place of what stands there. */
+  /** Shows the vehicle in a box, and removes what the box has shown before. */
   static putContainer(itemRefId: number, container: Box, scale = 0.6, _caller = '', imageScale = 1) {
     wanted.set(container, itemRefId);
     if (VehicleRefMgr.it.getVehicleRefById(itemRefId)?.showSpine !== 1) {
@@ -179,7 +187,7 @@ export class VehicleUtil {
     if (row) ViewMgr.it.pushByName('VehicleDetailView', [VehicleDetailViewType.INFO, row]);
   }
 
-  /** Has her choose a vehicle for a talent. */
+  /** Lets the player choose a vehicle for a talent, and calls `chosen` with its id. */
   static showVehicleSelectView(talentRefId: number, chosen: (uniqueId: number) => unknown, equipMode?: unknown) {
     ViewMgr.it.pushByName('VehicleListView', [talentRefId, chosen, equipMode]);
   }
@@ -191,7 +199,7 @@ export class VehicleUtil {
     VehicleUtil.showVehicleSelectView(talentRefId, putOn, equipMode);
   }
 
-  /** Has her choose a talent for a vehicle. */
+  /** Lets the player choose a talent for a vehicle. */
   static showVehicleChoiceView(vehicle: CmdVehicleInfoVO) {
     ViewMgr.it.pushByName('VehicleChoiceView', [vehicle]);
   }

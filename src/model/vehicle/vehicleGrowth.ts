@@ -1,4 +1,4 @@
-/** How far a vehicle may grow, what that costs, and which of two is the better one. */
+/** Helper functions for vehicles (座驾): price and limit of upgrades, power, and order in lists. */
 import { PlayerLevelRefMgr } from '../../core/config/PlayerLevelRefMgr';
 import type { CmdVehicleInfoVO } from '../../gen/proto/vehicle_pb';
 import { ItemUtils } from '../item/ItemUtils';
@@ -14,7 +14,7 @@ export const getVehiclePower = (itemRefId: number, vehicle?: CmdVehicleInfoVO): 
 
 export const canRefit = (itemRefId: number) => !!VehicleRefinementConsumeRefMgr.it.getVehicleRefById(itemRefId);
 
-/** Of all steps from one level to another; without the second that of the next step. */
+/** Returns the price of all upgrades between two levels. Without `to`, returns the price of one upgrade. */
 export function getEnhanceCost(itemRefId: number, from: number, to = -1): ItemVO[] {
   const costs: ItemVO[] = [];
   const last = to === -1 ? from + 1 : to;
@@ -28,13 +28,13 @@ export function getEnhanceCost(itemRefId: number, from: number, to = -1): ItemVO
 export const isAluminiumEnough = (itemRefId: number, from: number, to = -1) =>
   ItemUtils.isCostEnough(getEnhanceCost(itemRefId, from, to));
 
-/** By its kind and by the player's level. */
+/** Returns the highest level that the kind of vehicle and the player's level allow. */
 export function getMaxEnhanceLevel(itemRefId: number) {
   const ofKind = VehicleRefMgr.it.getVehicleRefById(itemRefId)?.maxEnhanceLevel ?? 0;
   return Math.min(ofKind, PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxVehicleLevel ?? 0);
 }
 
-/** Those that are driven come first, then the better ones. */
+/** Puts vehicles that are in use first, then sorts by quality, stars and power. */
 export function sortResult(a: CmdVehicleInfoVO, b: CmdVehicleInfoVO): number {
   const isDriven = Number(b.talentRefId > 0) - Number(a.talentRefId > 0);
   if (isDriven) return isDriven;

@@ -1,4 +1,6 @@
-/** What the client and the game's server reckon alike, over the client's tables. */
+/**
+ * Calculates the strength of vehicles from the client's data tables. The game server does the same with its own tables.
+ */
 import { single } from '../../framework/single';
 import { AttrSrcParamRefMgr } from '../talent/config/AttrSrcParamRefMgr';
 import { VehicleInscriptionLevelRefMgr } from './config/VehicleInscriptionLevelRefMgr';

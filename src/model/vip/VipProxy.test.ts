@@ -1,4 +1,4 @@
-/** VIP levels, from the crown that raises the first one to the counts that they sell. */
+/** Tests VIP levels: an item raises them, and they allow the player to buy packs and more items a day. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import { Hour, Minute } from '../../core/defs/Constants';
@@ -24,7 +24,7 @@ beforeEach(async () => {
   ({ player, server } = await game({ player: { level: 8 } }));
 });
 
-it('rises with VIP experience, and sells the pack of each level once', async () => {
+it('raises the VIP level, and sells the pack of each level once', async () => {
   await ItemProxy.re.sendItemUse(CROWN, 1);
   await player.wait(1000);
   const vip = VipProxy.re;
@@ -39,7 +39,7 @@ it('rises with VIP experience, and sells the pack of each level once', async () 
   expect([vip.isBuyVipPackage(1), badge(1)]).toEqual([true, false]);
 });
 
-it('sells counts that get dearer, up to the day’s limit, and refills them at their time', async () => {
+it('sells items at rising prices up to a daily limit, and gives the player new ones after some time', async () => {
   const vip = VipProxy.re;
   const price = () => vip.getModuleLeftBuyCount(eItem.POSTCARD).cost[0]?.count;
   const seen = [price()];
@@ -57,7 +57,7 @@ it('sells counts that get dearer, up to the day’s limit, and refills them at t
   expect([vip.getModuleLeftBuyCount(eItem.POSTCARD).count, player.owns(eItem.POSTCARD)]).toEqual([2, 5]);
 });
 
-it('delivers a gift that was paid for, once', async () => {
+it('delivers a pack that was bought with real money only once', async () => {
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();
   await ItemProxy.re.sendItemUse(CROWN, 1);

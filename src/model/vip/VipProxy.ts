@@ -1,4 +1,7 @@
-/** What VIP levels sold to the player, and how many counts of stamina and the like she bought today. The level itself stands in her record. */
+/**
+ * State and requests of VIP (贵客特权): the packs that players have bought, and purchases of items that refill by
+ * themselves, such as stamina. The VIP level itself is in `GlobalData.player`.
+ */
 import { FunctionOpenRefMgr } from '../../core/config/FunctionOpenRefMgr';
 import { type VipLevelRef, VipLevelRefMgr } from '../../core/config/VipLevelRefMgr';
 import { VipModuleChallengeCountRefMgr } from '../../core/config/VipModuleChallengeCountRefMgr';
@@ -35,10 +38,13 @@ export class VipProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** The row of level n stands at n. */
+  /** Data rows of the VIP levels. The index is the level. */
   private vipRefs: VipLevelRef[] = [];
+  /** VIP levels whose packs the player has bought with diamonds. */
   private vipPackageBuyIds: number[] = [];
+  /** VIP levels whose packs the player has bought with real money. */
   private _vipChargeGiftRewards: number[] = [];
+  /** Items that refill by themselves: how many the player has bought today, and when the next one comes. */
   private itemBuyCountInfo: CmdVipModuleCountInfo[] = [];
 
   override onRegister() {
@@ -68,9 +74,9 @@ export class VipProxy extends BaseProxy {
     this.itemBuyCountInfo = [];
   }
 
-  // ---- levels
+  // ---- VIP levels
 
-  /** The player's own level unless another is named. */
+  /** Returns the data row of a VIP level. Without an argument, returns the row of the player's own level. */
   getVipRef(level = -1): VipLevelRef | undefined {
     return this.rows()[level < 0 ? GlobalData.player.vipLevel : level];
   }
@@ -79,7 +85,7 @@ export class VipProxy extends BaseProxy {
     return this.rows().filter(({ refId }) => refId <= this.getMaxShowLevelId());
   }
 
-  /** Of her level and all below. */
+  /** Returns the data rows of the player's VIP level and all lower ones. */
   getReachedVipRefs() {
     return this.rows().filter(({ refId }) => refId <= GlobalData.player.vipLevel);
   }
@@ -101,13 +107,13 @@ export class VipProxy extends BaseProxy {
     return this.vipRefs;
   }
 
-  // ---- packs and gifts
+  // ---- packs
 
   isBuyVipPackage(level: number) {
     return this.vipPackageBuyIds.includes(level);
   }
 
-  /** Whether she can buy a level's pack right now. */
+  /** Returns true if the player can buy the pack of this VIP level now. */
   showRpVipPackage({ refId, price }: VipLevelRef) {
     return (
       GlobalData.isPlayer &&
@@ -121,14 +127,14 @@ export class VipProxy extends BaseProxy {
     return this._vipChargeGiftRewards.includes(level);
   }
 
-  /** As long as one of the gifts is left. */
+  /** Returns true until the player has bought all packs that are sold for real money. */
   isOpenVipChargeGift() {
     return this._vipChargeGiftRewards.length < VipLevelRefMgr.it.getVipLimitGiftSize();
   }
 
-  // ---- counts
+  // ---- items that refill by themselves
 
-  /** How many more she can buy today, and what the next one costs. */
+  /** Returns how many of an item the player can still buy today, and the price of the next one. */
   getModuleLeftBuyCount(itemRefId: number): { count: number; cost: ItemVO[] } {
     const info = this.countOf(itemRefId);
     const row = VipModuleChallengeCountRefMgr.it.getVipModuleChallengeCountRefById(
@@ -140,7 +146,7 @@ export class VipProxy extends BaseProxy {
     return { count: row.canBuyLimit - info.dailyBuyCount, cost: ItemUtils.design2itemList(price?.cost) };
   }
 
-  /** When the next one comes by itself, 0 for never. */
+  /** Returns the time at which the player gets the next one of an item, 0 if the item doesn't refill now. */
   getModuleLeftRestoreTime(itemRefId: number) {
     return Number(this.countOf(itemRefId)?.nextRestoreTime ?? 0);
   }
@@ -155,7 +161,7 @@ export class VipProxy extends BaseProxy {
     ViewMgr.it.pushByName('VipDetailView');
   }
 
-  /** Offers the VIP level that opens a function early, where there is one. */
+  /** Tells the player which VIP level opens a feature early, if there is such a level. */
   openVipDialog(fnId: number, click?: PointerEvent | null) {
     if (SdkUtils.hideRecharge) return;
     const row = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId);
@@ -176,7 +182,7 @@ export class VipProxy extends BaseProxy {
     this.sendNotification(CmdCode.VipBuyGift);
   }
 
-  /** Buys counts of a resource. */
+  /** Buys items that refill by themselves, such as stamina. */
   async send2402(itemRefId: number, count = 1) {
     const { countInfo, reward } = await SocketClient.it.send(CmdCode.VipBuyModuleChallengeCount, { itemRefId, count });
     this.replace(countInfo);
@@ -184,12 +190,12 @@ export class VipProxy extends BaseProxy {
     if (reward.length) UIHelper.showTips(Lang.p305);
   }
 
-  /** Asks for the counts of all resources. */
+  /** Requests how much stamina and similar items the player has bought today, and when they refill. */
   async send2403() {
     this.onCounts(await SocketClient.it.send(CmdCode.VipModuleChallengeCountList));
   }
 
-  // ---- what the server says
+  // ---- messages from the server
 
   private onInfo({ vipGiftRewards, vipChargeGiftRewards }: CmdVipInfoRspMsg) {
     this.vipPackageBuyIds = [...vipGiftRewards];
@@ -228,7 +234,7 @@ export class VipProxy extends BaseProxy {
   }
 
   private askAgain() {
-    // A refusal has been told already; the next change brings the counts.
+    // If this request fails, the player has already seen an error message. The next purchase updates the data.
     this.send2403();
   }
 }

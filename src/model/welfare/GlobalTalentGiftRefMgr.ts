@@ -1,12 +1,12 @@
-/** The day's express gifts, each of which can be signed for in its own window. */
+/** Data table of the gifts of the day (名士速递). Players can claim each gift only during certain hours. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface GlobalTalentGiftRef {
   refId: number;
-  /** Start and end in seconds of the server's day, joined by "_". */
+  /** When the gift can be claimed: start and end in seconds since midnight, joined by "_". */
   rewardTime: string;
-  /** As an item string; the first item is the gift. */
+  /** Item string, such as "1_100002_50" for 50 diamonds. The screen shows only its first item. */
   reward: string;
 }
 

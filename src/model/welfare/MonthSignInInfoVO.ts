@@ -1,18 +1,18 @@
-/** How far the player is with this month's sign-in. */
+/** The player's progress in the monthly sign-in (每日签到): one reward a day, and missed days at a price. */
 import { BaseMsgVO } from '../../framework/BaseMsgVO';
 import type { CmdMonthSignInInfoRspMsg } from '../../gen/proto/signIn_pb';
 import { MonthSignInRefMgr } from './MonthSignInRefMgr';
 
 export class MonthSignInInfoVO extends BaseMsgVO {
-  /** Today's free sign-in is done. */
+  /** True if the player has made today's free sign-in. */
   declare signIn: boolean;
-  /** The day that today's free sign-in fills. */
+  /** Id of the day whose reward the player gets for today's free sign-in. */
   declare todayRefId: number;
-  /** The last day signed, 0 before the first. */
+  /** Id of the last day for which the player has signed in, 0 for none. */
   declare currRefId: number;
-  /** How far the calendar is: days up to it can be made up for. */
+  /** Id of the current day. Players can still sign in for missed days up to this one. */
   declare progressRefId: number;
-  /** One of `eMonthSignlnSignInAgain`. */
+  /** State of today's second sign-in, from `eMonthSignlnSignInAgain`. Players need a payment for it. */
   declare signInAgain: number;
 
   setMonthSignInInfoVO(message: CmdMonthSignInInfoRspMsg) {
@@ -23,7 +23,7 @@ export class MonthSignInInfoVO extends BaseMsgVO {
     return MonthSignInRefMgr.it.roundOf(this.progressRefId);
   }
 
-  /** How many days were made up for today: each next one costs more. */
+  /** Number of missed days for which the player has signed in today. The price rises with each. */
   get madeUp() {
     return this.currRefId && this.currRefId - this.todayRefId;
   }

@@ -1,15 +1,16 @@
-/** The days of the monthly sign-in: thirty make a round, and the rounds follow each other. */
+/** Data table of the monthly sign-in (每日签到): the reward for each day. Periods of thirty days follow each other. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface MonthSignInRef {
   refId: number;
-  /** Its place in the round, from 1. */
+  /** Number of the day in its period, from 1 on. */
   sort: number;
-  /** As an item string; the first item is the day's reward. */
+  /** Item string, such as "1_100002_50" for 50 diamonds. The screen shows only its first item. */
   reward: string;
 }
 
+/** Days in each period. */
 export const ROUND = 30;
 
 export class MonthSignInRefMgr {
@@ -23,7 +24,7 @@ export class MonthSignInRefMgr {
     return this.days.get(refId);
   }
 
-  /** The round that holds a day. */
+  /** Returns all days of the period to which this day belongs. */
   roundOf(refId: number) {
     const round = (id: number) => Math.floor((id - 1) / ROUND);
     return this.days.values().filter((day) => round(day.refId) === round(refId));

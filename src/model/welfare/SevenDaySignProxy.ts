@@ -1,4 +1,7 @@
-/** A reward for each of the first seven days on which the player logs in, fetched in any order. */
+/**
+ * State and requests of the seven-day sign-in (七日签到): a reward for each of the first seven days on which the player
+ * logs in.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -21,7 +24,7 @@ export class SevenDaySignProxy extends BaseProxy {
   }
 
   cumulativeLoginDays = 0;
-  /** The days whose reward was fetched. */
+  /** Days whose reward the player has claimed. */
   receivedRefId: number[] = [];
 
   override getInitReqFns() {
@@ -34,12 +37,12 @@ export class SevenDaySignProxy extends BaseProxy {
     this.receivedRefId = [];
   }
 
-  /** Who plays on past midnight has come on another day. */
+  /** At midnight, a new login day begins if the player is still online. */
   override async dealOClock() {
     if (this.isActivite) await this.sendCmdSevenDaySignInfoReqMsg();
   }
 
-  /** Something is still to come, or to be fetched. */
+  /** False when the seven days are over and the player has claimed all rewards. */
   get isActivite() {
     return this.cumulativeLoginDays <= DAYS || this.receivedRefId.length < DAYS;
   }
@@ -48,7 +51,7 @@ export class SevenDaySignProxy extends BaseProxy {
     return this.receivedRefId.includes(day);
   }
 
-  /** Her day has come, and its reward still waits. */
+  /** Returns true if the player can claim the reward for this day now. */
   canReceive(day: number) {
     return day <= this.cumulativeLoginDays && !this.isReceiveAppointDay(day);
   }
@@ -64,7 +67,7 @@ export class SevenDaySignProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.SevenDaySign);
   }
 
-  /** Reminds her after the login, until she has fetched the second day's reward. */
+  /** Reminds the player after the login. Stops when they have claimed the reward for the second day. */
   getSlap() {
     if (!OpenMgr.checkOpenId(eFnId.sevenDaySign) || !this.isActivite || this.isReceiveAppointDay(2)) return;
     if (!DynamicActivityProxy.re.isPumpMuted) EventCenter.eventAll(NotifyName.WELFARE_SEVEN_DAY_SIGN);

@@ -1,13 +1,13 @@
-/** What the first seven days in the game bring. */
+/** Data table of the seven-day sign-in (七日签到): rewards for the first seven days on which the player logs in. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface SevenSignRef {
-  /** The day, from 1 to 7. */
+  /** Number of the day, from 1 to 7. */
   refId: number;
-  /** The item that the day is shown with, as a text. */
+  /** Id of the item whose picture is shown for this day, as text. */
   icon: string;
-  /** As an item string. */
+  /** Item string, such as "1_100002_50" for 50 diamonds. */
   reward: string;
 }
 

@@ -1,4 +1,4 @@
-/** What logging in at weekends brings. */
+/** Data table of the weekend rewards (周末有礼), which players get for logging in. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
@@ -6,7 +6,7 @@ export interface WeekendRewardRef {
   refId: number;
   /** 1 for Saturday, 2 for Sunday, 3 for Monday. */
   sort: number;
-  /** As an item string. */
+  /** Item string, such as "1_100002_50" for 50 diamonds. */
   reward: string;
 }
 

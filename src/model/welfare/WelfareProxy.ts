@@ -1,4 +1,6 @@
-/** What there is to claim on the welfare pages: the month's sign-in, the day's express gifts and the weekend's rewards. */
+/**
+ * State and requests of the rewards screen (福利): the monthly sign-in, the gifts of the day, and the weekend rewards.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eMonthSignlnSendState } from '../../core/defs/eMonthSignlnSendState';
 import { eMonthSignlnSignInAgain } from '../../core/defs/eMonthSignlnSignInAgain';
@@ -39,15 +41,15 @@ export class WelfareProxy extends BaseProxy {
   }
 
   monthSignInInfoVO: MonthSignInInfoVO | null = null;
-  /** The express gifts signed for today. */
+  /** Ids of the gifts that the player has claimed today. */
   signForRefIds: number[] = [];
-  /** The weekend rewards taken: 1 Saturday's, 2 Sunday's, 3 Monday's. */
+  /** Weekend rewards that the player has claimed: 1 for Saturday, 2 for Sunday, 3 for Monday. */
   weekendRewardId: number[] = [];
-  /** 0 while there are none. */
+  /** Number of the present weekend, 0 if there are no weekend rewards. */
   weekendRound = 0;
-  /** In this run of the client: once is enough. */
+  /** True if the pop-up for the payment multiplier has been shown since the client was started. */
   isEggShown = false;
-  /** The day on which the egg greeted her last, as the server keeps it. */
+  /** Midnight of the day when the player last saw the pop-up for the payment multiplier, as text. */
   private greetedOn = '';
 
   override onRegister() {
@@ -66,7 +68,7 @@ export class WelfareProxy extends BaseProxy {
     ];
   }
 
-  /** The day's gifts begin anew. */
+  /** At midnight, the player can sign in and claim gifts again. */
   override async dealOClock() {
     await Promise.all([
       this.sendMonthSignInInfo(),
@@ -84,7 +86,7 @@ export class WelfareProxy extends BaseProxy {
     EventCenter.ED.off(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.greet);
   }
 
-  // ---- the month's sign-in
+  // ---- monthly sign-in
 
   async sendMonthSignInInfo() {
     this.onMonth(await SocketClient.it.send(CmdCode.MonthSignInInfo, {}));
@@ -100,7 +102,7 @@ export class WelfareProxy extends BaseProxy {
   private noteSignIn(done: eMonthSignlnSendState, asked: eMonthSignlnSendState) {
     const month = this.monthSignInInfoVO;
     if (!month) return;
-    // A second sign-in may have done the free one as well.
+    // The server can answer a free sign-in with the second one of the day. This then includes the free one.
     if (done === FREE_CHECK_IN || (done === ONCE_AGAIN && asked === FREE_CHECK_IN)) {
       month.signIn = true;
       month.currRefId = month.todayRefId;
@@ -122,7 +124,7 @@ export class WelfareProxy extends BaseProxy {
     this.sendNotification(CmdCode.MonthSignInInfo);
   }
 
-  // ---- express gifts
+  // ---- gifts of the day
 
   async sendGlobalTalentSignForInfo() {
     this.onGifts(await SocketClient.it.send(CmdCode.GlobalTalentSignForInfo, {}));
@@ -141,19 +143,19 @@ export class WelfareProxy extends BaseProxy {
     this.sendNotification(CmdCode.GlobalTalentSignForInfo);
   }
 
-  /** Badges and page hear when a window opens or closes. */
+  /** Updates badges and screens when the hours of a gift begin or end. */
   private setAlarms() {
     const today = TimerUtils.getNowZeroPoint();
     for (const row of GlobalTalentGiftRefMgr.it.getAllRefs()) {
       if (this.signForRefIds.includes(row.refId)) continue;
       for (const time of windowOf(row)) {
-        // At the very end it is still open.
+        // Adds a millisecond, because the gift can still be claimed at exactly the end of its hours.
         ExpireTimerProxy.re.add(today + time + 1, { name: NotifyName.GlobalTalentSignForTime });
       }
     }
   }
 
-  // ---- weekends
+  // ---- weekend rewards
 
   async requestWeekendRewardInfo() {
     this.onWeekend(await SocketClient.it.send(CmdCode.WeekendRewardInfo, {}));
@@ -172,18 +174,18 @@ export class WelfareProxy extends BaseProxy {
     this.sendNotification(CmdCode.WeekendRewardInfo);
   }
 
-  // ---- famous talents for tokens
+  // ---- talent exchange
 
-  /** Whoever asks has seen that she can pay. */
+  /** Exchanges items for a talent. Callers have to check first whether the player has enough of them. */
   async send2739(refId: number) {
     const { reward } = await SocketClient.it.send(CmdCode.BigFourTalentExchange, { refId });
     showGains(reward);
     this.sendNotification(CmdCode.BigFourTalentExchange);
   }
 
-  // ---- the egg that greets her once a day
+  // ---- pop-up for the payment multiplier, once a day
 
-  /** The first of the pop-ups after the login: it opens, or the next one follows. */
+  /** Opens the payment multiplier's pop-up after the login, or the next pop-up if the player has seen it today. */
   async openWelfRechargeEggLoginView() {
     await PlayerProxy.re.sendPlayerGetTempData(TEMP_DATA_KEY.WELFARE_RECHARGE_EGG_LOGIN).catch(goOn);
   }
@@ -194,7 +196,7 @@ export class WelfareProxy extends BaseProxy {
     this.greet();
   }
 
-  /** The answer may come late: she may have gone on, and is greeted when she is back in the city. */
+  /** Opens the pop-up if it is due. If another screen is open, waits until the player is back in the city. */
   private greet() {
     const top = ViewMgr.it.getTop()?.getMediatorName();
     if (top && top !== 'MainCityView') {

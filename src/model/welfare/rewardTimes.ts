@@ -1,19 +1,22 @@
-/** When gifts of the day and of the weekend can be claimed; client and server reckon alike. */
+/**
+ * Times at which players can claim the gifts of the day and the weekend rewards. The client and the server both use
+ * this file.
+ */
 import { Second } from '../../core/defs/Constants';
 import type { GlobalTalentGiftRef } from './GlobalTalentGiftRefMgr';
 
-/** Start and end in milliseconds of the day. */
+/** Returns the start and end of a gift's hours, in milliseconds since midnight. */
 export const windowOf = ({ rewardTime }: GlobalTalentGiftRef) =>
   rewardTime.split('_').map((seconds) => Number(seconds) * Second) as [start: number, end: number];
 
-/** Both ends count. */
+/** Returns true if the gift can be claimed at this time. Exactly the start and exactly the end are included. */
 export function isInWindow(row: GlobalTalentGiftRef, timeOfDay: number) {
   const [start, end] = windowOf(row);
   return start <= timeOfDay && timeOfDay <= end;
 }
 
-/** The weekday of each of the weekend's rewards, from 1 Monday to 7 Sunday. */
+/** Weekday of each weekend reward, from 1 (Monday) to 7 (Sunday). The index is the reward's `sort`. */
 const WEEKDAYS = [0, 6, 7, 1];
 
-/** How many days it still takes until one can be claimed, 0 on its own day. */
+/** Returns the number of days until a weekend reward can be claimed, 0 if that is today. */
 export const daysUntil = (sort: number, weekday: number) => (WEEKDAYS[sort] - weekday + 7) % 7;

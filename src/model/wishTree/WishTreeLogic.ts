@@ -1,4 +1,7 @@
-/** Decides what a tap on a wish button does: what is missing is told, a wish is written first unless she skips that, and then it is sent. */
+/**
+ * Makes wishes at the wish tree (许愿树), where players draw clothes. Checks the price first, and lets the player write
+ * the wish with a finger unless they skip that.
+ */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -32,7 +35,7 @@ export class WishTreeLogic {
     return TimerUtils.serverTime >= this.freeTime;
   }
 
-  /** What the server will take. */
+  /** Returns the price that the server will take for a wish. */
   costOf(costType: WishTreeCostType) {
     if (!this.pool) return [];
     return wishPrice(this.pool, costType, GlobalData.player.vipLevel, (id) => ItemUtils.getResItemNum(id));
@@ -57,7 +60,7 @@ export class WishTreeLogic {
     else EventCenter.event(NotifyName.Wish_Draw, costType, this.pool?.refId);
   }
 
-  /** Once her wish is written. */
+  /** Sends the request for a wish. Unless the player skips that, they write the wish first. */
   send(costType: WishTreeCostType) {
     const { pool } = this;
     if (!pool) return;
@@ -65,7 +68,7 @@ export class WishTreeLogic {
     else WishTreeProxy.re.sendWishTreeReq(pool.refId, costType);
   }
 
-  /** Only wishes that are paid for count, and not those that vouchers cover. */
+  /** Returns true if the wish would exceed the daily limit. Free wishes and wishes that tickets pay for don't count. */
   private isOverCap({ refId, maxNum, callVoucher }: PoolInfoRef, costType: WishTreeCostType) {
     const isPaid = this.costOf(costType).some(({ id }) => id !== Number(callVoucher));
     const wishes = costType === TenSummon ? 10 : 1;

@@ -1,4 +1,7 @@
-/** The wish tree's pools. The login brings the state of all pools at once: each goes to the feature that draws from it. */
+/**
+ * State and requests of the wish tree (许愿树), where players draw clothes. At the login, the server sends all prize pools
+ * together, so this class passes some of them on to recruiting and to pets.
+ */
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { WishType } from '../../core/defs/WishType';
@@ -20,7 +23,7 @@ import { WishTreeVO } from './WishTreeVO';
 
 declare global {
   interface NewsBodies {
-    /** Talents and pets are drawn by the same command, with more to tell. */
+    /** Recruiting and pets send this notification, too, with the rewards that the player has drawn. */
     [CmdCode.WishTree]: DrawResult | readonly [costType: WishTreeCostType, pets: ItemVO[]] | undefined;
   }
 }
@@ -42,7 +45,7 @@ export class WishTreeProxy extends BaseProxy {
     return [{ cmdCode: CmdCode.WishTreeInfo, fn: (reply: CmdWishTreeInfoRspMsg) => this.handOver(reply) }];
   }
 
-  /** The day's caps begin anew. */
+  /** At midnight, the daily limits start again. */
   override async dealOClock() {
     this.handOver(await SocketClient.it.send(CmdCode.WishTreeInfo, {}, true));
   }
@@ -65,7 +68,7 @@ export class WishTreeProxy extends BaseProxy {
     this.postWishTreeInfoRsp(own);
   }
 
-  // ---- what she has
+  // ---- state
 
   getWishTreeVO(poolRefId: number) {
     return this.pools.get(poolRefId);
@@ -75,21 +78,22 @@ export class WishTreeProxy extends BaseProxy {
     return this.getWishTreeVO(poolRefId)?.freeTime ?? 0;
   }
 
-  /** The pool that she looks at, or drew from last. */
+  /** Id of the prize pool that the player has opened or used last. */
   get poolInfoRefId() {
     return this.current;
   }
 
-  /** How the last wish was paid. */
+  /** How the player paid for the last wish. */
   get lastCostType() {
     return this.costType;
   }
 
-  /** What it brought beside garments. */
+  /** Rewards from the last wish, except clothes. */
   get reward1() {
     return this.things;
   }
 
+  /** Clothes from the last wish. */
   get reward2() {
     return this.garments;
   }
@@ -111,7 +115,7 @@ export class WishTreeProxy extends BaseProxy {
     if (infos.length) this.sendNotification(CmdCode.WishTreeInfo);
   }
 
-  /** Garments are shown one by one, and then all that the wish brought. */
+  /** Shows the drawn clothes one by one, and then all rewards together. */
   postWishTreeRsp(reply: CmdWishTreeRspMsg, isPlain = false) {
     this.costType = reply.costType;
     this.current = reply.refId;
@@ -125,7 +129,7 @@ export class WishTreeProxy extends BaseProxy {
     this.sendNotification(CmdCode.WishTree);
   }
 
-  /** With the last wish's rewards; also once she has skipped its garments. */
+  /** Queues the dialog with all rewards from the last wish. If `isPlain` is true, it has no button for another wish. */
   queueResult(isPlain = false) {
     const args: [ItemVO[], null, any, boolean] = [
       [...this.things, ...this.garments],

@@ -1,4 +1,4 @@
-/** The wish tree's open pools, and the way to them. */
+/** Helper functions for the wish tree (许愿树), where players draw clothes from several prize pools. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import type { WishType } from '../../core/defs/WishType';
 import { Lang } from '../../core/text/Lang';
@@ -15,13 +15,13 @@ const SCREEN = 'WishTreeView';
 const inOrder = Compare.start(({ sort }: PoolInfoRef) => sort).end();
 
 export class WishTreeUtils {
-  /** Each has a page. */
+  /** Returns the prize pools that have a page on the wish tree's screen, in the order of the pages. */
   static getPoolRefs(): PoolInfoRef[] {
     const rows = [...PoolInfoRefMgr.it.getAllRefs()];
     return rows.filter(({ sort, poolTimeEnd }) => sort && !poolTimeEnd).sort(inOrder);
   }
 
-  /** Tells the player what is missing. */
+  /** Returns true if the player has enough of an item. Otherwise, also shows a message. */
   static checkItemEnough(item: ItemVO) {
     if (ItemUtils.getResItemNum(item.itemRefId) >= item.count) return true;
     UIHelper.showTips(item.itemName + Lang.p169);

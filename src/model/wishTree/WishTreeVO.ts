@@ -1,4 +1,4 @@
-/** What the player has in one of the wish tree's pools. */
+/** The player's state in one prize pool of the wish tree (许愿树), for example when the next wish is free. */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdWishTreeBox, CmdWishTreeInfo, CmdWishTreeRspMsg, CmdWishTreeTimes } from '../../gen/proto/wishTree_pb';
 
@@ -6,9 +6,9 @@ export class WishTreeVO {
   readonly refId: number;
   readonly box: CmdWishTreeBox | undefined;
   readonly totalCount: number;
-  /** From then on the next wish is free. */
+  /** Time from which the next wish is free. */
   freeTime: number;
-  /** Wishes that count against the pool's cap. */
+  /** How many of today's wishes count for the daily limit of the prize pool. */
   diamondNum: number;
   private times: readonly CmdWishTreeTimes[];
 
@@ -21,7 +21,7 @@ export class WishTreeVO {
     this.diamondNum = diamondNum;
   }
 
-  /** How often she has wished without something of the class. */
+  /** Returns how many wishes the player has made since the last prize of this group. */
   getTime(classRefId: number) {
     return this.times.find(({ refId }) => refId === classRefId);
   }

@@ -1,4 +1,7 @@
-/** Rewards for using a mini-game host's own functions: which of them the player has taken. */
+/**
+ * State and requests of host app rewards (专属礼包). Players get them for actions in the host app, such as subscribing to
+ * messages.
+ */
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { PlatformType } from '../../core/defs/PlatformType';
@@ -20,7 +23,7 @@ export class WxFunctionProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Those taken already. */
+  /** Rewards that the player has claimed. */
   rewardIds: WxRewardType[] = [];
 
   override getInitReqFns() {
@@ -37,7 +40,10 @@ export class WxFunctionProxy extends BaseProxy {
     this.rewardIds = [];
   }
 
-  /** Those that this host has, and she hasn't taken yet. Adding the game to the desktop is for one system only. */
+  /**
+   * Rewards that are possible in this host app and that the player hasn't claimed. Only Android can add the game to the
+   * desktop.
+   */
   get openTypes(): WxRewardType[] {
     const isAndroid = Global.platformName === PlatformType.ANDROID;
     const types = [

@@ -1,11 +1,11 @@
-/** What using each of the host's functions brings. */
+/** Data table of host app rewards (专属礼包): a reward for each kind of action in the host app. */
 import { RefLoader } from '../../core/config/RefLoader';
 import type { WxRewardType } from '../../core/defs/WxRewardType';
 import { single } from '../../framework/single';
 
 export interface WxRewardRef {
   refId: WxRewardType;
-  /** As an item string. */
+  /** Item string, such as "1_100002_50" for 50 diamonds. */
   reward: string;
 }
 

@@ -1,4 +1,4 @@
-/** What the player has shared, whom she has invited and who invited her, with the tables of both. */
+/** State and data tables of sharing the game (每日分享) and of inviting friends (邀请好友). */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 import type { CmdInviteeVO, CmdInviterVO, CmdShareTaskVO, CmdShareVO } from '../../gen/proto/share_pb';
@@ -15,10 +15,11 @@ export class WxShareMgr {
 
   private readonly shares = new Map<number, CmdShareVO>();
   private readonly tasks = new Map<number, CmdShareTaskVO>();
-  /** By player id. */
+  /** Friends who have accepted the player's invitation, by player id. */
   readonly invitees = new Map<number, CmdInviteeVO>();
+  /** Player who has invited this one. */
   inviter: CmdInviterVO | undefined;
-  /** Invitations that were accepted today. */
+  /** How many friends have accepted an invitation today. */
   dailyInviteCount = 0;
   InvitationCode = '';
 
@@ -29,7 +30,7 @@ export class WxShareMgr {
     this.InvitationCode = '';
   }
 
-  // ---- what the server tells
+  // ---- data from the server
 
   updateShareVos(list: readonly CmdShareVO[]) {
     for (const share of list) this.shares.set(share.type, share);
@@ -47,7 +48,7 @@ export class WxShareMgr {
     for (const invitee of list) this.invitees.set(invitee.playerId, invitee);
   }
 
-  // ---- shares
+  // ---- sharing
 
   getShareConfigRef(type: CmdShareType) {
     return this.configs.get(type);
@@ -66,7 +67,7 @@ export class WxShareMgr {
     return this.dailyInviteCount < (this.getShareConfigRef(CmdShareType.FriendShare)?.shareCount ?? 0);
   }
 
-  // ---- tasks
+  // ---- tasks: rewards for what invited friends achieve
 
   getTaskRefs(category: number) {
     return this.taskRows.values().filter((row) => row.category === category);

@@ -1,4 +1,7 @@
-/** Sharing the game through its host, and bringing friends into it: by the host's invitations, or by codes. */
+/**
+ * State and requests of sharing the game and inviting friends. Players invite friends through the host app or with a
+ * code.
+ */
 import { Second } from '../../core/defs/Constants';
 import { Global } from '../../core/defs/Global';
 import { Lang } from '../../core/text/Lang';
@@ -25,7 +28,7 @@ import { GlobalData } from '../player/GlobalData';
 import { readAnswer } from '../session/readAnswer';
 import { WxShareMgr } from './WxShareMgr';
 
-/** What a host brings back of an invitation, as `doShare` wrote it. */
+/** Invitation as the host app returns it. `doShare` has given this data to the host app. */
 export interface Invitation {
   playerId: number;
   inviteType?: number;
@@ -33,7 +36,7 @@ export interface Invitation {
   platform?: number;
 }
 
-/** Who invites, as the back office tells it. */
+/** Player who sends an invitation, with data from the operator backend. */
 export interface InviterRecord extends Invitation {
   nickname: string;
   serverId: number;
@@ -60,7 +63,7 @@ interface FoundPlayers {
 
 const LOOK_UP = '/player/list_player.do';
 const FOUND = 200;
-/** A new role waits no longer for the word who invited her. */
+/** How long the registration of a new player waits for data about the player who has invited them. */
 const PATIENCE = 10 * Second;
 
 export class WxShareProxy extends BaseProxy {
@@ -72,12 +75,15 @@ export class WxShareProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Who brought this device's player here, as JSON for the registration of a new role. A logout leaves it. */
+  /**
+   * Player who has invited the user of this device, as JSON. New roles are registered with it, so it stays after a
+   * logout.
+   */
   myInviterData: string | undefined;
-  /** As long as the back office is asked for that. */
+  /** Latest request for data about the player who sent the invitation. */
   private search: Promise<unknown> | undefined;
 
-  /** Codes take the place of the host's invitations. */
+  /** True if players invite friends with codes. Otherwise, they invite them through the host app. */
   get showNativeInvite() {
     return host.isNative || Global.isLocal;
   }
@@ -97,11 +103,11 @@ export class WxShareProxy extends BaseProxy {
 
   override clear() {
     WxShareMgr.it.clear();
-    // An invitation that still waits for the city was for whoever leaves.
+    // Drops an invitation that still waits for the city screen, because it was meant for the player who logs out.
     timer.clear(this, this.openShareTipsView);
   }
 
-  // ---- the server
+  // ---- requests and messages from the server
 
   async sendCmdShareInfo() {
     this.onInfo(await SocketClient.it.send(CmdCode.ShareInfo, {}));
@@ -123,7 +129,7 @@ export class WxShareProxy extends BaseProxy {
 
   private onInfo(reply: CmdShareInfoRspMsg) {
     const { it } = WxShareMgr;
-    // Whom she no longer has isn't told apart.
+    // Removes all earlier data, because the server doesn't say which entries no longer exist.
     it.clear();
     it.updateShareVos(reply.infos);
     it.updateTasks(reply.tasks);
@@ -143,16 +149,18 @@ export class WxShareProxy extends BaseProxy {
     this.sendNotification(CmdCode.ShareUpdateBc);
   }
 
-  // ---- sharing through the host
+  // ---- sharing through the host app
 
-  /** The variant chooses among the texts and pictures of its kind. */
+  /** `variant` chooses one of the texts and pictures for this kind of sharing. */
   doShare(kind: CmdShareType, variant = 0) {
     if (!SdkPlatform.hostCan('enterInvite')) return;
     const payload = JSON.stringify({ ...this.whoInvites(kind), ...look(kind, variant), platform: this.platform });
     SdkPlatform.instance.enterInvite(payload, (answer) => this.enterInviteCallBack(answer));
   }
 
-  /** Within the day's limit, and not too often. */
+  /**
+   * Invites friends. Shows a message instead if the daily limit is reached, or if the last invitation is too recent.
+   */
   doFriendShare() {
     const { FriendShare } = CmdShareType;
     const { it } = WxShareMgr;
@@ -163,7 +171,7 @@ export class WxShareProxy extends BaseProxy {
     this.doShare(FriendShare);
   }
 
-  /** How long she has to wait until she can share this kind again, in milliseconds. */
+  /** Returns the milliseconds until this kind of sharing is possible again. */
   cooldown(kind: CmdShareType) {
     const { it } = WxShareMgr;
     const last = Number(it.getShareVO(kind)?.lastShareTime ?? 0);
@@ -199,11 +207,11 @@ export class WxShareProxy extends BaseProxy {
   enterInviteCallBack(answer: unknown) {
     SysLog.info(`微信分享结果：${typeof answer === 'string' ? answer : JSON.stringify(answer)}`);
     const { inviteType } = readAnswer(answer) ?? {};
-    // The player has been told why it was refused.
+    // If this request fails, the player has already seen an error message.
     if (inviteType) this.sendCmdShare(Number(inviteType));
   }
 
-  // ---- who invited her
+  // ---- invitations from other players
 
   async acceptInviteCallBack(invitation: Invitation | null | undefined, handler: (record: InviterRecord) => unknown) {
     if (!invitation) return;
@@ -239,20 +247,22 @@ export class WxShareProxy extends BaseProxy {
     return this.search;
   }
 
-  /** For the registration, where alone the server hears of it; empty for who came by herself. */
+  /** Returns data about the inviter for the registration of a new player. Empty if nobody has invited this player. */
   async invitation() {
-    // An answer that can't be read is reported where it came in.
+    // Ignores errors here, so that the registration goes on without an inviter.
     if (this.search) await Promise.race([this.search, sleep(PATIENCE)]).catch(() => {});
     return this.myInviterData ?? '';
   }
 
-  /** The host tells of it at the login, before the game's layouts and tables are there: it waits for the city. */
+  /**
+   * Shows who has invited the player. The host app reports this at the login, so the dialog waits for the city screen.
+   */
   openShareTipsView(data: InviterRecord) {
     if (ViewMgr.it.getMediator('MainCityView')) ViewMgr.it.pushByName('WxShareTipsView', { data });
     else timer.once(Second, this, this.openShareTipsView, [data]);
   }
 
-  // ---- codes
+  // ---- invitation codes
 
   async sendCode(code: string) {
     const { playerId } = await SocketClient.it.send(CmdCode.ShareInvitationCode, { InvitationCode: code });
@@ -278,7 +288,7 @@ function showReward({ reward }: Pick<CmdShareTaskRewardRspMsg, 'reward'>) {
   if (reward.length) showGains(reward);
 }
 
-/** Texts and pictures go out together or not at all. */
+/** Returns the text and picture for sharing. If one of them is missing, returns neither. */
 function look(kind: CmdShareType, variant: number) {
   const row = WxShareMgr.it.getShareConfigRef(kind);
   if (!row?.title || !row.imgId || !row.imgUrl) return {};

@@ -1,28 +1,28 @@
-/** Rows of the share tables. */
+/** Data tables of sharing the game (每日分享) and of inviting friends (邀请好友). */
 
-/** One for each kind of share: its `refId` is the kind. */
+/** Settings for one kind of sharing. `refId` is a value of `CmdShareType`. */
 export interface ShareConfigRef {
   refId: number;
-  /** A day; of invitations, those that friends have accepted. */
+  /** Daily limit. For invitations, this limits how many friends can accept one. */
   shareCount: number;
-  /** In seconds, from one share to the next. */
+  /** Seconds that the player has to wait before sharing again. */
   CDTime: number;
-  /** The texts and pictures to choose from, each a list as JSON. */
+  /** Texts to choose from, a list as JSON. `imgId` and `imgUrl` are such lists with pictures. */
   title: string;
   imgId: string;
   imgUrl: string;
-  /** For one share, as an item string. */
+  /** Reward for sharing once, as an item string such as "1_100002_50". */
   reward: string;
 }
 
-/** What the player gets for what those achieve whom she has invited. */
+/** Reward that the player gets when invited friends achieve something. */
 export interface ShareTaskRef {
   refId: number;
-  /** 1 for their rank, 2 for what they earn, 3 for their VIP level. */
+  /** 1 for the friends' merchant rank, 2 for their income, 3 for their VIP level. */
   category: number;
-  /** How far each of them must be. */
+  /** Rank, income or VIP level that each friend has to reach. */
   need: number;
-  /** How many of them it takes. */
+  /** How many friends have to reach the value in `need`. */
   count: number;
   desc: string;
   reward: string;

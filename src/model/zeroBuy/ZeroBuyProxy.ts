@@ -1,4 +1,4 @@
-/** Packs whose price comes back after some days: what she has bought, and what is due. */
+/** State and requests of refunded packs (零元购): players buy a pack, and get its price back after some days. */
 import { Day } from '../../core/defs/Constants';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -42,13 +42,13 @@ export class ZeroBuyProxy extends BaseProxy {
     this.records.clear();
   }
 
-  // ---- what she has
+  // ---- state
 
   getZeroBuyInfo(refId: number) {
     return this.records.get(refId);
   }
 
-  /** Nothing is left to buy or to come. */
+  /** Returns true if the player has bought all packs, and claimed all refunds and daily rewards. */
   isGetAllReward() {
     return ZeroBuyRefMgr.it.getZeroBuyRefs().every(({ refId, dailyReward, days }) => {
       const record = this.records.get(refId);
@@ -56,7 +56,7 @@ export class ZeroBuyProxy extends BaseProxy {
     });
   }
 
-  /** Of a bought pack, until its price comes back. */
+  /** Returns the number of days until the player can claim the refund for a pack. */
   getDaysLeft({ refId, days }: ZeroBuyRef) {
     return days - 1 - this.getDaysSince(refId);
   }
@@ -73,7 +73,7 @@ export class ZeroBuyProxy extends BaseProxy {
     return Array.from({ length: begun }, (_, index) => index + 1).some((day) => !record.dailyRewardDays.includes(day));
   }
 
-  /** 0 on the day of the purchase. */
+  /** Returns the number of days since the player bought a pack, 0 on the same day. */
   private getDaysSince(refId: number) {
     const bought = Number(this.records.get(refId)?.buyTime ?? 0);
     return Math.floor((TimerUtils.serverTime - TimerUtils.zeroPoint(bought)) / Day);

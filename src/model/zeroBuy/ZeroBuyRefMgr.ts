@@ -1,4 +1,4 @@
-/** Packs whose price comes back after some days. */
+/** Data table of refunded packs (零元购): players buy a pack, and get its price back after some days. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
@@ -8,17 +8,18 @@ export interface ZeroBuyRef {
   reward: string;
   img: string;
   title: string;
-  /** Above 0 it is sold for money, else for `cost`. */
+  /** Id of the product if the pack is sold for real money. Otherwise 0, and `cost` is the price. */
   productId: number;
   cost: string;
-  /** Its first item is the refund. */
+  /** Item string, such as "1_100002_50" for 50 diamonds. Its first item is the refund. */
   returnReward: string;
-  /** The refund is due on this day, counted from the purchase, which is on day 1. */
+  /** Day on which the player can claim the refund. The day of the purchase is day 1. */
   days: number;
-  /** The level that it asks for, and the VIP level. */
+  /** Level that the player needs to buy the pack. */
   limit: number;
+  /** VIP level that the player needs to buy the pack. */
   vipLevel: number;
-  /** What comes every day until then; empty for nothing. */
+  /** Additional reward for each day until the refund, as an item string. Empty for none. */
   dailyReward: string;
 }
 

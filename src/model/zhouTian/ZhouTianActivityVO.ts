@@ -1,4 +1,4 @@
-/** One activity of tasks for treasure, and how far the player is with each. */
+/** The player's state in one activity with treasure tasks (周天进宝): players get a reward for each task. */
 import type { CmdZhouTianActivityTaskInfo, CmdZhouTianTaskInfo } from '../../gen/proto/zhouTianJinBao_pb';
 import { TaskState } from '../../runtime/net/protocol/enums';
 import { ActivityState } from '../activity/ActivityState';
@@ -45,7 +45,7 @@ export class ZhouTianActivityVO extends ActivityState {
     return this.getChaseRefs().every(({ refId }) => this.getZhouTianState(refId) === TaskState.Finished);
   }
 
-  // ---- for the city's icon
+  // ---- for the button on the city screen
 
   override get fnId() {
     return Number(this.getZhouTianJinBaoConfigRef()?.fnRefId ?? 0);

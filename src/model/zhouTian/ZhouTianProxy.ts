@@ -1,4 +1,4 @@
-/** Tasks for treasure: keeps how far the player is in each activity, and claims. */
+/** State and requests of treasure tasks (周天进宝): players do tasks, and claim the reward of each task once. */
 import { registered } from '../../framework/registered';
 import type {
   CmdZhouTianActivityTaskInfo,
@@ -48,7 +48,7 @@ export class ZhouTianProxy extends ActivityStateProxy<ZhouTianActivityVO> {
     this.take(await SocketClient.it.send(CmdCode.ZhouTianJinBaoInfo, { activityId }));
   }
 
-  /** The icon of one that has just begun waits for its tasks. */
+  /** Also updates the city screen, because it shows the button of a new activity only when the tasks are known. */
   private take({ zhouTianActivityTaskInfos }: CmdZhouTianJinBaoInfoRspMsg) {
     for (const info of zhouTianActivityTaskInfos) this.replace(info);
     this.announce(CmdCode.ZhouTianJinBaoInfo);
@@ -60,7 +60,7 @@ export class ZhouTianProxy extends ActivityStateProxy<ZhouTianActivityVO> {
     this.activityMap.set(info.activityId, state);
   }
 
-  /** The last one takes the icon out of the city. */
+  /** Claims the reward of a task. After the last one, the button on the city screen disappears. */
   async sendZhouTianJinBaoTaskReward(activityId: string, taskId: number) {
     const reply = await SocketClient.it.send(CmdCode.ZhouTianJinBaoTaskReward, { activityId, taskId });
     if (reply.zhouTianTaskInfo) this.activityMap.get(activityId)?.setTask(reply.zhouTianTaskInfo);

@@ -1,4 +1,4 @@
-/** How far the player is with one of the tasks for treasure. */
+/** The player's progress in one of the treasure tasks (周天进宝). */
 import { BaseVO } from '../../framework/BaseVO';
 import { TaskState } from '../../runtime/net/protocol/enums';
 

@@ -1,4 +1,4 @@
-/** Where players find the activity of tasks for treasure. */
+/** Button on the city screen for the treasure tasks (周天进宝), and a link to them. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,20 +1,20 @@
-/** The tables that tasks for treasure bring. */
+/** Data tables of the treasure tasks (周天进宝), which the server sends with the timed activity. */
 export interface ZhouTianJinBaoRef {
   refId: number;
   desc: string;
-  /** A JSON text, as in the tables of tasks. */
+  /** JSON text that says what the player has to do, and how often. */
   finishCondition: string;
   reward: string;
-  /** The jump to where it is done. */
+  /** Id of the link (`eGetWay`) to the screen where the player does the task. */
   targetLocation: number;
 }
 
-/** The row 1 has the settings. */
+/** Settings of the activity. They are in the data row with the id 1. */
 export interface ZhouTianJinBaoConfigRef {
   refId: number;
   desc1: string;
   desc2: string;
-  /** Its door in the city. */
+  /** Id of the feature whose button on the city screen opens the activity. */
   fnRefId: number | string;
 }
 

@@ -1,11 +1,11 @@
-/** What vehicles are made of. */
+/** Data table of production: what players need to make each kind of vehicle (座驾). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface VehicleComposeRef {
-  /** The kind that is made. */
+  /** Id of the kind of vehicle that is made. */
   id: number;
-  /** Idle vehicles of one kind and coins, as an item string. */
+  /** Price as an item string such as "1_100002_50": unused vehicles of one kind, and coins. */
   consumeGoods: string;
 }
 

@@ -1,4 +1,4 @@
-/** The levels of inscriptions: each part of a vehicle climbs a chain of rows. */
+/** Data table of inscriptions (铭刻). Each part of a vehicle has an inscription, which the player raises step by step. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { Lang } from '../../../core/text/Lang';
 import { single } from '../../../framework/single';
@@ -6,17 +6,17 @@ import { type EffectRow, FightAttributionVO } from '../../talent/FightAttributio
 
 export interface VehicleInscriptionLevelRef {
   refId: number;
-  /** One of `VehicleEpigraphType`. */
+  /** Part of the vehicle, from `VehicleEpigraphType`. */
   partId: number;
-  /** Several rows follow each other within a grade. */
+  /** Grade, from 1 on. Each grade has several steps. */
   order: number;
-  /** How the grade is called, and how far it is. */
+  /** Name of the grade, with the number of the step. */
   name: string;
-  /** 0 at the top. */
+  /** Id of the data row for the next step, 0 if there is none. */
   nextId: number;
-  /** Of the next row, as an item string. */
+  /** Price of the next step, as an item string. */
   cost: string;
-  /** All that the part gives. */
+  /** Total bonuses of the inscription at this step. */
   effect: EffectRow[];
 }
 
@@ -36,7 +36,10 @@ export class VehicleInscriptionLevelRefMgr {
     return FightAttributionVO.parseByArr(this.rows.get(refId)?.effect);
   }
 
-  /** The rows that lead to one, from the first on; with itself if wanted. */
+  /**
+   * Returns the data rows of all steps before this one, the first step first. Adds the row itself if `withItself` is
+   * true.
+   */
   findPreVehicleInscriptionLevelRefList(refId: number, withItself: boolean): VehicleInscriptionLevelRef[] {
     const own = this.rows.get(refId);
     const rows = own && withItself ? [own] : [];

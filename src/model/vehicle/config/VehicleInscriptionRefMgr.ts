@@ -1,4 +1,7 @@
-/** The echoes of a vehicle: what its inscriptions wake once all of them have reached a grade. */
+/**
+ * Data table of echoes (共鸣): bonuses that the player can activate when all inscriptions of a vehicle have a certain
+ * grade.
+ */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import { type EffectRow, FightAttributionVO } from '../../talent/FightAttributionVO';
@@ -7,10 +10,10 @@ export interface VehicleInscriptionRef {
   refId: number;
   vehicleId: number;
   name: string;
-  /** The grade that every part must reach; the first is 1. */
+  /** Grade that all inscriptions need, from 1 on. */
   order: number;
   effect: EffectRow[];
-  /** The light that plays about the vehicle; may be empty. */
+  /** Name of the light effect around the vehicle, empty for none. */
   effName: string;
 }
 
@@ -23,7 +26,7 @@ export class VehicleInscriptionRefMgr {
   private readonly lists = RefLoader.it.formatRefD1(this.rows.values(), 'vehicleId', true);
   readonly maxOrder = Math.max(0, ...this.rows.values().map(({ order }) => order));
 
-  /** In ascending order. */
+  /** Returns the echoes of a vehicle, the lowest grade first. */
   getListByVehicleId(itemRefId: number): readonly VehicleInscriptionRef[] {
     return this.lists.get(itemRefId) ?? [];
   }
@@ -32,12 +35,12 @@ export class VehicleInscriptionRefMgr {
     return this.getListByVehicleId(itemRefId).find((row) => row.order === order) ?? null;
   }
 
-  /** The highest that is active at this echo level. */
+  /** Returns the highest active echo. `effectLevel` is the vehicle's `inscriptionEffectLevel`. */
   getRefByEffLv(itemRefId: number, effectLevel: number) {
     return this.getListByVehicleId(itemRefId).findLast((row) => row.order <= effectLevel + 1) ?? null;
   }
 
-  /** All echoes of the kind up to this one. */
+  /** Returns the total bonuses of this echo and all lower ones of the same vehicle. */
   getGmTotalEff(refId: number) {
     const own = this.rows.get(refId);
     const rows = own ? this.getListByVehicleId(own.vehicleId).filter((row) => row.order <= own.order) : [];

@@ -1,4 +1,4 @@
-/** What each level of a vehicle gives, and what leads to the next. */
+/** Data table of vehicle levels: the bonuses at each level, and the price of the next one. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import { type EffectRow, FightAttributionVO } from '../../talent/FightAttributionVO';
@@ -7,9 +7,9 @@ export interface VehicleLevelRef {
   /** The kind of vehicle. */
   refId: number;
   level: number;
-  /** All that the vehicle gives at this level. */
+  /** Total bonuses of the vehicle at this level. */
   effect: EffectRow[];
-  /** Of the next level, as an item string. */
+  /** Price of the next level, as an item string. */
   cost: string;
 }
 

@@ -1,16 +1,17 @@
-/** The kinds of vehicles. */
+/** Data table of all kinds of vehicles (座驾). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface VehicleRef {
-  /** Also its item's. */
+  /** Id of the kind of vehicle, and of its item. */
   id: number;
   name: string;
+  /** Quality, from 1 on. */
   order: number;
-  /** Its stars within the order. */
+  /** Number of stars. Among vehicles of the same quality, more stars are better. */
   quality: number;
   maxEnhanceLevel: number;
-  /** 1 for those that move. */
+  /** 1 if the vehicle is shown with an animation instead of a picture. */
   showSpine: number;
   icon: string;
 }

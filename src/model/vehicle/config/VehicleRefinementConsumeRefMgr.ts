@@ -1,12 +1,14 @@
-/** What a refit costs, by kind of vehicle. A kind without a row can't be refitted. */
+/** Data table with the price of a refit (改造) for each kind of vehicle. Kinds without a data row can't be refitted. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface VehicleRefinementConsumeRef {
   refId: number;
-  /** Of one draw with no, one and two locked lines, as item strings. */
+  /** Price if no attribute is locked, as an item string. */
   cost: string;
+  /** Price if one attribute is locked. */
   cost1: string;
+  /** Price if two attributes are locked. */
   cost2: string;
 }
 

@@ -1,11 +1,13 @@
-/** How good each result of a refit is, and how often it comes. */
+/** Data table of the bonuses that players can get from a refit of a vehicle (改造). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface VehicleRefinementWeightRef {
-  /** The result itself, in hundredths. */
+  /** Bonus in percent. */
   refId: number;
+  /** Quality, which sets the colour of the text. */
   order: number;
+  /** Higher values make this bonus more likely. */
   weight: number;
 }
 
