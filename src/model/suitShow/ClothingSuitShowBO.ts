@@ -1,4 +1,6 @@
-/** The player's suit show as the server last told it. */
+/**
+ * Data of the player's suit show (服饰展): the theme, the slots for suits, the income, and suits borrowed from friends.
+ */
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { longToNumber } from '../../core/util/longToNumber';
 import type {
@@ -14,17 +16,18 @@ import { GlobalData } from '../player/GlobalData';
 import { ClothingSuitShowRefMgr } from './ClothingSuitShowRefMgr';
 import { buffOf, extraOf } from './income';
 
-/** A suit for a theme's seat: hers, or lent to her. */
+/** Suit that the player can put on show for a theme. It belongs to the player or to a friend. */
 export interface ThemeSuit {
   clothingSuitRef: ClothingSuitRef;
-  /** Whose it is. */
+  /** Id of the player who owns the suit. */
   tarPlayerId: number;
-  /** Both are the caller's. */
+  /** Items that the suit earns per minute. `ClothingSuitShowThemeDialog` sets this field and `isLock`. */
   labMinuteNum: number;
+  /** 2 if the suit can be put on show, 1 if the player doesn't own all its clothes. */
   isLock: number;
 }
 
-/** What replies may carry. */
+/** Data that replies and pushes of the suit show can contain. */
 export interface SuitShowNews {
   globalInfo?: CmdClothingSuitShowGlobalInfo;
   seats?: readonly CmdClothingSuitShowSeat[];
@@ -43,10 +46,10 @@ export class ClothingSuitShowBO {
   private asks: readonly CmdClothingSuitShowHelp[] = [];
   private chooseInfo: readonly CmdClothingSuitShowChooseInfo[] = [];
   private receiveInfo: readonly CmdClothingSuitShowHelp[] = [];
-  /** Somebody else's show. */
+  /** Suit show of another player that was loaded last. */
   visited: CmdClothingSuitShowVisitRspMsg | null = null;
 
-  /** Takes over what a reply or a push carries; the rest stays. */
+  /** Saves the data of a reply or a push. Data that the message doesn't contain stays as it was. */
   take({ globalInfo, seats, profit, asks, chooseInfo, receiveInfo }: SuitShowNews) {
     if (globalInfo) this.globalInfo = globalInfo;
     if (seats) this.seats = seats;
@@ -56,7 +59,7 @@ export class ClothingSuitShowBO {
     if (receiveInfo) this.receiveInfo = receiveInfo;
   }
 
-  // ---- the theme and its seats
+  // ---- theme and slots
 
   getGlobalInfo() {
     return { type: this.globalInfo?.type ?? 0, startTime: longToNumber(this.globalInfo?.startTime ?? 0) };
@@ -79,7 +82,7 @@ export class ClothingSuitShowBO {
     return this.getCmdClothingSuitShowSeatInfos(themeId).find((seat) => seat.seatRefId === seatRefId);
   }
 
-  /** The seat of a suit, or of one player's copy of it. */
+  /** Returns the slot in which a suit is on show. With `ownerId`, only finds the suit that belongs to this player. */
   getSuitRefIdClothingSuitShowSeatInfo(themeId: number, suitRefId: number, ownerId = 0) {
     return this.getCmdClothingSuitShowSeatInfos(themeId).find(
       ({ suitRefId: id, playerId }) => playerId !== EMPTY && id === suitRefId && (!ownerId || playerId === ownerId),
@@ -88,7 +91,10 @@ export class ClothingSuitShowBO {
 
   // ---- income
 
-  /** What a theme's suits add in per cent; the present theme decides on each. */
+  /**
+   * Returns the bonus in percent of all suits in the theme's slots. It is higher for suits that match the current
+   * theme.
+   */
   private buffIn(themeId: number) {
     const types = this.getCurClothingSuitShowSuitTypeRefIds();
     return this.getCmdClothingSuitShowSeatInfos(themeId).reduce((sum, { playerId, suitRefId }) => {
@@ -97,7 +103,7 @@ export class ClothingSuitShowBO {
     }, 0);
   }
 
-  /** What a minute brings without any suit. */
+  /** Returns how many items the show earns per minute without any suits. */
   getBase(themeId: number): number {
     const theme = ClothingSuitShowRefMgr.it.getClothingSuitShowRefById(themeId);
     return ItemUtils.design2itemList(theme?.showReward)[0]?.count ?? 0;
@@ -111,7 +117,7 @@ export class ClothingSuitShowBO {
     return base + this.getExtra(themeId, base);
   }
 
-  // ---- what was earned
+  // ---- reward
 
   getCalculatedTime() {
     return longToNumber(this.profit?.calculatedTime ?? 0);
@@ -130,7 +136,7 @@ export class ClothingSuitShowBO {
     if (this.profit) this.profit.reward = undefined;
   }
 
-  // ---- friends' suits
+  // ---- suits of friends
 
   getThemeSuit(suitTypeRefId: number): ThemeSuit[] {
     const entry = (clothingSuitRef: ClothingSuitRef, tarPlayerId: number) => ({
@@ -160,7 +166,7 @@ export class ClothingSuitShowBO {
     return this.receiveInfo;
   }
 
-  /** -1 for no, 1 when it was lent, 2 while the friend hasn't answered. */
+  /** Returns 1 if the friend has lent the suit, 2 if they haven't answered yet, and -1 if the player hasn't asked. */
   isRequestClothingSuit(friendId: number, suitRefId: number) {
     const ask = this.asks.find((one) => one.targetId === friendId && one.suitRefId === suitRefId);
     if (!ask) return -1;

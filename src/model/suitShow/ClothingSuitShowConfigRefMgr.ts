@@ -1,10 +1,10 @@
-/** The settings of the suit show. */
+/** Data table with the settings of the suit show (服饰展). */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface ClothingSuitShowConfigRef {
   refId: number;
-  /** How many days a theme lasts. */
+  /** Days until the theme changes. */
   cycleDay: number;
 }
 

@@ -1,4 +1,6 @@
-/** The suit show: her suits on their seats, what they earn, and those that friends lend each other. */
+/**
+ * State and requests of the suit show (服饰展): players put suits on show to earn items, and borrow suits from friends.
+ */
 import { Minute } from '../../core/defs/Constants';
 import { EnumRp } from '../../core/defs/EnumRp';
 import { eFnId } from '../../core/defs/eFnId';
@@ -78,7 +80,7 @@ export class ClothingSuitShowProxy extends BaseProxy {
     this.sendNotification(name, news);
   }
 
-  // ---- the show
+  // ---- the player's show
 
   async sendClothingSuitShowInfoReqMsg() {
     this.postInfo(await SocketClient.it.send(CmdCode.ClothingSuitShowInfo, {}));
@@ -90,7 +92,7 @@ export class ClothingSuitShowProxy extends BaseProxy {
     this.rewardTick();
   }
 
-  /** A friend's suit names its owner. */
+  /** Puts a suit on show. `targetId` is the friend who has lent the suit, 0 if it is the player's own. */
   async sendClothingSuitShowPutOnReqMsg(type: number, seatId: number, suitRefId: number, targetId = 0) {
     const request = { type, seatId, suitRefId };
     const reply = await SocketClient.it.send(
@@ -127,7 +129,7 @@ export class ClothingSuitShowProxy extends BaseProxy {
     this.rewardTick();
   }
 
-  /** Tells when enough has come together. */
+  /** Sends a notification as soon as the show has earned items for long enough to show a badge. */
   private rewardTick() {
     const minutes = RpRefMgr.it.getRefCount(EnumRp.FashionShow);
     const deadline = this.clothingSuitShowBO.getCalculatedTime() + minutes * Minute;
@@ -136,7 +138,7 @@ export class ClothingSuitShowProxy extends BaseProxy {
     else this.sendNotification(name);
   }
 
-  // ---- friends
+  // ---- suits of friends
 
   async sendCmdClothingSuitShowHelpInfoReqMsg() {
     this.take(await SocketClient.it.send(CmdCode.ClothingSuitShowHelpInfo, {}), CmdCode.ClothingSuitShowHelpInfo);
@@ -153,7 +155,7 @@ export class ClothingSuitShowProxy extends BaseProxy {
     badges()?.checkBorrowRedPoint(false);
   }
 
-  // ---- others' shows
+  // ---- shows of other players
 
   async sendCmdClothingSuitShowRankInfoReqMsg(lastPeriod: boolean) {
     const { rankInfos, myRank } = await SocketClient.it.send(CmdCode.ClothingSuitShowRankInfo, { lastPeriod });

@@ -1,13 +1,13 @@
-/** The themes of the suit show. */
+/** Data table of the suit show's themes (服饰展). Suits that match the current theme earn more. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface ClothingSuitShowRef {
   clothingSuitShowRefId: number;
   name: string;
-  /** The suits that it favours, a row of `ClothingSuitTypeRef`. */
+  /** Type of the suits that match the theme: the id of a data row in `ClothingSuitTypeRef`. */
   suitTypeRefId: number;
-  /** What a minute brings, as an item string. */
+  /** Item string with what a show earns per minute without any suits. */
   showReward: string;
 }
 

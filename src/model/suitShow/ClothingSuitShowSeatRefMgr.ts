@@ -1,4 +1,4 @@
-/** The seats of the suit show. */
+/** Data table of the slots in the suit show (服饰展). Players put one suit on show in each. */
 import { RefLoader } from '../../core/config/RefLoader';
 import type { eSuitShowSeat } from '../../core/defs/eSuitShowSeat';
 import { single } from '../../framework/single';

@@ -1,11 +1,11 @@
-/** What the suits of a show earn; the client and the server reckon alike. */
+/** Income of a suit show (服饰展). The client and the server use the same formulas. */
 import type { ClothingSuitRef } from '../../core/config/ClothingSuitRefMgr';
 
 type Buffs = Pick<ClothingSuitRef, 'suitTypeRefId' | 'clothingSuitShowBuff' | 'clothingSuitFreeShowBuff'>;
 
-/** In per cent: more for a suit of the present theme, on whatever seat it sits. */
+/** Returns by how many percent a suit raises the income. `themeTypes` are the types of suits that match the theme. */
 export const buffOf = (suit: Buffs, themeTypes: readonly number[]) =>
   themeTypes.includes(suit.suitTypeRefId) ? suit.clothingSuitShowBuff : suit.clothingSuitFreeShowBuff;
 
-/** What so many per cent add to a base. Divided last, it has no tail such as 14.999999999999986. */
+/** Returns how much a bonus of `buff` percent adds. Divides last to avoid results such as 14.999999999999986. */
 export const extraOf = (base: number, buff: number) => (base * buff) / 100;

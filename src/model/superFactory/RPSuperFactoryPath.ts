@@ -1,4 +1,4 @@
-/** The paths of the factories' badges. */
+/** Paths of the badges (red dots) for the factories (百味坊). */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPath } from '../../core/defs/RPPath';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';

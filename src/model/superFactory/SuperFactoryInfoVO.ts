@@ -1,4 +1,4 @@
-/** One of the player's factories, with its run. */
+/** One of the player's factories (百味坊), with the production that is under way. */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdSuperFactoryInfo } from '../../gen/proto/superFactory_pb';
 import { SuperFactoryState } from '../../runtime/net/protocol/enums';
@@ -7,14 +7,18 @@ import { SuperFactoryRefMgr } from './SuperFactoryRefMgr';
 export class SuperFactoryInfoVO {
   refId = 0;
   state = SuperFactoryState.free;
-  /** In server milliseconds; 0 or less without a run. */
+  /** Server time in milliseconds when the production began. 0 or less if the factory is idle. */
   startTime = 0;
+  /** Server time in milliseconds when the production ends. */
   lastTime = 0;
-  /** By which its yield is looked up. */
+  /** Player level that decides how many items the factory makes. */
   level = 0;
   productId = 0;
+  /** How often other players have robbed this production. */
   plunderedCount = 0;
+  /** Ids of the talents (staff members) who work in the factory. */
   talentRefId: readonly number[] = [];
+  /** Names of the players who have robbed this production. */
   plunderName: readonly string[] = [];
 
   setSuperFactoryInfoVO(info: CmdSuperFactoryInfo) {

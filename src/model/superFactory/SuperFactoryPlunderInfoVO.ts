@@ -1,4 +1,4 @@
-/** Somebody whose factory can be plundered. */
+/** Rival whose factory (百味坊) the player can rob. */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdSuperFactoryPlayer, CmdSuperFactoryPlunderInfo } from '../../gen/proto/superFactory_pb';
@@ -32,7 +32,7 @@ export class SuperFactoryPlunderInfoVO {
     return this.playerInfo?.playerId ?? 0;
   }
 
-  /** Its id tells how hard it is. */
+  /** Data row of the reward for robbing this rival. Its id is the difficulty, from 1 on. */
   get superFactoryPlunderRewardRef() {
     return SuperFactoryRefMgr.it.getPlunderReward(this.rewardRefId);
   }

@@ -1,4 +1,4 @@
-/** The player's factories and their runs, and the plunders of others'. */
+/** State and requests of the factories (百味坊): players send talents to make items there, and rob rivals of theirs. */
 import { FightType } from '../../core/defs/FightType';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -40,12 +40,12 @@ export class SuperFactoryProxy extends BaseProxy {
   }
 
   private readonly factories = new Dictionary<SuperFactoryInfoVO>();
-  /** By the player's id. */
+  /** Rivals that the player can rob, by player id. */
   private readonly targets = new Dictionary<SuperFactoryPlunderInfoVO>();
   private readonly talents = new Dictionary<TalentPlunderInfoVO>();
-  /** Boosts for the next plunder, which are also percent. */
+  /** How often the player has strengthened the team for the next robbery. This is also the bonus in percent. */
   private addAtkCount = 0;
-  /** Plunders that she has made today. */
+  /** How often the player has robbed rivals today. */
   private plunderedCount = 0;
 
   override onRegister() {
@@ -60,7 +60,7 @@ export class SuperFactoryProxy extends BaseProxy {
     return { cmdCode: CmdCode.SuperFactoryInfo, fn: (reply: CmdSuperFactoryInfoRspMsg) => this.keepAll(reply) };
   }
 
-  /** She may plunder again. */
+  /** Loads the number of robberies again, because it is limited per day. */
   override async dealOClock() {
     await this.sendSuperFactoryInfo();
   }
@@ -72,8 +72,6 @@ export class SuperFactoryProxy extends BaseProxy {
     this.addAtkCount = 0;
     this.plunderedCount = 0;
   }
-
-  // ---- what is known
 
   getSuperFactoryInfoVO(refId: number) {
     return this.factories.get(refId);
@@ -99,7 +97,7 @@ export class SuperFactoryProxy extends BaseProxy {
     return this.plunderedCount;
   }
 
-  // ---- her factories
+  // ---- the player's factories
 
   async sendSuperFactoryInfo() {
     this.keepAll(await SocketClient.it.send(CmdCode.SuperFactoryInfo, {}));
@@ -114,7 +112,7 @@ export class SuperFactoryProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.SuperFactoryInfo);
   }
 
-  /** Asks again when a run is over. */
+  /** Saves a factory. As soon as its items are ready, all factories load again. */
   private keep(info: CmdSuperFactoryInfo | undefined) {
     if (!info) return;
     const record = new SuperFactoryInfoVO().setSuperFactoryInfoVO(info);
@@ -130,7 +128,7 @@ export class SuperFactoryProxy extends BaseProxy {
       this.talents.set(record.talentRefId, new TalentPlunderInfoVO().setTalentPlunderInfoVO(record));
   }
 
-  /** A level may open one more, and those that stand free will bring more. */
+  /** Loads the factories again if the player's new level opens another one, or raises what an idle one can make. */
   private followLevel() {
     const isNews = ({ refId, level }: SuperFactoryRef) => {
       const factory = this.factories.get(refId);
@@ -153,7 +151,7 @@ export class SuperFactoryProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.SuperFactoryComplete);
   }
 
-  // ---- others'
+  // ---- robbing rivals
 
   async sendSuperFactoryPlunderList(refId: number) {
     const { info } = await SocketClient.it.send(CmdCode.SuperFactoryPlunderList, { refId });

@@ -1,4 +1,4 @@
-/** The factories, what their runs yield, and what plundering others' brings. */
+/** Data tables of the factories (百味坊): what each makes, and the rewards for robbing a rival's factory. */
 import { RefLoader } from '../../core/config/RefLoader';
 import type { eSuperFactoryType } from '../../core/defs/eSuperFactoryType';
 import { single } from '../../framework/single';
@@ -6,30 +6,30 @@ import { single } from '../../framework/single';
 export interface SuperFactoryRef {
   refId: number;
   name: string;
-  /** The player's that opens it. */
+  /** Player level that opens the factory. */
   level: number;
-  /** What is told of a locked one. */
+  /** Text that players read while the factory is locked. */
   desc: string;
-  /** The item that it makes. */
+  /** Id of the item that the factory makes. */
   product1: number;
 }
 
-/** Of a run that began at a player's level. */
+/** Production of a factory: its time and its items. Both depend on the player's level when the production begins. */
 export interface SuperFactoryRewardRef {
   level: number;
   productId: number;
-  /** In seconds. */
+  /** Seconds until the items are ready. */
   time: number;
-  /** What a whole run yields that nobody plundered. */
+  /** How many items the factory makes if nobody robs it. */
   resources: number;
-  /** Any other than `fixed` grows with the level. */
+  /** `fixed` if the number of items is the same for all player levels. */
   type: eSuperFactoryType | 0;
 }
 
-/** By how hard it is, from 1. */
+/** Reward for robbing a rival. The id is the difficulty, from 1 on. */
 export interface SuperFactoryPlunderRewardRef {
   refId: number;
-  /** Of a whole run's yield, in ten-thousandths. */
+  /** Part of the rival's items that the player gets, in ten-thousandths. */
   share: number;
   renown: number;
 }

@@ -1,4 +1,4 @@
-/** What the factories' screens ask of the tables, and whom they may send. */
+/** Limits of the factories (百味坊), and rules for the talents (staff members) who work there or rob rivals. */
 import { GameUtil } from '../../core/util/GameUtil';
 import { FightUtil } from '../talent/FightUtil';
 import type { TalentInfoVO } from '../talent/TalentInfoVO';
@@ -14,23 +14,24 @@ export class SuperFactoryUtil {
     return SuperFactoryRefMgr.it.getReward(level, productId);
   }
 
-  /** Those who are out on runs. */
+  /** Returns the ids of all talents who work in a factory now. */
   static getDispatchTalentRefId(): number[] {
     return SuperFactoryProxy.re.getSuperFactoryInfoVOs().flatMap(({ talentRefId }) => talentRefId);
   }
 
-  /** Grown far enough for runs and plunders. */
+  /** Returns the talents whose level is high enough to work in factories and to rob rivals. */
   static grownTalents(): TalentInfoVO[] {
     const least = GameUtil.getConstantRefNumber('superFactoryTalentMinLevel');
     return TalentProxy.re.talentInfoVOs.filter(({ level }) => level >= least);
   }
 
+  /** Returns how many more times a talent can take part in robberies today. */
   static plundersLeft(talentRefId: number) {
     const record = SuperFactoryProxy.re.getTalentPlunderInfo(talentRefId);
     return record?.surplusCount ?? GameUtil.getConstantRefNumber('plunderMaxCount');
   }
 
-  /** How often she may plunder each day. */
+  /** How often the player can rob rivals each day. */
   static get plundersToday() {
     return GameUtil.getConstantRefNumber('plunderOtherCount');
   }
@@ -39,7 +40,7 @@ export class SuperFactoryUtil {
     return Math.max(0, SuperFactoryUtil.plundersToday - SuperFactoryProxy.re.getPlunderedCount());
   }
 
-  /** How often one run can be plundered. */
+  /** How often rivals can rob a factory until its items are ready. */
   static get plunderLimit() {
     return GameUtil.getConstantRefNumbers('canPlunderCount', '_')[0];
   }
@@ -53,7 +54,7 @@ export const productionTeam: TeamRules = {
   },
 };
 
-/** Who works in a factory may plunder as well. */
+/** Rules for the team that robs rivals. Talents who work in a factory can join it, too. */
 export const plunderTeam: TeamRules = {
   size: SIZE,
   free: () =>

@@ -1,4 +1,4 @@
-/** How often one of her talents may still go plundering. */
+/** How many more times a talent (staff member) can help to rob rivals' factories today. */
 import type { CmdTalentPlunderInfo } from '../../gen/proto/superFactory_pb';
 
 export class TalentPlunderInfoVO {

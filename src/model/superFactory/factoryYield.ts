@@ -1,15 +1,15 @@
-/** What factories yield, and how strong a team comes to plunder. The server reckons the same. */
+/** Formulas for the factories (百味坊), which client and server share: items that are made, and power of robbers. */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { FightAttributionVO } from '../talent/FightAttributionVO';
 import type { SuperFactoryRewardRef } from './SuperFactoryRefMgr';
 
 const WHOLE = 10_000;
-/** A run that ends early loses so much for each plunder. */
+/** Part of the items that each robbery takes away if the player ends the production early. */
 const EARLY_LOSS = 0.05;
 
 type Yield = Pick<SuperFactoryRewardRef, 'resources'>;
 
-/** At its end; `loss` for each plunder in ten-thousandths. */
+/** Returns how many items a finished production gives. Each robbery takes away `loss` ten-thousandths of them. */
 export const wholeYield = ({ resources }: Yield, plunders: number, loss: number) =>
   Math.floor((resources * Math.max(0, WHOLE - loss * plunders)) / WHOLE);
 
@@ -19,21 +19,22 @@ export interface RunTimes {
   plunderedCount: number;
 }
 
-/** By now, of a run that would go on; with a fraction. */
+/** Returns how many items the player gets by ending the production now. The result isn't rounded. */
 export function earlyYield({ resources }: Yield, { startTime, lastTime, plunderedCount }: RunTimes, now: number) {
   const part = Math.min(1, Math.max(0, (now - startTime) / Math.max(1, lastTime - startTime)));
   return resources * Math.max(0, 1 - EARLY_LOSS * plunderedCount) * part;
 }
 
-/** A privilege shortens runs by a factor, 0 for none; in seconds. */
+/** Returns the seconds that a production takes. A privilege can divide them by `factor`; 0 means no privilege. */
 export const runLength = (time: number, factor: number) => (factor > 0 ? Math.ceil(time / factor) : time);
 
-/** What so many boosts lend each talent, before the whole team is raised by as many percent. */
+/** Returns the attack bonus that each talent gets if the player has strengthened the team `count` times. */
 export function boostOf(count: number) {
   const boost = new FightAttributionVO();
   for (const type of [eAttributeType.minAtk, eAttributeType.maxAtk]) boost.setValueAndRatio(type, 0, 100 * count);
   return boost;
 }
 
+/** Returns the power of a team that the player has strengthened `count` times. `powers` already include `boostOf`. */
 export const boosted = (powers: readonly number[], count: number) =>
   powers.reduce((sum, power) => sum + power, 0) * (1 + count / 100);

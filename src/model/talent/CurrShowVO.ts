@@ -1,10 +1,10 @@
-/** A line that sets a current value beside the next one. */
+/** Line of text that compares a current value with the next one, for example before and after an upgrade. */
 export class CurrShowVO {
   constructor(
     readonly countOne: string,
     readonly countTwo: string,
     readonly unit: string,
-    /** The label; the whole text of a line without values. */
+    /** Name of the value. If the line has no values, this is the whole text. */
     public name: string,
   ) {}
 }

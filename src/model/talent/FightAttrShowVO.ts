@@ -1,4 +1,4 @@
-/** One attribute's value, as tables and vehicles hand it over. */
+/** Value of one attribute, such as attack. `FightAttributionVO.parse` turns several of them into a set. */
 export class FightAttrShowVO {
   constructor(
     readonly attrRefId: number,

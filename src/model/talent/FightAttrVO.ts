@@ -1,4 +1,4 @@
-/** One attribute of a set: a value, and a ratio in ten-thousandths. */
+/** One attribute in a `FightAttributionVO`: a value, and a ratio in ten-thousandths. */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { Lang } from '../../core/text/Lang';
 import { MathUtil } from '../../core/util/MathUtil';
@@ -7,7 +7,7 @@ import { CmdVehicleRefinementAttrType } from '../../runtime/net/protocol/enums';
 const { operate, minAtk, maxAtk, minHp, maxHp, damageAdd, damageDel, atkPercent, hpPercent } = eAttributeType;
 const { ATK, HP, OPE } = CmdVehicleRefinementAttrType;
 
-/** Percentages by themselves: nothing else is raised by them. */
+/** Attributes that are percentages, such as the damage bonus. They only have a ratio. */
 const rates: readonly number[] = [damageAdd, damageDel, atkPercent, hpPercent];
 const lowerEndOf: Partial<Record<number, eAttributeType>> = { [maxAtk]: minAtk, [maxHp]: minHp };
 const refitOf: Partial<Record<number, CmdVehicleRefinementAttrType>> = {
@@ -28,7 +28,7 @@ export class FightAttrVO {
     value = 0,
     ratio = 0,
   ) {
-    // A rate is one, whichever column of its row it stands in.
+    // Data tables contain percentages as a value or as a ratio. Here they are always a ratio.
     this.attrNum = this.isRate ? 0 : value;
     this.tenThousand = this.isRate ? value + ratio : ratio;
   }
@@ -41,17 +41,17 @@ export class FightAttrVO {
     return percentNames[this.attrRefId] ?? Lang.propName1[this.attrRefId] ?? '';
   }
 
-  /** On the upper end of a range the type of its lower end, else 0. */
+  /** Type of the range's lower end if this attribute is the upper end, for example minAtk for maxAtk. Otherwise 0. */
   get minRefId(): number {
     return lowerEndOf[this.attrRefId] ?? 0;
   }
 
-  /** Listed with its upper end. */
+  /** True for the lower end of a range. Lists leave it out, because they show it together with the upper end. */
   get isFilter() {
     return this.attrRefId === minAtk || this.attrRefId === minHp;
   }
 
-  /** Which line of a vehicle's refit raises it. */
+  /** Kind of vehicle refit (改造) that raises this attribute. Undefined if none does. */
   get vehicleRefAttrType() {
     return refitOf[this.attrRefId];
   }

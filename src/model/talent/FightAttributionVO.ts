@@ -1,17 +1,17 @@
 /**
- * A set of fight attributes, of which every sum of a talent's strength is made. Ratios are in ten-thousandths. The
- * game's server reckons with it, too: it knows nothing of screens.
+ * Set of attributes, such as attack and health. The strength of a talent (staff member) is the sum of many such sets.
+ * Ratios are in ten-thousandths. The server uses this class, too, so it must not import any screens.
  */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import type { Dictionary } from '../../framework/Dictionary';
 import type { FightAttrShowVO } from './FightAttrShowVO';
 import { FightAttrVO } from './FightAttrVO';
 
-/** A row of a table's effect column. */
+/** One entry in the `effect` column of a data table. */
 export type EffectRow = readonly [type: number, value: number, ratio?: number];
 
 const { minAtk, maxAtk, minHp, maxHp, atkPercent, hpPercent } = eAttributeType;
-/** Raise two attributes at once. */
+/** Percentages that raise both ends of a range, such as the lowest and the highest attack. */
 const raisedBy: Partial<Record<number, eAttributeType>> = {
   [minAtk]: atkPercent,
   [maxAtk]: atkPercent,
@@ -22,14 +22,13 @@ const raisedBy: Partial<Record<number, eAttributeType>> = {
 export class FightAttributionVO {
   private readonly entries = new Map<number, FightAttrVO>();
 
-  /** From effect rows, each so many times. */
+  /** Returns the sum of all `rows`, multiplied by `level`. */
   static parseByArr(rows: readonly EffectRow[] | null | undefined, level = 1) {
     const set = new FightAttributionVO();
     for (const [type, value, ratio = 0] of rows || []) set.addValueAndRatio(type, value * level, ratio * level);
     return set;
   }
 
-  /** From values by their type. */
   static parse(values: Dictionary<FightAttrShowVO>) {
     const set = new FightAttributionVO();
     for (const { attrRefId, attrNum } of values.values()) set.addValueAndRatio(attrRefId, attrNum, 0);
@@ -64,12 +63,12 @@ export class FightAttributionVO {
     this.setValueAndRatio(type, attrNum + value, tenThousand + ratio);
   }
 
-  /** An empty one for a type that the set lacks. */
+  /** Returns an attribute of the set. If the set doesn't contain it, returns an empty one. */
   getAttrVOByType(type: number): FightAttrVO {
     return this.entries.get(type) ?? new FightAttrVO(type);
   }
 
-  /** What the set adds to an attribute; with `ratio` the fraction by which it raises it. */
+  /** Returns an attribute's value. With `ratio`, returns the fraction by which the set raises the attribute instead. */
   getFightAttrValue(type: number, ratio = false): number {
     const entry = this.getAttrVOByType(type);
     if (!ratio) return entry.isRate ? entry.tenThousand : entry.attrNum;
@@ -82,12 +81,12 @@ export class FightAttributionVO {
     return this.attrs.filter((entry) => !entry.isEmpty());
   }
 
-  /** The entries of these types in this order, or all. */
+  /** Returns the attributes of these types in this order, or all attributes. */
   getAttributions(types: readonly number[] = [...this.entries.keys()]) {
     return types.map((type) => this.getAttrVOByType(type));
   }
 
-  /** Raises the set's values by its own ratios; these are used up by it. */
+  /** Raises the values of this set by its own ratios, then removes the ratios. */
   calculateSelfRatio() {
     for (const { attrRefId, attrNum, isRate } of this.attrs) {
       const ratio = this.getFightAttrValue(attrRefId, true);

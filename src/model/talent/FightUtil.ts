@@ -1,4 +1,4 @@
-/** Reckons power, fight attributes and income for all features. Figures are plain numbers; nothing is kept between two calls, unless `calculateTogether` runs. */
+/** Calculates power, attributes and shop income for all features. Only `calculateTogether` caches results. */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { ATTR_STR_MAP } from '../../core/defs/Labels';
 import { MathUtil } from '../../core/util/MathUtil';
@@ -29,7 +29,7 @@ const rates: readonly number[] = [
 export class FightUtil {
   // ---- talents
 
-  /** Of one of her talents, 0 for others; `extra` counts on top of all that raises it. */
+  /** Returns a talent's power, 0 if the player doesn't have the talent. `extra` is added to the talent's attributes. */
   static getTalentPower(talentRefId: number, extra?: FightAttributionVO): number {
     const talent = TalentProxy.re?.getTalentInfoVO(talentRefId);
     if (!talent) return 0;
@@ -37,13 +37,13 @@ export class FightUtil {
     return talentRules().power(talent, totalOf({ ...sourcesOf(talent, commonSources()), extra }));
   }
 
-  /** The power of all her talents. */
+  /** Returns the total power of all the player's talents. */
   static getTotalTalentPower(..._flags: boolean[]): number {
     const talents = TalentProxy.re?.talentInfoVOs ?? [];
     return calculateTogether(() => talents.reduce((sum, talent) => sum + strengthOf(talent).power, 0));
   }
 
-  /** By the server's last word. */
+  /** Returns the power that the server has sent last. */
   static getServerTalentPower(talentRefId: number): number {
     return TalentProxy.re?.getTalentPower(talentRefId) ?? 0;
   }
@@ -59,12 +59,12 @@ export class FightUtil {
     return MathUtil.brief(FightUtil.getTalentFightValue(talentRefId, attrType));
   }
 
-  /** Damage comes in ten-thousandths. */
+  /** Returns an attribute of a talent. Percentages, such as the damage bonus, are in ten-thousandths. */
   static getTalentFightShowValue(talentRefId: number, attrType: number): number {
     return FightUtil.getTalentFightValue(talentRefId, attrType);
   }
 
-  /** Of an enemy group, measured like talents. */
+  /** Returns the total power of a group of opponents. It is calculated like the power of talents. */
   static getEnemyPower(groupId: number): number {
     const enemies = FightProxy.re.getEnemyList(groupId) ?? [];
     const values = FightAttributionVO.sum(enemies.map(({ effect }) => FightAttributionVO.parseByArr(effect)));
@@ -73,7 +73,7 @@ export class FightUtil {
 
   // ---- attributes
 
-  /** A damage bonus or another rate is a fraction. */
+  /** Returns an attribute's value as text. Percentages, such as the damage bonus, have to be fractions. */
   static getAttrShowValue(attrType: number, value: number): string {
     return rates.includes(attrType) ? `${MathUtil.toFixed(value * 100, 2)}%` : MathUtil.brief(value);
   }
@@ -82,7 +82,7 @@ export class FightUtil {
     return ATTR_STR_MAP[attrType] ?? '';
   }
 
-  /** The values of a table's row by their type. */
+  /** Returns the attributes in the `effect` column of a data row, by type. Some tables have a row for each `level`. */
   static getRefAttr(table: EffectTable, refId: number | string, level?: number) {
     const row = table.get(level === undefined ? refId : `${refId}_${level}`);
     const values = Dictionary.create<FightAttrShowVO>();
@@ -90,26 +90,25 @@ export class FightUtil {
     return values;
   }
 
-  /** What a title gives, as pairs of name and value. */
+  /** Returns the attributes that a title raises, as pairs of name and value. */
   static parseAttr(row: DesignationRef): [name: string, value: string][] {
     return attrLines(row)
       .filter((line) => line.value)
       .map(({ name, value, percent }) => [name, percent ? `+${MathUtil.toFixed(value / 100, 2)}%` : `+${value}`]);
   }
 
-  /** Training names attributes as all others do. */
+  /** Returns the same number, because training uses the numbers of `eAttributeType`, too. */
   static transferToAttributeType(attr: number): eAttributeType {
     return attr;
   }
 
-  /** The set that a list of effect rows comes to. */
   static getAttributeAdd(rows: readonly EffectRow[]) {
     return FightAttributionVO.parseByArr(rows);
   }
 
-  // ---- income, in coins a minute
+  // ---- shop income, in coins per minute
 
-  /** Nothing before the shops are known. */
+  /** Returns 0 until the player's shops have loaded. */
   static getBuildingTotalDollarProfit() {
     return BuildingProfit.total();
   }
@@ -118,12 +117,12 @@ export class FightUtil {
     return BuildingProfit.ofBuilding(buildingRefId);
   }
 
-  /** What a talent adds when it works in that shop. */
+  /** Returns how much the talent adds to the shop's income, or would add if they worked there. */
   static getTalentDollarProfit(buildingRefId: number, talentRefId: number) {
     return BuildingProfit.ofTalent(buildingRefId, talentRefId);
   }
 
-  /** Whether a talent without a shop would earn more there than the one who works in it. */
+  /** Returns true if a talent without a shop would earn more in this one than the talent who works there. */
   static getHigherProfitTalent(buildingRefId: number, talentRefId: number) {
     const profit = (id: number) => FightUtil.getTalentDollarProfit(buildingRefId, id);
     const present = profit(talentRefId);
@@ -131,7 +130,7 @@ export class FightUtil {
     return idle.some((talent) => profit(talent.talentRefId) > present);
   }
 
-  // ---- what the start and the logout call: names are read from the texts, and no figure is kept
+  // ---- startup and logout call these methods by name, but they have nothing to do
 
   static initAttrType() {}
   static initAttrNameType() {}

@@ -1,12 +1,12 @@
-/** A place for one of the staff, and who was chosen for it. */
+/** Talent (staff member) that the player has chosen for a mission, and candidates for it. */
 export interface Candidate {
   talentRefId: number;
-  /** The chance of success in percent, as a number or as text. */
+  /** Chance of success in percent. */
   successRate: number | string;
 }
 
 export class PositionVO {
-  /** 0 while nobody stands there. */
+  /** Id of the talent, 0 if nobody has been chosen. */
   refId = 0;
   talentInfoVO: Candidate | null = null;
 

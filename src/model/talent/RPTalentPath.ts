@@ -1,4 +1,4 @@
-/** The paths of the talents' badges. */
+/** Paths of the badges (red dots) for talents (门客, staff members). */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 
@@ -63,7 +63,7 @@ export class RPTalentPath {
     return p2(RPTalentPath.talentPath(talentId), 'AureoleLevelUp');
   }
 
-  // ---- places on battle, recruits
+  // ---- free slots in the battle team, new talents
 
   static talentFreeBasePath() {
     return p2(RPTalentPath.basePath(), 'Free');
@@ -81,7 +81,7 @@ export class RPTalentPath {
     return p2(RPTalentPath.talentRecruitBasePath(), talentId);
   }
 
-  // ---- the book
+  // ---- talent book
 
   static bookBasePath() {
     return p2(RPTalentPath.basePath(), 'Book');
@@ -99,7 +99,7 @@ export class RPTalentPath {
     return p2(RPTalentPath.bookCountryTagPath(country), talentId);
   }
 
-  // ---- the zodiac board
+  // ---- zodiac
 
   static zodiacBasePath() {
     return p2(RPTalentPath.basePath(), 'Zodiac');

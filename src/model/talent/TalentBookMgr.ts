@@ -1,4 +1,4 @@
-/** The talent book: every talent there is by country, and what its entries give to all talents. */
+/** Talent book (图鉴): lists all talents (staff members) by country. Its entries raise the attributes of all talents. */
 import { Dictionary } from '../../framework/Dictionary';
 import { single } from '../../framework/single';
 import type { CmdTalentInfoVO } from '../../gen/proto/talent_pb';

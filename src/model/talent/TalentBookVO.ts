@@ -1,9 +1,9 @@
-/** A talent's entry in the talent book, whether she is hers or not. */
+/** Entry of a talent (staff member) in the talent book (图鉴), which also lists talents that the player doesn't have. */
 import type { TalentRef } from './config/TalentRefMgr';
 import { TalentStarRefMgr } from './config/TalentStarRefMgr';
 import { talentRules } from './talentRules';
 
-/** Before it is activated. */
+/** Level of an entry that isn't activated yet. */
 const GREY = -1;
 
 export class TalentBookVO {
@@ -11,7 +11,7 @@ export class TalentBookVO {
   talentStar = 0;
   bookLevel = GREY;
   maxStar = 0;
-  /** The talent is hers. */
+  /** True if the player has the talent. */
   isHave = false;
 
   constructor(private readonly row: TalentRef) {
@@ -26,7 +26,7 @@ export class TalentBookVO {
     return this.row.order;
   }
 
-  /** The finest come first. */
+  /** Returns a number to sort by: the best quality comes first. */
   getSort() {
     return this.row.talentId - 1e9 * this.row.order;
   }
@@ -39,7 +39,7 @@ export class TalentBookVO {
     return this.isGary() && this.isHave;
   }
 
-  /** Once the talent has reached the next level in stars. */
+  /** Returns true if the entry can rise by one level. Its level can't be higher than the talent's stars. */
   isCanLevelUp() {
     const next = this.bookLevel + 1;
     const isThere = !!TalentStarRefMgr.it.getTalentStarRef2ById(this.talentRefId, next);

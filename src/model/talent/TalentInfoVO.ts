@@ -1,6 +1,7 @@
 /**
- * One of the player's talents, as the server last sent it. In lists it also stands for a free place on battle (id 0), a
- * locked one (id -1), and a talent that she could recruit.
+ * One of the player's talents (门客, staff members), as the server last sent it.
+ * Lists also use this class for a free slot in the battle team (id 0), for a locked slot (id -1), and for talents that
+ * the player doesn't have yet.
  */
 import { create } from '@bufbuild/protobuf';
 import { longToNumber } from '../../core/util/longToNumber';
@@ -28,21 +29,22 @@ export class TalentInfoVO {
   star = 0;
   starRefId = 0;
   onBattle = false;
-  /** The shop that it works in, 0 for none. */
+  /** Id of the shop in which the talent works, 0 for none. */
   buildingRefId = 0;
   carUniqueId = 0;
   petUniqueId = 0;
   assistantUniqueId = 0;
-  /** Its post in the ancient city, 0 for none. */
+  /** Slot of the talent in the old city (楼兰古城), 0 for none. */
   oldCityIndex = 0;
   serverOrder = 0;
 
-  /** What the locked place waits for. */
+  /** Text that tells how to unlock the slot, if this is a locked one. */
   unlockString = '';
-  /** Fragments that activate it, and those owned. */
+  /** How many fragments the player needs to get this talent. */
   showTotalNum = 0;
+  /** How many of these fragments the player has. */
   currTotalNum = 0;
-  /** In percent, where somebody is sent for an errand. */
+  /** Chance of success in percent, if the talent can be sent on a mission. */
   successRate = '0';
   fightAttributionValueVO: FightAttributionVO | null = null;
 
@@ -75,7 +77,7 @@ export class TalentInfoVO {
     this.power = longToNumber(record.power);
   }
 
-  /** The server's record. */
+  /** The talent's data as the server sent it. */
   getData() {
     return this.data;
   }
@@ -84,7 +86,7 @@ export class TalentInfoVO {
     return this._power;
   }
 
-  /** 0 leaves it as it was. */
+  /** Ignores 0, so that the last known power stays. */
   set power(power) {
     if (power) this._power = power;
   }
@@ -121,9 +123,9 @@ export class TalentInfoVO {
     this.data.trainingInfo = list;
   }
 
-  // ---- its rows in the tables
+  // ---- data rows
 
-  /** Lists have none but talents of the table here, or places that nobody asks for theirs. */
+  /** Data row of the talent. Undefined for a free or locked slot, but nothing reads it there. */
   get ref() {
     return TalentRefMgr.it.getTalentRefById(this.talentRefId) as TalentRef;
   }
@@ -136,14 +138,14 @@ export class TalentInfoVO {
     return TalentStarRefMgr.it.getTalentStarRef2ById(this.talentRefId, this.starRefId);
   }
 
-  /** What the next star costs, as an item string; at the last star what that one cost. */
+  /** Price of the next star as an item string. If the talent has all stars, the price of the last one. */
   get levelCost() {
     const [kind, itemId] = (this.ref?.activeCost ?? '').split('_');
     const next = TalentStarRefMgr.it.getTalentStarRef2ById(this.talentRefId, this.starRefId + 1) ?? this.starRef;
     return itemId ? `${kind}_${itemId}_${next?.cost ?? 0}` : '';
   }
 
-  /** How far its skills go at its star. */
+  /** Highest levels that the talent's skills can reach with its present stars. */
   get maxRef() {
     return TalentMaxRefMgr.it.getTalentMaxRefById(this.ref.qualification, this.star);
   }
@@ -158,7 +160,7 @@ export class TalentInfoVO {
     return this.skillInfos.find((skill) => skill.skillType === skillType)?.level ?? -1;
   }
 
-  /** The record may list a skill only once it has been raised. */
+  /** Adds the skill if the talent's data doesn't contain it yet. */
   setSkillLevel(skillType: number, level: number) {
     const entry = this.skillInfos.find((skill) => skill.skillType === skillType);
     if (entry) entry.level = level;
@@ -177,7 +179,7 @@ export class TalentInfoVO {
     return this.skillRow(CmdTalentSkillType.operateBuildingSkill);
   }
 
-  /** A skill that the record doesn't list is at its first level. */
+  /** Returns the data row of a skill. Skills that the talent's data doesn't contain are at level 1. */
   private skillRow(type: CmdTalentSkillType) {
     const id = this.ref?.[skillKindOf(type).column];
     return id ? SkillConfigRefMgr.it.getSkillConfigRefById(id, Math.max(1, this.getSkillLevel(type))) : null;
@@ -191,7 +193,7 @@ export class TalentInfoVO {
     return talentRules().training(this);
   }
 
-  /** Whether one of its skills can be raised now. */
+  /** Returns true if the player can pay for a higher level of one of the talent's skills. */
   showSkillRed() {
     return skillKinds.some((kind) => {
       const id = this.ref[kind.column];
@@ -202,13 +204,13 @@ export class TalentInfoVO {
     });
   }
 
-  /** Whether that shop lists it among its staff. */
+  /** Returns true if the talent works in this shop. */
   isBuilding(buildingRefId: number): boolean {
     const industry = BuildingProxy.re.getIndustryInfoVO(buildingRefId);
     return !!industry?.getTalentRef(this.talentRefId);
   }
 
-  // ---- the order of recruits
+  // ---- sort keys for talents that the player doesn't have yet
 
   getSortKey() {
     return this.currTotalNum;

@@ -12,7 +12,7 @@ import { TalentUtil } from './TalentUtil';
 
 const [FIRST, ORANGE] = [900001, 900031];
 
-/** She has what every way to grow takes, and all of it is open to her. */
+/** Player with enough silver and a high enough level to improve talents in every way. */
 const rich = { level: 14, items: { 100005: 1e6, 910001: 0 } };
 
 async function staff(options: Parameters<typeof game>[0] = { player: rich }) {
@@ -23,7 +23,7 @@ async function staff(options: Parameters<typeof game>[0] = { player: rich }) {
 
 type World = Awaited<ReturnType<typeof staff>>;
 
-/** What the client reckons is what the server says, talent by talent and in total. */
+/** Expects that client and server calculate the same power, for each talent and in total. */
 function expectOneFormula({ server, player, proxy }: World) {
   const powers = [...figuresOf(server, player.record)].map(([id, { power }]) => [id, power]);
   expect(proxy.getTalentRefIds().map((id) => [id, FightUtil.getTalentPower(id)])).toEqual(powers);
@@ -31,8 +31,8 @@ function expectOneFormula({ server, player, proxy }: World) {
   expect(FightUtil.getTotalTalentPower()).toBe(proxy.serverTotalPower);
 }
 
-describe('a newcomer', () => {
-  it('has a talent of each country, one on battle, and little power yet', async () => {
+describe('a new player', () => {
+  it('has a talent from each country, one of them in the battle team, and little power', async () => {
     const world = await staff({});
     const { proxy } = world;
     expect(proxy.talentInfoVOs.map(({ ref, onBattle }) => [ref.country, ref.order, onBattle])).toEqual([
@@ -47,7 +47,7 @@ describe('a newcomer', () => {
   });
 });
 
-describe('each way to grow raises the power, by one formula, and is there after the next login', () => {
+describe('each improvement raises the power, on client and server alike, and is kept after the next login', () => {
   const ways: Record<string, (world: World) => unknown> = {
     levels: ({ proxy }) => proxy.sendTalentLevelUp(ORANGE, 30),
     stars: ({ proxy }) => proxy.sendTalentStarUp(ORANGE),
@@ -83,8 +83,8 @@ describe('each way to grow raises the power, by one formula, and is there after 
   });
 });
 
-describe('a reset', () => {
-  it('gives back exactly what its list told, and leaves the stars', async () => {
+describe('resetting a talent', () => {
+  it('gives back exactly the items that were announced, and keeps the stars', async () => {
     const { player, proxy } = await staff();
     await proxy.sendTalentStarUp(ORANGE);
     await proxy.sendTalentLevelUp(ORANGE, 25);
@@ -120,7 +120,7 @@ describe('the server refuses', () => {
     ['medicines for nobody', () => ItemProxy.re.sendItemUse(200303, 1)],
     ['a sign that is locked', () => ZodiacProxy.re.sendZodiacPointLevelUp(21, 1)],
     ['a point before the one that leads there', () => ZodiacProxy.re.sendZodiacPointLevelUp(11, 2)],
-  ])('%s, and nothing is lost', async (_, run) => {
+  ])('%s, and takes nothing from the player', async (_, run) => {
     const world = await staff();
     const { server, player } = world;
     const state = () =>
@@ -131,7 +131,7 @@ describe('the server refuses', () => {
     expect(player.tip()).toBeTruthy();
   });
 
-  it('more talents on battle than there are places', async () => {
+  it('more talents in the battle team than it has slots', async () => {
     const { proxy, give } = await staff({});
     give([900012, 1]);
     await proxy.sendTalentOnBattle(900017, true);
@@ -140,7 +140,7 @@ describe('the server refuses', () => {
     await expect(proxy.sendTalentOnBattle(ORANGE, true)).rejects.toBeDefined();
   });
 
-  it('more than there are at the highest level, however high the VIP level', async () => {
+  it('more talents in the battle team than the highest level allows, whatever the VIP level', async () => {
     const { player, server, proxy, give } = await staff({ player: { level: 29 } });
     player.record.vipLevel = 12;
     server.push(player.id, CmdCode.PlayerBc, { attr: [{ key: 'vipLevel', type: 'int', intValue: 12 }] });
@@ -155,7 +155,7 @@ describe('the server refuses', () => {
   });
 });
 
-it('sends people on errands with fair prospects', async () => {
+it('gives the talent of a new player a fair chance of success in missions', async () => {
   const { proxy } = await staff({});
   const talent = proxy.talentInfoVOs[0];
   expect(proxy.isTalentProbability1(talent, eAttributeType.def)).toBe('20');
@@ -163,7 +163,7 @@ it('sends people on errands with fair prospects', async () => {
   for (const chance of chances) expect(chance).toBeGreaterThan(40);
 });
 
-it('has another talent of the same kind come as fragments', async () => {
+it('gives fragments instead of a talent that the player already has', async () => {
   const { give, proxy } = await staff({});
   expect(give([900016, 2]).map(({ itemRefId, count }) => [itemRefId, Number(count)])).toEqual([
     [900016, 1],

@@ -1,4 +1,4 @@
-/** The player's talents: what the server sends of them, what it is asked for, and what other features want to know. */
+/** State and requests of talents (门客, staff members): players train them, and choose who fights. */
 import { ConstantRefMgr } from '../../core/config/ConstantRefMgr';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { ITEM_QUALITY } from '../../core/defs/ITEM_QUALITY';
@@ -56,7 +56,7 @@ declare global {
 }
 
 const SUCCESS = 'TalentFurtherSucDialog';
-/** Until the server's word on the power, which follows a skill's, has come. */
+/** Frames to wait before the new shop income is shown. By then, the server has sent the new power of the talents. */
 const FRAMES_TO_INCOME = 5;
 
 export class TalentProxy extends BaseProxy {
@@ -66,10 +66,11 @@ export class TalentProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Of all talents, by the server's last word. */
+  /** Total power of all talents, as the server last sent it. */
   serverTotalPower = 0;
-  /** In which order the detail screen walks through the talents. */
+  /** Talents in the battle team, in the order in which the arrows of the detail screen show them. */
   onBattleTalentInfoList: TalentInfoVO[] = [];
+  /** Talents outside the battle team, in the order in which the arrows of the detail screen show them. */
   downBattleTalentInfoList: TalentInfoVO[] = [];
 
   private readonly talents = Vector.create<TalentInfoVO>();
@@ -112,7 +113,7 @@ export class TalentProxy extends BaseProxy {
     timer.clearAll(this);
   }
 
-  // ---- who there is
+  // ---- lists of talents
 
   getTalentInfoVO(talentRefId: number) {
     return this.talents.get(talentRefId);
@@ -126,7 +127,7 @@ export class TalentProxy extends BaseProxy {
     return this.talents.keys.map(Number);
   }
 
-  /** The server's word on one talent. */
+  /** Returns the power that the server has sent last. */
   getTalentPower(talentRefId: number) {
     return this.talentPowerDic.get(talentRefId);
   }
@@ -135,7 +136,9 @@ export class TalentProxy extends BaseProxy {
     return this.talentAttrDic.get(talentRefId)?.find((attr) => attr.attrType === attrType)?.value ?? 0;
   }
 
-  /** With the server's powers, the highest order and then the strongest first. */
+  /**
+   * Returns the talents inside or outside the battle team, sorted by quality and power. Uses the power from the server.
+   */
   getTypeTalentInfoVOs(onBattle: boolean) {
     const talents = this.getTypeTalentInfoVOs1(onBattle);
     for (const talent of talents) talent.power = this.getTalentPower(talent.talentRefId) ?? 0;
@@ -146,11 +149,14 @@ export class TalentProxy extends BaseProxy {
     return this.talents.filter((talent) => talent.onBattle === onBattle);
   }
 
+  /** Returns how many talents are in the battle team. */
   getTalentNum() {
     return this.getTypeTalentInfoVOs1(true).length;
   }
 
-  /** Leads to the staff if nobody is on battle. */
+  /**
+   * Returns true if the battle team has at least one talent. Otherwise opens the screen where the player can add some.
+   */
   isEnableToFight() {
     if (this.getTalentNum()) return true;
     callByName('GetWayMgr', 'pushMediatorOfId', eGetWay.TALENT, TalentProxy.NAME);
@@ -162,7 +168,7 @@ export class TalentProxy extends BaseProxy {
     return this.getTypeTalentInfoVOs1(true).some((talent) => !talent.petUniqueId);
   }
 
-  /** The lowest order of the pets that go to battle, 999 without any. */
+  /** Lowest quality of the pets in the battle team, 999 if there are none. */
   get battlePetMinOrder(): number {
     const orders = this.getTypeTalentInfoVOs1(true).map(({ petUniqueId }) => {
       const pet = petUniqueId && PetProxy.re.getPetInfoByUniqueId(petUniqueId);
@@ -171,7 +177,7 @@ export class TalentProxy extends BaseProxy {
     return Math.min(999, ...orders);
   }
 
-  /** 0 for the talents on battle, 1 for all. */
+  /** Returns the battle team for type 0, and all talents for type 1. */
   getCarListByType(type: number) {
     if (type === 0) return this.getTypeTalentInfoVOs1(true);
     return type === 1 ? this.talentInfoVOs : [];
@@ -181,7 +187,7 @@ export class TalentProxy extends BaseProxy {
     return this.talents.filter((talent) => talent.buildingRefId === buildingRefId);
   }
 
-  /** Looks up in which shop each talent works. */
+  /** Updates for each talent in which shop they work. */
   isBuilding() {
     const shops = BuildingUtil.getBuildingRef();
     for (const talent of this.talentInfoVOs) {
@@ -190,9 +196,9 @@ export class TalentProxy extends BaseProxy {
     }
   }
 
-  // ---- errands
+  // ---- missions
 
-  /** Those who may be sent to an event in the street, with their chances. */
+  /** Returns the talents who can help a visitor, with their chances of success. */
   getDispatchScreen(eventId: number) {
     const event = eventRow(eventId);
     const talents = event ? this.getDispatchScreen1(event) : [];
@@ -212,7 +218,7 @@ export class TalentProxy extends BaseProxy {
     return successRate(talent, attrType);
   }
 
-  // ---- what they carry, and their power
+  // ---- vehicles, pets and power
 
   updateTalentVehicle(talentRefId: number, uniqueId: number) {
     const talent = this.getTalentInfoVO(talentRefId);
@@ -238,9 +244,9 @@ export class TalentProxy extends BaseProxy {
     talent.power = FightUtil.getTalentPower(talent.talentRefId);
   }
 
-  // ---- how far they may grow
+  // ---- limits
 
-  /** The medicines that train each attribute, by its type. */
+  /** Ids of the medicines that train talents, by the type of the attribute that they raise. */
   get trainingVector() {
     this.medicines ??= trainingMedicines();
     return this.medicines;
@@ -274,7 +280,7 @@ export class TalentProxy extends BaseProxy {
     return level >= Number(ConstantRefMgr.it.getConstantRefById('AureoleUnlock')?.value ?? 0);
   }
 
-  /** The star map on which a level of potential lies. */
+  /** Returns the data rows of the star map to which this level of potential belongs. */
   getPotentialRefWithStarMapByLevel(level: number) {
     const row = TalentProficiencyRefMgr.it.getTalentProficiencyRefById(level);
     return row && TalentProficiencyRefMgr.it.getTalentProficiencyRefByMapId(row.starMap);
@@ -303,7 +309,7 @@ export class TalentProxy extends BaseProxy {
     if (!talentInfo) return;
     this.change(() => this.setTalent(talentInfo));
     talentBadges()?.checkTalentLevelUpRP();
-    // A level may raise what training can reach.
+    // A higher level can raise the limits for training.
     talentBadges()?.checkAllTraining();
     this.sendNotification(CmdCode.TalentLevelUp, [talentRefId, talentInfo.order]);
   }
@@ -325,14 +331,14 @@ export class TalentProxy extends BaseProxy {
     TalentBookMgr.ins().updateServerData([talentInfo]);
     const badges = talentBadges();
     badges?.checkTalentStarRP();
-    // Stars raise what skills may reach.
+    // More stars can raise the limits for skills.
     badges?.checkSkillRedPoint();
     badges?.checkTalentAureole();
     badges?.checkTalentProficiencyRP();
     this.sendNotification(CmdCode.TalentStarUp, talentRefId);
   }
 
-  /** Gives everything back that was spent on it but its stars. */
+  /** Resets a talent. The player gets everything back that was spent on them, except for their stars. */
   async sendTalentReset(talentRefId: number) {
     if (talentRefId <= 0) return;
     const { talentInfo, reward, pet } = await SocketClient.it.send(CmdCode.TalentReset, { talentRefId });
@@ -398,7 +404,9 @@ export class TalentProxy extends BaseProxy {
     this.sendNotification(CmdCode.TalentAureoleLevelUp, [talentRefId, talent.getData().order]);
   }
 
-  /** Trains it with the medicines at hand; what came of it follows as `TalentTrainingUpdateBc`. */
+  /**
+   * Trains a talent with all suitable medicines that the player has. The result arrives as `TalentTrainingUpdateBc`.
+   */
   async sendTalentOnceTraining(talentRefId: number) {
     await SocketClient.it.send(CmdCode.TalentOnceTraining, { talentRefId });
   }
@@ -408,7 +416,7 @@ export class TalentProxy extends BaseProxy {
     this.resetTimes = resetTimes;
   }
 
-  // ---- the server's word
+  // ---- data from the server
 
   private onList({ talentInfo }: CmdTalentListRspMsg) {
     this.talents.clear();
@@ -436,7 +444,7 @@ export class TalentProxy extends BaseProxy {
     this.sendNotification(CmdCode.TalentActiveBc, talentRefId);
   }
 
-  /** The story and the recruiting screen present new talents themselves, but not one that was bought in a shop above it. */
+  /** Returns true if the open screen presents new talents itself. Recruiting doesn't present those from its shop. */
   private isShownElsewhere() {
     if (callByName('MainlineProxy', 'isInMainline') || callByName('MainLineAutoFightMgr', 'isAnswering')) return true;
     return this.facade.hasMediator('TalentRecruitView') && !this.facade.hasMediator('ShopExchangeView');
@@ -470,7 +478,7 @@ export class TalentProxy extends BaseProxy {
   }
 
   private onHour({ hour }: { hour: number }) {
-    // Who is offline just then asks at her next login.
+    // The limit of free resets is per day. Players who are offline at midnight load it at their next login.
     if (hour === 0) this.sendTalentResetInfo();
   }
 
@@ -493,7 +501,7 @@ export class TalentProxy extends BaseProxy {
     return talent;
   }
 
-  /** Changes something that attributes or income hang on, and says so. */
+  /** Runs `apply`, which changes attributes, and then notifies other screens of the new attributes and shop income. */
   private change(apply: () => void) {
     const before = incomePerMinute();
     apply();
@@ -502,7 +510,9 @@ export class TalentProxy extends BaseProxy {
   }
 }
 
-/** A newer server may have talents that the tables here lack: they would break every screen that lists talents. */
+/**
+ * Returns true if the data tables contain this talent. A newer server can send others, which would break many screens.
+ */
 function isKnown({ talentRefId }: CmdTalentInfoVO) {
   const isInTable = !!TalentRefMgr.it.getTalentRefById(talentRefId);
   if (!isInTable) SysLog.error(`the tables have no talent ${talentRefId}`);
@@ -513,7 +523,7 @@ function tellIncome(before: number) {
   EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE_TIP, [before, incomePerMinute()]);
 }
 
-/** What the feast of a new star compares with. */
+/** Returns attributes as text. The dialog for a new star compares them with the new ones. */
 function shownFigures(talentRefId: number) {
   const [operate, minAtk, maxAtk, minHp, maxHp] = [1, 2, 3, 4, 5].map((type) =>
     FightUtil.getTalentFightValueWithBrief(talentRefId, type),

@@ -1,4 +1,4 @@
-/** Recruiting talents from two pools, one for tickets and one for points, and the talents whom the player wishes for. */
+/** State and requests of recruiting (伙伴招募): players draw talents with tickets or points, and wish for two of them. */
 import { ConstantRefMgr } from '../../core/config/ConstantRefMgr';
 import { eFnId } from '../../core/defs/eFnId';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
@@ -34,22 +34,22 @@ import { TalentProxy } from './TalentProxy';
 const { p2, prePath } = RPPathMgr;
 const DRAWS_AT_ONCE = 10;
 
-/** The body of a draw's notification. */
+/** Data of the notification that follows a draw. */
 export type DrawResult = readonly [costType: WishTreeCostType, points: ItemVO[], rewards: ItemVO[]];
 
 export class TalentRecruitProxy extends BaseProxy {
   static override readonly NAME = 'TalentRecruitProxy';
-  /** The kinds of draw, as the screens tell them apart. */
+  /** Types of draws: with tickets, or with points. */
   static readonly TypeTicket = 0;
   static readonly TypePoint = 1;
   static readonly TicketId = eItem.ZhaoMuQuan;
   static readonly PointId = eItem.FriendNum;
-  /** Their pools, by kind. */
+  /** Ids of the prize pools, by type of draw. */
   static readonly lotteryIds: readonly number[] = [WishType.TALENT1, WishType.TALENT2];
-  /** The class that is sure to come after so many draws, of either pool. */
+  /** Group of the best prizes. Players are sure to get one of them after a certain number of draws. */
   static readonly lotteryPoolId = 508;
   static readonly taskPointId = eItem.TaskActivityNum;
-  /** So many talents she may wish for. */
+  /** How many talents the player can wish for at the same time. */
   static readonly wishCount = 2;
 
   static get re() {
@@ -58,7 +58,7 @@ export class TalentRecruitProxy extends BaseProxy {
 
   private wishIds: number[] = [];
   private recruitedIds: number[] = [];
-  /** By pool. */
+  /** Prize pools as the server last sent them, by id. */
   private readonly pools = new Map<number, Omit<CmdWishTreeInfo, 'refId' | '$typeName'>>();
   private recruits: { talents: number[]; fragments: number[] } | null = null;
   private oldTalentRefIds: number[] = [];
@@ -82,7 +82,7 @@ export class TalentRecruitProxy extends BaseProxy {
     this.oldTalentRefIds = [];
   }
 
-  /** A wish that came true yesterday makes room for another. */
+  /** Loads the wishes again, because a wish that came true yesterday leaves its slot free. */
   override async dealOClock() {
     await this.requestWishListInfo();
   }
@@ -106,7 +106,7 @@ export class TalentRecruitProxy extends BaseProxy {
     this.sendNotification(CmdCode.WishListChange);
   }
 
-  /** Whoever was recruited on an earlier day makes room. */
+  /** Saves the wishes. A wish that came true on an earlier day leaves its slot free. */
   private setRecruitId(items: readonly CmdWishListItem[]) {
     for (const { index, refId, status, time } of items) {
       if (index < 0 || index >= TalentRecruitProxy.wishCount) continue;
@@ -148,7 +148,7 @@ export class TalentRecruitProxy extends BaseProxy {
     this.sendNotification(CmdCode.WishTreeInfo);
   }
 
-  /** Whoever calls has seen to the cost. */
+  /** Draws prizes. The caller has to check first that the player can pay. */
   async requestLottery(type: number, costType: WishTreeCostType) {
     this.oldTalentRefIds = TalentProxy.re.getTalentRefIds();
     const refId = TalentRecruitProxy.lotteryIds[type];
@@ -181,7 +181,7 @@ export class TalentRecruitProxy extends BaseProxy {
     return this.stateOf(type)?.diamondNum ?? 0;
   }
 
-  /** When the next free draw comes; never before the pool is known. */
+  /** Returns when the next draw is free. Returns a huge number if no draw is free or the pool hasn't loaded yet. */
   getLotteryFreeTime(type: number): number {
     const row = PoolInfoRefMgr.it.getPoolInfoRefById(TalentRecruitProxy.lotteryIds[type]);
     const state = this.stateOf(type);
@@ -209,14 +209,14 @@ export class TalentRecruitProxy extends BaseProxy {
     return !!price && ItemUtils.getResItemNum(TalentRecruitProxy.PointId) >= price.count;
   }
 
-  /** Once for each talent whom the last draw brought. */
+  /** Returns true if the last draw has added this talent, but only at the first call for each talent. */
   isNewTalent(talentId: number) {
     const isNew = !this.oldTalentRefIds.includes(talentId);
     if (isNew) this.oldTalentRefIds.push(talentId);
     return isNew;
   }
 
-  // ---- what there is to be won
+  // ---- possible prizes
 
   getAllRecruitIds() {
     return [...this.prizes.talents];
@@ -231,13 +231,14 @@ export class TalentRecruitProxy extends BaseProxy {
     return this.recruits;
   }
 
+  /** Returns the weekdays on which the player can wish for a talent, from 1 for Monday. Empty for every day. */
   getClassRefIdPoolOptions(classId: number, itemId: number): readonly number[] {
     const isIt = ({ classRefId, itemRefId }: { classRefId: number; itemRefId: string }) =>
       classRefId === classId && ItemUtils.design2itemList(itemRefId)[0]?.itemRefId === itemId;
     return PoolItemRefMgr.it.getAllRefs().find(isIt)?.option ?? [];
   }
 
-  // ---- rewards of tasks
+  // ---- rewards for recruiting tasks
 
   showRewardView(reward: readonly CmdItemVO[]) {
     const items = ItemUtils.server2itemList(reward);
@@ -270,13 +271,13 @@ export class TalentRecruitProxy extends BaseProxy {
     return p2(this.getTalentRecruitPath(), 'TalentShop');
   }
 
-  /** Beside the others, not below: the entry has a place of its own for wishes. */
+  /** This path isn't below the one of recruiting. Otherwise a free slot for a wish would turn on that badge, too. */
   getTalentRecruitWishPath() {
     return `${this.getTalentRecruitPath()}Wish`;
   }
 }
 
-/** Talents and fragments of both pools, the finest first. */
+/** Returns all talents and fragments in the prize pools, the best quality first. */
 function readPrizes() {
   const { lotteryIds } = TalentRecruitProxy;
   const classes = PoolRefMgr.it.getAllRefs().filter(({ poolRefId }) => lotteryIds.includes(poolRefId));

@@ -1,14 +1,17 @@
-/** What a talent's reset gives back: all that its growth took, but for its stars. The client lists it, the server pays it. */
+/**
+ * Items that players get back when they reset a talent (staff member): all that was spent, except for stars.
+ * The client shows them before the reset, and the server uses the same code to pay them.
+ */
 import type { SkillKind } from './skillKinds';
 import { skillKinds } from './skillKinds';
 import type { TalentState } from './TalentStrength';
 import { fragmentOf, type TalentTables } from './TalentTables';
 
-/** Item ids and counts. */
+/** Items as pairs of id and count. */
 export type Stacks = [refId: number, count: number][];
 
 const GOLD = 100005;
-/** Operating, stamina, force. */
+/** Types of the attributes that medicines train, in the order in which the medicines are listed. */
 const trainedOrder = [1, 4, 5, 3, 2];
 
 export class TalentRefund {
@@ -24,7 +27,7 @@ export class TalentRefund {
     ]);
   }
 
-  /** The medicines that the trained values stand for. */
+  /** Returns the medicines with which the talent was trained. Calculates them from the trained values. */
   training({ trainingInfo }: Pick<TalentState, 'trainingInfo'>): Stacks {
     return trainedOrder.flatMap((type): Stacks => {
       const value = trainingInfo.find(({ attr }) => attr === type)?.value ?? 0;
@@ -76,14 +79,14 @@ export class TalentRefund {
   }
 }
 
-/** From the first level on, as far as the table goes. */
+/** Returns the data rows of all levels below `level`. */
 function rowsBelow<Row>(level: number, rowOf: (level: number) => Row | undefined): Row[] {
   const rows: Row[] = [];
   for (let at = 1, row = rowOf(at); at < level && row; row = rowOf(++at)) rows.push(row);
   return rows;
 }
 
-/** "1_200069_3,1_200070_1" as ids and counts. */
+/** Turns an item string such as "1_200069_3,1_200070_1" into ids and counts. */
 export function costsOf(text: string | null | undefined): Stacks {
   return (text || '')
     .split(',')
@@ -92,7 +95,7 @@ export function costsOf(text: string | null | undefined): Stacks {
     .map(([, refId, count]) => [refId, count]);
 }
 
-/** Each item once, where it stood first. */
+/** Adds up the counts of each item. An item stays where it was first in the list. */
 export function merged(stacks: Stacks): Stacks {
   const total = new Map<number, number>();
   for (const [refId, count] of stacks) total.set(refId, (total.get(refId) ?? 0) + count);

@@ -1,4 +1,4 @@
-/** One skill of a talent. */
+/** Skill of a talent (staff member), with its level. */
 import type { CmdTalentSkillType } from '../../runtime/net/protocol/enums';
 import { SkillConfigRefMgr } from './config/SkillConfigRefMgr';
 

@@ -1,7 +1,4 @@
-/**
- * What talents are worth, from their records and the tables alone: the client and the game's server reckon by it, so
- * that no figure falls back when the server's word arrives.
- */
+/** Formulas for the attributes and power of talents (staff members). The client and the server share them. */
 import { CmdTalentSkillType } from '../../runtime/net/protocol/enums';
 import { talentRate } from '../building/shopIncome';
 import type { SkillConfigRef } from './config/SkillConfigRefMgr';
@@ -10,7 +7,7 @@ import { skillKindOf } from './skillKinds';
 import type { TalentTables } from './TalentTables';
 import type { Sources } from './talentSources';
 
-/** As much of a talent's record as its strength depends on. */
+/** Data of a talent that its attributes and power depend on. */
 export interface TalentState {
   talentRefId: number;
   level: number;
@@ -22,10 +19,13 @@ export interface TalentState {
   aureole: readonly { refId: number; level: number }[];
 }
 
-/** The staff, and what it gives to each of its members; of those on battle only to one who is there, too. */
+/** All talents of a player, and the attributes that their skills give to all of them. */
 export interface Team {
+  /** Talents by id. */
   members: ReadonlyMap<number, TalentState>;
+  /** Attributes that every talent gets. */
   toAll: FightAttributionVO;
+  /** Attributes that only talents in the battle team get. */
   onBattle: FightAttributionVO;
 }
 
@@ -45,7 +45,7 @@ const TO_ALL = 2;
 export class TalentStrength {
   constructor(private readonly tables: TalentTables) {}
 
-  // ---- one talent's own
+  // ---- attributes from the talent's own data
 
   table({ talentRefId }: Pick<TalentState, 'talentRefId'>) {
     return FightAttributionVO.parseByArr(this.tables.talent(talentRefId)?.effect);
@@ -77,14 +77,14 @@ export class TalentStrength {
     return set;
   }
 
-  /** The ids of the bonds whose talents are all owned. */
+  /** Returns the ids of the talent's active bonds (羁绊). A bond is active if the player has all its talents. */
   activeFetters({ talentRefId }: Pick<TalentState, 'talentRefId'>, isOwned: (talentRefId: number) => boolean) {
     const { fettersList } = this.tables.talent(talentRefId) ?? {};
     const ids = fettersList ? fettersList.split(',').map(Number) : [];
     return ids.filter((id) => this.tables.fetter(id)?.condition.every(isOwned));
   }
 
-  /** Of bonds that raise the same attribute the last one counts. */
+  /** Returns what bonds give. If several bonds raise the same attribute, only the last one counts. */
   fetters(ids: readonly number[]) {
     const set = new FightAttributionVO();
     for (const id of ids) {
@@ -94,9 +94,9 @@ export class TalentStrength {
     return set;
   }
 
-  // ---- what talents lend each other
+  // ---- attributes from skills
 
-  /** What one skill of its owner gives to a talent. */
+  /** Returns what a skill of `owner` gives to the talent with the id `targetId`. */
   lent(owner: Pick<TalentState, 'talentRefId'>, row: SkillConfigRef | null | undefined, targetId: number) {
     if (!row) return null;
     const toAll = row.target === TO_ALL && Number(row.targetType.split('_')[0]) === 0 && !row.targetNum;
@@ -104,7 +104,7 @@ export class TalentStrength {
     return toAll || toOwner ? FightAttributionVO.parseByArr(row.effect) : null;
   }
 
-  /** What the whole staff's skills give to everybody: reckoned once for many talents. */
+  /** Collects the skills that raise all talents. The result can be used for each of them. */
   team(staff: Iterable<TalentState>): Team {
     const [toAll, onBattle] = [new FightAttributionVO(), new FightAttributionVO()];
     const members = new Map<number, TalentState>();
@@ -120,7 +120,7 @@ export class TalentStrength {
     return { members, toAll, onBattle };
   }
 
-  /** What the skills of the whole staff give to a talent. */
+  /** Returns what a talent gets from its own skills and from those of all others. */
   skills(target: TalentState, { toAll, onBattle }: Team) {
     const own = lendingSkills
       .filter((type) => type !== onBattleSkill || target.onBattle)
@@ -130,9 +130,12 @@ export class TalentStrength {
     return FightAttributionVO.sum([toAll, target.onBattle ? onBattle : null, ...own]);
   }
 
-  // ---- what a shop has of a talent
+  // ---- shop income
 
-  /** So much does one with this operating add to it, in ten-thousandths. */
+  /**
+   * Returns by how many ten-thousandths a talent raises a shop's income. `operate` is the talent's attribute of that
+   * name.
+   */
   inShop(talent: SkilledTalent, operate: number, buildingRefId: number) {
     return (
       talentRate(operate, this.isBestIn(talent, buildingRefId)) +
@@ -141,12 +144,12 @@ export class TalentStrength {
     );
   }
 
-  /** What the skill adds that only works where she does best. */
+  /** Returns the bonus of the skill that only works in the shop that suits the talent best. */
   bestSkill(talent: SkilledTalent, buildingRefId: number) {
     return this.isBestIn(talent, buildingRefId) ? this.shopSkill(talent, buildingSkill) : 0;
   }
 
-  /** Some are at home in every trade. */
+  /** Talents with 0 in this column are best in every shop. */
   private isBestIn({ talentRefId }: SkilledTalent, buildingRefId: number) {
     return [0, buildingRefId].includes(this.tables.talent(talentRefId)?.recommendBuild ?? -1);
   }
@@ -156,9 +159,9 @@ export class TalentStrength {
     return effect.reduce((sum, [, , ratio = 0]) => sum + ratio, 0);
   }
 
-  // ---- what all have of
+  // ---- talent book
 
-  /** What the talent book gives for its activated entries. */
+  /** Returns what the entries of the talent book give to every talent. */
   book(entries: Iterable<BookEntry>) {
     return FightAttributionVO.sum([...entries].map((entry) => this.bookEntry(entry)));
   }
@@ -167,9 +170,9 @@ export class TalentStrength {
     return FightAttributionVO.parseByArr(this.starRow(talentRefId, bookLevel)?.bookEffect);
   }
 
-  // ---- all together
+  // ---- sum
 
-  /** The sources that records of talents tell; other features add theirs. */
+  /** Returns the attributes of a talent by source. Other features add more sources, such as the talent's vehicle. */
   sources(talent: TalentState, team: Team): Sources {
     return {
       table: this.table(talent),
@@ -183,13 +186,13 @@ export class TalentStrength {
     };
   }
 
-  /** Returns the power of a talent with these attributes, a whole number. */
+  /** Returns the power of a talent with these attributes, rounded down. */
   power(talent: TalentState, values: FightAttributionVO) {
     const skills = [onBattleSkill, battleSkill].map((type) => this.skillRow(talent, type)?.combat ?? 0);
     return Math.floor(skills[0] + skills[1] + this.weigh(values) + ROUNDING);
   }
 
-  /** What a set of values counts for in power. */
+  /** Returns how much power these attributes give. */
   weigh(values: FightAttributionVO) {
     return this.tables.weights.reduce(
       (sum, { refId, param }) => sum + (values.getFightAttrValue(refId) * param) / 10000,
@@ -201,7 +204,7 @@ export class TalentStrength {
     return this.tables.star(this.tables.talent(talentRefId)?.starLvId ?? 0, lv);
   }
 
-  /** A skill that the record doesn't list is at its first level. */
+  /** Returns the data row of a skill. Skills that the talent's data doesn't contain are at level 1. */
   private skillRow({ talentRefId, skillInfos }: SkilledTalent, type: CmdTalentSkillType) {
     const id = this.tables.talent(talentRefId)?.[skillKindOf(type).column];
     const level = skillInfos.find((skill) => skill.skillType === type)?.level ?? 1;
@@ -209,7 +212,7 @@ export class TalentStrength {
   }
 }
 
-/** So that 70 isn't 69 because of a fraction that binary numbers can't hold. */
+/** Added before a number is rounded down, so that 69.9999999 becomes 70 and not 69. */
 const ROUNDING = 1e-6;
 
 function sumOfEffects(rows: readonly { effect: Parameters<typeof FightAttributionVO.parseByArr>[0] }[]) {

@@ -1,4 +1,4 @@
-/** The talents' tables for what the client and the game's server reckon alike; whoever makes one says where rows come from. */
+/** Data tables of talents (staff members), prepared for the formulas that client and server share. */
 import type { ItemRef } from '../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { Dictionary } from '../../framework/Dictionary';
@@ -26,6 +26,7 @@ interface Rows {
 
 const TRAINING = eITEM_TYPE.training;
 
+/** Returns all rows of a data table. The client and the server each have their own function for this. */
 export type RowsOf = <Name extends keyof Rows>(table: Name) => readonly Rows[Name][];
 
 export class TalentTables {
@@ -37,7 +38,7 @@ export class TalentTables {
   private readonly aureoles = Dictionary.create<TalentAureoleRef[]>();
   readonly potential: readonly TalentProficiencyRef[];
   readonly weights: readonly AttrSrcParamRef[];
-  /** What trains talents, the plainest first. */
+  /** Medicines that train talents, the lowest quality first. */
   readonly medicines: readonly ItemRef[];
 
   constructor(rowsOf: RowsOf) {
@@ -62,7 +63,7 @@ export class TalentTables {
     return this.levels.get(`${refId}_${level}`)?.at(-1);
   }
 
-  /** The silver that leads from a level to the next. */
+  /** Returns how much silver a talent of quality `order` needs to rise from `level` to the next one. */
   levelCost(growingType: number, level: number, order: number) {
     return this.levels.get(`${growingType}_${level}`)?.find((row) => row.order.includes(order))?.cost ?? 0;
   }
@@ -79,13 +80,13 @@ export class TalentTables {
     return this.fetters.get(id);
   }
 
-  /** The aureoles that talents of an order have, in the table's order. */
+  /** Returns the ids of the aureoles (光环) that talents of quality `order` have. */
   aureolesOf(order: number): number[] {
     const rows = this.aureoles.values().flat();
     return [...new Set(rows.filter((row) => row.order === order).map((row) => row.refId))];
   }
 
-  /** The rows of one aureole for talents of an order. */
+  /** Returns the data rows of an aureole for talents of quality `order`, one for each level. */
   aureole(order: number, refId: number): readonly TalentAureoleRef[] {
     return this.aureoles.get(`${order}_${refId}`) ?? [];
   }
@@ -95,14 +96,14 @@ function index<Row>(rows: readonly Row[], keyOf: (row: Row) => number | string) 
   return new Map(rows.map((row) => [keyOf(row), row]));
 }
 
-/** A talent's fragment, and how many activate it. */
+/** Returns the id of a talent's fragments, and how many of them the player needs to get the talent. */
 export function fragmentOf({ activeCost }: Pick<TalentRef, 'activeCost'>) {
   if (!activeCost) return null;
   const [, refId, count] = activeCost.split(',')[0].split('_').map(Number);
   return { refId, count };
 }
 
-/** The row that holds at a level, of rows that rise by it. */
+/** Returns the data row that applies at a level. `rows` have to be sorted by level. */
 export function trainingRowOf(rows: readonly TalentTrainingRef[] | null | undefined, level: number) {
   return rows?.findLast((row) => row.level <= level) ?? null;
 }

@@ -1,4 +1,4 @@
-/** Rules over the player's talents: places on battle, recruits, costs, refunds, and where a talent's strength comes from. */
+/** Functions for screens about talents (staff members): the battle team, recruiting, costs, refunds and attributes. */
 import { PlayerLevelRefMgr } from '../../core/config/PlayerLevelRefMgr';
 import { VipLevelRefMgr } from '../../core/config/VipLevelRefMgr';
 import { TalentNameOrderColor } from '../../core/defs/Colors';
@@ -35,7 +35,7 @@ import { breakdown, type PropDict } from './talentSources';
 const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 const LOCKED = -1;
 
-/** A card that `setBase` fills. */
+/** Talent's card on the screen, which `setBase` fills. */
 export interface TalentCard extends Node {
   imgQualityBg: Image;
   imgCharacter: Image;
@@ -46,9 +46,12 @@ export interface TalentCard extends Node {
 }
 
 export class TalentUtil {
-  // ---- places on battle
+  // ---- battle team
 
-  /** With `true` the places: those taken, the free ones, and the next that is locked. */
+  /**
+   * Returns the talents inside or outside the battle team. The team also includes its free slots and the next locked
+   * one.
+   */
   static battleTalents(onBattle: boolean): TalentInfoVO[] {
     const talents = TalentProxy.re.getTypeTalentInfoVOs(onBattle);
     const ofLevel = placesOfLevel();
@@ -60,33 +63,38 @@ export class TalentUtil {
     return talents;
   }
 
-  /** What the VIP level adds, and the next one that adds more, -1 for none. */
+  /**
+   * Returns how many slots the VIP level adds to the battle team, and the next VIP level that adds more (-1 for none).
+   */
   static vipUnlock(ofLevel: number): [bonus: number, next: number] {
     const rows = VipLevelRefMgr.it.getAllRefs();
     return vipBonus(rows, GlobalData.player.vipLevel, ofLevel, TalentUtil.getMaxIdentityNum());
   }
 
+  /** Returns how many slots the battle team has at the highest player level. */
   static getMaxIdentityNum(): number {
     return PlayerLevelRefMgr.it.getPlayerLevelRefList().at(-1)?.maxTalentNum ?? 0;
   }
 
-  /** The lowest level that has each number of places. */
+  /** Returns the data row of the lowest player level for each number of slots in the battle team. */
   static tip() {
     const rows = [...PlayerLevelRefMgr.it.getPlayerLevelRefList()].sort((a, b) => b.level - a.level);
     return new Map(rows.map((row) => [row.maxTalentNum, row]));
   }
 
+  /** Returns how many slots of the battle team are free. */
   static getLeftOnBattleCount(): number {
     return placesOfLevel() ? Math.max(0, placesOnBattle() - TalentProxy.re.getTalentNum()) : 0;
   }
 
+  /** Returns true if the battle team is full. */
   static isUpBattle(): boolean {
     return !placesOfLevel() || TalentProxy.re.getTalentNum() >= placesOnBattle();
   }
 
   // ---- lists of talents
 
-  /** Those she could recruit, the most fragments first. */
+  /** Returns the talents that the player doesn't have yet. Those with the most fragments come first. */
   static showAllTalents(): TalentInfoVO[] {
     const rows = TalentRefMgr.it
       .getAllRefs()
@@ -101,7 +109,7 @@ export class TalentUtil {
     return CommonSortUtil.sortTwoKey(talents, [true, true, false]);
   }
 
-  /** Who follows in the detail screen; after the last comes the first. */
+  /** Returns the talent to which an arrow of the detail screen leads. After the last talent, the first one follows. */
   static getSwitchTalent(talentRefId: number, direction: eBUILDING_DIRECTION): TalentInfoVO | null {
     const proxy = TalentProxy.re;
     const onBattle = !!proxy.getTalentInfoVO(talentRefId)?.onBattle;
@@ -112,11 +120,11 @@ export class TalentUtil {
       list.findIndex((talent) => talent.talentRefId === talentRefId),
     );
     const next = list.at((at + (direction === eBUILDING_DIRECTION.right ? 1 : -1)) % list.length);
-    // The list keeps the order only: the talent may have grown since.
+    // The talent in the list can be out of date, because the list is only made when the detail screen opens.
     return next ? (proxy.getTalentInfoVO(next.talentRefId) ?? next) : null;
   }
 
-  /** Whether the arrows of her page lead to anybody else. */
+  /** Returns true if the arrows of the detail screen lead to another talent. */
   static hasNeighbour(talentRefId: number): boolean {
     return TalentUtil.getSwitchTalent(talentRefId, eBUILDING_DIRECTION.right)?.talentRefId !== talentRefId;
   }
@@ -136,20 +144,20 @@ export class TalentUtil {
     return itemsOf(talentRefund().training(talent));
   }
 
-  // ---- what is shown of a talent
+  // ---- skills and stars
 
-  /** At the talent's levels, or all at the given one if she isn't hers. */
+  /** Returns a talent's skills at their present levels. If the player doesn't have the talent, they are at `level`. */
   static getTalentSkill(talentRefId: number, level = 1): TalentSkillVO[] {
     const row = TalentRefMgr.it.getTalentRefById(talentRefId);
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
     return skillKinds.flatMap(({ type, column }) => {
       const id = row?.[column];
-      // A skill that the record doesn't list is at its first level.
+      // Skills that the talent's data doesn't contain are at level 1.
       return id ? [new TalentSkillVO(id, type, talent ? Math.max(1, talent.getSkillLevel(type)) : level)] : [];
     });
   }
 
-  /** What a star gives beside the next one. */
+  /** Returns lines that compare the attributes at a star with those at the next one. */
   static getBookStarCountByStar(talentRefId: number, star: number): CurrShowVO[] {
     const rows = [star, star + 1].map((lv) => TalentStarRefMgr.it.getTalentStarRef2ById(talentRefId, lv));
     const now = FightAttributionVO.parseByArr(rows[0]?.effect);
@@ -165,7 +173,7 @@ export class TalentUtil {
     ];
   }
 
-  /** Five stars: each five of them take the colour of the next tier. */
+  /** Returns the pictures for a row of five stars. From the sixth star on, the row starts again in another colour. */
   static getStarArrCommon1(stars: number): { skin: string; alpha: number }[] {
     const isFull = stars > 0 && stars % 5 === 0;
     const tier = Math.floor(stars / 5) + (isFull ? 0 : 1);
@@ -188,7 +196,7 @@ export class TalentUtil {
     return fragment && new ItemVO(fragment.refId, fragment.count);
   }
 
-  // ---- cards
+  // ---- cards of talents
 
   static setBase(card: TalentCard, talent: TalentInfoVO, stars = 0) {
     if (card.destroyed) return;
@@ -212,7 +220,7 @@ export class TalentUtil {
     for (const node of [card.lbName, card.imgBottomBg, card.boxStar]) node.visible = false;
   }
 
-  // ---- what makes a talent strong, source by source
+  // ---- attributes of a talent by source
 
   static getTalentBasicsAttr(talent: TalentInfoVO) {
     return FightUtil.getRefAttr(TalentRefMgr.it.getRefsDic(), talent.talentRefId);
@@ -246,7 +254,7 @@ export class TalentUtil {
     return talentRules().fetters(ids);
   }
 
-  /** What the skills of the whole staff give to a talent. */
+  /** Returns what a talent gets from its own skills and from those of all others. */
   static getPassiveSklillAdd(talentRefId: number) {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
     return talent
@@ -254,12 +262,12 @@ export class TalentUtil {
       : new FightAttributionVO();
   }
 
-  /** What one skill of its owner gives to a talent. */
+  /** Returns what a skill of `owner` gives to the talent with the id `targetId`. */
   static getPassiveSkill(owner: TalentInfoVO, row: SkillConfigRef, targetId: number) {
     return talentRules().lent(owner, row, targetId) ?? new FightAttributionVO();
   }
 
-  /** Force and stamina by attribute type, of the table, the level and the stars. */
+  /** Returns attack and health by attribute type. Only counts the talent's data row, level and stars. */
   static getTalentBaseTotal(talentRefId: number): number[] {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
     if (!talent) return [];
@@ -271,7 +279,7 @@ export class TalentUtil {
     return totals;
   }
 
-  /** What was trained, no further than the cap, and the cap. */
+  /** Returns how far medicines have trained each attribute, and how far they can. */
   static getTrainingData(talentRefId: number): [type: number, value: number, cap: number][] | null {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
     const caps = talent?.getTrainingRef();
@@ -286,13 +294,13 @@ export class TalentUtil {
     return all.map(([type, cap]) => [type, Math.min(talent.getValueOfAttr(type), cap), cap]);
   }
 
-  /** The base values, ratios and added values of each attribute, by their sources' names. */
+  /** Returns base values, ratios and added values of each attribute, by the names of their sources. */
   static getPropDict(talentRefId: number): PropDict {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
     return breakdown(talent ? sourcesOf(talent, commonSources()) : {});
   }
 
-  /** The power that anybody's talent begins with, by the tables alone. */
+  /** Returns the power that a talent has before the player improves it. */
   static getTalentAttributionVO(talentRefId: number): number {
     const row = TalentRefMgr.it.getTalentRefById(talentRefId);
     if (!row) return 0;
@@ -313,7 +321,7 @@ function placesOnBattle() {
   return battlePlaces(rows, GlobalData.player.vipLevel, placesOfLevel(), TalentUtil.getMaxIdentityNum());
 }
 
-/** Which level, or which VIP level, opens the next place. */
+/** Returns a text that tells which player level or VIP level unlocks the next slot of the battle team. */
 function unlockText(ofLevel: number) {
   const level = TalentUtil.tip().get(ofLevel + 1)?.level;
   const byLevel = level ? StringUtil.format(Lang.p37, level) : '';

@@ -1,17 +1,20 @@
-/** How many talents may go to battle: by the player's level, and more for guests of honour. */
+/** Number of slots in the battle team. It depends on the player's level and VIP level. */
 
-/** A row of the VIP levels, as far as places on battle go. */
+/** Part of a VIP level's data row. */
 export interface VipSlots {
   refId: number;
+  /** How many slots this VIP level adds. */
   maxTalentNum: number;
 }
 
-/** The places that a level of the player and her VIP level give together, no more than there are. */
+/**
+ * Returns how many slots the battle team has. `ofLevel` is the number for the player's level, `most` the upper limit.
+ */
 export function battlePlaces(rows: readonly VipSlots[], vipLevel: number, ofLevel: number, most: number): number {
   return Math.min(most, ofLevel + vipBonus(rows, vipLevel, ofLevel, most)[0]);
 }
 
-/** What the VIP level adds, and the next one that adds more, -1 for none. */
+/** Returns how many slots the VIP level adds, and the next VIP level that adds more (-1 for none). */
 export function vipBonus(rows: readonly VipSlots[], vipLevel: number, ofLevel: number, most: number): [number, number] {
   if (!most) return [0, 0];
   if (ofLevel === most) return [0, -1];

@@ -1,4 +1,4 @@
-/** Who may be sent for an errand, and with what prospects. */
+/** Rules for missions: which talents (staff members) can be sent, and how likely they are to succeed. */
 import { PlayerLevelRefMgr } from '../../core/config/PlayerLevelRefMgr';
 import { GlobalData } from '../player/GlobalData';
 import { FightUtil } from './FightUtil';
@@ -6,8 +6,9 @@ import { prospects } from './prospects';
 import type { TalentInfoVO } from './TalentInfoVO';
 
 export interface DispatchFilter {
-  /** 0 for any, as with the country. */
+  /** Gender that the talent must have, 0 for any. */
   gender: number;
+  /** Country that the talent must come from, 0 for any. */
   country: number;
 }
 
@@ -15,7 +16,7 @@ export function fits({ ref }: TalentInfoVO, { gender, country }: DispatchFilter)
   return (!gender || gender === ref.sex) && (!country || country === ref.country);
 }
 
-/** In percent, from "20" to "100". */
+/** Returns the chance of success in percent, from "20" to "100". */
 export function successRate(talent: TalentInfoVO, attrType: number): string {
   const row = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level);
   const value = FightUtil.getTalentFightValue(talent.talentRefId, attrType);

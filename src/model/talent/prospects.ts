@@ -1,16 +1,16 @@
-/** How likely an errand ends well: the client shows it, the server goes by it. */
+/** Chance that a talent (staff member) succeeds in a mission. The client shows it, and the server uses it. */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 
-/** The attributes that a player level's `configValue` sets standards for, in its order. */
+/** Attributes in the order in which the `configValue` of a player level lists their required values. */
 const { operate, minAtk, maxAtk, minHp, maxHp, power } = eAttributeType;
 const measured: readonly number[] = [operate, minAtk, maxAtk, minHp, maxHp, power];
 
 const LEAST = 0.2;
 
-/** A whole number of percent. */
+/** Returns the chance in percent. `standards` is a `configValue`: talents who reach its value are sure to succeed. */
 export function prospects(value: number, attrType: number, standards = ''): number {
   const standard = Number(standards.split('_')[measured.indexOf(attrType)]);
   const share = standard ? Math.min(1, Math.max(LEAST, value / standard)) : LEAST;
-  // 0.29 × 100 is a little less than 29.
+  // Without this addition, 0.29 × 100 would be rounded down to 28.
   return Math.floor(100 * share + 1e-6);
 }

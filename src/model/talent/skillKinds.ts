@@ -1,11 +1,11 @@
-/** The kinds of talent skill, in the order in which a talent's skills are listed. */
+/** Kinds of skills that talents (staff members) have, in the order in which screens list them. */
 import { CmdTalentSkillType } from '../../runtime/net/protocol/enums';
 import type { TalentMaxRef } from './config/TalentMaxRefMgr';
 import type { TalentRef } from './config/TalentRefMgr';
 
 export interface SkillKind {
   type: CmdTalentSkillType;
-  /** Where a talent's row names the skill, and where the caps name its last level. */
+  /** Column of `TalentRef` with the id of the skill. */
   column: keyof Pick<
     TalentRef,
     | 'makeMoneySkill'
@@ -15,6 +15,7 @@ export interface SkillKind {
     | 'onBattleSkill'
     | 'operateBuildingSkill'
   >;
+  /** Column of `TalentMaxRef` with the highest level that the skill can reach. */
   cap: Exclude<keyof TalentMaxRef, 'qualification' | 'star'>;
 }
 

@@ -1,4 +1,4 @@
-/** All that makes one of the player's talents strong: her own records, and what other features lend. */
+/** Collects everything that raises a talent's attributes: the talent's own data, and bonuses of other features. */
 import { attempt } from '../../framework/attempt';
 import { callNamed, type NamedCall } from '../../framework/callByName';
 import { VehicleUtil } from '../vehicle/VehicleUtil';
@@ -10,10 +10,10 @@ import type { Team } from './TalentStrength';
 import { talentRules } from './talentRules';
 import type { Sources } from './talentSources';
 
-/** A feature that stumbles over its data lends nothing. */
+/** Returns the bonus that another feature gives. If the feature fails, it gives nothing. */
 const lent = (...call: NamedCall) => attempt(() => callNamed(...call)) as FightAttributionVO | null | undefined;
 
-/** The same for every talent, or for all of a country: reckoned once for many. */
+/** Bonuses that all talents share, or all talents from a country. They are calculated only once for many talents. */
 export interface SharedSources {
   team: Team;
   all: Sources;
@@ -30,7 +30,7 @@ export function sharedSources(staff: readonly TalentInfoVO[]): SharedSources {
       manor: lent('ManorProxy', 'getAttributionVO'),
       soulmateCards: lent('SoulmateProxy', 'getCardAttr'),
       temple: lent('TempleUtils', 'allTempleProp'),
-      // Of the pets' handbook; each one's own pet comes on top.
+      // Bonus of the pets' handbook. `sourcesOf` adds the bonus of the talent's own pet.
       pet: lent('PetProxy', 'getBookAttributionVO'),
     },
     zodiac: new Map(),

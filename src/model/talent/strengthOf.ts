@@ -1,4 +1,4 @@
-/** Power and attributes of the player's talents. Calculations in a row can share what all talents have in common. */
+/** Calculates the power and attributes of the player's talents (staff members). */
 import type { FightAttributionVO } from './FightAttributionVO';
 import { type SharedSources, sharedSources, sourcesOf } from './sourcesOf';
 import type { TalentInfoVO } from './TalentInfoVO';
@@ -11,10 +11,12 @@ interface Strength {
   values: FightAttributionVO;
 }
 
-/** Results that are kept while `calculateTogether` runs; null otherwise, because any of their sources may change. */
+/** Results cached while `calculateTogether` runs. Null otherwise, because anything that raises a talent can change. */
 let kept: { shared?: SharedSources; talents: Map<TalentInfoVO, Strength> } | null = null;
 
-/** Runs a calculation that asks for many numbers and changes nothing. The wardrobe and the like are only added up once. */
+/**
+ * Runs a calculation that needs the power of many talents and changes nothing. Adds up their shared bonuses only once.
+ */
 export function calculateTogether<T>(calculate: () => T): T {
   if (kept) return calculate();
   kept = { talents: new Map() };

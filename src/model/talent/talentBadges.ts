@@ -1,4 +1,4 @@
-/** The talents' badges, once their controller stands. */
+/** Returns the controller of the talents' badges (red dots), or undefined if it isn't registered yet. */
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import type { RPBaseCtrl } from '../../redpoint/RPBaseCtrl';
 

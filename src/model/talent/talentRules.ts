@@ -1,4 +1,4 @@
-/** What the client and the game's server reckon alike, over the client's tables. */
+/** Formulas for talents (staff members) that client and server share, set up with the client's data tables. */
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { single } from '../../framework/single';
 import { AttrSrcParamRefMgr } from './config/AttrSrcParamRefMgr';

@@ -1,6 +1,7 @@
 /**
- * Where a talent's strength comes from, and how each source counts: a value is the sum of the base values, raised by
- * the sum of the ratios, with the added values on top. The game's server reckons by the same table.
+ * Sources of a talent's attributes, such as its level or its vehicle, and the formula that adds them up.
+ * An attribute is the sum of its base values, raised by the sum of the ratios, plus the added values. The server uses
+ * this formula, too.
  */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { Lang } from '../../core/text/Lang';
@@ -8,7 +9,10 @@ import { FightAttributionVO } from './FightAttributionVO';
 
 const { operate, minAtk, maxAtk, minHp, maxHp, crit, def, damageAdd, damageDel } = eAttributeType;
 
-/** Attributes that are shown as one line; a group goes by the first of them. */
+/**
+ * Attributes that screens show in one line, such as lowest and highest attack. The first attribute identifies the
+ * group.
+ */
 export const attributeGroups: readonly (readonly eAttributeType[])[] = [
   [operate],
   [minAtk, maxAtk],
@@ -45,10 +49,10 @@ export type Source =
   | 'guild'
   | 'extra';
 
-/** What each source gives; one that is missing gives nothing. */
+/** Attributes that each source gives. A missing source gives nothing. */
 export type Sources = Partial<Record<Source, FightAttributionVO | null | undefined>>;
 
-/** What has no label counts, but isn't listed. */
+/** Source, its name for players, and the groups that it raises. Sources without a name count, but aren't listed. */
 type Entry = readonly [source: Source, label: string, groups: readonly eAttributeType[]];
 
 const baseSources: readonly Entry[] = [
@@ -90,9 +94,9 @@ const addedSources: readonly Entry[] = [
   ['extra', '', all],
 ];
 
-/** One attribute group's numbers by the sources' labels. */
+/** Values of one attribute group, by the name of their source. */
 export type Shares = Record<string, [number, number?]>;
-/** The base values, the ratios and the added values of each group. */
+/** Base values, ratios and added values, each by the first attribute of a group. */
 export type PropDict = [Map<number, Shares>, Map<number, Shares>, Map<number, Shares>];
 
 export function breakdown(sources: Sources): PropDict {
@@ -112,7 +116,7 @@ function sharesOf(sources: Sources, entries: readonly Entry[], ratio = false) {
   return shares;
 }
 
-/** All values that come of these sources. */
+/** Returns the final value of each attribute. */
 export function totalOf(sources: Sources): FightAttributionVO {
   const total = new FightAttributionVO();
   for (const types of attributeGroups) {
@@ -129,9 +133,9 @@ export function totalOf(sources: Sources): FightAttributionVO {
   return total;
 }
 
-/** So that 29 isn't 28 because of a fraction that binary numbers can't hold. */
+/** Rounds a number down, but turns 28.9999999 into 29. Such numbers come from rounding errors. */
 export const wholePart = (value: number) => Math.floor(value + 1e-6);
 
-/** One of them as she reads it, and as errands go by it; power is reckoned apart. */
+/** Returns an attribute as players see it. The power isn't part of `values`, so it is passed separately. */
 export const shownValue = (attrType: number, power: number, values: FightAttributionVO) =>
   attrType === eAttributeType.power ? power : wholePart(values.getFightAttrValue(attrType));

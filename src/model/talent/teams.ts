@@ -1,19 +1,22 @@
-/** Teams of talents that are sent out together: so many ids, of which one of 0 or less is a free place. */
+/** Teams of talents (staff members), for example for stalls or factories. */
 import { FightUtil } from './FightUtil';
 import type { TalentInfoVO } from './TalentInfoVO';
 
+/** Ids of the talents in the team. An id of 0 or less is a free slot. */
 export type Team = readonly number[];
 
-/** What a feature asks of its teams. */
+/** Rules that a feature has for its teams. */
 export interface TeamRules {
   size: number;
-  /** Who may come now. */
+  /** Returns the talents who can join the team now. */
   free(): TalentInfoVO[];
-  /** By which the strongest are found: the talent's own power, where nothing else is said. */
+  /** Returns the power by which the strongest talents are picked. The default is the talent's own power. */
   power?(talent: TalentInfoVO): number;
 }
 
-/** The highest id first; free places are numbered 0, -1 and on, so that they stay apart. */
+/**
+ * Returns a team with the highest id first. Its free slots have the ids 0, -1 and so on, because ids have to differ.
+ */
 export function teamOf(size: number, members: Team = []): number[] {
   const chosen = membersOf(members).slice(0, size);
   return [...chosen.sort((a, b) => b - a), ...Array.from({ length: size - chosen.length }, (_, index) => 0 - index)];
@@ -22,14 +25,14 @@ export function teamOf(size: number, members: Team = []): number[] {
 export const membersOf = (team: Team) => team.filter((id) => id > 0);
 export const isFull = (team: Team) => team.every((id) => id > 0);
 
-/** Puts somebody in, as long as there is a place, or takes her out again. */
+/** Removes a talent from the team, or adds them if a slot is free. */
 export function toggled(team: Team, talentRefId: number): number[] {
   const members = membersOf(team);
   const rest = members.filter((id) => id !== talentRefId);
   return teamOf(team.length, rest.length < members.length ? rest : [...members, talentRefId].slice(0, team.length));
 }
 
-/** Enough are there for a whole team. */
+/** Returns true if enough talents are free for a full team. */
 export const canFill = ({ size, free }: TeamRules) => free().length >= size;
 
 export function strongest({ size, free, power = (talent) => talent.power }: TeamRules): number[] {

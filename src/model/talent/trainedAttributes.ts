@@ -1,4 +1,4 @@
-/** What medicines train, in the order in which it is shown, and the column of the caps' table that ends it. */
+/** Attributes that medicines can raise, as screens list them. `cap` is the limit's column in `TalentTrainingRef`. */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { Lang } from '../../core/text/Lang';
 

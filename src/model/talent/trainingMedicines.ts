@@ -1,4 +1,4 @@
-/** What trains talents: a medicine's effect value reads "attribute type_amount". */
+/** Medicines that train talents. Their `effectValue` is an attribute type and the increase, joined by "_". */
 import { type ItemRef, ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { eEFFECT_TYPE } from '../../core/defs/eEFFECT_TYPE';
@@ -7,7 +7,7 @@ import { Vector } from '../../framework/Vector';
 const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 const trained = [operate, minAtk, maxAtk, maxHp, minHp];
 
-/** The item ids by the attribute that they train. */
+/** Returns the ids of all medicines, by the type of the attribute that they raise. */
 export function trainingMedicines() {
   const medicines = Vector.create<number[]>();
   for (const type of trained) medicines.set(type, []);

@@ -1,11 +1,11 @@
-/** What each fight attribute weighs in power. */
+/** Data table that tells how much power each attribute gives. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface AttrSrcParamRef {
-  /** One of `eAttributeType`. */
+  /** Type of the attribute, from `eAttributeType`. */
   refId: number;
-  /** In ten-thousandths. */
+  /** Power for each point of the attribute, in ten-thousandths. */
   param: number;
 }
 

@@ -1,4 +1,4 @@
-/** Bonds between talents: each works once all whom it names are hers. */
+/** Data table of the bonds (羁绊) between talents. A bond raises attributes if the player has all its talents. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';
@@ -6,9 +6,9 @@ import type { EffectRow } from '../FightAttributionVO';
 export interface FettersSkillRef {
   id: number;
   name: string;
-  /** Markup. */
+  /** Text with markup. */
   desc: string;
-  /** Ids of talents. */
+  /** Ids of the talents who belong to the bond. */
   condition: number[];
   effect: EffectRow[];
 }

@@ -1,4 +1,4 @@
-/** Talents' skills, level by level. */
+/** Data table of the skills that talents (staff members) have. It has a row for each level of a skill. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';
@@ -7,19 +7,19 @@ export interface SkillConfigRef {
   id: number;
   level: number;
   name: string;
-  /** Markup. */
+  /** Text with markup. */
   desc: string;
   icon: string;
-  /** What leads to the next level, as an item string; empty at the last. */
+  /** Price of the next level as an item string. Empty for the highest level. */
   cost: string;
-  /** The power that it counts for by itself. */
+  /** Power that the skill gives in addition to the power from attributes. */
   combat: number;
   effect: EffectRow[];
-  /** 1 for its owner, 2 for everybody. */
+  /** 1 if the skill only raises its owner, 2 if it raises all talents. */
   target: number;
-  /** "0" and more for all talents; what else stands here lends nothing. */
+  /** Begins with "0" for skills that raise all talents. With another value, such a skill has no effect. */
   targetType: string;
-  /** How many it reaches, 0 for all. */
+  /** 0 for skills that raise all talents. With another number, such a skill has no effect. */
   targetNum: number;
 }
 

@@ -1,17 +1,19 @@
-/** The aureoles of each order; what a level costs to leave, and what it adds to those below. */
+/** Data table of the talents' aureoles (光环), which raise attributes. It has a row for each level of an aureole. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';
 
 export interface TalentAureoleRef {
+  /** Quality of the talents who have this aureole. */
   order: number;
   refId: number;
   level: number;
   name: string;
-  /** The picture's name below "ui/skill/". */
+  /** File name of the picture in "ui/skill/". */
   icon: string;
-  /** What leads to the next level, as an item string. */
+  /** Price of the next level as an item string. */
   cost: string;
+  /** Attributes that this level adds to those of the lower levels. */
   effect: EffectRow[];
 }
 

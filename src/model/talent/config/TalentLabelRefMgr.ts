@@ -1,11 +1,11 @@
-/** The personalities of talents. */
+/** Data table of the character traits of talents. They matter when talents are partners in the star tower (造星楼). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface TalentLabelRef {
   refId: number;
   labelName: string;
-  /** A picture below "ui/buildingNewStar/". */
+  /** File name of the background picture in "ui/buildingNewStar/". */
   labelBg: string;
   labelColor: string;
   strokeColor: string;

@@ -1,17 +1,17 @@
-/** What each level costs and gives. */
+/** Data table of the levels of talents (staff members): their prices and attributes. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';
 
 export interface TalentLevelRef {
-  /** The `lvId` and the growing type of talents. */
+  /** Talents find their prices with `growingType`, and their attributes with `lvId`. */
   refId: number;
   level: number;
-  /** The orders that pay this price. */
+  /** Qualities of the talents who pay this price. */
   order: number[];
-  /** The silver that leads to the next level. */
+  /** Price of the next level in silver. */
   cost: number;
-  /** All that this level gives. */
+  /** Attributes at this level, including those of the lower levels. */
   effect: EffectRow[];
 }
 

@@ -1,4 +1,7 @@
-/** How far each kind of skill goes at a star. */
+/**
+ * Data table of the highest level that each kind of skill can reach. It depends on the talent's qualification and
+ * stars.
+ */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

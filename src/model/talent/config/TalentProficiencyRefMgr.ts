@@ -1,20 +1,21 @@
-/** The ladder of potential: the stars that a talent lights one after another. */
+/** Data table of the talents' potential (潜能). Players unlock one star after another; each raises attributes. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';
 
 export interface TalentProficiencyRef {
-  /** From 0 without gaps. */
+  /** Number of the star. The rows begin at 0 and have no gaps. */
   level: number;
+  /** Id of the star map on which the star is shown. */
   starMap: number;
-  /** One of `eTalentPotentialType`. */
+  /** Type of the star, from `eTalentPotentialType`. */
   type: number;
   name: string;
-  /** What leads to this level, as an item string. */
+  /** Price of this star as an item string. */
   cost: string;
-  /** So many of the talent's own fragments on top. */
+  /** How many of the talent's own fragments this star costs in addition. */
   costFragment: number;
-  /** What this level adds to those below. */
+  /** Attributes that this star adds to those of the earlier ones. */
   effect: EffectRow[];
 }
 
@@ -34,7 +35,7 @@ export class TalentProficiencyRefMgr {
     return this.rows.get(level);
   }
 
-  /** A star map's rows, by level. */
+  /** Returns the data rows of a star map, sorted by level. */
   getTalentProficiencyRefByMapId(starMap: number) {
     return this.maps.get(starMap);
   }

@@ -1,4 +1,4 @@
-/** The talents there are. */
+/** Data table of talents (门客): staff members who work and fight for the player. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';
@@ -7,26 +7,29 @@ import { fragmentOf } from '../TalentTables';
 export interface TalentRef {
   talentId: number;
   name: string;
-  /** What there is to tell about the person. */
+  /** Text about the talent's character and past. */
   desc: string;
-  /** The picture's name. */
+  /** File name of the portrait. */
   imgTalentBg: string;
+  /** Quality, from 1 for the most common talents. */
   order: number;
+  /** Decides how far the talent's skills and attributes can be trained. */
   qualification: number;
-  /** One of `TalentGrowingType`; also the rows of `TalentLevelRef` that tell what levels cost. */
+  /** Attributes that grow fastest, from `TalentGrowingType`. Also the `refId` of the prices in `TalentLevelRef`. */
   growingType: number;
-  /** The rows of `TalentLevelRef` that tell what levels give. */
+  /** The `refId` of the talent's attributes in `TalentLevelRef`. */
   lvId: number;
+  /** The `refId` of the talent's stars in `TalentStarRef`. */
   starLvId: number;
-  /** The fragments that activate it, as an item string. */
+  /** Fragments that the player needs to get the talent, as an item string. */
   activeCost: string;
-  /** 0 for one who is never offered. */
+  /** 0 if players can't get the talent. */
   available: number;
   /** 1 for men, 2 for women. */
   sex: number;
-  /** One of `Country`. */
+  /** Country that the talent comes from, from `Country`. */
   country: number;
-  /** Ids of `FettersSkillRef` with commas between them. */
+  /** Ids of the talent's bonds in `FettersSkillRef`, joined by commas. */
   fettersList: string;
   makeMoneySkill: number;
   buildingMoneySkillId: number;
@@ -36,13 +39,13 @@ export interface TalentRef {
   operateBuildingSkill: number;
   effect: EffectRow[];
   maxLevel: number;
-  /** The shop it does best in, 0 for any. */
+  /** Id of the shop that suits the talent best, 0 if all shops do. */
   recommendBuild: number;
-  /** That shop's picture below "ui/building/". */
+  /** File name of that shop's picture in "ui/building/". */
   recommendBuildPic: string;
-  /** Ids of personality labels with commas between them. */
+  /** Ids of the talent's character traits in `TalentLabelRef`, joined by commas. */
   partnerLabel: string;
-  /** Where it is to be had, in words. */
+  /** Text that tells where players get the talent. */
   obtainId: string;
 }
 
@@ -67,12 +70,12 @@ export class TalentRefMgr {
     return this.rows;
   }
 
-  /** The talent's rows among the levels and the stars. */
+  /** Returns the talent's `lvId` and `starLvId`. */
   getStarRefByTalentId(talentId: number) {
     return this.levelIds.get(talentId);
   }
 
-  /** Whose fragment an item is. */
+  /** Returns the talent to which a fragment belongs. */
   getCostTalentRef(itemRefId: number) {
     return this.all.find((row) => fragmentOf(row)?.refId === itemRefId) ?? null;
   }

@@ -1,16 +1,16 @@
-/** The star maps of potential. */
+/** Data table of the star maps on which players unlock a talent's potential (潜能). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface TalentStarMapRef {
   refId: number;
   name: string;
-  /** The stars that a talent needs for it. */
+  /** How many stars the talent needs before this map opens. */
   unlockStar: number;
-  /** The picture's name below "ui/talent/potential/". */
+  /** File name of the picture in "ui/talent/potential/". */
   icon: string;
   previewName: string;
-  /** What it promises to talents up to orange, and to those above. */
+  /** Text in the preview of the map. Talents of red or better quality have `desc2` instead. */
   desc: string;
   desc2: string;
 }

@@ -1,18 +1,19 @@
-/** What each star costs and gives. */
+/** Data table of the stars of talents (staff members): their prices and attributes. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';
 import { TalentRefMgr } from './TalentRefMgr';
 
 export interface TalentStarRef {
-  /** The `starLvId` of talents. */
+  /** Talents refer to this id with `starLvId`. */
   refId: number;
+  /** Number of stars. For `bookEffect`, the level of the talent's entry in the talent book. */
   lv: number;
-  /** The fragments that lead to this row. */
+  /** How many of the talent's fragments this star costs. */
   cost: number;
-  /** All that this star gives, not what it adds to the one before. */
+  /** Attributes with this number of stars, including those of the earlier stars. */
   effect: EffectRow[];
-  /** What the talent's entry in the book gives at this level. */
+  /** Attributes that the talent's entry in the talent book gives to all talents. */
   bookEffect: EffectRow[];
 }
 
@@ -32,7 +33,7 @@ export class TalentStarRefMgr {
     return this.rows.get(`${this.idOf(talentId)}_${lv}`);
   }
 
-  /** In the table's order. */
+  /** Returns all stars of a talent, in the order of the data table. */
   getRefListByTalentRefIdAndStage0(talentId: number): readonly TalentStarRef[] {
     return this.lists.get(this.idOf(talentId)) ?? [];
   }

@@ -1,9 +1,10 @@
-/** How far training goes: each row holds from its level up to that of the next. */
+/** Data table of the limits up to which medicines can raise a talent's attributes. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import { trainingRowOf } from '../TalentTables';
 
 export interface TalentTrainingRef {
+  /** Level of the talent from which these limits apply. */
   level: number;
   qualification: number;
   operate: number;
@@ -28,7 +29,7 @@ export class TalentTrainingRefMgr {
     return trainingRowOf(this.lists.get(qualification), level);
   }
 
-  /** The row of the next threshold, if there is one. */
+  /** Returns the data row with the next higher limits, null if there are none. */
   getNextTrainingRef(level: number, qualification: number) {
     return this.lists.get(qualification)?.find((row) => row.level > level) ?? null;
   }
