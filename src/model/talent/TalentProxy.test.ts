@@ -51,7 +51,7 @@ describe('each improvement raises the power, on client and server alike, and is 
   const ways: Record<string, (world: World) => unknown> = {
     levels: ({ proxy }) => proxy.sendTalentLevelUp(ORANGE, 30),
     stars: ({ proxy }) => proxy.sendTalentStarUp(ORANGE),
-    'a skill of her own': ({ proxy }) => proxy.sendTalentSkillLevelUp(ORANGE, 4),
+    'skill level': ({ proxy }) => proxy.sendTalentSkillLevelUp(ORANGE, 4),
     potential: async ({ proxy }) => {
       await proxy.sendTalentStarUp(ORANGE);
       await proxy.sendTalentProficiencyLevelUp(ORANGE);
@@ -64,7 +64,7 @@ describe('each improvement raises the power, on client and server alike, and is 
     },
     book: ({ proxy }) => proxy.sendTalentBookLevelUp(ORANGE),
     zodiac: () => ZodiacProxy.re.sendZodiacPointLevelUp(14, 1),
-    'somebody new': ({ give }) => give([900016, 1]),
+    'new talent': ({ give }) => give([900016, 1]),
   };
 
   it.each(Object.entries(ways))('%s', async (_, grow) => {
@@ -106,20 +106,20 @@ describe('resetting a talent', () => {
 
 describe('the server refuses', () => {
   it.each<[fault: string, run: (world: World) => Promise<unknown>]>([
-    ['somebody whom she does not have', ({ proxy }) => proxy.sendTalentLevelUp(900016, 2)],
-    ['levels beyond her own', ({ proxy }) => proxy.sendTalentLevelUp(FIRST, 281)],
-    ['levels that lead down', ({ proxy }) => proxy.sendTalentLevelUp(FIRST, 1)],
-    ['stars without fragments', ({ proxy }) => proxy.sendTalentStarUp(FIRST)],
-    ['a skill that the talent lacks', ({ proxy }) => proxy.sendTalentSkillLevelUp(FIRST, 6)],
-    ['potential of plain talents', ({ proxy }) => proxy.sendTalentProficiencyLevelUp(FIRST)],
-    ['an aureole before its level', ({ proxy }) => proxy.sendTalentAureoleLevelUp(ORANGE, 1)],
-    ['the last one to leave the battle', ({ proxy }) => proxy.sendTalentOnBattle(FIRST, false)],
-    ['the reset of one on battle', ({ proxy }) => proxy.sendTalentReset(FIRST)],
-    ['the reset of one without growth', ({ proxy }) => proxy.sendTalentReset(ORANGE)],
-    ['recruits without fragments', ({ proxy }) => proxy.sendTalentActive(900016)],
-    ['medicines for nobody', () => ItemProxy.re.sendItemUse(200303, 1)],
-    ['a sign that is locked', () => ZodiacProxy.re.sendZodiacPointLevelUp(21, 1)],
-    ['a point before the one that leads there', () => ZodiacProxy.re.sendZodiacPointLevelUp(11, 2)],
+    ['to improve a talent that the player does not have', ({ proxy }) => proxy.sendTalentLevelUp(900016, 2)],
+    ['talent levels above the limit', ({ proxy }) => proxy.sendTalentLevelUp(FIRST, 281)],
+    ['to lower a talent level', ({ proxy }) => proxy.sendTalentLevelUp(FIRST, 1)],
+    ['a star without fragments', ({ proxy }) => proxy.sendTalentStarUp(FIRST)],
+    ['to improve a skill that the talent does not have', ({ proxy }) => proxy.sendTalentSkillLevelUp(FIRST, 6)],
+    ['to unlock the potential of a common talent', ({ proxy }) => proxy.sendTalentProficiencyLevelUp(FIRST)],
+    ['an aureole before the talent has the required level', ({ proxy }) => proxy.sendTalentAureoleLevelUp(ORANGE, 1)],
+    ['to empty the battle team', ({ proxy }) => proxy.sendTalentOnBattle(FIRST, false)],
+    ['to reset a talent in the battle team', ({ proxy }) => proxy.sendTalentReset(FIRST)],
+    ['to reset a talent that was never improved', ({ proxy }) => proxy.sendTalentReset(ORANGE)],
+    ['a new talent without fragments', ({ proxy }) => proxy.sendTalentActive(900016)],
+    ['medicine without a talent', () => ItemProxy.re.sendItemUse(200303, 1)],
+    ['to raise a zodiac sign that is locked', () => ZodiacProxy.re.sendZodiacPointLevelUp(21, 1)],
+    ['to raise a zodiac point before the previous one', () => ZodiacProxy.re.sendZodiacPointLevelUp(11, 2)],
   ])('%s, and takes nothing from the player', async (_, run) => {
     const world = await staff();
     const { server, player } = world;

@@ -515,7 +515,7 @@ export class TalentProxy extends BaseProxy {
  */
 function isKnown({ talentRefId }: CmdTalentInfoVO) {
   const isInTable = !!TalentRefMgr.it.getTalentRefById(talentRefId);
-  if (!isInTable) SysLog.error(`the tables have no talent ${talentRefId}`);
+  if (!isInTable) SysLog.error(`TalentRef has no data row ${talentRefId}`);
   return isInTable;
 }
 

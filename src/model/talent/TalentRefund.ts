@@ -74,7 +74,7 @@ export class TalentRefund {
 
   private row(talentRefId: number) {
     const row = this.tables.talent(talentRefId);
-    if (!row) throw new Error(`no talent ${talentRefId}`);
+    if (!row) throw new Error(`TalentRef has no data row ${talentRefId}`);
     return row;
   }
 }
