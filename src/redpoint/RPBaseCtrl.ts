@@ -1,4 +1,4 @@
-/** The base of every feature's badge controller: it turns the feature's badges on and off, and lives as long as the client. */
+/** Base class of badge controllers. Each feature has one, which turns the feature's badges (red dots) on and off. */
 import { callByName } from '../framework/callByName';
 import { type BadgeExtra, RPMgr } from '../framework/RPMgr';
 import { rpLog } from '../runtime/log/loggers';
@@ -6,25 +6,25 @@ import type { Follows } from './follows';
 import type { RPCtrlCollectVO } from './RPCtrlCollectVO';
 
 export abstract class RPBaseCtrl {
-  /** Its operations with the news after which they run. */
+  /** Methods of this controller, each with the notifications after which it runs. */
   readonly follows: Follows<any> = {};
 
-  /** The player's data is in: starts the first check. */
+  /** Starts the first check. Called after the login, when the player's data has loaded. */
   init(): unknown {
     return undefined;
   }
 
-  /** A day has begun, or she has risen to a level or a function: what it judges may be otherwise. */
+  /** Checks the badges again on a new day, at a new level, or when a feature opens for the player. */
   recheck(): unknown {
     return this.init();
   }
 
-  /** What the controller wants to hear of functions; asked once, before `init`. */
+  /** Returns callbacks for features that open, and for screens that open or close. Called once, before `init`. */
   collect(): RPCtrlCollectVO | null {
     return null;
   }
 
-  /** The function is open for the player, and the channel shows it. */
+  /** Returns true if the feature is open for the player, and shown on this platform. */
   isUse(fnId: number) {
     return !!callByName('OpenMgr', 'checkOpenId', fnId);
   }

@@ -1,4 +1,7 @@
-/** One check of a badge controller: computes the badges of a function, once for many requests in a row. */
+/**
+ * Base class of the checks that badge controllers run. If a check is requested many times within a few frames, it runs
+ * only once.
+ */
 import { Global } from '../core/defs/Global';
 import { timer } from '../engine';
 import type { BadgeExtra } from '../framework/RPMgr';
@@ -11,18 +14,22 @@ const SCREEN_DELAY = 4;
 export abstract class RPBaseFn<Ctrl extends RPBaseCtrl = RPBaseCtrl> {
   private static readonly throttled = new Set<RPBaseFn<any>>();
 
-  /** Drops the checks that still wait: the player they were for has left. */
+  /** Cancels all checks that are still waiting. Called at logout. */
   static dropWaiting() {
     for (const fn of RPBaseFn.throttled) timer.clear(fn, fn.check);
     RPBaseFn.throttled.clear();
   }
 
-  /** Every badge is computed, not only up to the first that is on: so while the function's screen is open. */
+  /**
+   * True if a check sets every badge, as it does while the feature's screen is open. Otherwise, it stops at the first
+   * badge that is on.
+   */
   checkAll = false;
-  /** The last check covered every badge. */
+  /** True if the last check has set every badge. */
   isCheckAll = false;
-  /** In frames. */
+  /** Frames to wait before a check. */
   delayFrame = DELAY;
+  /** Frames to wait before a check while the feature's screen is open. */
   delayUIFrame = SCREEN_DELAY;
   private _delayFrame = DELAY;
   private _mustCheckAll = false;
@@ -32,7 +39,7 @@ export abstract class RPBaseFn<Ctrl extends RPBaseCtrl = RPBaseCtrl> {
     readonly fnId: number,
   ) {}
 
-  /** Computes the badges; answers whether it covered all of them. */
+  /** Sets the badges. Returns true if it has set all of them. */
   protected abstract onCheck(argument?: unknown): boolean;
 
   pFnId() {
@@ -56,7 +63,7 @@ export abstract class RPBaseFn<Ctrl extends RPBaseCtrl = RPBaseCtrl> {
     return this.owner.isUse(this.fnId);
   }
 
-  /** Sets a badge; false tells a check that only wants to know whether any is on that it can stop. */
+  /** Turns a badge on or off. Returns false if `onCheck` can stop, because one badge is on and that's enough. */
   toggle(show: boolean, path: string, extra?: BadgeExtra) {
     if (!Global.rpMediatorEnable) return false;
     this.owner.toggle(show, path, extra);
@@ -67,14 +74,14 @@ export abstract class RPBaseFn<Ctrl extends RPBaseCtrl = RPBaseCtrl> {
     if (Global.rpMediatorEnable && this.isUse()) this.isCheckAll = this.onCheck(argument);
   }
 
-  /** Checks some frames after the last request. */
+  /** Runs the check some frames after the last request for it. */
   throttle() {
     if (!Global.rpMediatorEnable) return;
     RPBaseFn.throttled.add(this);
     timer.frameOnce(this.delayFrame, this, this.check);
   }
 
-  // ---- the function's screen
+  // ---- when the feature's screen opens and closes
 
   checkByUI(open: boolean) {
     if (open) this.checkByUIOpen();

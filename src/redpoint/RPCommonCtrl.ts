@@ -1,4 +1,4 @@
-/** Badges that screens set by their path, mostly to clear them once the player has looked. */
+/** Turns a badge on or off by its path. Screens use this, for example to turn off a badge that the player has seen. */
 import { RPBaseCtrl } from './RPBaseCtrl';
 
 class CommonCtrl extends RPBaseCtrl {

@@ -1,12 +1,15 @@
-/** What a badge controller wants to hear of functions: that one opened, and that its screen comes or goes. */
+/**
+ * Callbacks of a badge controller: they run when a feature opens for the player, and when its screen opens or closes.
+ */
 import { Dictionary } from '../framework/Dictionary';
 
 export type OnFnOpen = () => unknown;
 export type OnUISwitch = (open: boolean) => unknown;
 
 export class RPCtrlCollectVO {
-  /** By function id. */
+  /** Callbacks for features that open for the player, by feature id. */
   uiFnOpen: Dictionary<OnFnOpen> | null;
+  /** Callbacks for features whose screen opens or closes, by feature id. */
   uiSwitch: Dictionary<OnUISwitch> | null;
 
   constructor(withMaps = false) {

@@ -1,4 +1,7 @@
-/** The base of badge controllers with one main check: it runs at the login, when its function opens, and whenever one asks. */
+/**
+ * Base class of badge controllers with one main check. The check runs after the login, when the feature opens for the
+ * player, and when its screen opens or closes.
+ */
 import { RPBaseCtrl } from './RPBaseCtrl';
 import type { RPBaseFn } from './RPBaseFn';
 import { RPCtrlCollectVO } from './RPCtrlCollectVO';
@@ -12,7 +15,7 @@ export abstract class RPFnCtrl extends RPBaseCtrl {
     wishes.uiFnOpen?.set(fnId, () => this.onOpen());
     wishes.uiSwitch?.set(fnId, (open) => {
       this.fn.checkByUI(open);
-      // Not all that she does there is news.
+      // Checks again, because not everything that the player has done on the screen sends a notification.
       if (!open) this.fn.throttle();
     });
     return wishes;
@@ -22,12 +25,12 @@ export abstract class RPFnCtrl extends RPBaseCtrl {
     return this.throttle();
   }
 
-  /** The function has opened while she plays. */
+  /** Called when the feature opens for the player during the game. */
   protected onOpen() {
     this.init();
   }
 
-  /** Checks soon, once for all news that come meanwhile. */
+  /** Runs the check some frames later, only once if several notifications arrive until then. */
   throttle() {
     this.fn.throttle();
   }

@@ -1,18 +1,20 @@
-/** The dotted paths of badges: built from function ids, so that a badge deep in a feature lights every button on the way to it. */
+/**
+ * Builds the paths of badges (red dots), such as "RP_10.RP_20.RP_30", from feature ids. If a badge is on, it also shows
+ * on all buttons whose path is the beginning of its own path.
+ */
 import { FunctionOpenRefMgr } from '../core/config/FunctionOpenRefMgr';
 import { RPPath } from '../core/defs/RPPath';
 
-/** A segment, a whole path or an id. */
+/** Part of a path, a whole path, or an id. */
 type Part = string | number;
 
 export class RPPathMgr {
   static readonly SPLIT = '.';
 
-  // Last segments for what a function badges beside its own parts.
-  /** A slot that stays off. */
+  // Last parts of paths, for badges that have no id of their own.
   static readonly None = 'RP_NONE';
   static readonly Other = 'RP1_1';
-  /** A shared button: claim, buy. */
+  /** For the main button of a screen, such as the one that claims a reward. */
   static readonly ComBtn = 'RP1_2';
 
   static fnId(id: Part) {
@@ -31,7 +33,7 @@ export class RPPathMgr {
     return `${id}_num`;
   }
 
-  /** From the root function down to this one. */
+  /** Returns the path of a feature. It begins with the features through which the player gets there. */
   static prePath(id: number) {
     const ids = [id];
     let parent = FunctionOpenRefMgr.it.getParFnId(id);
@@ -42,7 +44,10 @@ export class RPPathMgr {
     return join(ids.map(RPPathMgr.fnId));
   }
 
-  /** The same way under a root of its own: the function's own buttons stay dark. */
+  /**
+   * Returns the path of a feature below a separate root, so that its badges don't show on buttons that lead to the
+   * feature.
+   */
   static prePathSingle(id: number) {
     return join([RPPath.SINGLE, RPPathMgr.prePath(id)]);
   }

@@ -1,4 +1,4 @@
-/** The server's own badges, from its message to the feature's controller, over a whole session. */
+/** Tests badges that the server decides, from the server's message to the badge controller. */
 import { beforeEach, expect, it } from 'vitest';
 import { addFeature } from '../../sandbox/game/allFeatures';
 import { Global } from '../core/defs/Global';
@@ -17,7 +17,7 @@ import { type Follows, serverBadge } from './follows';
 import { RPBaseCtrl } from './RPBaseCtrl';
 import { RPProxy } from './RPProxy';
 
-/** No feature has it. */
+/** Type of badge that no feature uses. */
 const { DyTailor } = CmdRedPointType;
 
 class TestCtrl extends RPBaseCtrl {
@@ -66,7 +66,7 @@ it("shows the server's badges until the player leaves", async () => {
   expect(badges()).toEqual([false, false]);
 });
 
-it('tells which parts of a badge are lit, and each change of them', async () => {
+it('shows the parts of a badge, and updates them when they change', async () => {
   const lit = { loginRed: true, shopRed: false };
   addFeature('testBadges', { badges: { [DyTailor]: () => lit } });
   const { player, server } = await game();
@@ -83,11 +83,11 @@ it('tells which parts of a badge are lit, and each change of them', async () => 
   ]);
 });
 
-it('asks for them once somebody is there to show them, though the city opens at once', async () => {
+it('requests the badges only when their controllers have started, even if the city opens at once', async () => {
   const { player, server } = await game();
   await player.leave();
   server.answer(CmdCode.RedPointList, { redPoints: [{ type: DyTailor, show: true }] });
-  // All files are there from the first login.
+  // All files are still loaded from the first login.
   Object.assign(LoadManager.ins(), { _isLoaded: true });
   Global.enableGuide = false;
   EventCenter.ED.once(NotifyName.GameInitReqEnd, server, () => GameMgr.it.openGameView());

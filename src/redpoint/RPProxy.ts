@@ -1,4 +1,7 @@
-/** The badges that the server decides: asks for them, and passes what comes on to whoever shows them. */
+/**
+ * Requests for badges that the server decides. Sends notifications with the replies, so that badge controllers can show
+ * them.
+ */
 import { BaseProxy } from '../framework/BaseProxy';
 import { registered } from '../framework/registered';
 import type { CmdRedPointChangeBC, CmdRedPointClickRspMsg, CmdRedPointListRspMsg } from '../gen/proto/redPoint_pb';
@@ -21,7 +24,7 @@ export class RPProxy extends BaseProxy {
     this.postRedPointList(await SocketClient.it.send(CmdCode.RedPointList, {}));
   }
 
-  /** Tells the server that the player has looked; the id names a badge within the badge. */
+  /** Tells the server that the player has seen a badge. If the badge has several parts, `id` names one of them. */
   async sendRedPointClickReqMsg(type: CmdRedPointType, id?: string) {
     this.postRedPointClickRsqMsg(await SocketClient.it.send(CmdCode.RedPointClick, id ? { type, id } : { type }));
   }

@@ -1,4 +1,4 @@
-/** The base of badge controllers with one badge, which the server decides. */
+/** Badge controller for features with a single badge, which the server decides. */
 import type { eFnId } from '../core/defs/eFnId';
 import type { CmdRedPointVO } from '../gen/proto/redPoint_pb';
 import type { CmdRedPointType } from '../runtime/net/protocol/enums';
@@ -6,7 +6,7 @@ import { type Follows, serverBadge } from './follows';
 import { RPBaseFn } from './RPBaseFn';
 import { RPFnCtrl } from './RPFnCtrl';
 
-/** It follows the server's word alone. */
+/** Check that does nothing, because only the server's messages change the badge. */
 class Told extends RPBaseFn {
   protected override onCheck() {
     return true;

@@ -1,4 +1,4 @@
-/** From which count on some badges show. */
+/** Data table of the lowest numbers at which some badges show, such as how many arena tickets the player must have. */
 import { RefLoader } from '../core/config/RefLoader';
 import type { EnumRp } from '../core/defs/EnumRp';
 import { single } from '../framework/single';

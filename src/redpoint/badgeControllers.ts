@@ -1,4 +1,4 @@
-/** The badge controllers at hand, by the name that each is exported under; the client's start takes them in. */
+/** Badge controllers of all loaded features, by the names under which they are exported. `takeClasses.ts` adds them. */
 import type { RPBaseCtrl } from './RPBaseCtrl';
 
 export const badgeControllers = new Map<string, RPBaseCtrl>();

@@ -1,9 +1,15 @@
-/** Some badges light by the clock alone: whoever checks them says when to look again. */
+/**
+ * Checks a badge again at a certain time. Some badges change without any notification, for example when a waiting time
+ * ends.
+ */
 import { NotifyName } from '../core/defs/NotifyName';
 import { TimerUtils } from '../core/util/TimerUtils';
 import { ExpireTimerProxy } from '../framework/ExpireTimerProxy';
 
-/** Runs a controller's operation right after that server time; one that has passed is nobody's concern any more. */
+/**
+ * Calls a method of a badge controller, such as "guildCtrlFn.showBuild", right after the given server time. Does
+ * nothing if that time has passed.
+ */
 export function checkAgainAt(time: number, operation: `${string}.${string}`) {
   if (time >= TimerUtils.serverTime) ExpireTimerProxy.re.add(time + 1, { name: NotifyName.BadgeTime, body: operation });
 }

@@ -1,4 +1,4 @@
-/** What a badge controller follows: news by its name, and what only the content of some news tells. */
+/** Names the notifications and other events after which badge controllers check their badges. */
 import type { eFUNCTION_TYPE } from '../core/defs/eFUNCTION_TYPE';
 import type { eItem } from '../core/defs/eItem';
 import type { eShopId } from '../core/defs/eShopId';
@@ -8,25 +8,31 @@ import type { CmdEnumActivityType, CmdItemType, CmdRedPointType } from '../runti
 
 type Special = `${'item' | 'item kind' | 'item use' | 'saved' | 'shop' | 'end of' | 'server badge'} ${string}`;
 
-/** A reply, a push or a notification, or one of those below. */
+/** Name of a reply, a push or a notification, or one of the special events below. */
 export type News = keyof typeof CmdCode | keyof typeof NotifyName | Special;
 
-/** Each operation with the news after which it runs. */
+/** Methods of a badge controller, each with the events after which it runs. */
 export type Follows<Ctrl> = { readonly [Operation in keyof Ctrl]?: readonly News[] };
 
-/** She has more or less of an item. */
+/** The player has more or fewer of this item. */
 export const itemCount = (id: eItem | number): Special => `item ${id}`;
+/** The player has more or fewer of any item of this type. */
 export const itemKind = (kind: CmdItemType): Special => `item kind ${kind}`;
+/** The player has more or fewer of any item with this use. */
 export const itemUse = (use: eFUNCTION_TYPE): Special => `item use ${use}`;
-/** A text that is kept on the server; the operation hears what stands behind its "#". */
+/**
+ * A text that the server stores for the player has changed. Controllers for several activities get the part of its key
+ * after the "#".
+ */
 export const savedKey = (name: string): Special => `saved ${name}`;
+/** The data of this item shop has arrived or changed. */
 export const shopNews = (id: eShopId): Special => `shop ${id}`;
-/** An activity of the kind has gone; the operation hears its id. */
+/** A timed activity of this kind has been removed. The method gets its id. */
 export const activityEnd = (kind: CmdEnumActivityType): Special => `end of ${kind}`;
-/** A badge that the server decides; the operation hears its record. */
+/** The server has sent a badge of this type. The method gets the server's record of it. */
 export const serverBadge = (type: CmdRedPointType): Special => `server badge ${type}`;
 
-/** Whatever moves tasks on. */
+/** Notifications after which tasks may have changed. */
 export const taskNews: readonly News[] = [
   'TaskInfoList',
   'TaskInfoVobc',

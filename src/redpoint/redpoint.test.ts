@@ -1,4 +1,4 @@
-/** Badge paths, and the checks that set badges some frames after they were asked for. */
+/** Tests the paths of badges, and the checks that set badges some frames after a request. */
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { EnumRp } from '../core/defs/EnumRp';
 import { Global } from '../core/defs/Global';
@@ -26,7 +26,7 @@ class MailFn extends RPBaseFn {
   checks = 0;
   unread = [true, true];
 
-  /** Stops at the first badge, unless all are wanted. */
+  /** Stops at the first badge that is on, unless `checkAll` is true. */
   protected override onCheck() {
     this.checks++;
     return this.unread.every((unread, index) => this.toggle(unread, RPPathMgr.p2(this.prePath(), index)));
@@ -65,12 +65,12 @@ it.each([
   [10, 'RP_10'],
   [40, 'RP_99.RP_40'],
   [50, 'RP_50'],
-])('leads from the root function down to %i', (id, path) => {
+])('builds the path from the top feature down to %i', (id, path) => {
   expect([RPPathMgr.prePath(id), RPPathMgr.prePathSingle(id)]).toEqual([path, `RP1_1.${path}`]);
 });
 
 describe('a check', () => {
-  it('runs once for a burst of requests, 16 frames after the last', () => {
+  it('runs once for many requests, 16 frames after the last one', () => {
     for (let request = 0; request < 10; request++) {
       mail.throttle();
       frames(1);
@@ -83,7 +83,7 @@ describe('a check', () => {
     expect(mail.checks).toBe(1);
   });
 
-  it('covers every badge, and soon, while the screen is open', () => {
+  it('sets every badge, and starts earlier, while the screen is open', () => {
     const shown = () => [0, 1].map((index) => RPMgr.isShow(`RP_10.RP_20.RP_30.${index}`));
     mail.check();
     expect([shown(), mail.isCheckAll]).toEqual([[true, false], false]);
@@ -105,7 +105,7 @@ describe('a check', () => {
       },
     ],
     ['the player has left', () => RPBaseFn.dropWaiting()],
-  ])('does not run when %s', (_, happen) => {
+  ])('does not run if %s', (_, happen) => {
     mail.throttle();
     happen();
     frames(40);
@@ -113,7 +113,7 @@ describe('a check', () => {
   });
 });
 
-it('shows some badges only from a configured count on', () => {
+it('shows some badges only if a number is high enough', () => {
   const { it: counts } = RpRefMgr;
   const enough = [4, 5].map((count) => counts.greaterEqual(count, EnumRp.Arena));
   expect([...enough, counts.greaterEqual(0, EnumRp.Bargain)]).toEqual([false, true, true]);

@@ -1,4 +1,8 @@
-/** The zodiac board: signs with a board for each country, whose points raise that country's talents. */
+/**
+ * Data tables of the zodiac (生肖守护), and the levels that the player has reached in it.
+ * Each sign has one board for every country. Players raise the points on a board to strengthen that country's talents
+ * (staff members).
+ */
 import { RefLoader } from '../../core/config/RefLoader';
 import { Lang } from '../../core/text/Lang';
 import { StringUtil } from '../../core/util/StringUtil';
@@ -8,14 +12,14 @@ import { type EffectRow, FightAttributionVO } from '../talent/FightAttributionVO
 import { ZodiacVO } from './ZodiacVO';
 
 export interface ZodiacRef {
-  /** Signs follow each other without gaps. */
+  /** Ids have no gaps: the sign before this one has the id `refId - 1`. */
   refId: number;
-  /** Shown up to its first "·". */
+  /** Screens show only the part before the "·". */
   name: string;
-  /** 1 for the signs of the palaces, else those of the beasts. */
+  /** 1 for palaces (宫). Other numbers are for animals. */
   type: number;
   icon: string;
-  /** How many boards of the sign before must be complete. */
+  /** How many boards of the sign before this one the player must complete to unlock this one. */
   unlock: number;
 }
 
@@ -27,26 +31,26 @@ export interface ZodiacCountryRef {
 }
 
 export interface ZodiacPointRef {
-  /** The board. */
+  /** Id of the board to which the point belongs. */
   refId: number;
   pointRefId: number;
   name: string;
   type: number;
   pos: [x: number, y: number];
-  /** "point_level" that comes before it; point 0 asks for nothing. */
+  /** Point and level that the player must reach first, such as "1_3". "0_0" if the point is always unlocked. */
   prePointLevel: string;
-  /** The first is where the line from this point leads. */
+  /** Ids of the points after this one. The board draws a line to the first of them. */
   nextPointRefId: number[];
   effectId: number;
 }
 
 export interface ZodiacPointEffectRef {
-  /** The `effectId` of points. */
+  /** Id to which the `effectId` of a point refers. */
   refId: number;
   level: number;
-  /** All that this level gives. */
+  /** All attributes that the point adds at this level, including those of lower levels. */
   effect: EffectRow[];
-  /** What leads to the next level, as an item string; empty at the last. */
+  /** Price of the next level, as an item string. Empty at the last level. */
   cost: string;
 }
 
@@ -96,7 +100,7 @@ export class ZodiacMgr {
     return this.levels.get(`${boardId}_${pointId}`) ?? 0;
   }
 
-  /** The boards by their id. */
+  /** All boards, by their ids. */
   get zodiacDic(): Dictionary<ZodiacVO> {
     if (!this.records) {
       this.records = Dictionary.create<ZodiacVO>();
@@ -109,7 +113,7 @@ export class ZodiacMgr {
     return this.zodiacDic.values().filter((board) => board.zodiacId === zodiacId && board.isComplete).length;
   }
 
-  /** Empty when the sign is open. */
+  /** Returns how to unlock a sign, or an empty text if it's unlocked. */
   getZodiacUnLockTips(zodiacId: number): string {
     const sign = this.getZodiacRef(zodiacId);
     if (!sign?.unlock) return '';
@@ -119,7 +123,7 @@ export class ZodiacMgr {
       : '';
   }
 
-  /** What comes before the point has been raised far enough. */
+  /** Returns true if the player has reached the point and level that this point requires. */
   getPointCanUp(boardId: number, pointId: number) {
     const row = this.getZodiacPointRef(boardId, pointId);
     if (!row) return false;
@@ -127,12 +131,12 @@ export class ZodiacMgr {
     return !(before > 0) || this.getPointLevel(boardId, before) >= level;
   }
 
-  /** What the boards of a country give, or all for 0. */
+  /** Returns the attributes that the boards of a country add now. Country 0 means all countries. */
   getAttribute(country = 0) {
     return FightAttributionVO.sum(this.boardsOf(country).map((board) => board.totalAttr));
   }
 
-  /** What they can give at most. */
+  /** Returns the attributes that the boards of a country add at their last levels. Country 0 means all countries. */
   getTenAttribute(country = 0) {
     return FightAttributionVO.sum(this.boardsOf(country).map((board) => board.oneAttr));
   }

@@ -1,4 +1,7 @@
-/** The zodiac board's requests. */
+/**
+ * State and requests of the zodiac (生肖守护), where players raise points on boards to strengthen their talents (staff
+ * members).
+ */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';

@@ -1,4 +1,7 @@
-/** One board of the zodiac, by the levels of its points. */
+/**
+ * Board of the zodiac (生肖守护), with the levels that the player has reached on it. Each board strengthens the talents
+ * (staff members) of one country.
+ */
 import { ItemUtils } from '../item/ItemUtils';
 import { FightAttributionVO } from '../talent/FightAttributionVO';
 import { type ZodiacCountryRef, ZodiacMgr, type ZodiacPointRef } from './ZodiacMgr';
@@ -27,13 +30,13 @@ export class ZodiacVO {
     return total > 0 && count === total;
   }
 
-  /** How many points have come to their last level. */
+  /** How many points have reached their last level, and how many points the board has. */
   get progress() {
     const full = this.pointsRef.filter((point) => !this.effectOf(point)?.cost);
     return { count: full.length, total: this.pointsRef.length };
   }
 
-  /** Some point can be raised now. */
+  /** True if the player can raise any point now. */
   get canUp() {
     if (ZodiacMgr.it.getZodiacUnLockTips(this.zodiacId)) return false;
     return this.pointsRef.some((point) => {
@@ -42,11 +45,12 @@ export class ZodiacVO {
     });
   }
 
+  /** Attributes that the board adds to the talents now. */
   get totalAttr() {
     return this.sum((point) => this.effectOf(point));
   }
 
-  /** With all points at their last level. */
+  /** Attributes that the board adds to the talents when all points have reached their last level. */
   get oneAttr() {
     return this.sum((point) => this.lastEffectOf(point));
   }

@@ -1,20 +1,22 @@
-/** Which files stay for good, and which screens are worth a pause to clean up on hosts with little memory. */
+/** Lists the files that always stay in memory, and the large screens at which the client frees memory. */
 import { LogEventConst } from '../log/LogEventConst';
 
-/** Frames, buttons and grounds that stand in nearly every screen. */
+/** Atlases with frames, buttons and backgrounds that nearly all screens show. */
 const RESIDENT = /^res\/atlas\/ui\/(common|jgg|preLoad)\b/;
-/** What is held by design: fonts, and what keeps itself in order. */
+/** Fonts and the effect of a tap, which stay in memory on purpose. */
 const KEPT = /^font\/|^effect\/click\//;
+/** Large screens: memory is freed when they open. */
 const BIG_SCENES = [LogEventConst.MAIN_CITY_VIEW, 'HomeView', 'GuildMainView'];
+/** Screens that use many files: memory is freed when they close. */
 const BIG_CLOSINGS = ['OpeningView', 'FightView'];
 
 export class AssetConfig {
-  /** Atlases that are never let go. */
+  /** Returns true if an atlas is never removed from memory. */
   static isResident(atlas: string) {
     return RESIDENT.test(atlas);
   }
 
-  /** Files that no closed screen is blamed for. */
+  /** Returns true if a file may stay in memory after a screen has closed, so that it isn't reported as a leak. */
   static isResident2(path: string) {
     return KEPT.test(path) || AssetConfig.isResident(path);
   }

@@ -1,4 +1,4 @@
-/** An atlas or an animation file with the nodes that show something of it. */
+/** Atlas, picture or animation file in memory, with the nodes that use it. */
 import { loader, type Node, skeletonCache } from '../../engine';
 import { ObjPoolVO } from '../../framework/ObjPool';
 
@@ -27,13 +27,13 @@ export class AssetVO extends ObjPoolVO {
     this.users.delete(globalId);
   }
 
-  /** Destroyed nodes use nothing any more. */
+  /** Returns true if any node uses the file. Destroyed nodes don't count. */
   isInUse(): boolean {
     for (const [globalId, node] of this.users) if (node.destroyed) this.users.delete(globalId);
     return this.users.size > 0;
   }
 
-  /** Lets go of the file and gives the record back. */
+  /** Removes the file from memory, and returns this object to its pool. */
   dispose() {
     if (this.kind === EnumAsset.Skeleton) skeletonCache.drop(this.url);
     else loader.drop(this.url);

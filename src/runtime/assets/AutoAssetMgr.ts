@@ -1,4 +1,4 @@
-/** Knows which nodes show pictures of which atlas, and lets go of the atlases that no node shows any more. */
+/** Tracks which nodes use which atlases, and removes an atlas from memory when no node uses it any more. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { engineHooks, loader, miniGameHost, type Node, skeletonCache, stage } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
@@ -10,7 +10,7 @@ import { AssetsLog } from '../log/loggers';
 import { AssetConfig } from './AssetConfig';
 import { AssetVO, EnumAsset } from './AssetVO';
 
-/** Megabytes of pictures from which on those outside atlases go as well. */
+/** Unused pictures outside atlases stay in memory until all pictures together take up this many megabytes. */
 const ROOM = 200;
 
 export class AutoAssetMgr {
@@ -18,13 +18,16 @@ export class AutoAssetMgr {
     return single(this);
   }
 
-  /** By the path of the atlas or the animation file. */
+  /** Atlases and animation files, by path. */
   readonly assetMap = new Map<string, AssetVO>();
-  /** Pictures outside atlases: backgrounds and portraits. They stay for the next time while there is room. */
+  /** Pictures outside atlases, such as backgrounds and portraits. Unused ones stay in memory until it gets full. */
   private readonly loose = new Map<string, AssetVO>();
-  /** What was held when a screen opened; kept only for those who hunt for leaks. */
+  /**
+   * Files that were in memory when a screen opened. Filled only if the page's address has the parameter `memory`, to
+   * find leaks.
+   */
   readonly viewAssetMap = new Map<string, Set<string>>();
-  /** Atlases that lost their last user while they were still on their way. */
+  /** Atlases that lost their last user before they had loaded. They are removed after that. */
   private readonly late = new Set<string>();
 
   init() {
@@ -33,14 +36,14 @@ export class AutoAssetMgr {
     stage.hooks.on('onMemoryWarning', this, this.onMemoryWarning);
   }
 
-  /** In whole megabytes. */
+  /** Memory that pictures use, in whole megabytes. */
   get gpuMemory(): number {
     return Math.floor(loader.gpuBytes / 2 ** 20);
   }
 
-  // ---- who uses what
+  // ---- users of files
 
-  /** A node shows a picture; those of resident atlases are not counted. */
+  /** Notes that a node shows a picture. Atlases that always stay in memory aren't tracked. */
   trackingAssetImg(url: string, node: Node | null | undefined) {
     if (!url) return;
     const atlas = loader.atlasOf(url);
@@ -66,13 +69,15 @@ export class AutoAssetMgr {
     asset.addRef(node);
   }
 
-  /** A screen is registered: the pictures it names beforehand are its own. */
+  /** Notes that a screen uses the atlases that it names in `_atlasNames`. Called when the screen opens. */
   addViewAtlas(urls: readonly string[] | null, view: Node | null, screenName: string) {
     if (urls && view) for (const url of urls) this.trackingAssetImg(url, view);
     if (AssetConfig.inBigSceneSwitchList(screenName)) this.wxTriggerGC();
   }
 
-  /** A node gives up a picture, and shows nothing until it gets another. */
+  /**
+   * Removes an atlas picture from a node. With `dispose`, also removes the atlas from memory if no other node uses it.
+   */
   removerAssetRef(url: string, node: Node | null | undefined, dispose = true) {
     const atlas = url && node && loader.atlasOf(url);
     if (!atlas) return;
@@ -82,14 +87,14 @@ export class AutoAssetMgr {
     if ((node as { skin?: string }).skin) (node as { skin?: string }).skin = '';
   }
 
-  /** A node gives up all that it shows. */
+  /** Notes that a node doesn't use any files any more. */
   removeAssetByGid(globalId: number) {
     for (const asset of [...this.assetMap.values(), ...this.loose.values()]) asset.removeRef(globalId);
   }
 
-  // ---- letting go
+  // ---- removal from memory
 
-  /** Lets go of everything without a user; screens call it when they are gone. */
+  /** Removes all unused files from memory. Called when a screen has closed. */
   clearAsset(screenName = '') {
     const before = this.gpuMemory;
     const unused = [...this.assetMap.values()].filter((asset) => !asset.isInUse());
@@ -134,7 +139,7 @@ export class AutoAssetMgr {
     skeletonCache.release(true);
   }
 
-  /** Cleans up where a pause is noticed least. */
+  /** Frees memory. This may cause a short pause, so call it only when a large screen opens or closes. */
   wxTriggerGC() {
     skeletonCache.release(true);
     if (!host.isMiniGame) return;
@@ -142,11 +147,11 @@ export class AutoAssetMgr {
       miniGameHost()?.triggerGC?.();
       AssetsLog.info(`a change of scene called the garbage collection, gpuMemory: ${this.gpuMemory}`);
     } catch {
-      // The host knows best when it can't.
+      // The game goes on if the host can't free memory.
     }
   }
 
-  // ---- hunting for leaks
+  // ---- search for memory leaks
 
   dump(print = true): string[] {
     const lines = [...this.assetMap.values()].map((asset) => asset.dump());
@@ -163,7 +168,7 @@ export class AutoAssetMgr {
     if (screenName && LaunchConfig.url.memory) this.viewAssetMap.set(screenName, new Set(loader.list()));
   }
 
-  /** Names what a closed screen left behind. */
+  /** Logs the files that a closed screen has left in memory. */
   closeViewAsset(screenName: string) {
     if (!screenName) return;
     if (AssetConfig.inViewCloseList(screenName)) this.wxTriggerGC();

@@ -1,4 +1,4 @@
-/** The paths of the large backgrounds, which mini-game builds keep in a folder and a format of their own. */
+/** Paths of large backgrounds. Mini-games keep these files in another folder, and load another format on iOS. */
 import { host } from '../../framework/host';
 
 type Name = string | number;
@@ -9,13 +9,13 @@ export class BigResPathUtils {
   private static _jpg = 'jpg';
   private static _png = 'png';
 
-  /** Takes the folders from the host; the start does so once. */
+  /** Chooses the folders, depending on whether the client runs as a mini-game. Called once at startup. */
   static init() {
     [BigResPathUtils._path, BigResPathUtils._path1] = host.isMiniGame ? ['wx', 'wx'] : ['ui', 'single'];
     [BigResPathUtils._jpg, BigResPathUtils._png] = ['jpg', 'png'];
   }
 
-  /** Mini-games on iOS load compressed textures. */
+  /** Switches to compressed textures. Called in mini-games on iOS. */
   static enableIosPvr() {
     BigResPathUtils._jpg = BigResPathUtils._png = 'pvr';
   }

@@ -1,4 +1,4 @@
-/** The skeletons that many screens share; they stay for the whole run. */
+/** Skeleton animations that many screens share. Once loaded, they stay in memory. */
 import { type SkeletonTemplate, skeletonCache } from '../../engine';
 import { single } from '../../framework/single';
 
@@ -18,7 +18,10 @@ export class GlobalRes {
 
   readonly urlMap = urlMap;
 
-  /** The template to build a figure from, `new Skeleton(template)`; null when its file can't be had this time. */
+  /**
+   * Loads an animation, and returns the template for `new Skeleton(template)`. Returns null if the file can't be
+   * loaded.
+   */
   getAniComplete(key: SharedAni): Promise<SkeletonTemplate | null> {
     const url = urlMap[key];
     skeletonCache.neverRelease(url);
@@ -41,12 +44,12 @@ export class GlobalRes {
     return skeletonCache.get(urlMap.rewardAni);
   }
 
-  /** Ahead of the first task dialog. */
+  /** Loads the animations of the main task dialog. */
   loadAni1() {
     return Promise.all([this.getAniComplete('taskAni1'), this.getAniComplete('taskAni2')]);
   }
 
-  /** Ahead of the first reward. */
+  /** Loads the animations for items and rewards. */
   loadAni2() {
     return Promise.all([this.getAniComplete('itemAni'), this.getAniComplete('rewardAni')]);
   }

@@ -1,4 +1,4 @@
-/** The load behind Start: its stages in order, whatever comes first of login, data and files. */
+/** Tests what loads after the player taps Start, for any order in which login, data and files are ready. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { tables } from '../../../sandbox/tables';
 import { packFile } from '../../../sandbox/tables/pack';
@@ -52,7 +52,7 @@ function start() {
 const values = () => steps.map((step) => (typeof step === 'string' ? step : step.value));
 const until = (done: () => boolean) => expect.poll(done).toBe(true);
 
-it('goes through its stages and waits for login, files and data', async () => {
+it("moves the progress bar step by step, and waits for the login, the files and the player's data", async () => {
   start();
   await until(() => values().includes(0.9));
   expect(steps.filter((step) => typeof step !== 'string' && step.request)).toHaveLength(1);
@@ -65,11 +65,11 @@ it('goes through its stages and waits for login, files and data', async () => {
   expect(steps.at(-1)).toMatchObject({ value: 1, finish: true });
 });
 
-describe('a file that can not be had', () => {
+describe('loading', () => {
   it.each([
     ['the tables', 'ref/ref0.json', [0.5, 'failed']],
     ['the layouts', 'ui.json', [0.5, 0.65, 'failed']],
-  ])('%s end the load', async (_, file, expected) => {
+  ])('fails if %s are missing', async (_, file, expected) => {
     delete files[file];
     start();
     await until(() => steps.at(-1) === 'failed');
@@ -77,7 +77,7 @@ describe('a file that can not be had', () => {
   });
 });
 
-it('lets the fonts wait on a slow line, and nobody for them', async () => {
+it('waits on a slow connection until nothing else loads before it loads the fonts', async () => {
   const asked: string[] = [];
   const { fetchFile } = loader;
   loader.fetchFile = (...file) => {
@@ -93,7 +93,7 @@ it('lets the fonts wait on a slow line, and nobody for them', async () => {
     }
   };
   LoadManager.ins().preLoadFonts(true);
-  // She logs out, and comes back before they are in.
+  // The player logs out, and returns to the login screen before the fonts have loaded.
   LoadManager.ins().preLoadFonts();
   start();
   await until(() => values().includes(0.9));
@@ -110,7 +110,7 @@ it('lets the fonts wait on a slow line, and nobody for them', async () => {
   await until(() => fonts().length > 1);
 });
 
-it('asks again at Start for fonts that a broken line kept away', async () => {
+it('loads the fonts after Start if the connection was broken before', async () => {
   const { fetchFile } = loader;
   let isBroken = true;
   const arrived: string[] = [];
@@ -128,7 +128,7 @@ it('asks again at Start for fonts that a broken line kept away', async () => {
   expect([...new Set(arrived)].sort()).toEqual(['font/fz.ttf', 'font/hky.ttf']);
 });
 
-it('forgets a load that a logout has outdated', async () => {
+it('stops loading when the player logs out', async () => {
   Global.isLogin = true;
   start();
   LoadManager.ins().clear();
@@ -139,7 +139,7 @@ it('forgets a load that a logout has outdated', async () => {
 it.each([
   ['says nothing of a font', () => {}],
   ['fails over one', () => JSON.parse('')],
-])('keeps its files on a mini-game host, and goes on where the host %s', async (_, loadFont) => {
+])('saves its files on the device in a mini-game, and goes on if the host %s', async (_, loadFont) => {
   host.isMiniGame = true;
   gameContext.channel = () => ({ loadFont });
   const kept = vi.spyOn(WxLocalFile, 'cacheFile').mockClear();
@@ -153,7 +153,7 @@ it.each([
   expect(kept.mock.calls.map(([key]) => key)).toEqual(['ref/ref0.json', 'ui.json']);
 });
 
-it('shows the texts of a stage one after another, and keeps the last', () => {
+it('shows the texts of a loading step one after another, and keeps the last one', () => {
   start();
   for (let second = 0; second < 4; second++) {
     clock.move(1000);

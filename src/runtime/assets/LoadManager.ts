@@ -1,4 +1,4 @@
-/** Loads what the game needs between the tap on Start and the main city, and tells the login screen's bar how far it is. */
+/** Loads what the game needs after the player taps Start, and moves the progress bar on the login screen. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { SOCKET_RECONNECT_DURATION, SOCKET_RECONNECT_INTERVAL } from '../../core/defs/Constants';
 import { FontConst } from '../../core/defs/FontConst';
@@ -21,28 +21,32 @@ import { openingFiles } from './openingFiles';
 import { PathUtil } from './PathUtil';
 import { WxLocalFile } from './WxLocalFile';
 
-/** What the bar shall do next. */
+/** Next movement of the progress bar. */
 export interface LoadProgress {
-  /** Where it moves to, 0 to 1, and in how many milliseconds. */
+  /** How far the bar moves, from 0 to 1. */
   value: number;
+  /** Milliseconds that the movement takes. */
   duration: number;
   tips: string;
-  /** The last step: the main city may open when the bar is there. */
+  /** True if everything has loaded. The main city opens when the bar reaches its end. */
   finish: boolean;
-  /** It is time to connect to the game server. */
+  /** True if it's time to connect to the game server. */
   request: boolean;
 }
 
 const PRE_UI_JSON = 'preui.json';
-/** Holds the frames of items, which stand in every screen; the atlas brings its picture along. */
+/** Atlas with the frames of items, which nearly all screens show. */
 const COMMON_ATLAS = 'res/atlas/ui/common/pj/wupin.atlas';
 const MAIN_CITY_FILES = ['ui/bg/yefu.jpg', 'res/atlas/ui/dress.atlas', 'res/atlas/ui/investment.atlas'];
 
-/** In the game files wait for the line as long as the connection does; before, she is told and asked to try again. */
+/**
+ * How often a file is requested again if the connection breaks during the game. At the login, the player sees an error
+ * instead.
+ */
 const LINE_PATIENCE = SOCKET_RECONNECT_DURATION / SOCKET_RECONNECT_INTERVAL;
 
 export class LoadManager extends BaseManager {
-  /** The vector fonts, by the name texts use. */
+  /** Files of the vector fonts, by the names that texts use. */
   readonly ttfResMap: Record<string, string> = {
     fz: 'font/fz.ttf',
     hky: LangMgr.isLangTypeKr() ? 'font/fz.ttf' : 'font/hky.ttf',
@@ -55,7 +59,7 @@ export class LoadManager extends BaseManager {
   private textIndex = 0;
   private onProgress: Callback | null = null;
   private onText: Callback | null = null;
-  /** Counts the loads: a logout makes the one that is under way outdated. */
+  /** Number of the current loading process. A logout changes it, and the old process stops. */
   private run = 0;
 
   constructor() {
@@ -66,12 +70,12 @@ export class LoadManager extends BaseManager {
     EventCenter.ED.on(NotifyName.LOAD_REF_UNPACK, this, () => this.printLoadTime('解压[ref]结束'));
   }
 
-  /** Every file is in. */
+  /** True if all files have loaded. */
   get isLoaded() {
     return this._isLoaded;
   }
 
-  /** The server has answered all that the start asked for. */
+  /** True if the server has sent all data that the client requests after the login. */
   get isRequestEnd() {
     return this._isRequestEnd;
   }
@@ -81,7 +85,7 @@ export class LoadManager extends BaseManager {
     this.checkAllComplete();
   }
 
-  /** Back to the beginning, at logout. */
+  /** Resets the state. Called at logout. */
   clear() {
     this._isLoaded = this._isRequestEnd = false;
     loader.patience = 0;
@@ -94,9 +98,12 @@ export class LoadManager extends BaseManager {
     this.onProgress = this.onText = null;
   }
 
-  // ---- the stages
+  // ---- loading steps
 
-  /** Starts the load: one handler gets a `LoadProgress` at each stage, the other the texts that take turns below the bar. */
+  /**
+   * Starts loading. `onProgress` gets a `LoadProgress` at each step. `onText` gets the texts below the bar, which
+   * change every second.
+   */
   enterGameLoad(onProgress: Callback, onText: Callback) {
     this.onProgress = onProgress;
     this.onText = onText;
@@ -156,14 +163,17 @@ export class LoadManager extends BaseManager {
   private async loadFonts() {
     this.setLoadingPercent(0.8, 10_000, Lang.p7, { request: true });
     this.rotate(Lang.p031, Lang.p032);
-    // What a broken line kept away is asked for again, the rest is in.
+    // Requests only fonts that haven't loaded yet, for example because the connection was broken.
     if (this.fonts) await this.fetchFonts();
     this.printLoadTime('加载[font]结束');
     LogEvent.loadingAsset('loading_font_4');
     return true;
   }
 
-  /** No text uses a bitmap font before the city is open, so `loadRest` loads them. The bar has a step for them. */
+  /**
+   * Only moves the progress bar. `loadRest` loads the bitmap fonts later, because no text needs them before the city
+   * opens.
+   */
   private async announceBitmapFonts() {
     this.setLoadingPercent(0.9, 8000, Lang.p041);
     this.rotate(Lang.p042, Lang.p043);
@@ -172,7 +182,7 @@ export class LoadManager extends BaseManager {
     return true;
   }
 
-  /** The login came after the fonts. */
+  /** Loads the last files if the login ends after all other files have loaded. */
   private startLoadOpeningRes() {
     bbLog.log('event load OpeningRes');
     Global.isLogin = true;
@@ -197,7 +207,7 @@ export class LoadManager extends BaseManager {
     this.setLoadingPercent(1, 500, Lang.p9, { finish: true });
   }
 
-  // ---- what the login screen shows
+  // ---- progress bar
 
   private setLoadingPercent(
     value: number,
@@ -231,17 +241,21 @@ export class LoadManager extends BaseManager {
     this._loadTime = now;
   }
 
-  // ---- before the login
+  // ---- before the player taps Start
 
-  /** The layouts of the screens that come up before the full file is in; false when they can't be had. */
+  /**
+   * Loads the layouts of the first screens, before the file with all layouts. Returns false if they can't be loaded.
+   */
   preLoadUiJson(): Promise<boolean> {
     return readScenes(PRE_UI_JSON);
   }
 
-  /** Small fonts with the letters of the way to the login; where the files have none, all letters come at once. */
+  /**
+   * Small fonts with only the letters that the login needs. If the build has no such files, these are the full fonts.
+   */
   private firstFonts: Promise<unknown> = Promise.resolve();
 
-  /** All letters, as far as the load behind Start waits for them. */
+  /** Full fonts. Undefined if the connection is slow, because then the game starts without them. */
   private fonts?: Promise<unknown>;
   private isLineSlow = false;
 
@@ -252,15 +266,15 @@ export class LoadManager extends BaseManager {
     return this.firstFonts;
   }
 
-  /** Fetches the vector fonts, the largest files of all. On a slow line the story begins with the letters at hand. */
+  /** Loads the full fonts, which are the largest files. If the connection is slow, the game starts without them. */
   preLoadFonts(isLineSlow = false) {
-    // At the next login they may still be on their way.
+    // Stays true after a logout, because the fonts may still be loading.
     this.isLineSlow ||= isLineSlow;
     if (this.isLineSlow) void this.fetchFontsInTurn();
     else this.fonts = this.fetchFonts();
   }
 
-  /** Resolves with the last, in which most texts are set. */
+  /** Resolves when the last font has loaded. Most texts use that one. */
   private async fetchFonts() {
     await this.firstFonts;
     await this.fontFiles()
@@ -268,7 +282,10 @@ export class LoadManager extends BaseManager {
       .at(-1);
   }
 
-  /** Each once nothing else is under way. The last goes first: it lends the others the letters that they lack. */
+  /**
+   * Loads one font after another, and only while no other file loads.
+   * The last font goes first, because the other fonts use its letters where they have none.
+   */
   private async fetchFontsInTurn() {
     await this.firstFonts;
     for (const [name, path] of this.fontFiles().reverse()) {
@@ -285,9 +302,9 @@ export class LoadManager extends BaseManager {
     return Object.entries(this.ttfResMap);
   }
 
-  // ---- files that are about to be needed
+  // ---- files for the next screens
 
-  /** Fetches a file when nothing more urgent is waiting. */
+  /** Loads a file in advance, when no other file is waiting. */
   loadNext(path: string) {
     bbLog.log(`preload res : ${path}`);
     if (!loader.get(path)) loader.load(path, { priority: 4 });
@@ -297,7 +314,7 @@ export class LoadManager extends BaseManager {
     for (const path of MAIN_CITY_FILES) this.loadNext(path);
   }
 
-  /** What the city's pages stand on, in the order of her first steps: until it has come, another town would show through. */
+  /** Loads the backgrounds of the main city, in the order in which new players visit its parts. */
   async loadGrounds() {
     const grounds = [
       ['01', '02', '03'].map((tile) => BigResPathUtils.getMainHallBg(tile)),
@@ -317,7 +334,7 @@ export class LoadManager extends BaseManager {
     if (viewName === 'MainHallView' || viewName === 'OpeningView') this.loadEnterMainCityRes();
   }
 
-  /** The pictures of the opening story. */
+  /** Returns the paths of all pictures in the opening story. */
   loadOpeningRes(): readonly string[] {
     return openingFiles;
   }
@@ -327,7 +344,7 @@ export class LoadManager extends BaseManager {
     for (const path of openingFiles) loader.drop(path);
   }
 
-  /** The pictures of the dialogue that opens the story stage after this one. */
+  /** Loads the pictures of the dialogue with which the next stage of the story begins. */
   loadNextLevelRes({ stageRefId }: { stageRefId: number }) {
     const stage = callByName('StageRefMgr', 'getStageRefById', stageRefId);
     const next = stage && callByName('StageRefMgr', 'getStageRefById', stage.nextStageRefId);
@@ -342,7 +359,7 @@ export class LoadManager extends BaseManager {
   }
 }
 
-/** Hands a file of layouts over to the engine, and lets go of it. */
+/** Reads a file of layouts into the engine. Returns false if the file can't be loaded. */
 async function readScenes(name: string): Promise<boolean> {
   if (host.isMiniGame) await WxLocalFile.cacheFile(name, name, undefined, 'json');
   const scenes = await loader.read<Record<string, SceneTree>>(name, { type: 'json' });

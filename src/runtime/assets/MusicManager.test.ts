@@ -4,7 +4,7 @@ import { MusicManager } from './MusicManager';
 
 afterEach(() => vi.unstubAllGlobals());
 
-it('takes up what the player chose the last time', () => {
+it('restores the saved volume settings of the player', () => {
   const texts = new Map<string, string>();
   vi.stubGlobal('localStorage', {
     getItem: (key: string) => texts.get(key) ?? null,

@@ -1,4 +1,4 @@
-/** Music, effects and voices by the names that screens know them by; what the player chose for them stays on the device. */
+/** Plays music, sound effects and voices by name, and saves the player's volume settings on the device. */
 import { eBackgroundMusic } from '../../core/defs/eBackgroundMusic';
 import { localStore } from '../../core/util/localStore';
 import { type PlayingSound, type SoundKind, sounds } from '../../engine';
@@ -29,7 +29,7 @@ const CHOICES = 'sound';
 const kinds: readonly SoundKind[] = ['music', 'effects', 'voice'];
 
 export class MusicManager extends BaseManager {
-  /** Takes the player's choices from the last time. */
+  /** Applies the saved volume settings. */
   static init() {
     const choices = localStore.getJson<Partial<Record<SoundKind, Choice>>>(CHOICES, {});
     for (const kind of kinds) {
@@ -51,7 +51,7 @@ export class MusicManager extends BaseManager {
     sounds.stop('music');
   }
 
-  /** The sound, whose volume can still be changed; null while effects are muted. */
+  /** Returns the sound, so that the caller can change its volume. Returns null if sound effects are muted. */
   playSound(name: string, loop = false): PlayingSound | null {
     return sounds.playEffect(effectPath(name), loop);
   }
@@ -64,22 +64,21 @@ export class MusicManager extends BaseManager {
     sounds.stop('effects', effectPath(name));
   }
 
-  /** Takes a name within the sounds, such as "soulmate/greeting". */
+  /** Plays a file from the sound folder, such as "soulmate/greeting". */
   playVoice(name: string) {
     sounds.playVoice(effectPath(name));
   }
 
-  /** Nobody speaks any more. */
   stopVoice() {
     sounds.stop('voice');
   }
 
-  /** Silence, at logout. */
+  /** Stops all sounds. Called at logout. */
   dispose() {
     for (const kind of kinds) sounds.stop(kind);
   }
 
-  // ---- the player's choices; what changes a volume for a moment only asks the engine's `sounds` itself
+  // ---- volume settings, which are saved; to change a volume only for a moment, use the engine's `sounds`
 
   get musicVolume() {
     return sounds.volume('music');

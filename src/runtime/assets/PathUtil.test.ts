@@ -1,4 +1,4 @@
-/** Paths that follow a choice: the host's folders and formats, and what stands in for a missing picture. */
+/** Tests paths that depend on the platform, and the default pictures for players without a portrait. */
 import { beforeEach, expect, it } from 'vitest';
 import { loadTables } from '../../core/testing/loadTables';
 import { host } from '../../framework/host';
@@ -11,7 +11,7 @@ beforeEach(() => forgetSingles());
 it.each([
   ['a web page', false, ['ui/bg/maincity_bg_01.jpg', 'ui/bg/map.jpg', 'single/farm/zyxt.jpg']],
   ['a mini-game on iOS', true, ['wx/bg/maincity_bg_01.pvr', 'wx/bg/map.jpg', 'wx/farm/zyxt.jpg']],
-])('finds the large backgrounds of %s', (_, isMiniGame, expected) => {
+])('returns the paths of large backgrounds for %s', (_, isMiniGame, expected) => {
   host.isMiniGame = isMiniGame;
   BigResPathUtils.init();
   if (isMiniGame) BigResPathUtils.enableIosPvr();
@@ -24,7 +24,7 @@ it.each([
   expect(paths).toEqual(expected);
 });
 
-it('shows somebody where the own portrait is missing', async () => {
+it('uses a default picture if a player has no portrait', async () => {
   await loadTables();
   expect([
     PathUtil.getHeadImgUrl(-1),

@@ -1,4 +1,4 @@
-/** The logical paths of pictures and data files, from the names that tables and screens know them by. */
+/** Returns the paths of pictures and data files, by the names that data tables and screens use for them. */
 import { AvatarFrameRefMgr } from '../../core/config/AvatarFrameRefMgr';
 import { AvatarRefMgr } from '../../core/config/AvatarRefMgr';
 import { ChatBubbleMgr } from '../../core/config/ChatBubbleMgr';
@@ -7,7 +7,7 @@ import { callNamed } from '../../framework/callByName';
 
 type Name = string | number;
 
-/** Someone with a portrait: a picture of one's own, else the one of one's sex. */
+/** Person with a portrait: their own picture, or a common one for their sex. */
 interface Portrayed {
   imgTalentBg?: string;
   sex?: Name;
@@ -20,7 +20,7 @@ const png =
 
 const POTENTIAL_NAME_BG: Record<number, string> = { 1: 'gg_7_1', 2: 'gg_7_2', 3: 'gg_7_3' };
 const MONTH_CARD_BG: Record<number, string> = { 1: 'zscz_13', 2: 'zscz_14', 3: 'zscz_15' };
-/** The portrait of players whose own is unknown. */
+/** Portrait of players whose own portrait is unknown. */
 const DEFAULT_HEAD = 'me3';
 
 export class PathUtil {
@@ -120,7 +120,7 @@ export class PathUtil {
 
   static getPaintingHeadBg(person: Portrayed | null | undefined) {
     if (person?.imgTalentBg) return PathUtil.getPaintingHeadBase(person.imgTalentBg);
-    // A sex of 0 is one as well.
+    // A sex of 0 is valid, so this looks only for missing values.
     return person?.sex === undefined || person.sex === '' ? '' : `ui/personnel/head/${person.sex}_head.png`;
   }
 
@@ -169,7 +169,7 @@ export class PathUtil {
   static readonly getClothingReturn = png('ui/clothingReturn/');
   static readonly getClothingReturnHead = png('ui/clothingReturnHead/');
 
-  /** Takes a file's whole name. */
+  /** `name` includes the file's extension. */
   static getNormalClothingImg(name: string) {
     return name && `ui/dynamicActivity/normalClothing/${name}`;
   }
@@ -179,7 +179,7 @@ export class PathUtil {
   }
 }
 
-/** The picture that a feature's table gives for an id; empty for an unknown one. */
+/** Returns the picture's name from a feature's data table, or an empty text if the id is unknown. */
 function iconOf(accessor: string, lookUp: string, id: number, field = 'icon'): string {
   return (callNamed(accessor, lookUp, id) as Record<string, string> | undefined)?.[field] ?? '';
 }

@@ -1,4 +1,6 @@
-/** Counts who plays a frame animation, and lets go of the animations and skeletons that nobody uses when a screen closes. */
+/**
+ * Counts the users of each frame animation. When a screen closes, removes unused animations and skeletons from memory.
+ */
 import { loader, skeletonCache } from '../../engine';
 import { BaseManager } from '../../framework/BaseManager';
 import { AssetsLog } from '../log/loggers';
@@ -9,11 +11,11 @@ interface Cited {
 }
 
 export class ResManager extends BaseManager {
-  /** These stand in so many rows that they stay for good. */
+  /** Animations that stay in memory, because very many list entries show them. */
   readonly notReleaseResList = ['ani/item/order3.ani', 'ani/item/order4.ani', 'ani/item/order5.ani'];
   private readonly cited = new Map<string, Cited>();
 
-  /** A screen that plays a frame animation counts as its user until it says otherwise. */
+  /** Counts one more user of a frame animation. Call `removeCite` when the animation isn't shown any more. */
   addCite(ani: string, atlas: string) {
     if (this.notReleaseResList.includes(ani)) return;
     this.cited.set(ani, { atlas, users: (this.cited.get(ani)?.users ?? 0) + 1 });
@@ -24,7 +26,7 @@ export class ResManager extends BaseManager {
     if (cited) cited.users = Math.max(0, cited.users - 1);
   }
 
-  /** A screen is gone. */
+  /** Removes unused animations and skeletons from memory. Called when a screen has closed. */
   release(screenName: string) {
     const released = [...this.clearRes(), ...this.clearSpine()];
     if (!released.length) return;
@@ -45,12 +47,12 @@ export class ResManager extends BaseManager {
     return unused.map(([ani]) => ani);
   }
 
-  /** Several animations may lie in one atlas. */
+  /** Returns true if an animation that's still in use has its pictures in this atlas. */
   private isShared(atlas: string) {
     return [...this.cited.values()].some((other) => other.users > 0 && other.atlas === atlas);
   }
 
-  /** Lets go of the skeletons that no figure shows, those of effects included. */
+  /** Removes unused skeletons from memory, including those of effects. Returns their paths. */
   clearSpine(): string[] {
     return skeletonCache.release(true);
   }

@@ -1,4 +1,7 @@
-/** Keeps the large text files on a mini-game host's device: each version is downloaded once, later starts read the copy. */
+/**
+ * Saves large text files on the device when the client runs as a mini-game, so that each version is downloaded only
+ * once.
+ */
 import { Global } from '../../core/defs/Global';
 import { localStore } from '../../core/util/localStore';
 import { type Callback, type HostFiles, loader, miniGameHost, type ResType, runCallback } from '../../engine';
@@ -6,7 +9,7 @@ import { host } from '../../framework/host';
 import { LoginLog } from '../log/loggers';
 
 export class WxLocalFile {
-  /** The folder of all copies. */
+  /** Folder on the device for all saved files. */
   static basePath = '';
 
   static init() {
@@ -25,7 +28,9 @@ export class WxLocalFile {
     else loader.load(path, { complete: done, type });
   }
 
-  /** Puts a file into the loader's cache under a key; ends, and runs `done`, whether or not it could be had. */
+  /**
+   * Puts a file into the loader's cache, from the device if possible. Calls `done` even if the file can't be loaded.
+   */
   static async cacheFile(key: string, path: string, done?: Callback, type: ResType = 'text') {
     const url = loader.formatUrl(path);
     try {
@@ -40,7 +45,7 @@ export class WxLocalFile {
     runCallback(done);
   }
 
-  /** Reads the copy, which is downloaded first where there is none; an empty or broken one counts as none. */
+  /** Reads the saved file, and downloads it first if necessary. Returns false if it's missing, empty or broken. */
   private static async take(key: string, url: string, type: ResType): Promise<boolean> {
     const text = await WxLocalFile.read(key, url);
     const content = text && parse(text, type);
@@ -50,7 +55,7 @@ export class WxLocalFile {
     return true;
   }
 
-  /** The text of a versioned address, or null. */
+  /** Returns a file's text, and downloads the file first if necessary. Returns null if that fails. */
   static async read(key: string, url: string): Promise<string | null> {
     const path = WxLocalFile.trans2local(url);
     if (!(await WxLocalFile.save2local(key, url, path))) return null;
@@ -68,7 +73,9 @@ export class WxLocalFile {
     });
   }
 
-  /** Makes sure that the copy stands, and that it is the only one of its key. */
+  /**
+   * Downloads a file unless it's already saved, and deletes its older version. Returns true if the file is saved now.
+   */
   private static async save2local(key: string, url: string, path: string): Promise<boolean> {
     LoginLog.info(`网络文件：url=${url} 缓存本地：path=${path}`);
     const older = localStore.get(key);
@@ -83,7 +90,7 @@ export class WxLocalFile {
     return true;
   }
 
-  /** Whoever finds a file's text broken has the next start download it again. */
+  /** Deletes a saved file whose text is broken, so that the next startup downloads it again. */
   static async forceDeleteLocal(path: string) {
     if (host.isMiniGame) await WxLocalFile.deleteFile(WxLocalFile.trans2local(loader.formatUrl(path)));
   }
@@ -102,24 +109,26 @@ export class WxLocalFile {
     else LoginLog.error(`删除文件失败：${path}`);
   }
 
-  /** Whether copies are kept at all: pages leave that to the browser. */
+  /** True if files can be saved on the device. On web pages the browser caches them instead. */
   static get isKept() {
     return host.isMiniGame && !!miniGameHost()?.getFileSystemManager;
   }
 
-  /** Deletes every copy; what is needed again is downloaded again. */
+  /** Deletes all saved files. The client downloads them again when it needs them. */
   static async clear(): Promise<boolean> {
     if (!WxLocalFile.basePath) WxLocalFile.init();
     const { basePath } = WxLocalFile;
     const isGone = await new Promise<boolean>((resolve) => {
       files().rmdir({ dirPath: basePath, recursive: true, success: () => resolve(true), fail: () => resolve(false) });
     });
-    // New copies need their folder.
+    // Creates the folder for new files.
     WxLocalFile.init();
     return isGone;
   }
 
-  /** Versions have names of their own, so the name alone says where the copy lies. */
+  /**
+   * Returns the path of a saved file. Each version has a file name of its own, so the rest of the address isn't needed.
+   */
   static trans2local(url: string): string {
     if (!WxLocalFile.basePath) WxLocalFile.init();
     return `${WxLocalFile.basePath}/${url.slice(url.lastIndexOf('/') + 1)}`;
@@ -158,7 +167,7 @@ function download(url: string, path: string): Promise<boolean> {
           return resolve(true);
         }
         LoginLog.error(`文件下载失败：url=${url} 微信返回状态码=${statusCode}`);
-        // The host has written the error page there.
+        // The host has saved the server's error page as this file.
         await WxLocalFile.deleteFile(path);
         resolve(false);
       },

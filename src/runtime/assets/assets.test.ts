@@ -1,4 +1,4 @@
-/** Which atlases stay while screens come and go, and what a mini-game keeps on the device. */
+/** Tests which atlases stay in memory while screens open and close, and which files a mini-game saves on the device. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { RefLoader } from '../../core/config/RefLoader';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -33,7 +33,7 @@ afterEach(() => {
 });
 
 describe('an atlas', () => {
-  it('goes with the last screen that shows a picture of it; shared frames stay', async () => {
+  it('is removed with the last screen that uses it, unless it holds shared frames', async () => {
     const [first, second] = ['ui/dress/a.png', 'ui/dress/b.png'].map((skin) => {
       const view = new Node();
       view.addChild(new Image(skin), new Image('ui/common/frame.png'));
@@ -49,7 +49,7 @@ describe('an atlas', () => {
     expect(assets().dump(false)).toEqual([]);
   });
 
-  it('that comes in after its screen has closed goes with the next one', async () => {
+  it('that loads after its screen has closed is removed with the next screen', async () => {
     const image = new Image('ui/dress/a.png');
     image.destroy();
     assets().clearAsset();
@@ -62,7 +62,7 @@ describe('an atlas', () => {
   it.each([
     ['at once', true, []],
     ['only with the next screen', false, [DRESS]],
-  ])('that a picture gives up goes %s', async (_, dispose, expected) => {
+  ])('that a picture gives up is removed %s', async (_, dispose, expected) => {
     const image = new Image('ui/dress/a.png');
     await settle();
     assets().removerAssetRef(image.skin, image, dispose);
@@ -72,7 +72,7 @@ describe('an atlas', () => {
   });
 });
 
-it('forgets all closed screens that showed a picture, not only those before the first one that stands', () => {
+it('ignores all closed screens that used an atlas, even if an open screen was the first to use it', () => {
   const [shown, ...closed] = [new Node(), new Node(), new Node()];
   const asset = new AssetVO().init(DRESS, EnumAsset.Image);
   for (const node of [shown, ...closed]) asset.addRef(node);
@@ -80,7 +80,7 @@ it('forgets all closed screens that showed a picture, not only those before the 
   expect([asset.isInUse(), asset.dump()]).toEqual([true, expect.stringContaining('(1)')]);
 });
 
-it('keeps backgrounds for the next time until pictures take too much', async () => {
+it('keeps unused backgrounds until pictures take up too much memory', async () => {
   const [shown, closed] = [new Image('ui/bg/a.jpg'), new Image('ui/bg/b.jpg')];
   await settle();
   closed.destroy();
@@ -93,7 +93,7 @@ it('keeps backgrounds for the next time until pictures take too much', async () 
   shown.destroy();
 });
 
-it('lets a counted animation go when its last user has left, but not its atlas while another one lies in it', async () => {
+it('removes an animation when its last user has ended, but not the atlas if another animation uses it', async () => {
   const manager = ResManager.ins();
   await loader.loadAsync(['ani/a.ani', 'ani/b.ani', 'ani/item/order4.ani', DRESS]);
   for (const ani of ['ani/a.ani', 'ani/a.ani', 'ani/b.ani']) manager.addCite(ani, DRESS);
@@ -108,7 +108,7 @@ it('lets a counted animation go when its last user has left, but not its atlas w
   expect([held(), loader.get('ani/item/order4.ani')]).toEqual([[], expect.anything()]);
 });
 
-it('tells of short memory before it lets go of unused skeletons', async () => {
+it('sends the memory warning before it removes unused skeletons', async () => {
   const shown = new Skeleton('a.sk');
   await skeletonCache.load('b.sk');
   await settle();
@@ -121,9 +121,10 @@ it('tells of short memory before it lets go of unused skeletons', async () => {
   shown.destroy();
 });
 
-describe('on a mini-game', () => {
-  /** The device's files, and what the network has. */
+describe('in a mini-game', () => {
+  /** Texts of the files that are saved on the device, by path. */
   let files: Map<string, string>;
+  /** Texts of the files that can be downloaded, by address. */
   let network: Record<string, string>;
   let asked: string[];
   const texts = new Map<string, string>();
@@ -179,18 +180,18 @@ describe('on a mini-game', () => {
     expect([await read(), [...files.keys()]]).toEqual([{ a: 2 }, ['device//ui.2.json']]);
   });
 
-  it('downloads again what a player cleared away', async () => {
+  it('downloads files again after the player has cleared the saved ones', async () => {
     await read();
     expect([await WxLocalFile.clear(), files.size]).toEqual([true, 0]);
     expect([await read(), asked.length]).toEqual([{ a: 1 }, 2]);
   });
 
-  it.each(['', '{"a":'])('replaces a copy that reads "%s"', async (broken) => {
+  it.each(['', '{"a":'])('replaces a saved file if its text is "%s"', async (broken) => {
     files.set('device//ui.1.json', broken);
     expect([await read(), asked.length]).toEqual([{ a: 1 }, 1]);
   });
 
-  it('drops the copy of a table file that broke off, so that the next start has a whole one', async () => {
+  it('deletes an incomplete file with data tables, so that the next startup downloads it again', async () => {
     const [table, copy] = ['ref/ref0.json', 'device//ref0.json'];
     files.set(copy, '{"A":[1,"ref');
     network[table] = '{"A":[1,"refId",7]}';
@@ -204,7 +205,7 @@ describe('on a mini-game', () => {
     expect([files.get(copy), RefLoader.it.get('A')]).toEqual([network[table], [{ refId: 7 }]]);
   });
 
-  it('goes on without a file that can not be had, and keeps nothing of the answer', async () => {
+  it("goes on without a file that can't be downloaded, and doesn't save the error page", async () => {
     network = {};
     expect([await read(), asked.length, files.size]).toEqual([undefined, 2, 0]);
     vi.stubGlobal('wx', undefined);

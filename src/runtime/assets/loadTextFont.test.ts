@@ -1,4 +1,4 @@
-/** Fonts that a mini-game's host loads: each file one of its own, and taken however late it comes. */
+/** Tests fonts in a mini-game. The host app loads them, and they may arrive late and in any order. */
 import { afterEach, expect, it } from 'vitest';
 import { gameContext } from '../../core/util/gameContext';
 import { clock, fontFamilies, stage } from '../../engine';
@@ -12,7 +12,7 @@ afterEach(() => {
   host.isMiniGame = false;
 });
 
-it('takes the font with all letters when it comes, and keeps it when the first one comes later', async () => {
+it('uses the font with all letters as soon as it has loaded, even if the smaller font loads later', async () => {
   clock.hold();
   host.isMiniGame = true;
   const answers: (() => void)[] = [];

@@ -1,4 +1,4 @@
-/** Brings in the vector fonts that texts are set in, each once. */
+/** Loads the vector fonts of texts, each file only once. */
 import { gameContext } from '../../core/util/gameContext';
 import { fontFamilies, fontsChanged, loader, loadFont, timer } from '../../engine';
 import { host } from '../../framework/host';
@@ -9,16 +9,24 @@ interface HostFont {
   family: string;
 }
 
-/** Some hosts take minutes, or never say that a font can't be had: after so many milliseconds nobody waits any more. */
+/** Milliseconds to wait for a font. Some host apps need minutes, or never report that a font can't be loaded. */
 const PATIENCE = 10_000;
 
-/** By address; those that failed may be asked for again. */
+/**
+ * Fonts that are loading or have loaded, by name and address. Failed ones are removed, so that they can be tried again.
+ */
 const loads = new Map<string, Promise<unknown>>();
+/** How many fonts have been requested from the host app. */
 let asked = 0;
-/** How many files had been asked for when that of a name was: an earlier one that comes later has fewer letters. */
+/**
+ * Number of the request from which each font name has its letters. An earlier request has fewer letters, so it's
+ * ignored if it ends later.
+ */
 const shown = new Map<string, number>();
 
-/** Makes a font file usable under a name; resolves when it is in, or texts go on without it. */
+/**
+ * Loads a font file for texts that use the font `name`. Also resolves if the font can't be loaded or takes too long.
+ */
 export function loadTextFont(name: string, path: string): Promise<unknown> {
   const url = loader.formatUrl(path);
   const key = `${name} ${url}`;
@@ -36,12 +44,12 @@ export function loadTextFont(name: string, path: string): Promise<unknown> {
 
 const patience = () => new Promise((resolve) => timer.once(PATIENCE, {}, resolve));
 
-/** Mini-game hosts load fonts themselves and name the family that they became. */
+/** Asks the host app of a mini-game to load a font. The host app replies with the name of the font family. */
 async function loadByHost(name: string, url: string): Promise<boolean> {
   const channel = gameContext.channel();
   if (!channel?.loadFont) return false;
   const turn = ++asked;
-  // Under one name two files would be one font, whose letters come from either.
+  // Each file gets a name of its own. Otherwise, the host app would mix the letters of two files.
   const own = url.replace(/\W+/g, '-');
   const font = await new Promise<HostFont | null>((resolve) => {
     channel.loadFont?.(own, url, resolve);

@@ -1,4 +1,4 @@
-/** The pictures of the opening story, in the order in which it shows them. */
+/** Pictures of the opening story, in the order in which they appear. */
 export const openingFiles: readonly string[] = [
   'ui/newOpening2/1.jpg',
   'ui/newOpening2/10wz.png',

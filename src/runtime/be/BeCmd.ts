@@ -1,4 +1,4 @@
-/** Hands what screens and the connection tell of themselves over to the analytics. */
+/** Passes notifications about screens and requests to `BeMgr`, which logs what the player does. */
 import { MGNotifyName } from '../../core/defs/MGNotifyName';
 import type { Node } from '../../engine';
 import { Command } from '../../framework/Command';
@@ -15,7 +15,7 @@ interface OpenedScreen {
   ext?: object;
 }
 
-/** Screens that show a reward wherever it comes from. */
+/** Screens that show the rewards of many features. */
 const REWARD_SCREENS = ['DressDetailView', 'ItemRewardDialog'];
 
 const actions: Record<string, (be: BeMgr, body: any) => void> = {

@@ -1,4 +1,7 @@
-/** Records what the player taps, and ties to each tap the requests it sends and the screens it opens and closes. */
+/**
+ * Logs which controls the player taps, and which requests and screens follow from each tap. The operator uses this log
+ * for statistics.
+ */
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { clock, type Node, NodeEvent, type RunningTap, runningTap, stage } from '../../engine';
@@ -14,7 +17,7 @@ import type { BeTransVO } from './BeTransVO';
 import { BeVO } from './BeVO';
 import { openScreens } from './openScreens';
 
-/** A control as widgets mark it for the records. */
+/** Control with additional fields for the log. */
 interface Marked extends Node {
   $f4?: string;
   $beIgnoreFlag?: boolean;
@@ -26,10 +29,10 @@ interface Tap {
   guideId?: string | number;
 }
 
-/** What a request carries of the tap that it comes of. */
+/** Fields that a request carries about the tap that caused it. */
 type Sender = Pick<BeVO, 'operationId' | 'fromType'>;
 
-/** A tap reaches its record twice, once by the stage and once by the control's own handler. */
+/** Milliseconds within which two reports are the same tap. Both the stage and the control report each tap. */
 const SAME_TAP = 10;
 
 export class BeMgr {
@@ -37,17 +40,20 @@ export class BeMgr {
     return single(this);
   }
 
-  /** What lies on a control and takes its taps stands for it from now on. */
+  /** Logs taps on this node as taps on the control that contains it. */
   static addBeIgnoreFlag(node: Marked) {
     node.$beIgnoreFlag = true;
   }
 
-  /** Taps by their control's id. */
+  /** Last tap on each control, by the control's id. */
   private readonly taps = new Dictionary<BeVO>();
+  /** Why a screen will open or close next, by the screen's name. */
   private readonly origins = new Dictionary<BeTransVO>();
-  /** By command, with the tap whose handlers ran when it was bound. */
+  /**
+   * Taps that will cause a request, by its command. `during` is the tap whose handlers ran when `bindCode` was called.
+   */
   private readonly codes = new Dictionary<Sender & { during: RunningTap | null }>();
-  /** The last finger's: its record goes when its screen closes, and requests may follow. */
+  /** Last tap of the player. `taps` forgets a tap when its screen closes, but requests may follow later. */
   private lastTap: (Sender & { node: Node }) | null = null;
   private _eventId = 0;
   private _curOperationId = '';
@@ -63,12 +69,12 @@ export class BeMgr {
 
   // ---- taps
 
-  /** Records a tap on the control that a node belongs to; taps beside any control record nothing. */
+  /** Logs a tap on the control that contains the node. Ignores taps outside controls. */
   onClickStage(node: Node | null, eventType?: string, cmdCode = ''): BeVO | null {
     return this.tap(node, { eventType, cmdCode });
   }
 
-  /** A tap that the guide passed on to its target. */
+  /** Logs a tap that the new-player guide has passed on to a control. */
   onClideGuide(node: Node | null, guideId: string | number = ''): BeVO | null {
     return this.tap(node, { guideId });
   }
@@ -103,9 +109,12 @@ export class BeMgr {
     return node ? this.taps.get(node.$_GID) : null;
   }
 
-  // ---- what comes of a tap
+  // ---- requests and screens that follow from a tap
 
-  /** The tapped control will send a request once its handlers have ended: after a scene, a check elsewhere, a wait. */
+  /**
+   * Call this if the tapped control sends its request only later, for example after an animation or a check on the
+   * server.
+   */
   bindCode(target: Node | null, cmdCode: string, eventType?: string) {
     const record = this.onClickStage(target, eventType, cmdCode);
     if (!record) return;
@@ -125,7 +134,10 @@ export class BeMgr {
     return this.getSender(cmdCode)?.fromType ?? '';
   }
 
-  /** The tap whose handlers run, unless they have bound another; what was bound before it is over. */
+  /**
+   * Returns the tap that causes a request.
+   * This is the tap whose handlers are running, unless they have named another control with `bindCode`.
+   */
   private getSender(cmdCode: string): Sender | null {
     const bound = this.codes.get(cmdCode);
     const tap = runningTap();
@@ -133,7 +145,7 @@ export class BeMgr {
     return this.lastTap?.node === tap.node ? this.lastTap : this.onClickStage(tap.node, undefined, cmdCode);
   }
 
-  /** The screen opens or closes next because of this. */
+  /** Notes why a screen will open or close next. */
   bindView(screenName: string, origin: BeTransVO) {
     this.origins.set(screenName, origin);
   }
@@ -142,7 +154,7 @@ export class BeMgr {
     for (const name of screenNames) this.bindView(name, origin);
   }
 
-  /** Forgets a closed screen, with the taps made on it. */
+  /** Forgets a closed screen, and the taps on it. */
   removeView(screenName: string) {
     this.origins.remove(screenName);
     this.taps.each((record, id) => {
@@ -152,13 +164,16 @@ export class BeMgr {
     });
   }
 
-  /** What a screen came from: a bound operation or tap, else the last tap of all. */
+  /**
+   * Returns the id of the tap or operation from which a screen follows. If it's unknown, returns the id of the last
+   * tap.
+   */
   getCurOpId(screenName: string): string {
     const origin = this.origins.get(screenName);
     return origin?.operationId || (origin && this.taps.get(origin.gId)?.operationId) || this._curOperationId;
   }
 
-  // ---- records
+  // ---- log records
 
   sendBehavior(record: BeVO) {
     this._curOperationId = record.operationId;
@@ -205,7 +220,7 @@ export class BeMgr {
     this.sendBehaviorResult(...values);
   }
 
-  /** The device runs short of memory; told only while the store's reviewers play. */
+  /** Logs that the device has little memory left. Only done in versions for the app stores' reviewers. */
   logMemoryWarn(level: number | string = 0, type = 1) {
     if (!Global.isAudit) return;
     const system = host.isMiniGame ? Global.wxSystemInfo : null;
@@ -233,7 +248,7 @@ function send(kind: string, fields: object) {
   FlumeClient.append(Object.assign(LogEvent.genTemplateLogVo(kind), fields));
 }
 
-/** The named control that a node belongs to: the innermost one that takes taps. */
+/** Returns the innermost control around the node that has a name and handles taps. */
 function getCurTarget(node: Node | null): Marked | null {
   for (let at: Marked | null = node; at && !at.destroyed; at = at.parent) {
     if (at.$beIgnoreFlag || !at.$varName) continue;

@@ -1,4 +1,4 @@
-/** Where a screen comes from: a tapped control, or an operation that the server's answer names. */
+/** Why a screen opens or closes: the control that the player tapped, or the id of an operation. Used in the log. */
 import type { Node } from '../../engine';
 
 export class BeTransVO {

@@ -1,19 +1,19 @@
-/** The last tap on one control. */
+/** Last tap on a control, with the fields that are logged. */
 import { ObjPoolVO } from '../../framework/ObjPool';
 
 export class BeVO extends ObjPoolVO {
   varName = '';
-  /** The screen on top at the tap. */
+  /** Topmost screen when the player tapped. */
   viewName = '';
   viewId = 0;
-  /** The open screens, from bottom to top. */
+  /** Names of the open screens from bottom to top, separated by ",". */
   viewList = '';
-  /** Joins the tap with all that came of it. */
+  /** Id of the tap. Requests and screens that follow from the tap are logged with the same id. */
   operationId = '';
   controlType = '';
   eventType = '';
   opTime = Number.NEGATIVE_INFINITY;
-  /** What stands behind the control: an item, a task and the like, with its id. */
+  /** Type and id of what the control shows, such as an item or a task. */
   f4 = '';
   logGuideId: string | number = '';
   cmdCode = '';

@@ -1,4 +1,4 @@
-/** One tap and all that comes of it: its record, the requests that carry its id, the screens that open and close by it. */
+/** Tests that requests and screens are logged with the tap from which they follow. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Global } from '../../core/defs/Global';
 import { MGNotifyName } from '../../core/defs/MGNotifyName';
@@ -55,7 +55,7 @@ afterEach(() => {
   clock.release();
 });
 
-it('ties a request, the dialog it opens and that dialog to the taps they come from', () => {
+it('logs a request, and the dialog that it opens, with the taps from which they follow', () => {
   const button = control('btnBuy');
   tapped(button);
   BeMgr.it.bindCode(button, '1001');
@@ -89,11 +89,11 @@ it('ties a request, the dialog it opens and that dialog to the taps they come fr
     records[3].transaction_id,
   ]);
   expect(records[2].view_list).toBe('MainCityView,RewardDialog');
-  // What was tapped on a closed screen is forgotten.
+  // Taps on a closed screen are forgotten.
   expect([BeMgr.it.getVO(close), BeMgr.it.getVO(button)]).toEqual([null, expect.anything()]);
 });
 
-describe('a request comes of', () => {
+describe('a request is logged with', () => {
   const [button, other] = ['btnBuy', 'btnOther'];
   const opening = () => {
     const sent: unknown[] = [];
@@ -137,7 +137,7 @@ describe('a request comes of', () => {
     ],
   ])('%s', (_, send, control_id) => {
     const [tappedNode, otherNode] = [control(button), control(other)];
-    // Refused, it would still be bound.
+    // Earlier tap that announced the same request, but never sent it.
     BeMgr.it.bindCode(control('btnBefore'), '1001');
     let sent: unknown;
     tappedNode.on(NodeEvent.Tap, records, () => {
@@ -150,7 +150,7 @@ describe('a request comes of', () => {
 });
 
 describe('a tap', () => {
-  it('counts for the innermost control that takes taps and has a name', () => {
+  it('is logged for the innermost control that has a name and handles taps', () => {
     const row = control('row');
     const inner = control('btnInner', row);
     const picture = inner.addChild(new Node());
@@ -161,7 +161,7 @@ describe('a tap', () => {
     expect(records.map(({ control_id }) => control_id)).toEqual(['btnInner', 'row']);
   });
 
-  it('is a new one after ten milliseconds', () => {
+  it('is logged as a new one after ten milliseconds', () => {
     const button = control('btn');
     for (const pause of [0, 5, 50]) {
       clock.move(pause);
@@ -170,14 +170,14 @@ describe('a tap', () => {
     expect(new Set(records.map(({ transaction_id }) => transaction_id)).size).toBe(2);
   });
 
-  it('with no screen open is nobody’s', () => {
+  it('is not logged if no screen is open', () => {
     screens = [];
     tapped(control('btn'));
     expect(records).toEqual([]);
   });
 });
 
-it('tells of short memory only to the reviewers', () => {
+it('logs memory warnings only in the version for reviewers', () => {
   const warn = () => AppFacade.dsp.event(NotifyName.MemoryWarn, [10]);
   warn();
   Global.isAudit = true;

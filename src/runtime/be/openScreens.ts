@@ -1,7 +1,7 @@
-/** The open screens as far as analytics asks for them; the view stack takes this place when the client starts. */
+/** Tells the log which screens are open. `ViewMgr` replaces the empty `stack` at startup. */
 export interface OpenScreens {
   getTop(): { getMediatorName(): string } | undefined;
-  /** From bottom to top, joined by ",". */
+  /** Returns the names of the open screens from bottom to top, separated by ",". */
   getNameList(): string;
 }
 

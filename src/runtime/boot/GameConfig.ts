@@ -1,4 +1,7 @@
-/** The client's configuration: fixed measures, what the deployment sets, and the channel's document fetched at start. */
+/**
+ * Configuration of the client: constants, settings of the deployment, and the platform's configuration, which is
+ * downloaded at startup.
+ */
 import { eWebsiteType } from '../../core/defs/eWebsiteType';
 import { Global } from '../../core/defs/Global';
 import { ProductCode } from '../../core/defs/ProductCode';
@@ -36,7 +39,10 @@ type OperatorText =
 
 type OperatorSwitch = 'isFlumeOpen' | 'rpMediatorEnable' | 'tickEnable' | 'printUrl';
 
-/** The channel's configuration as it comes from the operator. What concerns single features stands one level lower, in `channelJsonConfigs`. */
+/**
+ * Configuration of the platform (website or app store) from the operator backend. `channelJsonConfigs` has the settings
+ * of single features.
+ */
 export interface ChannelConfig
   extends Partial<Record<OperatorText, string>>,
     Partial<Record<OperatorSwitch, number | string>> {
@@ -52,17 +58,17 @@ export interface ChannelDocument {
   resourcesUpdateConfig?: Record<string, any>;
 }
 
-/** Addresses that the deployment fixes. */
+/** Addresses that depend on the deployment. */
 export interface GameUrls {
   gameConfigUrl: string;
   abTestUserGroup: string;
   abTestUserAction: string;
 }
 
-/** The partner H5 edition's package. */
+/** Package name of the client on a partner's web page. */
 const H5_PACKAGE = 'com.vlmr.kbh5';
 
-/** Texts with an amount of money in them. */
+/** Keys of texts that contain a price in yuan. */
 const inYuan = ['y48', 'p71p', 'm292', 'x229'] as const;
 
 export class GameConfig {
@@ -80,22 +86,22 @@ export class GameConfig {
   static readonly enableGuide = true;
   static readonly enableFightLog = false;
   static readonly VersionName = '5.1.0';
-  /** The build number of the client's resources. */
+  /** Build number of the client's files. */
   static readonly VersionCode = 77398;
   static readonly productVersion = 'test';
   static readonly teShanChannl = 'com.ej.vlmr.teshan';
 
   static websiteType = eWebsiteType.internal;
-  /** The page came over a secure connection. */
+  /** True if the web page was loaded through HTTPS. */
   static isWss = false;
   static channelPackage: string = settings.packages.test;
-  /** Where the partner app's payments are confirmed. */
+  /** Address that confirms payments in the partner app. */
   static notifyUrl = '';
 
-  /** The channel's document; null until it was fetched. */
+  /** Configuration of the platform. Null until it has been downloaded. */
   static gameConfigInfo: ChannelDocument | null = null;
 
-  // Taken from the channel's document
+  // Settings from the platform's configuration
   static smallChannelSimpleName: string = settings.packages.test;
   static feedbackUrl = '';
   static noticeStatUrl = '';
@@ -112,7 +118,7 @@ export class GameConfig {
   static logUrl = '';
   static gameAuditServerIds = '';
   static qiangXianServerIds = '';
-  /** Words joined by "," that warn of fraud. */
+  /** Words that are typical of fraud, separated by ",". The chat warns players of messages that contain one. */
   static fraudKey = '';
   static logoDict: Record<string, string> = {};
   static isbnDict: Record<string, string> = {};
@@ -123,9 +129,9 @@ export class GameConfig {
 
   private static urls: GameUrls | null = null;
 
-  // ---- the deployment
+  // ---- deployment
 
-  /** Applies the deployment once, and gives its addresses. */
+  /** Returns the addresses of the deployment. The first call also applies its settings. */
   static getGameUrl(): GameUrls {
     GameConfig.urls ??= GameConfig.applyEnvironment();
     return GameConfig.urls;
@@ -166,7 +172,7 @@ export class GameConfig {
     };
   }
 
-  /** Whether the native shell shows script errors to the player. */
+  /** Sets whether the native app shows script errors to the player. */
   static setErrLogAlert(shown: boolean) {
     host.nativeRuntime?.setErrorAlert?.(shown);
   }
@@ -176,13 +182,13 @@ export class GameConfig {
     textDefaults.fontSize = GameConfig.defaultSize;
   }
 
-  // ---- the channel's document
+  // ---- platform's configuration
 
-  /** The address of the channel's document. */
+  /** Returns the address of the platform's configuration. */
   static getHouTaiGameConfigUrl() {
     const { versionName = '' } = WindowMgr.ins().urlParams;
     const { gameConfigUrl } = GameConfig.getGameUrl();
-    // Some shells write the letter themselves.
+    // Some native apps already send the version with a "v".
     const number = versionName.replace(/^v/i, '');
     return number ? `${gameConfigUrl}?app_ver_name=V${number}` : gameConfigUrl;
   }
@@ -203,7 +209,10 @@ export class GameConfig {
     return GameConfig.gameConfig().extendChannelConfig ?? {};
   }
 
-  /** Takes the channel's document; one that can't be read throws and changes nothing. */
+  /**
+   * Applies the downloaded configuration of the platform. If required parts are missing, throws an error and changes
+   * nothing.
+   */
   static parseConfig(document: any) {
     const info: ChannelDocument = document?.resourcesUpdateConfigV3 ?? document;
     const config = info?.gameConfig;
@@ -260,7 +269,7 @@ export class GameConfig {
     Global.printUrl = loader.printUrl = isOn(config.printUrl);
   }
 
-  /** The address of the server list, for the account that is logged in. */
+  /** Returns the address of the server list for the player's account. */
   static getParttitionUrl() {
     const account = gameContext.account();
     const path = GameConfig.partitionUrl.replace('%s', () => GameConfig.partitionKey);
@@ -270,7 +279,7 @@ export class GameConfig {
     return isAudit && gameAuditServerIds ? `${url}&server_id=${gameAuditServerIds}` : url;
   }
 
-  /** The address of the full package that an outdated app is sent to. */
+  /** Returns the address where players with an outdated app can download the new one. */
   static getUpdateUrl() {
     const { fullPackageUrl = '', lowestAppUpdate } = GameConfig.upgradeConfig();
     const values = {
@@ -286,7 +295,7 @@ export class GameConfig {
   }
 }
 
-/** Switches that are on unless they say 0. */
+/** Returns true unless the setting is 0. Missing settings count as on. */
 function isOn(value: unknown) {
   return String(value) !== '0';
 }

@@ -1,4 +1,4 @@
-/** The launch record: what the page's address asks for, with its defaults, and what is known of the device. */
+/** Parameters from the web page's address, with their default values, and data about the device. */
 import { ProductCode } from '../../core/defs/ProductCode';
 import { localStore } from '../../core/util/localStore';
 import { host } from '../../framework/host';
@@ -16,15 +16,18 @@ export interface DeviceRecord {
   os_version?: string;
   resolution?: string;
   network_type?: string;
-  /** Safe heights in design units: above the page, below it, and of the host's menu button. */
+  /** Height to keep clear at the top of the screen, in layout pixels. */
   topHeight: string | number;
+  /** Height to keep clear at the bottom of the screen, in layout pixels. */
   bottomHeight: string | number;
+  /** Height to keep clear for the host app's menu button, in layout pixels. */
   ctrlBtnHeight?: string | number;
+  /** Height to keep clear at the top of the screen in the native app, in layout pixels. */
   deviceTopHeight?: string | number;
   [field: string]: unknown;
 }
 
-/** Where a device without an id of its own keeps the one that it was given. */
+/** Key under which the client saves the random id of a device that has no id of its own. */
 export const UUID_KEY = 'rtqz_app_uuid';
 
 function defaultDevice(): DeviceRecord {
@@ -61,15 +64,15 @@ class LaunchRecord {
   memory = '';
   local: boolean | string = false;
   guide = '';
-  /** 1 logs straight into an account, named by the three fields that follow. */
+  /** If this is 1, the player is logged in with the account in the next three fields. */
   al: number | string = 0;
   userName = '';
   userType: number | string = 0;
   sign = '';
-  /** Whatever else the address gives. */
+  /** All other parameters of the address. */
   [other: string]: unknown;
 
-  /** Takes every pair of an address's query. */
+  /** Reads all parameters of an address. */
   parse(address: string) {
     LaunchConfig.query(address, (value, key) => {
       if (key === 'deviceParams') this.deviceInfo = readDevice(value);
@@ -81,13 +84,13 @@ class LaunchRecord {
 export class LaunchConfig {
   static url = new LaunchRecord();
 
-  /** A mini-game has no page: its channel builds an address and has the record parse it later. */
+  /** Reads the parameters of the web page's address. A mini-game has no web page, so `SdkUtils` calls `parse` later. */
   static init() {
     LaunchConfig.url = new LaunchRecord();
     if (!host.isMiniGame) LaunchConfig.url.parse(globalThis.location?.href ?? '');
   }
 
-  /** Visits the pairs between "?" and "#"; nothing is decoded. */
+  /** Calls `visit` with each parameter of an address. The values stay encoded. */
   static query(address: string, visit: Visit) {
     const query = /\?([^#]*)/.exec(address)?.[1];
     if (query === undefined) return;
@@ -98,7 +101,9 @@ export class LaunchConfig {
     }
   }
 
-  /** An object's own fields as the body of a form: no value can add or split a field. */
+  /**
+   * Returns an object's fields as the body of a form. The values are encoded, so that they can't add or change fields.
+   */
   static serialize(fields: unknown): string {
     if (typeof fields !== 'object' || fields === null) return '';
     return Object.entries(fields)
@@ -106,7 +111,7 @@ export class LaunchConfig {
       .join('&');
   }
 
-  /** Gives a device that names itself by nothing an id that stays. */
+  /** Creates and saves a random id if the device has none. */
   static initUUID() {
     const { deviceInfo } = LaunchConfig.url;
     if (deviceInfo.device_id) return;
@@ -118,7 +123,7 @@ export class LaunchConfig {
     deviceInfo.device_id = id;
   }
 
-  /** The address of the channel's configuration, by the kind of version and the channel. */
+  /** Address of the platform's configuration. */
   static get gameConfigUrl() {
     const { verType, channelId } = LaunchConfig.url;
     const { internal, test, release } = settings.hosts;
@@ -129,7 +134,7 @@ export class LaunchConfig {
   }
 }
 
-/** Hosts give the record as JSON, some of them percent-encoded; an unreadable one leaves the defaults. */
+/** Reads the data about the device, which some host apps encode. Returns default values if the text can't be read. */
 function readDevice(text = ''): DeviceRecord {
   const device = parseObject(text) ?? parseObject(decode(text));
   if (!device) return defaultDevice();

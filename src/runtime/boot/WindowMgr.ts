@@ -1,4 +1,4 @@
-/** The page address as a flat map of texts, and what it says of where the client runs. */
+/** Reads the parameters of the web page's address, and the settings that depend on the address. */
 import { eWebsiteType } from '../../core/defs/eWebsiteType';
 import { Global } from '../../core/defs/Global';
 import { GameUtil } from '../../core/util/GameUtil';
@@ -11,13 +11,13 @@ import { safeName } from './safeName';
 import { settings } from './settings';
 
 export class WindowMgr extends BaseManager {
-  /** Shows the layout names of screens and of what can be tapped. */
+  /** True if screens and controls show their names from the layouts. Helps with layout work. */
   static isLabel = false;
 
   private params: Record<string, string> | null = null;
   private address = '';
 
-  /** An address to read instead of the page's; to be set before the first read. */
+  /** Address to read instead of the web page's address. Set it before the parameters are first read. */
   set url(address: string) {
     this.address = address;
   }
@@ -37,7 +37,7 @@ export class WindowMgr extends BaseManager {
     return this.urlParams.packageName || GameConfig.channelPackage || '';
   }
 
-  /** Merges the pairs after an address's "?"; later ones win, nothing is decoded. */
+  /** Adds the parameters of an address, and replaces those that already exist. The values stay encoded. */
   updateUrlParams(address: string) {
     if (!address) return;
     this.params ??= this.readAddress();

@@ -1,4 +1,4 @@
-/** What the page's address and the channel's document make of the client. */
+/** Tests the settings that the client takes from the web page's address and from the platform's configuration. */
 import { beforeEach, describe, expect, it } from 'vitest';
 import { eWebsiteType } from '../../core/defs/eWebsiteType';
 import { Global } from '../../core/defs/Global';
@@ -23,8 +23,8 @@ function open(address: string) {
   return WindowMgr.ins().urlParams;
 }
 
-describe('the launch record', () => {
-  it('takes pairs as they stand, and leaves what is no text alone', () => {
+describe('LaunchConfig', () => {
+  it('keeps parameters encoded, and never lets them replace objects or methods', () => {
     const url = launch('userName=a%20b=c&guide&deviceInfo=x&parse=y&other=1');
     expect([url.userName, url.guide, url.other, typeof url.deviceInfo, typeof url.parse, url.tail]).toEqual([
       'a%20b',
@@ -40,27 +40,27 @@ describe('the launch record', () => {
     ['as JSON', '{"model":"X"}', { model: 'X', topHeight: '0', bottomHeight: '0' }],
     ['encoded', encodeURIComponent('{"model":"X","topHeight":44}'), { model: 'X', topHeight: 44, bottomHeight: '0' }],
     ['unreadable', '{oops', { platform: 'web', topHeight: '45' }],
-  ])('reads a device record %s', (_, text, expected) => {
+  ])('reads the data about the device: %s', (_, text, expected) => {
     expect(launch(`deviceParams=${text}`).deviceInfo).toMatchObject(expected);
   });
 
-  it('writes forms whose values stay in their fields', () => {
+  it("encodes the values of forms, so that they can't add fields", () => {
     expect(LaunchConfig.serialize({ name: 'a&b=c d', n: 1 })).toBe('name=a%26b%3Dc%20d&n=1');
   });
 });
 
-describe('the page address', () => {
+describe("the web page's address", () => {
   it.each([
     ['http://localhost:8080/?local=1', eWebsiteType.internal, true],
     ['https://play.game.example/?local=1', eWebsiteType.release, false],
     ['https://test.game.example/pvcn-test/game.html', eWebsiteType.external_test_pvcn, false],
     ['https://play.game.example/?from=//ej.game.example', eWebsiteType.release, false],
-  ])('%s tells the environment', (address, website, isLocal) => {
+  ])('chooses the deployment: %s', (address, website, isLocal) => {
     open(address);
     expect([GameConfig.websiteType, Global.isLocal]).toEqual([website, isLocal]);
   });
 
-  it('keeps names that would leave their folder out of paths', () => {
+  it("can't name files in other folders", () => {
     open('http://localhost/?params=../../x&fzFontName=..%2fa');
     Reflect.set(GameConfig, 'urls', null);
     const urls = GameConfig.getGameUrl();
@@ -76,12 +76,12 @@ it.each([
   ['?versionName=', ''],
   ['?versionName=5.1.0', '?app_ver_name=V5.1.0'],
   ['?versionName=V5.1.0', '?app_ver_name=V5.1.0'],
-])("asks for the channel's document from the page «%s»", (page, query) => {
+])("requests the platform's configuration for the app version in the address «%s»", (page, query) => {
   open(`http://localhost/${page}`);
   expect(GameConfig.getHouTaiGameConfigUrl()).toBe(GameConfig.getGameUrl().gameConfigUrl + query);
 });
 
-describe("the channel's document", () => {
+describe("the platform's configuration", () => {
   const document = {
     gameConfig: {
       bridgeUrl: 'https://back',
@@ -98,7 +98,7 @@ describe("the channel's document", () => {
   it.each([
     ['bare', document],
     ['wrapped', { resourcesUpdateConfigV3: document }],
-  ])('gives the same settings when it comes %s', (_, fetched) => {
+  ])('gives the same settings in both formats: %s', (_, fetched) => {
     GameConfig.parseConfig(fetched);
     const { wordCheckUrl, openRegister } = GameConfig;
     expect([wordCheckUrl, openRegister, Global.isFlumeOpen, Global.rpMediatorEnable]).toEqual([
@@ -111,20 +111,20 @@ describe("the channel's document", () => {
     expect(GameConfig.getUpdateUrl()).toBe('/big/{bigChannel}.apk');
   });
 
-  it('changes nothing when it can not be read', () => {
+  it('changes nothing if parts are missing', () => {
     GameConfig.parseConfig(document);
     expect(() => GameConfig.parseConfig({ gameConfig: { bridgeUrl: 'x' } })).toThrow();
     expect([GameConfig.gameConfigInfo, GameConfig.payChargingUrl]).toEqual([document, 'https://back']);
   });
 
-  it('lets players in without a logo that can not be read', () => {
+  it("is applied even if its list of logos can't be read", () => {
     const reports = collectReports();
     GameConfig.parseConfig({ gameConfig: { bridgeUrl: 'https://front', channelJsonConfigs: { logoDict: '{' } } });
     expect([GameConfig.payChargingUrl, GameConfig.logoDict, reports.length]).toEqual(['https://front', {}, 1]);
   });
 });
 
-it('names no yuan in an edition that is priced in dollars', () => {
+it('shows no texts with yuan if prices are in dollars', () => {
   GameConfig.websiteType = eWebsiteType.release_nlhk;
   Reflect.set(GameConfig, 'urls', null);
   GameConfig.getGameUrl();

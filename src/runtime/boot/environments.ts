@@ -1,11 +1,11 @@
-/** What each deployment of the client sets at start: its edition, product code, package, configuration and collectors. */
+/** Settings of each deployment of the client, for example the one for tests in Korea. */
 import { eWebsiteType } from '../../core/defs/eWebsiteType';
 import type { Localization } from '../../login/localization/Localization';
 import { settings } from './settings';
 
 const { packages } = settings;
 
-/** The folders of the channels' configurations; the package's file follows. */
+/** Folders on the server with the platforms' configurations. Each package has a file there. */
 const configFolder = {
   internal: '/infocenter/static3/qo/upgrade/json/1/',
   main: '/infocenter/static3/qo_ej/upgrade/json/main/',
@@ -19,18 +19,19 @@ export interface Environment {
   folder: string;
   channelPackage: string;
   productCode?: string;
-  /** Rule sets of the edition, in the order in which they apply. */
+  /** Methods of `Localization` that adapt the client to the deployment, in the order in which they run. */
   rules?: readonly Extract<keyof typeof Localization, `${string}Rules`>[];
-  /** Prices are shown in dollars. */
+  /** True if prices are shown in dollars. */
   dollars?: boolean;
-  /** The native shell keeps script errors to itself. */
+  /** True if the native app doesn't show script errors to the player. */
   hidesErrors?: boolean;
+  /** True if some players test new variants of features (A/B tests). */
   abTest?: boolean;
-  /** The ending of the log collectors' addresses; none without them. */
+  /** End of the log server's address. If it's missing, no logs are sent. */
   flume?: string;
-  /** Whether there is a second collector. */
+  /** True if there is a second log server, for when the first one fails. */
   flumeBackup?: boolean;
-  /** The partner app is sold here. */
+  /** True if players can pay through the partner app. */
   partnerPay?: boolean;
 }
 
@@ -104,7 +105,7 @@ const environments: { [website in eWebsiteType]?: Environment } = {
   [eWebsiteType.release_nlhk]: { ...secondHongKong, productCode: 'qo_hknl', flume: '/flume' },
 };
 
-/** Every deployment without a row of its own behaves as an internal one. */
+/** Returns the settings of a deployment. Those without settings of their own get the settings for internal tests. */
 export function environmentOf(website: eWebsiteType): Environment {
   return environments[website] ?? internal;
 }

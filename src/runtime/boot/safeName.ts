@@ -1,4 +1,7 @@
-/** Names from the page's address that become parts of paths: letters, digits, ".", "-" and "_" only, and no way out of the folder. */
+/**
+ * Checks a name from the web page's address before it becomes part of a path, so that it can't lead to another folder.
+ * Returns `otherwise` if the name isn't safe.
+ */
 export function safeName(asked: unknown, otherwise: string): string {
   const name = String(asked ?? '');
   return /^[\w.-]+$/.test(name) && !name.includes('..') ? name : otherwise;

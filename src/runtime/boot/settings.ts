@@ -1,18 +1,22 @@
-/** Hosts, addresses, keys and package names: all that a deployment sets. Until it does, everything leads to the sandbox. */
+/**
+ * Servers, addresses, keys and package names, which each deployment sets. The defaults lead to the sandbox (local test
+ * server).
+ */
 import { eWebsiteType } from '../../core/defs/eWebsiteType';
 
-/** The operator's back end of the sandbox, beside the page. */
+/** Path of the sandbox's operator backend, on the same server as the web page. */
 const SANDBOX = '/api';
 
 export interface HostSettings {
-  /** Serves the channels' configurations. */
+  /** Server with the configurations of the platforms. */
   config: string;
-  /** Forms the groups of A/B tests; empty where there are none. */
+  /** Server that assigns players to the groups of A/B tests. */
   abTest: string;
-  /** Collect the log records: the first, and the one for when it fails. */
+  /** Server that collects logs. */
   flume: string;
+  /** Server that collects logs if the first one fails. */
   flumeBackup: string;
-  /** Confirms the payments of the partner app. */
+  /** Server that confirms payments on some platforms. */
   payCheck: string;
 }
 
@@ -24,14 +28,16 @@ const sandboxHosts: HostSettings = {
   payCheck: SANDBOX,
 };
 
-/** A build of the mini-game: where its files lie, seen from its host; empty beside the game. */
+/** Build of the mini-game for one host app or test version. */
 export interface MiniGameBuild {
+  /** Protocol of the connection to the game server. */
   scheme: 'ws' | 'wss';
   packageId: string;
+  /** Address of the folder with the client's files. Empty if they are beside the mini-game. */
   basePath: string;
-  /** The copy for the stores' reviewers. */
+  /** Address of the folder with the files for the app stores' reviewers. */
   auditPath: string;
-  /** In place of the common one. */
+  /** Name of the game in this build, if it differs from the common name. */
   appName?: string;
 }
 
@@ -44,11 +50,11 @@ const miniGameBuild = (packageId: string, more: Partial<MiniGameBuild> = {}): Mi
 });
 
 export const settings = {
-  /** Where the client's files lie, seen from its page. */
+  /** Folder with the client's files, relative to the web page. */
   resources: 'res/',
-  /** The list of files with their versions, and of what each atlas holds. */
+  /** Names of two lists: the versions of all files, and the pictures in each atlas. */
   files: { version: 'version.json', atlases: 'fileconfig.json' },
-  /** By the group that an environment names. */
+  /** Servers of each deployment. `environments.ts` chooses one of these groups. */
   hosts: {
     internal: sandboxHosts,
     test: sandboxHosts,
@@ -56,7 +62,10 @@ export const settings = {
     korea: sandboxHosts,
     hongKong: sandboxHosts,
   } satisfies Record<string, HostSettings>,
-  /** Parts of the page's address, without its query, that tell the environment. All are tested: the last match wins. */
+  /**
+   * Parts of the web page's address, without its parameters, that identify the deployment. If several match, the last
+   * one counts.
+   */
   markers: [
     [eWebsiteType.internal, ['//192.168.', '//innerdev.', '//localhost']],
     [eWebsiteType.release, ['//play.game.example']],
@@ -73,7 +82,7 @@ export const settings = {
     [eWebsiteType.external_test_ios_nlhk, ['//nl-ios-test.game.example', '//nl-ios-test2.game.example']],
     [eWebsiteType.release_ej, ['//ej.game.example']],
   ] as readonly (readonly [eWebsiteType, readonly string[]])[],
-  /** Channel packages where neither the page address nor the environment names one. */
+  /** Package that each deployment uses by default. A package is the client as one platform offers it. */
   packages: {
     internal: 'innerdev01',
     test: 'test01',
@@ -82,12 +91,17 @@ export const settings = {
     hongKong: 'hk01',
     hongKongIos: 'hkios01',
   },
-  /** Testers' packages, in which the game master's console opens on the test pages. */
+  /** Packages in which testers can open the test console (GM). */
   gmPackages: { test: 'gmtest01', korea: 'gmkr01' },
-  /** Packages with agreements of their own: the ids of the summary, the user agreement, the privacy policy and further texts. */
+  /**
+   * Packages with agreements of their own: ids of the summary, the user agreement, the privacy policy and other texts.
+   */
   agreements: {} as Readonly<Record<string, readonly number[]>>,
 
-  /** The overseas provider's payments: where the operator gives out tokens, the page that takes the money, and what it is told. */
+  /**
+   * Payment service for overseas players. The operator backend gives out a token, with which the service's payment page
+   * opens.
+   */
   payStation: {
     tokenUrl: `${SANDBOX}/pay/token.do`,
     stationUrl: `${SANDBOX}/pay/station.do`,
@@ -95,13 +109,16 @@ export const settings = {
     email: 'player@game.example',
   },
 
-  /** The page on which players write to the operator's staff, and the packages whose settings dialog leads there. */
+  /** Web page where players write to customer service, and the packages that have a button for it in the settings. */
   customerService: { url: `${SANDBOX}/service/chat.html`, packages: ['service'] },
 
-  /** The outside service that watches over the chat, and the client's number there; without an address nothing is reported. */
+  /** Outside service that checks the players' chat messages. Without a `url`, no messages are sent to it. */
   chatReport: { url: '', appId: '' },
 
-  /** What channels know this client by. Keys come with the build's environment: none stands here. */
+  /**
+   * Ids that the platforms have given to this client. Keys aren't stored here: they are environment variables of the
+   * build.
+   */
   channels: {
     h5: { appId: 100001, appkey: import.meta.env?.VITE_H5_APP_KEY ?? '' },
     quick: {
@@ -110,17 +127,17 @@ export const settings = {
     },
     miniGame: { appId: '1000000000001', appKey: import.meta.env?.VITE_MINIGAME_APP_KEY ?? '', ids: ['101', '102'] },
   },
-  /** What the native shell calls its bridge, by its system. */
+  /** Names of the native app's interface for the client, by operating system. */
   shellBridge: { ios: 'GameJSBridge', others: 'pwk.qo.GameJSBridge' },
 
   miniGame: {
-    /** The one of the builds below that this is. */
+    /** Name of the current build, from `builds` below. */
     target: import.meta.env?.VITE_MINIGAME_TARGET ?? 'ej',
-    /** Speaks with the host: `SdkForWx` or `SdkForKs`. */
+    /** Class that calls the functions of the host app: `SdkForWx` or `SdkForKs`. */
     adapter: import.meta.env?.VITE_MINIGAME_ADAPTER ?? 'SdkForWx',
     startPage: 'index.html',
     appName: 'merchant',
-    /** Tells the operator where the player came from. */
+    /** Value by which the operator recognises players of the mini-game. */
     source: 'minigame',
     builds: {
       local: miniGameBuild('innerdev01', { scheme: 'ws' }),
@@ -134,11 +151,14 @@ export const settings = {
     } as Readonly<Record<string, MiniGameBuild>>,
   },
 
-  /** Runs before everything else on a partner platform's page, `web.html`. */
+  /** Address of a script that runs first on a partner's web page, `web.html`. */
   partnerScript: '',
-  /** Scripts of the channels' SDKs, each with the client's own adapter for it, by a part of the page address; the first match wins. */
+  /**
+   * Scripts that run first if the web page's address contains `marker`: the platform's SDK, and an adapter for it. Only
+   * the first match counts.
+   */
   channelScripts: [
-    // A real shell brings its own.
+    // A real native app already contains this script.
     { marker: 'native=1', sdk: 'nativeRuntime' in globalThis ? '' : `${SANDBOX}/host/shell.js`, adapter: '' },
     { marker: 'web=dd', sdk: `${SANDBOX}/host/web.js`, adapter: '' },
     { marker: 'web=bd', sdk: `${SANDBOX}/host/web.js`, adapter: '' },
