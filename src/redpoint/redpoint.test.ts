@@ -97,7 +97,7 @@ describe('a check', () => {
   });
 
   it.each([
-    ['the function is closed', () => openFunctions.delete(MAIL)],
+    ['the feature is closed', () => openFunctions.delete(MAIL)],
     [
       'badges are switched off',
       () => {

@@ -134,7 +134,7 @@ export class AutoAssetMgr {
   }
 
   private onMemoryWarning(level: number) {
-    AssetsLog.warn(`the host reports that memory runs short, gpuMemory: ${this.gpuMemory}`);
+    AssetsLog.warn(`the device has little memory left, gpuMemory: ${this.gpuMemory}`);
     AppFacade.dsp.event(NotifyName.MemoryWarn, [level]);
     skeletonCache.release(true);
   }
@@ -145,7 +145,7 @@ export class AutoAssetMgr {
     if (!host.isMiniGame) return;
     try {
       miniGameHost()?.triggerGC?.();
-      AssetsLog.info(`a change of scene called the garbage collection, gpuMemory: ${this.gpuMemory}`);
+      AssetsLog.info(`asked the host app to free memory, gpuMemory: ${this.gpuMemory}`);
     } catch {
       // The game goes on if the host can't free memory.
     }

@@ -137,8 +137,8 @@ it('stops loading when the player logs out', async () => {
 });
 
 it.each([
-  ['says nothing of a font', () => {}],
-  ['fails over one', () => JSON.parse('')],
+  ['never answers for a font', () => {}],
+  ['throws an error for a font', () => JSON.parse('')],
 ])('saves its files on the device in a mini-game, and goes on if the host %s', async (_, loadFont) => {
   host.isMiniGame = true;
   gameContext.channel = () => ({ loadFont });

@@ -40,7 +40,7 @@ export class WxLocalFile {
         await WxLocalFile.take(key, url, type);
       }
     } catch (error) {
-      LoginLog.error(`no copy of ${key} can be kept`, error);
+      LoginLog.error(`can't save ${key} on the device`, error);
     }
     runCallback(done);
   }
@@ -146,7 +146,7 @@ function parse(text: string, type: ResType): unknown {
 
 function files(): HostFiles {
   const manager = miniGameHost()?.getFileSystemManager?.();
-  if (!manager) throw new Error('the mini-game host has no file manager');
+  if (!manager) throw new Error('the host app has no file manager');
   return manager;
 }
 

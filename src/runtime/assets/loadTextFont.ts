@@ -53,7 +53,7 @@ async function loadByHost(name: string, url: string): Promise<boolean> {
   const own = url.replace(/\W+/g, '-');
   const font = await new Promise<HostFont | null>((resolve) => {
     channel.loadFont?.(own, url, resolve);
-  }).catch((error) => void LoginLog.error(`the host can't load the font ${name}`, error));
+  }).catch((error) => void LoginLog.error(`the host app can't load the font ${name}`, error));
   LoginLog.debug(`加载${name}字体返回信息：${JSON.stringify(font)}`);
   if (!font || font.code <= 0) return false;
   if ((shown.get(name) ?? 0) > turn) return true;

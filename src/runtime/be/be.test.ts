@@ -105,10 +105,10 @@ describe('a request is logged with', () => {
   };
 
   it.each<[string, (tapped: Node, other: Node) => unknown, string | undefined]>([
-    ['the tap whose handlers run', () => request('1001'), button],
-    ['no tap, while a screen opens by it', opening, undefined],
+    ['the tap whose handlers are running', () => request('1001'), button],
+    ['no tap if a screen sends it while it opens', opening, undefined],
     [
-      'that tap, too, once its screen has closed',
+      'its tap even if the tapped screen has closed',
       (tapped) => {
         BeMgr.it.removeView('MainCityView');
         tapped.destroy();
@@ -125,7 +125,7 @@ describe('a request is logged with', () => {
       other,
     ],
     [
-      'the tap that the answer to its question stands for',
+      'the first tap if the player had to confirm it',
       (_, other) => {
         let sent: unknown;
         comesOfTap(other, () => {

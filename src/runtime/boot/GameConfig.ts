@@ -217,7 +217,7 @@ export class GameConfig {
     const info: ChannelDocument = document?.resourcesUpdateConfigV3 ?? document;
     const config = info?.gameConfig;
     const channel = config?.channelJsonConfigs;
-    if (!config || !channel) throw new Error('the channel configuration lacks its settings');
+    if (!config || !channel) throw new Error("the platform's configuration lacks required parts");
 
     GameConfig.gameConfigInfo = info;
     GameConfig.logoDict = attempt(() => JSON.parse(channel.logoDict || '{}')) ?? {};
