@@ -1,4 +1,4 @@
-/** The paths of the soulmates' badges. Paths that end in 2 lead to the same things by the buttons at home. */
+/** Paths of the badges (red dots) for soulmates (知己). */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPath } from '../../core/defs/RPPath';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
@@ -10,7 +10,7 @@ export class RPSoulmatePath {
     return RPPathMgr.fnId2(eFnId.leaf, eFnId.soulmate);
   }
 
-  /** Of one soulmate. */
+  /** Path of the badges for one soulmate. Most methods below add a part to this path. */
   static soulmateBasePath(id: number) {
     return p2(RPSoulmatePath.basePath(), RPPath.SOULMATE_MAIN + id);
   }
@@ -35,17 +35,18 @@ export class RPSoulmatePath {
     return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_MAIN_Biography);
   }
 
-  // ---- encounters
+  // ---- chance meetings
 
   static soulmateYyDdRpPath() {
     return p2(RPSoulmatePath.basePath(), RPPath.SOULMATE_YYTD_RP_COUNT);
   }
 
+  /** Path of the badge on the button for chance meetings alone. It doesn't switch on the badges of other buttons. */
   static soulmateYyDdRpPathSingle() {
     return p2(RPPath.SINGLE, RPSoulmatePath.soulmateYyDdRpPath());
   }
 
-  // ---- gifts, skills, clothes
+  // ---- presents, skills, clothes
 
   static soulmateGiftBasePath1(id: number) {
     return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_GIFT);
@@ -75,12 +76,15 @@ export class RPSoulmatePath {
     return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_CLOTHING);
   }
 
-  // ---- honey clubs
+  // ---- soulmate chapters
 
   static soulmateMainMHBasePath(id: number) {
     return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_MAIN_MH);
   }
 
+  /**
+   * Path for the button at home that opens the soulmate's chapters. The methods below that end in 2 belong to it, too.
+   */
   static soulmateMainMHBasePath2(id: number) {
     return p2(RPPathMgr.prePath(eFnId.mihui), RPPath.SOULMATE_HOME_MH + id);
   }
@@ -123,7 +127,7 @@ export class RPSoulmatePath {
     return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_MAIN_YJ);
   }
 
-  /** The key is a card's id as a text, or what `soulmateMeetCardRefId2LevelUnlockKey` makes of it. */
+  /** `key` is a card's ID, or the result of `soulmateMeetCardRefId2LevelUnlockKey`. */
   static soulmateMeetPath(id: number, key: string) {
     return p3(RPSoulmatePath.soulmateMeetBasePath(id), id, key);
   }

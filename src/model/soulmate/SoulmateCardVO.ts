@@ -1,4 +1,4 @@
-/** A soulmate's card: how far the player has read it, and what is left to do. */
+/** State of a soulmate card (知己卡牌): how many of its levels the player has read, and which rewards are left. */
 import type { CmdSoulmateCardVO } from '../../gen/proto/soulmate_pb';
 import { ItemProxy } from '../item/ItemProxy';
 import { SoulmateCardLevelRefMgr } from './config/SoulmateCardLevelRefMgr';
@@ -13,6 +13,7 @@ export class SoulmateCardVO {
     readonly soulmateRefId: number,
   ) {}
 
+  /** Returns the path of the card's picture, or of its second picture if `colorEggFlag` is true. */
   static skinOf(cardRefId: number, colorEggFlag = false) {
     return `ui/soulmateMeet/card/${cardRefId}${colorEggFlag ? '_1' : ''}.png`;
   }
@@ -29,7 +30,7 @@ export class SoulmateCardVO {
     return SoulmateRefMgr.it.getSoulmateRefById(this.soulmateRefId)?.name ?? '';
   }
 
-  /** What it gives at its level; a card that she lacks shows the first. */
+  /** Data row of the card's level. If the player hasn't read any level yet, that of the first level. */
   get cardLevelRef() {
     return this.levelRef(this.data.level || 1);
   }
@@ -42,11 +43,12 @@ export class SoulmateCardVO {
     return this.cardRef ? SoulmateCardLevelRefMgr.it.getMaxLevel(this.cardRefId) : NO_LEVELS;
   }
 
-  /** The last level before the one that brings the other picture. */
+  /** Last level that has a story scene. If the card has a second picture, one more level follows, which unlocks it. */
   get maxNormalLevel() {
     return this.isHaveColorEgg() ? this.colorEggLevel - 1 : this.maxLevel;
   }
 
+  /** Level that unlocks the card's second picture; 0 if there is none. */
   get colorEggLevel() {
     return this.cardRef?.colorEggLevel ?? 0;
   }
@@ -59,12 +61,12 @@ export class SoulmateCardVO {
     return SoulmateCardVO.skinOf(this.cardRefId, this.data.colorEggFlag);
   }
 
-  /** She doesn't own it. */
+  /** True if the player doesn't own the card. */
   get isLock() {
     return !ItemProxy.re.getCount(this.cardRefId);
   }
 
-  /** A level or a reward is left. */
+  /** True if the player hasn't read all levels, or hasn't claimed all rewards. */
   get isUnFinish() {
     const { level, rewardedLevel } = this.data;
     return level < this.maxLevel || rewardedLevel.length < this.maxNormalLevel;

@@ -1,12 +1,12 @@
-/** How far the player is in a chapter of a honey club. */
+/** The player's progress in a soulmate chapter (蜜会): stars and rewards. */
 import type { CmdSoulmateChapterVO } from '../../gen/proto/soulmate_pb';
 
 export class SoulmateChapterInfoVO {
   chapterRefId = 0;
   starCount = 0;
-  /** The chapter's reward waits. */
+  /** True if the reward for all stars of the chapter can be claimed. */
   chapterReward = false;
-  /** Stages whose reward waits. */
+  /** IDs of the stages whose reward can be claimed. */
   stageRewardIds: number[] = [];
   private data: CmdSoulmateChapterVO | null = null;
 
@@ -23,6 +23,7 @@ export class SoulmateChapterInfoVO {
     return this.data;
   }
 
+  /** Saves whether the reward of a stage can be claimed. */
   updateStageReward(stageRefId: number, isWaiting: boolean) {
     const others = this.stageRewardIds.filter((id) => id !== stageRefId);
     this.stageRewardIds = isWaiting ? [...others, stageRefId] : others;

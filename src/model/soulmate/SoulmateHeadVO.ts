@@ -1,4 +1,4 @@
-/** A soulmate as the rows of heads show him. */
+/** Data of a button with a soulmate's portrait. */
 import { PathUtil } from '../../runtime/assets/PathUtil';
 import { SoulmateRefMgr } from './config/SoulmateRefMgr';
 
@@ -20,7 +20,7 @@ export class SoulmateHeadVO {
     return this.ref?.name ?? '';
   }
 
-  /** How to meet him. */
+  /** Text that says how to meet the soulmate. */
   get unLockDesc() {
     return this.ref?.unlockDesc ?? '';
   }

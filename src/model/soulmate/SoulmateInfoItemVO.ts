@@ -1,4 +1,4 @@
-/** A stage of a honey club as a place where an item can be had. */
+/** Stage of a soulmate chapter (蜜会) where players can get a certain item. */
 import { SoulmateChapterRefMgr } from './config/SoulmateChapterRefMgr';
 import { SoulmateRefMgr } from './config/SoulmateRefMgr';
 import { SoulmateStageRefMgr } from './config/SoulmateStageRefMgr';

@@ -1,4 +1,4 @@
-/** How far the player is with a stage of a honey club. */
+/** The player's progress in a stage of a soulmate chapter (蜜会). */
 import { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
 import { GameUtil } from '../../core/util/GameUtil';
 import type { CmdSoulmateStageVO } from '../../gen/proto/soulmate_pb';
@@ -10,12 +10,12 @@ export class SoulmateInfoStageInfoVO {
   stageRefId = 0;
   passed = false;
   dailyPassedCount = 0;
-  /** Its reward waits. */
+  /** True if the reward for three stars can be claimed. */
   stageReward = false;
   isUnlock = false;
   private stars = 0;
 
-  /** Plays of each stage a day. */
+  /** How often the player can play each stage in a day. The player's destiny (天命) can raise this number. */
   static get dailyCount() {
     const more = DestinyProxy.re.getPrivigeNum(eDestinyPrivigeEffect.Privige1);
     return GameUtil.getConstantRefNumber('SOULMATE_STAGE_DAILY_COUNT') + more;
@@ -35,7 +35,7 @@ export class SoulmateInfoStageInfoVO {
     return this;
   }
 
-  /** The most that she ever got. */
+  /** Most stars that the player has ever got in this stage. */
   get starCount() {
     return this.stars;
   }
@@ -44,6 +44,7 @@ export class SoulmateInfoStageInfoVO {
     this.stars = Math.max(this.stars, count);
   }
 
+  /** How often the player can still play the stage today. */
   get surplusDailyCount() {
     return SoulmateInfoStageInfoVO.dailyCount - this.dailyPassedCount;
   }

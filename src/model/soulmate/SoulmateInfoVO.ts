@@ -1,4 +1,4 @@
-/** A soulmate whom the player has met: how close they are, and all that is his. */
+/** Data of a soulmate (知己) that the player has met: intimacy, clothes, cards, skills and life story. */
 import type { CmdSoulmateBiographyVO, CmdSoulmateIntimacyVO, CmdSoulmateVO } from '../../gen/proto/soulmate_pb';
 import { SoulmateClothingRefMgr } from '../plot/config/SoulmateClothingRefMgr';
 import { SoulmateRefMgr } from './config/SoulmateRefMgr';
@@ -9,12 +9,14 @@ import { valuesOfRanges } from './soulmateStrength';
 
 export class SoulmateInfoVO {
   soulmateRefId = 0;
-  /** What he wears. */
+  /** Clothes that the soulmate wears. */
   clothingRefId = 0;
   soulmateIntimacyInfoVO = { level: 0, intimacy: 0 };
   cardVO: SoulmateCardVO[] = [];
   soulmateSkillInfoVO: SoulmateSkillInfoVO[] = [];
+  /** Clothes that the player has activated for the soulmate. */
   private clothes = new Set<number>();
+  /** Intimacy levels whose reward has been claimed. */
   private rewardedLevels = new Set<number>();
   private biographies: CmdSoulmateBiographyVO[] = [];
 
@@ -55,7 +57,7 @@ export class SoulmateInfoVO {
     return this.soulmateSkillInfoVO.find((skill) => skill.skillRefId === skillRefId);
   }
 
-  /** Unlocks a skill, or raises it. */
+  /** Unlocks a skill, or changes its level. */
   learn(skillRefId: number, level: number) {
     const skill = this.getSoulmateSkillInfoVO(skillRefId);
     if (skill) Object.assign(skill, { locked: false, level });
@@ -83,7 +85,7 @@ export class SoulmateInfoVO {
     return valuesOfRanges([...this.clothes].map((id) => SoulmateClothingRefMgr.it.getSoulmateClothingRefById(id)));
   }
 
-  // ---- what he tells of his life
+  // ---- life story
 
   getBiographyVOs(): readonly CmdSoulmateBiographyVO[] {
     return this.biographies;

@@ -1,4 +1,4 @@
-/** The player and her soulmates: what she gives them, and what they give back. */
+/** Soulmates (知己): presents, skills, clothes, chance meetings and life stories. */
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import { Minute } from '../../core/defs/Constants';
@@ -29,7 +29,7 @@ beforeEach(async () => {
 
 const him = () => proxy.getSoulmateInfo(MY)!;
 const skillLevels = () => him().soulmateSkillInfoVO.map(({ locked, level }) => (locked ? 'locked' : level));
-/** What the client reckons, and what the server says: for each talent and in all. */
+/** Returns the power of all talents twice: as calculated by the client, and as sent by the server. */
 const powers = () => {
   const talents = TalentProxy.re.talentInfoVOs.map(({ talentRefId }) => talentRefId);
   return [
@@ -38,7 +38,7 @@ const powers = () => {
   ];
 };
 
-it('has one companion from the first day, at home and as her favourite', () => {
+it('begins with one soulmate, who is also the favourite', () => {
   const { soulmateRefId, clothingRefId, soulmateIntimacyInfoVO } = proxy.getFavorite()!;
   expect([soulmateRefId, clothingRefId, soulmateIntimacyInfoVO, proxy.isHasSoulmate(SGMY)]).toEqual([
     MY,
@@ -48,7 +48,7 @@ it('has one companion from the first day, at home and as her favourite', () => {
   ]);
 });
 
-it('takes gifts to heart: those he likes best count more, levels pay once, skills awake', async () => {
+it('raises the intimacy with presents, which unlocks skills and gives one reward for each level', async () => {
   const diamonds = player.owns(eItem.DIAMONDS);
   await proxy.sendSoulmateSendGift(MY, INK, 2);
   await player.wait(20);
@@ -76,7 +76,7 @@ it('takes gifts to heart: those he likes best count more, levels pay once, skill
   ]);
 });
 
-it('makes talents stronger by skills and clothes, at once and as the server says', async () => {
+it('strengthens talents with skills and clothes, and client and server calculate the same power', async () => {
   const seen = [powers()];
   const step = async (request: Promise<unknown>) => {
     await request;
@@ -99,14 +99,14 @@ it('makes talents stronger by skills and clothes, at once and as the server says
   expect([skillLevels(), player.owns(100131)]).toEqual([[2, 2, 1, 'locked', 'locked'], 80]);
 });
 
-it('comes to know others as the story and her level go on', async () => {
+it('adds more soulmates when the player reaches certain story stages and levels', async () => {
   server.figure(player.record, 'stage', 107);
   server.figure(player.record, 'level', 10);
   await player.wait(20);
   expect(proxy.getSoulmateInfoSort().map(({ ref }) => ref?.name)).toEqual(['傅归砚', '江照晚', '楚云章']);
 });
 
-it('wears what was chosen, also after the next login', async () => {
+it('keeps the chosen clothes after the next login', async () => {
   await proxy.sendSoulmateClothingActive(MY, BLUE);
   await proxy.sendSoulmateChangeClothing(MY, BLUE);
   const worn = proxy.getFavorite()?.clothingRefId;
@@ -120,17 +120,17 @@ it('wears what was chosen, also after the next login', async () => {
   ]);
 });
 
-it('gets energy for encounters back with time, up to a cap', async () => {
+it('restores attempts for chance meetings with time, up to a limit', async () => {
   const before = player.owns(eItem.EDGE);
   await proxy.sendSoulmateRandomDialog();
-  // Her level has raised the cap: the next one has been on its way since.
+  // The player's level has raised the limit, so the server was already restoring the next attempt.
   const minutes = Math.ceil((proxy.nextRestoreEnergyTime - server.now()) / Minute);
   const spent = player.owns(eItem.EDGE);
   await player.wait(20 * Minute + 2000);
   expect([before, spent, player.owns(eItem.EDGE), player.owns(100131), minutes]).toEqual([5, 4, 5, 112, 20]);
 });
 
-it('pays for a story that he told once', async () => {
+it('gives the reward for a part of the life story only once', async () => {
   await proxy.sendSoulmateSendGift(MY, INK, 2);
   const diamonds = player.owns(eItem.DIAMONDS);
   const states = () =>
@@ -149,7 +149,7 @@ it('pays for a story that he told once', async () => {
   ]);
 });
 
-describe('says why it is refused, and nothing is spent', () => {
+describe('refuses invalid requests with a message, and takes no items', () => {
   it.each<[string, string, () => Promise<unknown>]>([
     ['a gift to a stranger', '您与他还不曾相识', () => proxy.sendSoulmateSendGift(SGMY, CAKE, 1)],
     ['what is no gift', '这不是送给知己的礼物', () => proxy.sendSoulmateSendGift(MY, eItem.DIAMONDS, 1)],
@@ -168,7 +168,7 @@ describe('says why it is refused, and nothing is spent', () => {
   });
 });
 
-it('lists gifts: her own first, then what he likes, the way to more last', () => {
+it('lists presents: owned ones first, then favourites, and at the end the entry for other ways', () => {
   const ids = SoulmateUtil.giftList(MY).map(({ itemRefId }) => itemRefId);
   expect(ids).toEqual([INK, CAKE, 200409, 200410, 200404, 200403, -1]);
 });

@@ -1,4 +1,4 @@
-/** The player's soulmates: what the server tells of them, and all that she asks of it for their sake. */
+/** State and requests of soulmates (知己): presents, skills, clothes, chance meetings, chapters and cards. */
 import { ESoulmateId } from '../../core/defs/ESoulmateId';
 import { eItem } from '../../core/defs/eItem';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -56,6 +56,7 @@ declare global {
 
 const NOBODY = 0;
 
+/** How long a restore time can be over, in milliseconds, before the client ignores it. */
 const TOO_EARLY = 2000;
 
 export class SoulmateProxy extends BaseProxy {
@@ -65,11 +66,11 @@ export class SoulmateProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** When the next encounter comes back, 0 if none does. */
+  /** Server time at which the next attempt for a chance meeting is restored; 0 if none is missing. */
   nextRestoreEnergyTime = 0;
-  /** Her own place in the ranking that was asked for last. */
+  /** The player's own rank on the leaderboard that was loaded last. */
   myRankVO: CommonMyRankVO | undefined;
-  /** In the order in which they came. */
+  /** Soulmates that the player has met, by ID. */
   private readonly soulmates = new Map<number, SoulmateInfoVO>();
   private favorite = NOBODY;
   private readonly stages = new SoulmateStages();
@@ -86,7 +87,7 @@ export class SoulmateProxy extends BaseProxy {
     EventCenter.ED.on(NotifyName.SoulmateRestoreEnergy, this, this.onRestored);
   }
 
-  /** The list comes first: the favourite is one of it. */
+  /** Loads the soulmates first, because the data of their cards is added to them. */
   override getInitReqFns() {
     return [
       { cmdCode: CmdCode.SoulmateList, fn: (reply: CmdSoulmateListRspMsg) => this.postSoulmateList(reply) },
@@ -115,7 +116,7 @@ export class SoulmateProxy extends BaseProxy {
     clearEncounters();
   }
 
-  // ---- who there is
+  // ---- soulmates
 
   getSoulmateInfo(soulmateRefId: number) {
     return this.soulmates.get(soulmateRefId);
@@ -133,12 +134,14 @@ export class SoulmateProxy extends BaseProxy {
     return this.getSoulmateInfos().sort((a, b) => (a.ref?.sort ?? 0) - (b.ref?.sort ?? 0));
   }
 
-  /** The first one until she has chosen. */
+  /**
+   * Returns the player's favourite soulmate. Until the player chooses one, returns the one that all players know first.
+   */
   getFavorite() {
     return this.getSoulmateInfo(this.favorite || ESoulmateId.MY);
   }
 
-  // ---- what they lend to her talents
+  // ---- bonuses for talents
 
   getCardAttr() {
     return FightAttributionVO.sum(this.getSoulmateInfos().map((soulmate) => soulmate.getAttrOfCard()));
@@ -148,7 +151,7 @@ export class SoulmateProxy extends BaseProxy {
     return FightAttributionVO.sum(this.getSoulmateInfos().map((soulmate) => soulmate.getAttrOfClothes()));
   }
 
-  // ---- honey clubs
+  // ---- soulmate chapters
 
   getSoulmateChapterInfos(soulmateRefId: number) {
     return this.stages.chaptersOf(soulmateRefId);
@@ -158,7 +161,7 @@ export class SoulmateProxy extends BaseProxy {
     return this.stages.chapter(soulmateRefId, chapterRefId);
   }
 
-  /** Only of the one whose stages were asked for last. */
+  /** Returns the stages of a soulmate by chapter ID, or undefined until they are loaded. */
   getSoulmateInfoStage(soulmateRefId: number) {
     return this.stages.stagesOf(soulmateRefId);
   }
@@ -182,7 +185,7 @@ export class SoulmateProxy extends BaseProxy {
   readonly getDelightedItem = getDelightedItem;
   readonly getGuildFeastTaskRefItems = getGuildFeastTaskRefItems;
 
-  // ---- what the start and requests bring alike
+  // ---- data that arrives at login and after requests
 
   postSoulmateList({ soulmate }: CmdSoulmateListRspMsg) {
     this.soulmates.clear();
@@ -202,7 +205,8 @@ export class SoulmateProxy extends BaseProxy {
     if (favorite) this.favorite = favorite.soulmateRefId;
     this.nextRestoreEnergyTime = Number(nextRestoreEnergyTime);
     this.sendNotification(CmdCode.SoulmateInfo);
-    // Asked a moment too early, the server still names the same time; one long past would be asked for without end.
+    // If the client asks a moment too early, the server sends the same time again, so the client has to ask once more.
+    // It ignores times that are long over, because it would ask for them without end.
     if (this.nextRestoreEnergyTime > TimerUtils.serverTime - TOO_EARLY)
       ExpireTimerProxy.re.add(this.nextRestoreEnergyTime, { name: NotifyName.SoulmateRestoreEnergy });
   }
@@ -212,7 +216,7 @@ export class SoulmateProxy extends BaseProxy {
     this.sendNotification(CmdCode.SoulmateChapterList);
   }
 
-  // ---- requests: the soulmates themselves
+  // ---- requests: soulmates
 
   async sendSoulmateInfo() {
     this.postSoulmateInfo(await SocketClient.it.send(CmdCode.SoulmateInfo, {}));
@@ -225,14 +229,14 @@ export class SoulmateProxy extends BaseProxy {
     this.sendNotification(CmdCode.SoulmateChooseFavorite);
   }
 
-  /** What it did to his heart comes by itself. */
+  /** Gives a present to a soulmate. The server then sends the new intimacy as a push. */
   async sendSoulmateSendGift(soulmateRefId: number, giftRefId: number, count: number) {
     await SocketClient.it.send(CmdCode.SoulmateSendGift, { soulmateRefId, giftRefId, count });
     ViewMgr.it.popByName('SoulmateUseItemDialog');
     soulmateBadges()?.soulmateGift();
   }
 
-  /** Goes for a walk; with one click as often as she can. */
+  /** Starts a chance meeting with a random soulmate. If `oneClick` is true, uses all attempts at once. */
   async sendSoulmateRandomDialog(oneClick = false) {
     const reply = await SocketClient.it.send(CmdCode.SoulmateRandomDialog, { oneClick });
     showEncounters(reply);
@@ -290,7 +294,7 @@ export class SoulmateProxy extends BaseProxy {
     this.sendNotification(CmdCode.SoulmateBiographyReward);
   }
 
-  // ---- requests: honey clubs
+  // ---- requests: soulmate chapters
 
   async sendSoulmateChapterList(soulmateRefId: number) {
     this.postSoulmateChapterList(await SocketClient.it.send(CmdCode.SoulmateChapterList, { soulmateRefId }));
@@ -392,9 +396,12 @@ export class SoulmateProxy extends BaseProxy {
     if (data.level === maxLevel) EventCenter.eventAll(NotifyName.SOULMATE_MEET_UPDATE_CARD_LIST);
   }
 
-  // ---- what comes by itself
+  // ---- pushes
 
-  /** The story's banner waits for the dialogs in the queue. */
+  /**
+   * Adds a soulmate that the player has just met. The dialog about it waits until other results and pop-ups have
+   * closed.
+   */
   private onMet({ soulmate }: CmdSoulmateUnlockBC) {
     if (!soulmate) return;
     const { soulmateRefId } = soulmate;
@@ -446,7 +453,7 @@ export class SoulmateProxy extends BaseProxy {
     await ItemProxy.re.sendItemTarget(eItem.EDGE);
   }
 
-  // ----
+  // ---- helpers
 
   private put(message: CmdSoulmateVO) {
     this.soulmates.set(message.soulmateRefId, new SoulmateInfoVO().setSoulmateInfoVO(message));
@@ -457,7 +464,7 @@ export class SoulmateProxy extends BaseProxy {
   }
 }
 
-/** A chapter's first and last stage are stories: they have their own end. */
+/** Shows the result of an outfit contest. The first and last stage of a chapter are story scenes, without a result. */
 function showResult({ stageRefId, battleInfo, quickBattle, reward }: CmdSoulmateStageBattleRspMsg) {
   const row = SoulmateStageRefMgr.it.getSoulmateStageRefById(stageRefId);
   if (!row?.preStageRefId || !row.nextStageRefId) return;

@@ -1,4 +1,4 @@
-/** How far a soulmate is with one of his skills. */
+/** State of a soulmate's skill, which strengthens the player's talents (staff members). */
 import { SoulmateRefMgr } from './config/SoulmateRefMgr';
 import { SoulmateSkillLevelRefMgr } from './config/SoulmateSkillLevelRefMgr';
 import type { SoulmateSkillRef } from './config/SoulmateSkillRefMgr';
@@ -20,7 +20,7 @@ export class SoulmateSkillInfoVO {
     return SoulmateRefMgr.it.getSoulmateRefById(this.soulmateRefId);
   }
 
-  /** Of the level that he has. */
+  /** Data row of the skill's current level. */
   get soulmateSkillLevelRef() {
     return SoulmateSkillLevelRefMgr.it.getSoulmateSkillLevelRefById(this.skillRef.effectRefId, this.level);
   }

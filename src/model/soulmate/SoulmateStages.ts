@@ -1,4 +1,4 @@
-/** How far the player is in the honey clubs: chapters of all soulmates, stages of those that were looked at. */
+/** The player's progress in the soulmate chapters (蜜会). The stages of a chapter are loaded when the player opens it. */
 import { eStars } from '../../core/defs/eStars';
 import type {
   CmdSoulmateChapterListRspMsg,
@@ -14,15 +14,16 @@ import { SoulmateInfoItemVO } from './SoulmateInfoItemVO';
 import { SoulmateInfoStageInfoVO } from './SoulmateInfoStageInfoVO';
 import { SoulmateUtil } from './SoulmateUtil';
 
-/** By chapter. */
+/** Stages by chapter ID. */
 type StageMap = Map<number, SoulmateInfoStageInfoVO[]>;
 
-/** Of an item's sources, so many are shown. */
+/** How many stages are shown as sources of an item. */
 const SOURCES = 3;
 
 const stageRef = (stageRefId: number) => SoulmateStageRefMgr.it.getSoulmateStageRefById(stageRefId);
 const chapterRef = (chapterRefId: number) => SoulmateChapterRefMgr.it.getSoulmateChapterRefById(chapterRefId);
 
+/** Returns all stages as locked. */
 function lockedStages() {
   const byChapter: StageMap = new Map();
   for (const row of SoulmateStageRefMgr.it.getAllRefs()) {
@@ -34,9 +35,11 @@ function lockedStages() {
 }
 
 export class SoulmateStages {
-  /** By soulmate. */
+  /** Chapters by soulmate ID. */
   private readonly chapters = new Map<number, SoulmateChapterInfoVO[]>();
+  /** Stages by soulmate ID. */
   private readonly stages = new Map<number, StageMap>();
+  /** Stages that give the item about which the player asked last, by stage ID. */
   private readonly sources = new Map<number, SoulmateInfoItemVO>();
 
   clear() {
@@ -45,7 +48,7 @@ export class SoulmateStages {
     this.sources.clear();
   }
 
-  /** Each stage can be played again. */
+  /** Restores the attempts of all stages when a new day begins. */
   beginDay() {
     for (const byChapter of this.stages.values())
       for (const stage of [...byChapter.values()].flat()) stage.dailyPassedCount = 0;
@@ -94,9 +97,9 @@ export class SoulmateStages {
     return stages?.find((stage) => stage.stageRefId === stageRefId);
   }
 
-  /** Stages that the server doesn't list are locked. */
+  /** Saves the stages of a chapter. Stages that the server doesn't list are locked. */
   takeStages({ soulmateRefId, chapterRefId, stage }: CmdSoulmateStageListRspMsg) {
-    // A screen below may show another one.
+    // Keeps the other chapters, because a screen below may show one of them.
     const byChapter = this.stagesOf(soulmateRefId) ?? lockedStages();
     const open = stage.map((message) => {
       const record = new SoulmateInfoStageInfoVO().setSoulmateInfoStageInfoVO(message);
@@ -113,7 +116,10 @@ export class SoulmateStages {
     this.stages.set(soulmateRefId, byChapter);
   }
 
-  /** A lost contest doesn't open the next stage. */
+  /**
+   * Updates a stage that the player has just played. Unlocks the next one, unless the player has lost an outfit
+   * contest.
+   */
   takeBattle({ stageRefId, starCount, battleInfo }: CmdSoulmateStageBattleRspMsg) {
     const stage = this.stage(stageRefId);
     if (!stage) return;
@@ -125,11 +131,12 @@ export class SoulmateStages {
     const next = stageRef(stage.ref?.nextStageRefId ?? 0);
     const following = next && next.chapterRefId === stage.ref?.chapterRefId ? this.stage(next.refId) : undefined;
     if (following) following.isUnlock = true;
-    // The chapter's last one ends it, whether or not another chapter waits.
+    // The last stage completes the chapter, even if no other chapter follows.
     const chapter = following ? undefined : this.chapterOfStage(stageRefId)?.getData();
     if (chapter) chapter.pass = true;
   }
 
+  /** Saves the stars that the player got, and whether they can now claim rewards for the stage and the chapter. */
   private takeStars(stage: SoulmateInfoStageInfoVO, starsOfChapter: number, stars: number) {
     const chapter = this.chapterOfStage(stage.stageRefId);
     if (chapter) {
@@ -151,9 +158,9 @@ export class SoulmateStages {
     this.chapterOfStage(stageRefId)?.updateStageReward(stageRefId, false);
   }
 
-  // ---- where an item comes from
+  // ---- stages that give an item
 
-  /** The last one that she has passed, and what follows it. */
+  /** Chooses the stages to show: the last one that the player has passed, and the next ones. */
   takeSources({ passStages, notPassStages }: CmdSoulmateStageItemStageRspMsg) {
     const ahead = notPassStages.slice(0, SOURCES - 1);
     const passed = [...passStages].reverse().slice(0, ahead.length ? 1 : SOURCES);

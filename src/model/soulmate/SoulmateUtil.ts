@@ -1,4 +1,4 @@
-/** What the soulmates' tables say, as their screens and other features ask for it. */
+/** Functions about soulmates (知己), for their own screens and for other features. */
 import { ESoulmateId } from '../../core/defs/ESoulmateId';
 import { eSoulmateStageType } from '../../core/defs/eSoulmateStageType';
 import { GameUtil } from '../../core/util/GameUtil';
@@ -14,13 +14,13 @@ import { SoulmateStageRefMgr } from './config/SoulmateStageRefMgr';
 import { SoulmateProxy } from './SoulmateProxy';
 import { valuesOfSkills } from './soulmateStrength';
 
-/** The place in a list of gifts that leads to more. */
+/** Item ID of the last entry in a list of presents, which shows other ways to raise the intimacy. */
 export const MORE_WAYS = -1;
 
-/** What a stranger hears; each level of intimacy adds a greeting. */
+/** How many greetings a soulmate can use at intimacy level 0. Each level adds one more. */
 const FIRST_GREETINGS = 2;
 
-/** Jumps to the honey clubs. */
+/** Soulmate whose chapters a link opens, by link ID. */
 const clubs: Partial<Record<number, ESoulmateId>> = {
   38: ESoulmateId.MY,
   294: ESoulmateId.SGMY,
@@ -29,9 +29,9 @@ const clubs: Partial<Record<number, ESoulmateId>> = {
 };
 
 export class SoulmateUtil {
-  // ---- honey clubs
+  // ---- soulmate chapters
 
-  /** The stages that earn stars, in their order. */
+  /** Returns the outfit contests of a chapter, in their order. Players earn stars only in these stages. */
   static getChapterStageTotalStars(chapterRefId: number) {
     return SoulmateStageRefMgr.it
       .getAllRefs()
@@ -39,7 +39,7 @@ export class SoulmateUtil {
       .sort((a, b) => a.sort - b.sort);
   }
 
-  /** The stages that players are ranked in. */
+  /** Returns the stages of a chapter that have a leaderboard: its outfit contests. */
   static getChapterStage(chapterRefId: number) {
     return SoulmateUtil.getChapterStageTotalStars(chapterRefId);
   }
@@ -48,7 +48,7 @@ export class SoulmateUtil {
     return clubs[getWayId] ?? 0;
   }
 
-  // ---- what belongs to a soulmate
+  // ---- clothes, skills, presents and greetings
 
   static getSoulmateClothingRef(soulmateRefId: number) {
     return SoulmateClothingRefMgr.it.getAllRefs().filter((row) => row.soulmateRefId === soulmateRefId);
@@ -58,7 +58,10 @@ export class SoulmateUtil {
     return SoulmateSkillRefMgr.it.getAllRefs().filter((row) => row.soulmateRefId === soulmateRefId);
   }
 
-  /** What can be given to him: what she owns first, then what he likes best; the last place leads to more. */
+  /**
+   * Returns the presents for a soulmate: owned ones first, then favourites. The last entry shows other ways to get
+   * intimacy.
+   */
   static giftList(soulmateRefId: number): ItemVO[] {
     const rank = (refId: number, soulmateIds: readonly number[]) =>
       (ItemProxy.re.getCount(refId) ? 0 : 2) + (soulmateIds.includes(soulmateRefId) ? 0 : 1);
@@ -69,16 +72,16 @@ export class SoulmateUtil {
     return [...gifts.map(({ refId }) => new ItemVO(refId, ItemProxy.re.getCount(refId))), new ItemVO(MORE_WAYS)];
   }
 
-  /** He has more to say the better he knows her. */
+  /** Returns a random greeting. The higher the intimacy level, the more greetings there are. */
   static getSoulmateGreetingWord(soulmateRefId: number): string {
     const level = SoulmateProxy.re.getSoulmateInfo(soulmateRefId)?.soulmateIntimacyInfoVO.level ?? 0;
     const greetings = SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)?.greetings ?? [];
     return GameUtil.getRandomOne(greetings.slice(0, FIRST_GREETINGS + level)) ?? '';
   }
 
-  // ---- strength
+  // ---- bonuses for talents
 
-  /** What the soulmates lend to a talent by their skills and their clothes. */
+  /** Returns the bonuses that a talent gets from the skills and clothes of all soulmates. */
   static getSkillAttr({ ref }: { ref: { country: number } }) {
     const skills = SoulmateProxy.re
       .getSoulmateInfos()
@@ -90,7 +93,7 @@ export class SoulmateUtil {
 
   // ---- screens
 
-  /** The list, from the main city. */
+  /** Opens the screen with all soulmates. */
   static openSoulmateMainView(_opener?: string) {
     ViewMgr.it.pushByName('SoulmateDialog');
   }

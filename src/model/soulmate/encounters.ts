@@ -1,4 +1,6 @@
-/** Plays what the server answers to a walk in town: one encounter as a scene, several as their gains. */
+/**
+ * Shows chance meetings with soulmates (知己): a single one as a story scene, several only as messages about the rewards.
+ */
 import { eBackgroundMusic } from '../../core/defs/eBackgroundMusic';
 import { Lang } from '../../core/text/Lang';
 import { timer } from '../../engine';
@@ -14,20 +16,21 @@ import { showGainTips } from '../item/showGains';
 import { PlotUtil } from '../plot/PlotUtil';
 import { SoulmateRefMgr } from './config/SoulmateRefMgr';
 
-/** Between the tips of two encounters. */
+/** Milliseconds between the messages about two meetings. */
 const STEP = 1000;
-/** Tips that wait belong to it. */
+/** Owner of the timers for messages that are still to come. */
 const owner = {};
 
-/** Items for tasks of the guild's feast. */
+/** Returns the IDs of items that players collect for the guild feast. */
 const feastItems = () => GuildFeastRefMgr.it.getGuildFeastTaskRefItemRefIds();
 
+/** Returns the reward that pays for the soulmate's skills (心悦值). All other rewards are for the guild feast. */
 export function getDelightedItem(rewards: readonly CmdItemVO[]) {
   const tasks = feastItems();
   return rewards.find(({ itemRefId }) => !tasks.includes(itemRefId));
 }
 
-/** Adds the items for the feast to those that were found already. */
+/** Adds the rewards for the guild feast to those in `found`. */
 export function getGuildFeastTaskRefItems(rewards: readonly CmdItemVO[], found: Vector<CmdItemVO>) {
   const tasks = feastItems();
   for (const reward of rewards) {
@@ -37,7 +40,7 @@ export function getGuildFeastTaskRefItems(rewards: readonly CmdItemVO[], found: 
   }
 }
 
-/** Tells by how much he was pleased. */
+/** Shows a message with the soulmate's name and the reward that pays for their skills (心悦值). */
 export function tellDelight({ soulmateRefId, reward }: CmdSoulmateRandomDialogVO) {
   const delight = getDelightedItem(reward);
   const name = SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)?.name;

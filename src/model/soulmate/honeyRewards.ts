@@ -1,4 +1,4 @@
-/** What a honey club's rewards come to for the player: a destiny may multiply them. */
+/** Returns the rewards of a soulmate chapter (蜜会). The player's destiny (天命) may multiply them. */
 import type { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
 import { DestinyProxy } from '../destiny/DestinyProxy';
 import { ItemUtils } from '../item/ItemUtils';

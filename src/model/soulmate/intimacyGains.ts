@@ -1,4 +1,6 @@
-/** Shows the player that a soulmate likes her better: beside his own screens a list tells of all who do. */
+/**
+ * Tells players that the intimacy with a soulmate has risen. Outside the soulmate's screens, a dialog lists all gains.
+ */
 import { REQ } from '../../core/defs/classes';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
@@ -12,15 +14,15 @@ interface Floating {
   setData(soulmateRefId: number, gain: number): void;
 }
 
-/** Where gifts are given. */
+/** Screens where players give presents. They show the gain without the dialog. */
 const GIFT_SCREENS = ['SoulmatePlayerMainDialog', 'SoulmateGiftgivingDialog', 'SoulmateUseItemDialog'];
 
 const LIST = 'SoulmateIntimateGetTipDialog';
 
-/** Whom the list shows, and by how much each rose. */
+/** The soulmates in the dialog, and how much intimacy the player has gained with each. */
 export const intimacyGains: [soulmateRefId: number, gain: number][] = [];
 
-/** False for news that changes nothing. */
+/** Shows the gain. Returns false if there is nothing to show. */
 export function showCloser(news: CmdSoulmateIntimacyInfoBC, known: { level: number; intimacy: number }) {
   const { soulmateRefId, intimacy, operationId } = news;
   const gain = Number(intimacy?.intimacy ?? 0) - known.intimacy;
@@ -29,7 +31,7 @@ export function showCloser(news: CmdSoulmateIntimacyInfoBC, known: { level: numb
     intimacyGains.push([soulmateRefId, gain]);
     EventCenter.event(NotifyName.SOULMATE_INTIMATE_LIST);
     bind(LIST);
-    // A scene that is played now goes on to its end.
+    // The queue waits for the end of a story scene before it opens the dialog.
     if (!DialogViewManager.ins().isDialogInWaiting([LIST])) DialogViewManager.ins().push(LIST);
   } else if (intimacy?.level !== known.level) {
     bind('SoulmateIntimacyUpDialog');

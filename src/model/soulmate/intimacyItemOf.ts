@@ -1,4 +1,4 @@
-/** The item that counts how close a soulmate is; 0 for somebody without one. */
+/** Returns the item that counts the intimacy with a soulmate, or 0 if there is none. */
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { CmdItemType } from '../../runtime/net/protocol/enums';
 

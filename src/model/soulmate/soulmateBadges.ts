@@ -1,4 +1,4 @@
-/** The soulmates' badges, once their controller stands. */
+/** Returns the controller that checks the soulmates' badges, or undefined until it is registered. */
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import type { RPBaseCtrl } from '../../redpoint/RPBaseCtrl';
 

@@ -1,8 +1,11 @@
-/** What soulmates lend to talents. The game's server reckons by it, too, so that no figure falls back when its word arrives. */
+/**
+ * Calculates the bonuses that soulmates give to talents (staff members). The server uses the same functions, so that
+ * the numbers don't change when its reply arrives.
+ */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { type EffectRow, FightAttributionVO } from '../talent/FightAttributionVO';
 
-/** What a garment or a card adds. */
+/** Attack and health that clothes or a card add. */
 export interface Ranges {
   minAtk: number;
   maxAtk: number;
@@ -10,7 +13,7 @@ export interface Ranges {
   maxHp: number;
 }
 
-/** A skill, and the row of the level that it has. */
+/** A soulmate's skill, with the data row of its current level. */
 export interface Practised {
   skill: { country: number };
   row: { effect: readonly EffectRow[] } | null | undefined;
@@ -30,7 +33,7 @@ export function valuesOfRanges(rows: Iterable<Ranges | null | undefined>) {
   return set;
 }
 
-/** For a talent of a country: some skills help only their own countrymen. */
+/** Returns the bonuses for talents from this country, because some skills help only one country. */
 export function valuesOfSkills(skills: Iterable<Practised>, country: number) {
   const helpful = [...skills].filter(({ skill }) => !skill.country || skill.country === country);
   return FightAttributionVO.sum(helpful.map(({ row }) => FightAttributionVO.parseByArr(row?.effect)));

@@ -1,10 +1,10 @@
-/** What the terms that somebody has served as the spokesman bring. */
+/** Data table of rewards for players who have been spokesman (代言人) once or several times. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface SpokesmanCountRef {
   refId: number;
-  /** So many terms. */
+  /** How many times the player must have been spokesman. */
   count: number;
   desc: string;
   reward: string;

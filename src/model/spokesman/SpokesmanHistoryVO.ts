@@ -1,12 +1,12 @@
-/** Somebody who is or was the spokesman. */
+/** A current or former spokesman (代言人), the title for the wealthiest player. */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdSpokesmanHistoryInfo, CmdSpokesmanPlayer } from '../../gen/proto/spokesman_pb';
 
 export class SpokesmanHistoryVO {
   playerInfo: CmdSpokesmanPlayer | undefined;
-  /** When the half month ended whose rank she won. */
+  /** Server time at which this player won the title, in milliseconds. */
   time = 0;
-  /** She holds the title now. */
+  /** True if this player is spokesman now. */
   cur = false;
 
   setData({ playerInfo, time, cur }: CmdSpokesmanHistoryInfo) {

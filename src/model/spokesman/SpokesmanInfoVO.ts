@@ -1,4 +1,4 @@
-/** This term's spokesman: who she is, what she can still do today, whom she has punished, and what she gave the player. */
+/** State of the spokesman (代言人), the title for the wealthiest player: who holds it, red packets and bans. */
 import { Minute } from '../../core/defs/Constants';
 import { longToNumber } from '../../core/util/longToNumber';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -12,31 +12,42 @@ import { serverName } from '../kfRankActivity/serverName';
 import { GlobalData } from '../player/GlobalData';
 import { SpokesmanRefMgr } from './SpokesmanRefMgr';
 
-/** Not a word in the world's chat; no flowers, neither given nor received. */
+/** Types of bans that the spokesman can give to other players. */
 export enum Ban {
+  /** The player can't write in the chat's world channel. */
   Chat = 1,
+  /** The player can't send flowers, and can't get any. */
   Contact = 2,
 }
 
 export class SpokesmanInfoVO {
+  /** The current spokesman. Undefined in the first hours of a term, when nobody holds the title. */
   curInfo: CmdSpokesmanPlayer | undefined;
-  /** Of the last settlement. */
+  /** The player who won the title last. */
   lastInfo: CmdSpokesmanPlayer | undefined;
+  /** Server time at which the next spokesman is chosen, in milliseconds. */
   nextSettlementTime = 0;
-  /** Rewards for terms served that the player has. */
+  /** IDs of the claimed rewards for having been spokesman several times. */
   countRefs: number[] = [];
+  /** How many times the player has been spokesman. */
   serveCount = 0;
-  /** For the player. */
+  /** Red packets that the player has got from the spokesman. */
   rps: CmdSpokesmanRedPacket[] = [];
+  /** How many red packets the spokesman can still give to friends today. */
   dailyRPCount = 0;
+  /** How many red packets the spokesman can still give to all players together today. */
   dailyGlobalCount = 0;
+  /** How many red packets the spokesman can still give to the guild today. */
   dailyGuildCount = 0;
+  /** How many players the spokesman can still ban from the chat today. */
   dailyShutupCount = 0;
+  /** How many players the spokesman can still ban from sending flowers today. */
   dailyRestrictionCount = 0;
-  /** The player has liked her today. */
+  /** True if the player has liked the spokesman today. */
   wish = false;
-  /** What is in a red packet, and the thanks for it. */
+  /** Content of a red packet, as an item string. */
   rpReward = '';
+  /** Message with which players thank the spokesman for a red packet. */
   desc = '';
   private bans: CmdSpokesmanPermission[] = [];
   private serverIds: number[] = [];
@@ -68,17 +79,18 @@ export class SpokesmanInfoVO {
     Object.assign(this, new SpokesmanInfoVO());
   }
 
-  /** What is left of the term; empty once it is over. */
+  /** Time until the next spokesman is chosen, as a text. Empty if that time is over. */
   get nextTime() {
     const left = this.nextSettlementTime - TimerUtils.serverTime;
     return left > 0 ? TimerUtils.leftTime(left) : '';
   }
 
+  /** Returns true if the player has claimed this reward for former spokesmen. */
   getIsGetReward(refId: number) {
     return this.countRefs.includes(refId);
   }
 
-  /** The spokesman can still make somebody happy today. */
+  /** Returns true if the spokesman can still give red packets today. */
   getIsHasRedBag() {
     return this.dailyRPCount > 0 || this.dailyGlobalCount > 0 || this.dailyGuildCount > 0;
   }
@@ -95,7 +107,7 @@ export class SpokesmanInfoVO {
     else this.rps[index] = packet;
   }
 
-  // ---- punishments
+  // ---- bans
 
   addPreVo(ban: CmdSpokesmanPermission) {
     this.bans.push(ban);
@@ -105,24 +117,27 @@ export class SpokesmanInfoVO {
     this.bans = this.bans.filter((ban) => ban.uuid !== uuid);
   }
 
-  /** Each as "time_name_type", the oldest first. */
+  /** Returns each ban as a text "time_name_type", the oldest first. */
   get banRecordStr() {
     return this.bans.map(({ time, targetName, type }) => [time, targetName, type].join('_'));
   }
 
+  /** Milliseconds until the player can write in the world channel again; 0 without a ban. */
   get bannedChatTime() {
     return this.getBannedChatTime(GlobalData.player.playerId);
   }
 
+  /** Milliseconds until the player can send flowers again; 0 without a ban. */
   get bannedRestrictionTime() {
     return this.getBannedRestrictionTime(GlobalData.player.playerId);
   }
 
-  /** In milliseconds, 0 for who may speak. */
+  /** Returns how long a player is still banned from the world channel, in milliseconds; 0 without a ban. */
   getBannedChatTime(playerId: number) {
     return this.left(playerId, Ban.Chat);
   }
 
+  /** Returns how long a player is still banned from sending flowers, in milliseconds; 0 without a ban. */
   getBannedRestrictionTime(playerId: number) {
     return this.left(playerId, Ban.Contact);
   }
@@ -134,7 +149,7 @@ export class SpokesmanInfoVO {
   }
 }
 
-/** In milliseconds. */
+/** Returns how long a ban of this type lasts, in milliseconds. */
 export function lengthOf(kind: Ban) {
   const [row] = SpokesmanRefMgr.it.getAllRefs();
   return ((kind === Ban.Chat ? row?.shutupT : row?.restrictionT) ?? 0) * Minute;

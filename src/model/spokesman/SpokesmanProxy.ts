@@ -1,4 +1,7 @@
-/** The spokesman: who leads in wealth on the 1st and the 15th holds the title, with its red packets and its punishments, until the next time. */
+/**
+ * State and requests of the spokesman (代言人). Twice a month, the wealthiest player wins this title. The spokesman can
+ * give red packets to other players, and ban them.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
@@ -41,10 +44,11 @@ declare global {
   }
 }
 
-/** The term whose holder has been greeted. */
+/** Key under which the server saves the last term for which the player was greeted as spokesman. */
 const GREETED = 'spokesmanPri';
-/** On these days of a month the title is settled, until this hour. */
+/** Days of the month on which a new term begins. */
 const SETTLED = [1, 15];
+/** Hour at which the new spokesman gets the title. */
 const HANDOVER = 6;
 
 export class SpokesmanProxy extends BaseProxy {
@@ -55,11 +59,11 @@ export class SpokesmanProxy extends BaseProxy {
   }
 
   readonly infoVO = new SpokesmanInfoVO();
-  /** All who ever held the title, by their ids. */
+  /** All current and former spokesmen, by player ID. */
   readonly historyVOs = new Map<number, SpokesmanHistoryVO>();
-  /** Towards the next settlement. */
+  /** Current leaderboard by wealth. The best player becomes the next spokesman. */
   rankVO: SpokesmanRankVO | null = null;
-  /** Of a settled term. */
+  /** Final leaderboard of an earlier term. */
   private lastRank: SpokesmanRankVO | null = null;
 
   override onRegister() {
@@ -93,7 +97,7 @@ export class SpokesmanProxy extends BaseProxy {
     timer.clearAll(this);
   }
 
-  // ---- who it is
+  // ---- current and former spokesmen
 
   get curVO() {
     return this.infoVO.curInfo;
@@ -107,13 +111,13 @@ export class SpokesmanProxy extends BaseProxy {
     return this.curVO?.clothingRefIds;
   }
 
-  /** Until the morning nobody holds the title. */
+  /** True in the first hours of a term, when nobody holds the title. */
   get isSettlementTime() {
     const now = new Date(TimerUtils.serverTimeWithTimezone);
     return SETTLED.includes(now.getDate()) && now.getHours() < HANDOVER;
   }
 
-  /** Of who won the last settlement. */
+  /** The player who won the title last. */
   get lastHistoryVO() {
     const { lastInfo } = this.infoVO;
     return lastInfo && this.historyVOs.get(lastInfo.playerId);
@@ -132,7 +136,7 @@ export class SpokesmanProxy extends BaseProxy {
     this.takeHistory(await SocketClient.it.send(CmdCode.SpokesmanHistory, {}));
   }
 
-  /** Who held the title twice has one record, of the last time. */
+  /** Saves one record for each spokesman. If a player has won the title several times, only the last time is saved. */
   private takeHistory({ historyInfos }: CmdSpokesmanHistoryRspMsg) {
     for (const entry of historyInfos) {
       const playerId = entry.playerInfo?.playerId ?? 0;
@@ -157,9 +161,9 @@ export class SpokesmanProxy extends BaseProxy {
     this.sendNotification(CmdCode.SpokesmanWish);
   }
 
-  // ---- the ranks
+  // ---- leaderboards
 
-  /** From the first page on, or the next one. */
+  /** Loads the next page of the current leaderboard. If `reset` is true, begins with the first page again. */
   async sendSpokesmanRank(reset = true) {
     if (reset || !this.rankVO)
       this.rankVO = new SpokesmanRankVO((page) => SocketClient.it.send(CmdCode.SpokesmanRank, page));
@@ -168,7 +172,7 @@ export class SpokesmanProxy extends BaseProxy {
     if (hasCome && rank === this.rankVO) this.sendNotification(CmdCode.SpokesmanRank);
   }
 
-  /** Of the term that was settled then. */
+  /** Loads the next page of a final leaderboard. `time` is when its best player won the title. */
   async sendSpokesmanHistoryRank(time: number, reset = true) {
     if (reset || !this.lastRank)
       this.lastRank = new SpokesmanRankVO((page) =>
@@ -197,7 +201,7 @@ export class SpokesmanProxy extends BaseProxy {
 
   // ---- red packets
 
-  /** Those for the player that she hasn't opened. */
+  /** How many red packets from the spokesman the player hasn't opened yet. */
   get rpNum() {
     return this.infoVO.rps.filter(({ reward }) => !reward).length;
   }
@@ -214,7 +218,7 @@ export class SpokesmanProxy extends BaseProxy {
       friend.rpIsSend = true;
       friend.rpRecord++;
     }
-    // Several friends may be served at once.
+    // Several friends may get red packets at the same time, but only one message should appear.
     timer.callLater(this, this.tellServed);
   }
 
@@ -250,7 +254,7 @@ export class SpokesmanProxy extends BaseProxy {
     this.sendNotification(CmdCode.SpokesmanRedPacketBc, rp);
   }
 
-  // ---- punishments
+  // ---- bans
 
   async sendSpokesmanShutup(targetPlayerId: number) {
     const { dailyCount } = await SocketClient.it.send(CmdCode.SpokesmanShutup, { targetPlayerId });
@@ -272,7 +276,7 @@ export class SpokesmanProxy extends BaseProxy {
     this.sendNotification(CmdCode.SpokesmanPermissionCancel);
   }
 
-  /** The punished one's revenge. */
+  /** Plays a prank on the spokesman. Only players with a ban can do this. */
   async sendSpokesmanPrankOtherReq(targetPlayerId: number, prankOptId: number) {
     await SocketClient.it.send(CmdCode.SpokesmanPrankOther, { targetPlayerId, prankOptId });
     UIHelper.showTips('代言人那边，有好戏看了');
@@ -290,9 +294,11 @@ export class SpokesmanProxy extends BaseProxy {
     this.sendNotification(CmdCode.SpokesmanPermissionCancelBc);
   }
 
-  // ---- what comes up by itself
+  // ---- pop-ups
 
-  /** After the other pop-ups of a login; when there were enough of them, only what concerns her alone. */
+  /**
+   * Shows pop-ups after login. `hasRoom` is false if there were many already: then only those about the player appear.
+   */
   getSlap(hasRoom = true) {
     if (!OpenMgr.checkOpenId(eFnId.spokesman)) return;
     if (hasRoom || this.isSpokesman) this.greet();
@@ -302,7 +308,10 @@ export class SpokesmanProxy extends BaseProxy {
       EventCenter.eventAll(NotifyName.SpokesmanBanPump, bannedRestrictionTime, Ban.Contact);
   }
 
-  /** The new spokesman hears of her privileges once; everybody else hears of her each day, until she has heard enough. */
+  /**
+   * Greets a new spokesman once. Shows all other players who the spokesman is, unless they have hidden this pop-up for
+   * today.
+   */
   private greet() {
     if (!OpenMgr.checkOpenId(eFnId.spokesman) || !this.curVO) return;
     if (!this.isSpokesman) {

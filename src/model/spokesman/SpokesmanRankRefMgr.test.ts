@@ -4,7 +4,7 @@ import { rewards as own } from '../../../sandbox/game/features/rankActivity';
 import { loadTables } from '../../core/testing/loadTables';
 import { SpokesmanRankRefMgr } from './SpokesmanRankRefMgr';
 
-test('every tier of a contest brings wealth, and less than the one above it', async () => {
+test('gives wealth for every range of ranks in a contest, and more for better ranks', async () => {
   await loadTables();
   const wealth = (type: number, tiers: readonly (readonly number[])[]) =>
     tiers.map(([first, last]) => SpokesmanRankRefMgr.it.getRefByNewType(type, first, last)?.sc);

@@ -1,16 +1,18 @@
-/** The wealth that places in contests bring: who has most of it becomes the city's spokesman. */
+/** Data table of the wealth that players get for ranks in contests. The wealthiest player becomes spokesman (代言人). */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface SpokesmanRankRef {
   refId: number;
-  /** What the contest ranks: the `type` of its own settings; 0 in rows for the members of a guild. */
+  /** Type of the ranking contest, as in its own settings; 0 in data rows for the members of a guild. */
   newType: number;
-  /** Which list ranks the members of a guild, as in `KFChallengeGuildRankProxy`; 0 in rows for contests. */
+  /** Leaderboard of guild members, as in `KFChallengeGuildRankProxy`; 0 in data rows for ranking contests. */
   type: number;
+  /** Best rank that gets this wealth. */
   rank1: number;
+  /** Worst rank that gets this wealth. */
   rank2: number;
-  /** The wealth. */
+  /** Wealth that the player gets. */
   sc: number;
 }
 
@@ -21,12 +23,12 @@ export class SpokesmanRankRefMgr {
 
   private readonly rows = RefLoader.it.gainDict<SpokesmanRankRef>('SpokesmanRankRef');
 
-  /** What a contest's tier brings. */
+  /** Returns the data row for a range of ranks in a ranking contest. */
   getRefByNewType(newType: number, rank1: number, rank2: number) {
     return this.find((row) => !!newType && row.newType === newType && row.rank1 === rank1 && row.rank2 === rank2);
   }
 
-  /** What a place among the members of a guild brings. */
+  /** Returns the data row for a rank among the members of a guild. */
   getRefByType(type: number, place: number) {
     return this.find((row) => !!type && row.type === type && row.rank1 <= place && place <= row.rank2);
   }

@@ -1,4 +1,4 @@
-/** Pages of the wealth rank: one at a time, and nobody twice. */
+/** Leaderboard of the wealthiest players, which is loaded page by page. */
 import { create } from '@bufbuild/protobuf';
 import { expect, it } from 'vitest';
 import { CmdSpokesmanRankRowSchema } from '../../gen/proto/spokesman_pb';
@@ -7,7 +7,7 @@ import { SpokesmanRankVO } from './SpokesmanRankVO';
 const rows = (...ids: number[]) =>
   ids.map((playerId) => create(CmdSpokesmanRankRowSchema, { playerInfo: { playerId } }));
 
-it('asks for the next page once the last one has come, and for no more after an empty one', async () => {
+it('loads one page at a time until a page is empty, and lists each player once', async () => {
   const asked: number[] = [];
   const pages = [rows(1, 2), rows(2, 3), rows()];
   const rank = new SpokesmanRankVO(async ({ index }) => {
@@ -23,7 +23,7 @@ it('asks for the next page once the last one has come, and for no more after an 
   expect(rank.playerInfo.map(({ playerInfo }) => playerInfo?.playerId)).toEqual([1, 2, 3]);
 });
 
-it('asks for a page again that failed', async () => {
+it('loads a page again if the first request failed', async () => {
   let fails = true;
   const rank = new SpokesmanRankVO(async () => {
     if (fails) throw new Error('no line');

@@ -1,4 +1,4 @@
-/** A rank of wealth, as far as it has come: it is asked for page by page. */
+/** Leaderboard of the wealthiest players, which is loaded page by page. */
 import type { CmdSpokesmanRankRow } from '../../gen/proto/spokesman_pb';
 
 interface Page {
@@ -9,17 +9,17 @@ interface Page {
 const PAGE = 20;
 
 export class SpokesmanRankVO {
-  /** In the order of their places. */
+  /** The players that are loaded so far, the best first. */
   playerInfo: CmdSpokesmanRankRow[] = [];
-  /** The player's own. */
+  /** The player's own rank and wealth. */
   myInfo: CmdSpokesmanRankRow | undefined;
-  /** 0 once there is no more. */
+  /** Number of the next page to load; 0 after the last one. */
   private next = 1;
   private isAsking = false;
 
   constructor(private readonly ask: (page: { index: number; pageSize: number }) => Promise<Page>) {}
 
-  /** One page at a time; answers whether something came. */
+  /** Loads the next page. Returns false if there is none, or if the last request is still running. */
   async more() {
     if (this.isAsking || !this.next) return false;
     this.isAsking = true;
@@ -34,7 +34,9 @@ export class SpokesmanRankVO {
     }
   }
 
-  /** Who moved down between two pages comes twice. */
+  /**
+   * Adds a page. Leaves out players that are already listed: they have lost a rank since the previous page was loaded.
+   */
   private addPlayerInfo(rows: readonly CmdSpokesmanRankRow[]) {
     const known = new Set(this.playerInfo.map(({ playerInfo }) => playerInfo?.playerId));
     this.playerInfo.push(...rows.filter(({ playerInfo }) => !known.has(playerInfo?.playerId)));

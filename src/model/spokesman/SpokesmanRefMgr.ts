@@ -1,16 +1,16 @@
-/** The spokesman's powers; there is one row. */
+/** Data table with the privileges of the spokesman (代言人). It has only one data row. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface SpokesmanRef {
   refId: number;
-  /** How long she silences somebody, in minutes. */
+  /** How long a ban from the chat's world channel lasts, in minutes. */
   shutupT: number;
-  /** How long she keeps somebody from giving and getting flowers, in minutes. */
+  /** How long a ban from sending and getting flowers lasts, in minutes. */
   restrictionT: number;
-  /** So many friends get a red packet each day. */
+  /** How many friends the spokesman can give a red packet to each day. */
   exclusiveC: number;
-  /** What comes with the title, as rich text. */
+  /** Description of the privileges, with markup. */
   privilegeDesc: string;
 }
 

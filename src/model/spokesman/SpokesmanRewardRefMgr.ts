@@ -1,15 +1,19 @@
-/** What the places of the wealth rank bring when the title is settled, the best first. */
+/** Data table of rewards for the wealthiest players. They get them when a new spokesman (代言人) is chosen. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface SpokesmanRewardRef {
   refId: number;
+  /** Best rank that gets this reward. */
   rank1: number;
+  /** Worst rank that gets this reward. */
   rank2: number;
   reward: string;
-  /** Things to wear, by item id, 0 for none. */
+  /** Item ID of the title that players get, too; 0 if there is none. */
   designation: number;
+  /** Item ID of the portrait frame that players get, too; 0 if there is none. */
   avatarFrame: number;
+  /** Item ID of the chat bubble that players get, too; 0 if there is none. */
   chatFace: number;
 }
 
@@ -24,16 +28,17 @@ export class SpokesmanRewardRefMgr {
     return this.rows;
   }
 
-  /** The last place that brings something. */
+  /** Returns the worst rank that gets a reward. */
   getMaxLv() {
     return Math.max(0, ...this.rows.map(({ rank2 }) => rank2));
   }
 
+  /** Returns the item ID of the title for a rank, or 0 if there is none. */
   getDesignationByLv(place: number) {
     return this.rows.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2)?.designation ?? 0;
   }
 
-  /** The spokesman's own. */
+  /** Returns the reward for the best rank, which belongs to the spokesman. */
   getFirst() {
     return this.rows.at(0);
   }

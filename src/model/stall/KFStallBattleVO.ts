@@ -1,4 +1,7 @@
-/** An attack on a seat of the market: its fights are replayed one after the other, and each result screen shows how both sides are. */
+/**
+ * Result of an attack on a slot in the cross-server market (南唐商圈). An attack may have several battles: this class
+ * replays one after another, and shows the health of both sides in the result dialogs.
+ */
 import { FightType } from '../../core/defs/FightType';
 import { Lang } from '../../core/text/Lang';
 import { longToNumber } from '../../core/util/longToNumber';
@@ -18,7 +21,7 @@ interface Head extends Node {
   setData(personality: readonly Personality[]): void;
 }
 
-/** The two sides of a result screen. */
+/** Controls of a result dialog for the player's side. */
 export interface OwnSide {
   vHead: Head;
   lblMyName: Label;
@@ -26,6 +29,7 @@ export interface OwnSide {
   proMyHp: ProgressBar;
   lblMyHp: Label;
 }
+/** Controls of a result dialog for the opponent's side. */
 export interface EnemySide {
   vEnemy: Head;
   lblOtherName: Label;
@@ -34,7 +38,7 @@ export interface EnemySide {
   lblOtherHp: Label;
 }
 
-/** All health of a side: before a fight and after it, of how much. */
+/** Total health of all fighters on one side, before and after a battle. */
 interface Health {
   initHp: number;
   initMaxHp: number;
@@ -42,7 +46,7 @@ interface Health {
   curMaxHp: number;
 }
 
-/** Of a fight that was played, hers as `p1` and the enemies' as `p2`. */
+/** Health before and after a battle: `p1` is the player's side, `p2` the opponent's. */
 interface HealthSnapshot {
   p1InitHp: number;
   p1InitMaxHp: number;
@@ -52,16 +56,17 @@ interface HealthSnapshot {
   p2InitMaxHp: number;
   p2CurHp: number;
   p2CurMaxHp: number;
-  /** What the enemies lost. */
+  /** Health that the opponent's side has lost. */
   p2ChangeHp: number;
 }
 
 const within = (value: number) => Math.min(1, Math.max(0, value));
 
 export class KFStallBattleVO {
+  /** How many battles the attack has. */
   readonly length: number;
   private index = -1;
-  /** Of each fight that was played. */
+  /** Health in each battle that has been replayed so far. */
   private readonly snapshots: HealthSnapshot[] = [];
 
   constructor(private readonly reply?: CmdKfStallBattleRspMsg) {
@@ -80,24 +85,25 @@ export class KFStallBattleVO {
     return !!this.reply?.occupy;
   }
 
+  /** How many times the defenders recovered after a defeat. */
   get decRedStars() {
     return this.reply?.decRedStars ?? 0;
   }
 
-  /** What the stall pays her a minute. */
+  /** Income per minute of the slot that the player has won. */
   get income() {
     const stall = KFStallMgr.it.getStallVOByRefId(this.reply?.stallInfo?.refId ?? 0);
     return perMinute(stall?.getRankIncome(stall.myInfo?.rank) ?? 0, StallProxy.re.areaBonus);
   }
 
-  /** Of the enemies' health, what all fights so far have cost them. */
+  /** How much of their health the defenders have lost in all battles so far, in percent. */
   get enemyTotalDamageProp() {
     const lost = this.snapshots.reduce((sum, { p2ChangeHp }) => sum + p2ChangeHp, 0);
     const most = this.snapshots.reduce((sum, { p2CurMaxHp }) => sum + p2CurMaxHp, 0);
     return `${most > 0 ? Math.round(100 * within(lost / most)) : 0}%`;
   }
 
-  /** False when none is left; then the replay is closed. */
+  /** Replays the next battle. If there is none, closes the replay and returns false. */
   playNext(): boolean {
     const next = this.reply?.results[this.index + 1];
     if (!next || !this.reply) {
@@ -130,7 +136,7 @@ export class KFStallBattleVO {
   }
 }
 
-/** Of all who stand in a line-up. */
+/** Adds up the health of all fighters on one side. */
 function healthOf({ reportInfo }: CmdBattleResult, lineup: CmdBattleLineup | undefined): Health {
   const talents = lineup?.talent ?? [];
   const blows = reportInfo.flatMap(({ atkInfo }) => atkInfo);

@@ -1,4 +1,4 @@
-/** Somebody who has taken stalls of the player's, with her own teams that are out. */
+/** Opponent who has taken stalls (摆摊) from the player, with the teams that this opponent has at stalls now. */
 import type { CmdKFStallEnemy, CmdKFStallTeamInfo } from '../../gen/proto/kfStall_pb';
 import type { CmdStallBattleInfo } from '../../gen/proto/stall_pb';
 
@@ -9,9 +9,11 @@ export class KFStallEnemyVO {
   vipLevel = 0;
   playerName = '';
   guildName = '';
-  /** How often she won. */
+  /** How many times the opponent has beaten the player. */
   count = 0;
+  /** Teams in the cross-server market. */
   kuafuTeams: readonly CmdKFStallTeamInfo[] = [];
+  /** Teams at stalls of the own server. */
   localTeams: readonly CmdStallBattleInfo[] = [];
 
   setData(enemy: CmdKFStallEnemy | undefined) {

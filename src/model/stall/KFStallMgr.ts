@@ -1,4 +1,7 @@
-/** The market across servers, as far as it has been told: its stalls, the servers, last week's best, her enemies, and the boards of both markets. */
+/**
+ * Data of the cross-server market (南唐商圈), where players of several servers fight for stalls. Also keeps the
+ * leaderboards for stalls on the own server.
+ */
 import { RefLoader } from '../../core/config/RefLoader';
 import { Dictionary } from '../../framework/Dictionary';
 import { single } from '../../framework/single';
@@ -12,22 +15,23 @@ export interface KFStallRef {
   stallRefId: number;
   name: string;
   icon: string;
-  /** Of its picture. */
+  /** Horizontal scale of the stall's picture. */
   scaleX: number;
-  /** Where it stands on the street, as "x#y". */
+  /** Position on the screen of the market, as "x#y". */
   position: string;
-  /** 1 to 3. */
+  /** Grade of the stall, from 1 to 3. */
   level: number;
-  /** Seats. */
+  /** How many slots the stall has. Each can be held by another player. */
   maxPlayers: number;
-  /** Above 0, whoever holds it has to be beaten once more for each. */
+  /** How many times the defenders of a slot recover after a defeat. Attackers have to beat them once more each time. */
   redStar: number;
+  /** Item that players earn at the stall. */
   itemRefId: number;
-  /** What its seats earn a minute, by their ranks, with "_" between. */
+  /** Income per minute of each slot, the best slot first, separated by "_". */
   income: string;
-  /** How long a run lasts. */
+  /** How long a team can stay, in minutes. Players can buy more time. */
   minutes: number;
-  /** The keeper's people. */
+  /** Guards who defend the slots that no player holds. */
   groupId: number;
 }
 
@@ -36,16 +40,17 @@ export class KFStallMgr {
     return single(this);
   }
 
-  /** In the order in which they were told of. */
+  /** Stalls by ID, in the order in which the server first sent them. */
   readonly kfStallVoDic = new Dictionary<KFStallVO>();
   serverIds: readonly number[] = [];
+  /** Last week's best players. */
   weekTips: CmdKFStallWeekTips | undefined;
-  /** Players who have beaten her there. */
+  /** IDs of the players who have taken stalls from this player. */
   enemyIds: readonly number[] = [];
   private readonly rows = RefLoader.it.gainDict<KFStallRef>('KFStallRef', '${stallRefId}');
   private readonly ranks = new Map<number, CommonRankVO[]>();
 
-  /** What is known already keeps its record; stalls that aren't listed stay as they are. */
+  /** Updates the stalls in the list, and adds new ones. All others stay as they are. */
   updateStallVO(stallInfos: readonly CmdKFStallInfo[]) {
     for (const info of stallInfos) {
       const ref = this.getKFStallRef(info.refId);
@@ -60,7 +65,10 @@ export class KFStallMgr {
     return this.kfStallVoDic.get(stallRefId);
   }
 
-  /** Midnight empties the market: whoever has held a stall's record for long asks for the present one. */
+  /**
+   * Returns the latest data of a stall. Screens that stay open need this, because all stalls are loaded anew at
+   * midnight.
+   */
   present(stall: KFStallVO) {
     return this.getStallVOByRefId(stall.refId) ?? stall;
   }
@@ -73,7 +81,7 @@ export class KFStallMgr {
     return this.serverIds.map(serverName);
   }
 
-  /** One of her teams could go. */
+  /** True if one of the player's teams isn't at a stall. */
   get hasFreeTeam() {
     return StallProxy.re.openTeams.some((row) => !StallProxy.re.teamOf(row)?.isOut);
   }

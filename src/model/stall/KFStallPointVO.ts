@@ -1,4 +1,6 @@
-/** A seat of the market across servers: who holds it, how her talents are, and until when. */
+/**
+ * Slot at a stall of the cross-server market (南唐商圈): who holds it, with which talents (staff members), and until when.
+ */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdKFStallPoint, CmdKFStallTalent } from '../../gen/proto/kfStall_pb';
@@ -21,7 +23,7 @@ export const toSeatTalent = ({ talentRefId, hp, maxHp, power }: CmdKFStallTalent
 
 export class KFStallPointVO {
   index = 0;
-  /** 0 for the stall's keeper. */
+  /** 0 if the stall's own keeper holds the slot. */
   playerId = 0;
   serverId = 0;
   playerName = '';
@@ -30,9 +32,13 @@ export class KFStallPointVO {
   personality: readonly Personality[] = [];
   clothingRefIds: readonly number[] = [];
   talents: SeatTalent[] = [];
+  /** Items that the holder has earned so far. */
   reward: readonly CmdItemVO[] = [];
+  /** Server time at which the holder's team leaves, in milliseconds. */
   endTime = 0;
+  /** Rank of the slot at its stall. The best one is 1, and earns the most. */
   rank = 0;
+  /** How long the holder's team stays in total, in minutes. */
   totalMin = 0;
 
   constructor(private readonly market: { readonly enemyIds: readonly number[] }) {}
@@ -62,7 +68,7 @@ export class KFStallPointVO {
     return this.getPower();
   }
 
-  /** From 0 to 1. */
+  /** Share of health that the defenders have left, from 0 to 1. */
   get health() {
     const [hp, maxHp] = [this.sum('hp'), this.sum('maxHp')];
     return maxHp > 0 ? hp / maxHp : 0;

@@ -1,4 +1,7 @@
-/** The market across servers: its seats, the battles for them, and what attacks on both markets left behind. */
+/**
+ * State and requests of the cross-server market (南唐商圈), where players of several servers fight for slots at stalls.
+ * Also loads the reports about attacks on the player's stalls, including those on the own server.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
@@ -78,7 +81,7 @@ export class KFStallProxy extends BaseProxy {
 
   override async dealOClock() {
     KFStallMgr.it.clear();
-    // Whoever looks at the market sees it filled again.
+    // Loads the market again if one of its screens is open.
     const isOpen = [STREET, 'StallArenaView'].some((name) => ViewMgr.it.getMediator(name));
     if (isOpen) await Promise.all([this.sendKFStallInfo(), this.sendKFStallEnemyList()]);
   }
@@ -87,7 +90,7 @@ export class KFStallProxy extends BaseProxy {
     void StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);
   }
 
-  // ---- the market
+  // ---- market
 
   async sendKFStallInfo() {
     const { stallInfos, serverIds, weekTips } = await SocketClient.it.send(CmdCode.KfStallInfo, {});
@@ -96,7 +99,7 @@ export class KFStallProxy extends BaseProxy {
     this.sendNotification(CmdCode.KfStallInfo);
   }
 
-  /** A stall of the market, which is asked for where nobody has yet. */
+  /** Returns a stall of the market. Loads the market first if the stall isn't known yet. */
   async findStall(refId: number) {
     if (!KFStallMgr.it.getStallVOByRefId(refId)) await this.sendKFStallInfo();
     return KFStallMgr.it.getStallVOByRefId(refId);
@@ -117,7 +120,7 @@ export class KFStallProxy extends BaseProxy {
 
   // ---- battles
 
-  /** The last attack; its result screens go on with it. */
+  /** The player's last attack. Its result dialogs use this to play the next battle. */
   get curBattleInfo() {
     return this.battle;
   }
@@ -133,9 +136,9 @@ export class KFStallProxy extends BaseProxy {
     return this.battle?.playNext();
   }
 
-  // ---- a free stall
+  // ---- search for a free stall
 
-  /** Finds one anywhere, and leads her there. */
+  /** Searches for a free stall on the own server and in the market, and opens it. */
   async sendKFStallSearch(stallArenaRefId: number) {
     const { kfInfo, info } = await SocketClient.it.send(CmdCode.KfStallSearch, { stallArenaRefId });
     if (kfInfo) return this.visitSeat(kfInfo.refId);
@@ -152,13 +155,13 @@ export class KFStallProxy extends BaseProxy {
     this.openInStreet({ view, args: { stallVo } });
   }
 
-  /** Over the market's street, which is opened first if need be. */
+  /** Opens a screen above the street of the market. Opens the street first if necessary. */
   openInStreet(pushView: ScreenOpening) {
     if (ViewMgr.it.getMediator(STREET)) ViewMgr.it.pushByName(pushView.view, pushView.args);
     else ViewMgr.it.pushByName(STREET, { pushView });
   }
 
-  /** Shows a stall of the own server on its street. */
+  /** Opens a stall of the own server, together with its street. */
   dealStall({ stallRefId }: { stallRefId: number }) {
     const row = StallRefMgr.it.getStallRefById(stallRefId);
     if (!row) return;
@@ -166,7 +169,7 @@ export class KFStallProxy extends BaseProxy {
     void StallProxy.re.sendCmdStallPageInfoReqMsg(row.stallAreaRefId, row.stallPage, show);
   }
 
-  // ---- what attacks left behind, in both markets
+  // ---- attacks on the player's stalls
 
   async sendKFStallTips() {
     this.sendNotification(CmdCode.KfStallTips, await SocketClient.it.send(CmdCode.KfStallTips, {}));
@@ -190,7 +193,7 @@ export class KFStallProxy extends BaseProxy {
     this.sendNotification(CmdCode.KfStallEnemyInfo, record);
   }
 
-  // ---- boards
+  // ---- leaderboards
 
   async sendKFStallRankInfo(type: number, index = 1, pageSize = RANK_PAGE) {
     const reply = await SocketClient.it.send(CmdCode.KfStallRankInfo, { type, index, pageSize });
@@ -199,9 +202,9 @@ export class KFStallProxy extends BaseProxy {
     this.sendNotification(CmdCode.KfStallRankInfo);
   }
 
-  // ---- what comes up by itself
+  // ---- pop-ups
 
-  /** Last week's best, once a week. */
+  /** Shows last week's best players, once a week. */
   showWeekPush() {
     if (!OpenMgr.checkOpenId(eFnId.kfStall)) return;
     const shown = Number(CommonProxy.re.getValue(CommonName.KfStallWeekPush)) || 0;
@@ -218,7 +221,7 @@ export class KFStallProxy extends BaseProxy {
     void CommonProxy.re.sendPlayerAppendInfoSave(CommonName.KfStallWeekPush, String(TimerUtils.serverTime), true);
   }
 
-  /** Once a day, until she wants no more of it that day. */
+  /** Invites the player to the market after login, unless the player has hidden this pop-up for today. */
   getSlap() {
     if (!OpenMgr.checkOpenId(eFnId.kfStall)) return;
     if (CommonProxy.re.getIsDayFirst(CommonName.KfStallLoginPush)) EventCenter.eventAll(NotifyName.KFStallLoginPump);

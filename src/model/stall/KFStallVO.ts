@@ -1,4 +1,4 @@
-/** A stall of the market across servers, with its seats as the server last told of them. */
+/** Stall of the cross-server market (南唐商圈), with all its slots. */
 import { Minute } from '../../core/defs/Constants';
 import { Lang } from '../../core/text/Lang';
 import { longToNumber } from '../../core/util/longToNumber';
@@ -13,8 +13,9 @@ import { StallProxy } from './StallProxy';
 import { seatIncome } from './stallIncome';
 
 export enum KFStallType {
-  /** Several seats. */
+  /** Stall with several slots. */
   free = 1,
+  /** Stall with only one slot. */
   single = 2,
 }
 
@@ -38,9 +39,9 @@ export class KFStallVO {
     return this.ref.maxPlayers > 1 ? KFStallType.free : KFStallType.single;
   }
 
-  // ---- seats
+  // ---- slots
 
-  /** Those that players hold. */
+  /** How many slots are held by players. */
   get count() {
     return this.seats.filter(({ isPlayers }) => isPlayers).length;
   }
@@ -53,7 +54,7 @@ export class KFStallVO {
     return this.seats.find((seat) => seat.index === index);
   }
 
-  /** Hers, if she has one here. */
+  /** The player's own slot at this stall, or undefined. */
   get myInfo() {
     return this.seats.find(({ isMyStall }) => isMyStall);
   }
@@ -62,24 +63,25 @@ export class KFStallVO {
     return !!this.myInfo || StallProxy.re.teams.some(({ stallRefId }) => stallRefId === this.refId);
   }
 
+  /** How many slots are held by players who have taken stalls from this player. */
   get enemyNum() {
     return this.seats.filter(({ isMyEnemy }) => isMyEnemy).length;
   }
 
-  /** Of her own run, in milliseconds. */
+  /** Milliseconds until the player's team leaves; 0 if the player has no slot here. */
   get remainTime() {
     const { myInfo } = this;
     return myInfo ? myInfo.endTime - TimerUtils.serverTime : 0;
   }
 
-  /** Her own name where she sits, else that of the strongest. */
+  /** Name to show for the stall: the player's own if they hold a slot, otherwise that of the strongest holder. */
   get curName() {
     if (this.myInfo) return GlobalData.player.nickname;
     const [first] = this.seats.filter(({ isPlayers }) => isPlayers).sort((a, b) => b.power - a.power);
     return first ? serverTag(first.serverId) + first.playerName : Lang.c98;
   }
 
-  /** One of her teams here has changed. */
+  /** Updates the player's slot after they have bought more time for its team. */
   updateInfo({ index, endTime, talents }: CmdKFStallTeamInfo) {
     const seat = this.getInfo(index);
     if (!seat) return;
@@ -90,7 +92,7 @@ export class KFStallVO {
 
   // ---- income
 
-  /** A minute, the best seat's first; a new list each time. */
+  /** Different incomes of the slots per minute, the best slot first. */
   get income() {
     return [...new Set(this.ref.income.split('_').map(Number))].filter((income) => income > 0);
   }
@@ -99,7 +101,7 @@ export class KFStallVO {
     return new ItemVO(this.ref.itemRefId).getItemIcon();
   }
 
-  /** By a seat's rank; without one, the stall's own. */
+  /** Returns the income per minute of the slot with this rank. Without a rank, returns that of the best slot. */
   getRankIncome(rank = 0) {
     return seatIncome(this.ref.income, rank);
   }

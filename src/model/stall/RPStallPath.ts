@@ -1,4 +1,4 @@
-/** The paths of the stalls' badges. */
+/** Paths of the badges (red dots) for stalls (摆摊). */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 
@@ -7,12 +7,15 @@ export class RPStallPath {
     return RPPathMgr.prePath(eFnId.stall);
   }
 
-  /** A team could go. */
+  /** Badge that is shown if one of the player's teams can be sent to a stall. */
   static mainPath() {
     return RPPathMgr.p2(RPStallPath.basePath(), 'main');
   }
 
-  /** Of the ways to the reports: 1 in the arena, 2 on a street, 4 on the reports' own tab. */
+  /**
+   * Badge on a button for the battle reports. `place` is 1 on the first screen, 2 on a street, and 4 on the tab of the
+   * reports.
+   */
   static historyPath(place = 1) {
     return RPPathMgr.p3(RPStallPath.basePath(), 'history', String(place));
   }

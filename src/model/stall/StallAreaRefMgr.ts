@@ -1,16 +1,17 @@
-/** The trading areas of the own server; the first is the town itself. */
+/** Data table of the areas with stalls (摆摊) on the player's own server. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface StallAreaRef {
   stallAreaRefId: number;
   name: string;
-  /** What its stalls earn. */
+  /** Item that players earn in this area. */
   itemRefId: number;
-  /** From the least to the most that a stall earns a minute, as "4~40". */
+  /** Lowest and highest income of a stall per minute, such as "4~40". */
   rewardLimit: string;
-  /** One of them opens it; 0 asks for nothing. */
+  /** Player level that unlocks the area, even without the VIP level. 0 means that there is no such condition. */
   level: number;
+  /** VIP level that unlocks the area, even without the player level. 0 means that there is no such condition. */
   vip: number;
 }
 

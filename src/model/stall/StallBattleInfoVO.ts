@@ -1,4 +1,4 @@
-/** One of the player's stall teams: where it stands, until when, and what it has earned. */
+/** One of the player's teams for stalls (摆摊): at which stall it is, until when, and what it has earned. */
 import { eItem } from '../../core/defs/eItem';
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdStallBattleInfo } from '../../gen/proto/stall_pb';
@@ -9,16 +9,18 @@ export class StallBattleInfoVO {
   constructor(
     readonly teamRefId: number,
     readonly talentRefId: readonly number[],
+    /** How often the player has bought more time with silver. */
     readonly goldDelayCount: number,
+    /** How often the player has bought more time with diamonds. */
     readonly diamondDelayCount: number,
-    /** In server milliseconds. */
+    /** Server time at which the team leaves the stall, in milliseconds. */
     readonly endTime: number,
-    /** Up to here its income is counted, and `reward` is what it came to. */
+    /** Server time up to which `reward` contains the income, in milliseconds. */
     readonly showTime: number,
     readonly reward: ItemVO,
-    /** 0 while it is idle. */
+    /** ID of the team's stall; 0 if the team is free. */
     readonly stallRefId: number,
-    /** In ten-thousandths. */
+    /** Bonus on the income, in ten-thousandths. */
     readonly addition: number,
   ) {}
 
@@ -38,7 +40,7 @@ export class StallBattleInfoVO {
     );
   }
 
-  /** It stands at a stall. */
+  /** True if the team is at a stall. */
   get isOut() {
     return this.stallRefId > 0;
   }

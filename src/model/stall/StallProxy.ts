@@ -1,4 +1,4 @@
-/** The player's stall teams, at home and across servers, and all that is asked of the own server's streets. */
+/** State and requests of stalls (摆摊): all teams of the player, and the streets with stalls on the own server. */
 import { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../core/defs/eFnId';
 import { eItem } from '../../core/defs/eItem';
@@ -50,7 +50,7 @@ declare global {
   }
 }
 
-/** One of her teams, as the server or this proxy tells of it. */
+/** Data of a team, from this class or directly from the server. */
 type AnyTeam = StallBattleInfoVO | CmdStallBattleInfo | CmdKFStallTeamInfo;
 type Then = (() => unknown) | undefined;
 
@@ -64,7 +64,7 @@ export class StallProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** By the team's id. */
+  /** The player's teams, by team ID. */
   private readonly records = new Dictionary<StallBattleInfoVO>();
   private battle: CmdStallBattleInfo | undefined;
 
@@ -90,18 +90,18 @@ export class StallProxy extends BaseProxy {
     this.battle = undefined;
   }
 
-  // ---- her teams
+  // ---- teams
 
   get StallBattleInfoVO() {
     return this.records;
   }
 
-  /** Of the last battle that she won, for its result. */
+  /** The team that has won the last battle. The result dialog shows its income. */
   get curBattleInfo() {
     return this.battle;
   }
 
-  /** In the order of their table. */
+  /** The player's teams, in the order of the data table. */
   get teams(): StallBattleInfoVO[] {
     return StallTeamRefMgr.it.getAllRefs().flatMap((row) => this.teamOf(row) ?? []);
   }
@@ -110,11 +110,12 @@ export class StallProxy extends BaseProxy {
     return this.records.get(stallTeamRefId);
   }
 
+  /** Data rows of the teams that the player has unlocked. */
   get openTeams() {
     return StallTeamRefMgr.it.getAllRefs().filter((row) => this.canTeam(row));
   }
 
-  /** All who are out with a team. */
+  /** Returns the IDs of all talents who are in a team at a stall. */
   getDispatchTalentRefId(): number[] {
     return this.teams.flatMap(({ talentRefId }) => talentRefId);
   }
@@ -126,6 +127,7 @@ export class StallProxy extends BaseProxy {
     });
   }
 
+  /** Returns true if the player has unlocked this team. */
   canTeam(row: StallTeamRef) {
     const { level, vipLevel, accCharge } = GlobalData.player;
     return isTeamOpen(row, { level, vipLevel, accCharge, hasPrivilege: this.hasTeamPrivilege });
@@ -137,11 +139,14 @@ export class StallProxy extends BaseProxy {
 
   // ---- areas and streets
 
+  /** Returns true if the player has unlocked this area. */
   canUnlock(row: StallAreaRef | null | undefined) {
     return !!row && isAreaOpen(row, GlobalData.player.level, GlobalData.player.vipLevel);
   }
 
-  /** What opens an area; nothing once all of it is met. */
+  /**
+   * Returns a text with the conditions for an area that the player doesn't meet. One of them is enough to unlock it.
+   */
   getUnlockDesc({ level, vip }: StallAreaRef): string | undefined {
     const { player } = GlobalData;
     const missing = [
@@ -159,7 +164,7 @@ export class StallProxy extends BaseProxy {
 
   // ---- income
 
-  /** What a team earns a minute. */
+  /** Returns what a team earns per minute. */
   getARPM(team: AnyTeam): number {
     const stall = StallRefMgr.it.getStallRefById(team.stallRefId);
     const own = stall ? (ItemUtils.design2itemList(stall.reward)[0]?.count ?? 0) : 0;
@@ -169,7 +174,7 @@ export class StallProxy extends BaseProxy {
     return perMinute(across || own, 'addition' in team ? team.addition : 0);
   }
 
-  /** What it has earned so far. */
+  /** Returns what a team has earned so far. */
   getCurRewardCount(team: AnyTeam, rate = this.getARPM(team)): number {
     const { reward } = team;
     const banked = Array.isArray(reward) ? reward[0] : (reward as { count: number | bigint } | undefined);
@@ -177,17 +182,17 @@ export class StallProxy extends BaseProxy {
     return earnedSince(rate, since, TimerUtils.serverTime, longToNumber(banked?.count ?? 0));
   }
 
-  /** What her privilege adds to a rate. */
+  /** Returns how much the player's privilege card adds to an income. */
   bonusOf(rate: number) {
     return privilegeBonus(rate, PrivilegeProxy.re.getPrivigeNum(ePrivilegeEffectRefId.Privige14));
   }
 
-  /** What destiny adds to her teams' incomes, in ten-thousandths. */
+  /** Bonus that the player's destiny (天命) gives on the income of all teams, in ten-thousandths. */
   get areaBonus(): number {
     return DestinyProxy.re.getPrivigeNum(eDestinyPrivigeEffect.Privige7);
   }
 
-  /** By which areas show their incomes. */
+  /** Factor for the incomes that the list of areas shows. */
   get areaFactor() {
     return 1 + this.areaBonus / 10_000;
   }
@@ -214,13 +219,13 @@ export class StallProxy extends BaseProxy {
     this.records.set(record.teamRefId, StallBattleInfoVO.of(record));
   }
 
-  /** Asks again when the next run is over. */
+  /** Loads the teams again when the next one leaves its stall. */
   private awaitEnd() {
     const ends = this.teams.map(({ endTime }) => endTime).filter((time) => time > TimerUtils.serverTime);
     if (ends.length) ExpireTimerProxy.re.add(Math.min(...ends), { name: RUN_ENDS });
   }
 
-  /** The street's screen runs the handler once it has drawn the page. */
+  /** Loads a street. `then` runs after the screen has drawn the street. */
   async sendCmdStallPageInfoReqMsg(stallArenaRefId: number, stallPage: number, then?: Then) {
     if (!stallArenaRefId) return;
     const reply = await SocketClient.it.send(CmdCode.StallPageInfo, { stallArenaRefId, stallPage });
@@ -260,9 +265,9 @@ export class StallProxy extends BaseProxy {
     this.sendNotification(CmdCode.StallRankInfo);
   }
 
-  // ---- strength
+  // ---- stamina for stalls
 
-  /** The "+" of its counter. */
+  /** Buys stamina after a tap on "+". If the player can't buy more today, shows a message. */
   buyStallStrength(event?: PointerEvent) {
     const { count, cost } = VipProxy.re.getModuleLeftBuyCount(eItem.STALL_STRENGTH);
     if (count > 0) {

@@ -1,22 +1,23 @@
-/** The stalls of the own server's streets. */
+/** Data table of the stalls (摆摊) on the player's own server. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface StallRef {
   stallRefId: number;
   stallAreaRefId: number;
-  /** The street within its area, from 1. */
+  /** Number of the street in its area, from 1. */
   stallPage: number;
   stallPageName: string;
   stallLevel: number;
-  /** Its spot on the street, 1 to 10. */
+  /** Position on the street, from 1 to 10. */
   rank: number;
-  /** What it earns a minute, as an item string. */
+  /** Income per minute, as an item string. */
   reward: string;
-  /** Who guards it while nobody holds it. */
+  /** Guards who defend the stall if no player holds it. */
   groupId: number;
-  /** The street's picture, and which of the four streets it is drawn on. */
+  /** Background picture of the street. */
   stallBG: string;
+  /** Number of the street's layout, from 1 to 4. */
   stallBGType: number;
   stallIcon: string;
 }

@@ -1,15 +1,15 @@
-/** The stall teams, and what opens each. */
+/** Data table of the player's teams for stalls (摆摊), with the conditions that unlock them. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
-/** One of what it names is enough; 0 asks for nothing. */
+/** To unlock a team, the player has to meet only one of the conditions. 0 means that there is no such condition. */
 export interface StallTeamRef {
   stallTeamRefId: number;
   level: number;
   vip: number;
-  /** Money paid so far. */
+  /** Sum of all payments by the player, in yuan. */
   unlockAmount: number;
-  /** Above 0, the stalls' privilege opens it. */
+  /** If this is above 0, the privilege card for stalls unlocks the team. */
   privilegeEffectRefId: number;
 }
 

@@ -1,26 +1,29 @@
-/** What stalls earn. The server pays by the same sums. */
+/** Calculates the income of stalls (摆摊). Client and server both use these functions. */
 import { Minute } from '../../core/defs/Constants';
 
 const WHOLE = 10_000;
 
-/** `addition` in ten-thousandths; a whole number. */
+/** Returns the income per minute including a bonus. `addition` is the bonus in ten-thousandths. */
 export const perMinute = (base: number, addition = 0) => Math.floor((base * (WHOLE + addition)) / WHOLE);
 
 /**
- * What a seat in the market earns a minute. `incomes` lists the seats' incomes with "_" between, the best seat's first;
- * seats of lower ranks earn the last one.
+ * Returns what a slot in the cross-server market earns per minute. `incomes` has the income for each rank, the best
+ * first, separated by "_". Ranks that are missing get the last income.
  */
 export function seatIncome(incomes: string, rank = 0) {
   const all = incomes.split('_').map(Number);
   return all[Math.max(0, Math.min(rank, all.length) - 1)] || 0;
 }
 
-/** What a privilege adds a minute: its effect is the new rate in ten-thousandths, 0 for none. */
+/**
+ * Returns how much a privilege card adds to the income per minute. `effect` is the new income in ten-thousandths of the
+ * old one, or 0 without the card.
+ */
 export const privilegeBonus = (rate: number, effect: number) => (effect ? (rate * effect) / WHOLE - rate : 0);
 
-/** Only whole minutes count. */
+/** Returns the income from `since` to `now`, plus the earlier income `banked`. Only whole minutes count. */
 export const earnedSince = (rate: number, since: number, now: number, banked = 0) =>
   Math.floor(rate * Math.max(0, Math.floor((now - since) / Minute)) + banked);
 
-/** The part that a winner takes with her. */
+/** Returns how much of the income the winner of a battle takes. `percent` is in ten-thousandths. */
 export const lootOf = (earned: number, percent: number) => Math.floor((earned * percent) / WHOLE);

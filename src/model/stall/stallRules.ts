@@ -1,4 +1,4 @@
-/** What opens the areas and the teams of stalls. The server asks the same. */
+/** Decides which areas and teams for stalls (摆摊) are unlocked. Client and server both use these functions. */
 import type { StallAreaRef } from './StallAreaRefMgr';
 import type { StallTeamRef } from './StallTeamRefMgr';
 
@@ -7,10 +7,11 @@ export function isAreaOpen(row: Pick<StallAreaRef, 'level' | 'vip'>, level: numb
   return (row.level > 0 && row.level <= level) || (row.vip > 0 && row.vip <= vipLevel);
 }
 
-/** Who wants to send a team. */
+/** Data of the player that decides which teams are unlocked. */
 export interface TeamOwner {
   level: number;
   vipLevel: number;
+  /** Sum of all payments by the player, in yuan. */
   accCharge: number;
   hasPrivilege: boolean;
 }

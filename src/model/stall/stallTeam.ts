@@ -1,4 +1,4 @@
-/** Teams of six that are sent to stalls, at home and across servers. */
+/** Rules for the teams of talents (staff members) that players send to stalls (摆摊). */
 import { eItem } from '../../core/defs/eItem';
 import { ItemUtils } from '../item/ItemUtils';
 import { TalentProxy } from '../talent/TalentProxy';
@@ -13,5 +13,5 @@ export const stallTeam: TeamRules = {
   },
 };
 
-/** Enough people, and the strength for the way. */
+/** Returns true if the player has enough free talents for a team, and stamina to send it. */
 export const canSendTeam = () => canFill(stallTeam) && ItemUtils.getResItemNum(eItem.STALL_STRENGTH) > 0;

@@ -1,4 +1,4 @@
-/** Gifts for who has recharged. */
+/** Data table of the scratch gift (刮刮有礼), which players can claim once after their first payment. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

@@ -1,4 +1,4 @@
-/** The gift for who has recharged: claimed once. */
+/** State and requests of the scratch gift (刮刮有礼), which players can claim once after their first payment. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
@@ -9,7 +9,7 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { showGains } from '../item/showGains';
 
-/** The one that is offered. */
+/** ID of the gift that players can claim. */
 export const SCRATCH_GIFT = 1;
 
 export class StartScratchRechargeProxy extends BaseProxy {
@@ -19,7 +19,7 @@ export class StartScratchRechargeProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Those that she has claimed. */
+  /** IDs of the gifts that the player has claimed. */
   private refIds: readonly number[] = [];
 
   override getInitReqFns() {

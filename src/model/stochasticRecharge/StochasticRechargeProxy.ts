@@ -1,4 +1,4 @@
-/** Rewards for what is recharged on a day: what it takes changes from day to day. */
+/** State and requests of the daily payment goal (今日豪礼): players who pay the day's sum can claim a reward. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
@@ -20,9 +20,9 @@ export class StochasticRechargeProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Of today; null until it is told. */
+  /** Today's payments and claimed rewards. Null until they are loaded. */
   private _rechargeInfo: CmdStochasticRechargeVO | null = null;
-  /** The activity's current day. */
+  /** Number of the activity's current day, from 1. */
   activityOpenDay = 1;
 
   override onRegister() {
@@ -36,7 +36,9 @@ export class StochasticRechargeProxy extends BaseProxy {
     this._rechargeInfo = null;
   }
 
-  /** Midnight: nothing is recharged yet, and another reward is in force, which may bring the city's icon back. */
+  /**
+   * Resets the payments at midnight, and loads the goal of the new day. The button on the city screen may appear again.
+   */
   override async dealOClock() {
     if (this._rechargeInfo) Object.assign(this._rechargeInfo, { count: 0, rewardIds: [] });
     const activity = DynamicActivityProxy.re.getActivityVO(StochasticRechargeActivity);
@@ -45,18 +47,20 @@ export class StochasticRechargeProxy extends BaseProxy {
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
-  // ---- how far she is
+  // ---- progress
 
+  /** Sum that the player has paid today, in yuan. */
   get count() {
     return this._rechargeInfo?.count ?? 0;
   }
 
-  /** She has recharged enough today. */
+  /** Returns true if the player has paid enough today. */
   isRecharge() {
     const target = StochasticRechargeRefMgr.it.getRef()?.target ?? 0;
     return !!this._rechargeInfo && target !== 0 && this.count >= target;
   }
 
+  /** Returns true if the player has claimed this reward today. */
   isReceive(refId: number) {
     return !!this._rechargeInfo?.rewardIds.includes(refId);
   }

@@ -1,4 +1,4 @@
-/** Tells which reward for a day's recharge is in force. */
+/** Finds today's data row for the daily payment goal (今日豪礼): the sum to pay, and the reward. */
 import { single } from '../../framework/single';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { rowOfDay, type StochasticRechargeRef } from './stochasticRechargeTables';
@@ -10,7 +10,7 @@ export class StochasticRechargeRefMgr {
 
   private current: StochasticRechargeRef | null = null;
 
-  /** `day`: of the activity, 1 on its first. */
+  /** `day` is the number of the activity's current day, from 1. */
   init(activityId: string, day = 1) {
     const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
     this.current = rowOfDay(activity?.rows('stochasticRechargeRef') ?? [], day);

@@ -1,4 +1,7 @@
-/** Where players find rewards by chance for payments: once she has paid enough, only while one is left. */
+/**
+ * Button on the city screen for the daily payment goal (今日豪礼), and links to it. Disappears after the player has claimed
+ * the day's reward.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,7 +1,7 @@
-/** The table that rewards for a day's recharge bring. */
+/** Data table of the daily payment goal (今日豪礼). The server sends it together with the activity. */
 export interface StochasticRechargeRef {
   refId: number;
-  /** So much has to be recharged on its day; 0 for nothing that could be reached. */
+  /** Sum that the player has to pay on this day, in yuan. If it is 0, the reward can't be claimed. */
   target: number;
   reward: string;
 }
@@ -12,6 +12,9 @@ declare global {
   }
 }
 
-/** The one in force, for the client and for the server alike: each day the next, and round again. */
+/**
+ * Returns the data row for a day of the activity. After the last data row, begins with the first again. Client and
+ * server both use this function.
+ */
 export const rowOfDay = (rows: readonly StochasticRechargeRef[], day: number) =>
   rows.length ? rows[(Math.max(1, day) - 1) % rows.length] : null;

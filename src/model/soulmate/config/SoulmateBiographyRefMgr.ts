@@ -1,16 +1,17 @@
-/** What soulmates tell of their lives, piece by piece. */
+/** Data table of the soulmates' life stories. The player unlocks one part after another. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface SoulmateBiographyRef {
   refId: number;
   soulmateId: number;
-  /** The title and the story, joined by "_". */
+  /** Title and text, separated by "_". */
   content: string;
-  /** What unlocks it, as a text and as a level of intimacy. */
+  /** Text that says how to unlock this part. */
   desc: string;
+  /** Intimacy level that unlocks this part. */
   intimacyLevel: number;
-  /** An item string. */
+  /** Reward for reading this part, as an item string. */
   reward: string;
 }
 

@@ -1,15 +1,17 @@
-/** The levels of each card: what they cost, tell and give. */
+/** Data table of the levels of soulmate cards (知己卡牌): price, story scene, reward and bonuses. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { Ranges } from '../soulmateStrength';
 
 export interface SoulmateCardLevelRef extends Ranges {
-  /** The card. */
+  /** ID of the card. */
   refId: number;
   level: number;
-  /** Item strings. */
+  /** Price of the level, as an item string. */
   cost: string;
+  /** Reward for reading the level, as an item string. */
   reward: string;
+  /** ID of the story scene that the player reads. */
   dialogGroupRefId: number;
 }
 
@@ -24,7 +26,7 @@ export class SoulmateCardLevelRefMgr {
     return this.rows.get(`${cardRefId}_${level}`);
   }
 
-  /** The highest level of a card, 0 for one without levels. */
+  /** Returns the highest level of a card, or 0 if the card has no levels. */
   getMaxLevel(cardRefId: number) {
     let level = 0;
     while (this.getSoulmateCardLevelRefById(cardRefId, level + 1)) level++;

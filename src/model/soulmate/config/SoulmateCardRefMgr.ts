@@ -1,4 +1,4 @@
-/** The soulmates' cards; each is an item of the same id. */
+/** Data table of soulmate cards (知己卡牌). Each card is also an item with the same ID. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
@@ -7,7 +7,7 @@ export interface SoulmateCardRef {
   soulmateRefId: number;
   name: string;
   desc: string;
-  /** The level that brings the other picture, 0 for none. */
+  /** Level that unlocks the card's second picture; 0 if there is none. */
   colorEggLevel: number;
 }
 

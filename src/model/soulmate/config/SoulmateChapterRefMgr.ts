@@ -1,18 +1,19 @@
-/** The chapters of the honey clubs. */
+/** Data table of the soulmate chapters (蜜会). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface SoulmateChapterRef {
   refId: number;
   soulmateRefId: number;
-  /** 0 at the ends. */
+  /** ID of the previous chapter; 0 for a soulmate's first one. */
   preChapterRefId: number;
+  /** ID of the next chapter; 0 for a soulmate's last one. */
   nextChapterRefId: number;
   name: string;
   desc: string;
-  /** The intimacy that opens it. */
+  /** Intimacy with the soulmate that opens the chapter. */
   targetIntimacy: number;
-  /** An item string, for all stars. */
+  /** Reward for all stars of the chapter, as an item string. */
   reward: string;
 }
 

@@ -1,13 +1,13 @@
-/** What soulmates like to be given. */
+/** Data table of the presents for soulmates (知己). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface SoulmateGiftRef {
-  /** The item. */
+  /** ID of the item. */
   refId: number;
-  /** Those who like it best. */
+  /** IDs of the soulmates that like this present best. */
   soulmateIds: number[];
-  /** What it brings with others; only the server reckons with it. */
+  /** Intimacy that the present gives with other soulmates. Only the server uses this number. */
   intimacy: number;
 }
 

@@ -1,14 +1,14 @@
-/** The levels of intimacy, the same for every soulmate. */
+/** Data table of the intimacy levels, which are the same for all soulmates (知己). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface SoulmateIntimacyLevelRef {
-  /** The level. */
+  /** Number of the level, from 1. */
   refId: number;
   name: string;
-  /** The intimacy at which it is reached. */
+  /** Intimacy that is necessary for this level. */
   targetIntimacy: number;
-  /** An item string. */
+  /** Reward for reaching this level, as an item string. */
   reward: string;
 }
 
@@ -31,7 +31,9 @@ export class SoulmateIntimacyLevelRefMgr {
     return this.rows.values();
   }
 
-  /** The level that an intimacy has reached and the one after it; at the highest the last two. */
+  /**
+   * Returns the level that belongs to this intimacy, and the next level. At the highest level, returns the last two.
+   */
   findRefOfIntimacyCount(intimacy: number): [SoulmateIntimacyLevelRef, SoulmateIntimacyLevelRef] {
     const rows = this.getAllRefs();
     const reached = rows.filter((row) => row.targetIntimacy <= intimacy).length;

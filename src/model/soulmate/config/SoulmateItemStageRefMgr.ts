@@ -1,11 +1,11 @@
-/** Which stages of the honey clubs an item comes from. */
+/** Data table of items that players get in soulmate chapters (蜜会), with the stages that give them. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface SoulmateItemStageRef {
-  /** The item. */
+  /** ID of the item. */
   refId: number;
-  /** A first 0 means all. */
+  /** IDs of the stages that give the item. If the first number is 0, all stages give it. */
   stageRefIds: number[];
 }
 

@@ -1,13 +1,13 @@
-/** Ways to what the soulmates' screens ask for. */
+/** Data table for the dialog that explains how to raise the intimacy with a soulmate. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import type { eObtainType } from '../../../core/defs/eObtainType';
 import { single } from '../../../framework/single';
 
 export interface SoulmateObtainRef {
   refId: eObtainType;
-  /** Markup. */
+  /** Text of the dialog, with markup. */
   desc: string;
-  /** Rows of the jump table, as items name them. */
+  /** Links to other screens, in the same form as `obtainMethod` of an item. */
   JumpId: (number | string)[];
 }
 

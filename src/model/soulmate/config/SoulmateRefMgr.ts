@@ -1,34 +1,38 @@
-/** The soulmates: who they are, and what belongs to each. */
+/** Data table of the soulmates (知己): names, pictures, voices and texts. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface SoulmateRef {
   refId: number;
   name: string;
-  /** Where he stands among them. */
+  /** Position in the list of soulmates. */
   sort: number;
-  /** How to meet him. */
+  /** Text that says how to meet the soulmate. */
   unlockDesc: string;
   desc: string;
-  /** The names of his large painting, his head and his room. */
+  /** Name of the large picture of the soulmate. */
   circleHead: string;
+  /** Name of the soulmate's portrait. */
   headSkin: string;
+  /** Name of the background picture on the soulmate's screen. */
   bg: string;
-  /** What he wears until told otherwise. */
+  /** Clothes that the soulmate wears at first. */
   clothingRefId: number;
-  /** What his skills cost, as an item string. */
+  /** Price of a skill's first level, as an item string. Higher levels cost a multiple of it. */
   skillBaseCost: string;
-  /** The shop with gifts for him. */
+  /** ID of the shop that sells presents for the soulmate. */
   giftShopId: number;
-  /** Sound files below "soulmate/". */
+  /** Names of the voice recordings in the folder "soulmate/". */
   voice: string[];
-  /** What he says when she comes; the last ones to those he knows well. */
+  /** Texts in the speech bubble. The last ones appear only at high intimacy levels. */
   greetings: string[];
-  /** The dialogues of encounters, by commas, and how each ends. */
+  /** IDs of the story scenes for chance meetings, separated by commas. */
   randomDialogGroupRefIds: string;
+  /** Text at the end of each chance meeting, in the order of the story scenes. */
   randomEndDesc: string[];
   birthday: string;
   height: string;
+  /** The soulmate's profession. */
   identity: string;
 }
 

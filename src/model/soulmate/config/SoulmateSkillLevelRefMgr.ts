@@ -1,12 +1,14 @@
-/** What each level of a soulmate's skill gives, and by how much it raises the price. */
+/** Data table of the levels of soulmates' skills: their bonuses and prices. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../../talent/FightAttributionVO';
 
 export interface SoulmateSkillLevelRef {
+  /** Number under which `SoulmateSkillRef` refers to these levels. */
   effectRefId: number;
   level: number;
   effect: EffectRow[];
+  /** Price of the next level, as a multiple of the soulmate's `skillBaseCost`. */
   costMultiple: number;
 }
 
@@ -20,7 +22,7 @@ export class SoulmateSkillLevelRefMgr {
     '${effectRefId}_${level}',
   );
 
-  /** None past the highest level. */
+  /** Returns null above the highest level. */
   getSoulmateSkillLevelRefById(effectRefId: number, level: number) {
     return this.rows.get(`${effectRefId}_${level}`);
   }

@@ -1,4 +1,4 @@
-/** What each soulmate can do for the talents. */
+/** Data table of the soulmates' skills, which strengthen the player's talents (staff members). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
@@ -8,12 +8,13 @@ export interface SoulmateSkillRef {
   name: string;
   desc: string;
   icon: string;
-  /** What unlocks it, as a text and as a figure. */
+  /** Text that says how much intimacy unlocks the skill. */
   targetIntimacyDesc: string;
+  /** Intimacy that unlocks the skill. */
   targetIntimacy: number;
-  /** Its rows in the table of levels. */
+  /** Number under which the data table `SoulmateSkillLevelRef` has the levels of the skill. */
   effectRefId: number;
-  /** Whose talents it helps, 0 for everybody's. */
+  /** Country whose talents get the bonus; 0 for the talents of all countries. */
   country: number;
 }
 

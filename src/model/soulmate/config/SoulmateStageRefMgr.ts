@@ -1,4 +1,7 @@
-/** The stages of the honey clubs: a chapter begins and ends with a story, and has outfit contests between. */
+/**
+ * Data table of the stages in soulmate chapters (蜜会). The first and last stage of a chapter are story scenes, the
+ * others are outfit contests.
+ */
 import { RefLoader } from '../../../core/config/RefLoader';
 import type { eSoulmateStageType } from '../../../core/defs/eSoulmateStageType';
 import { single } from '../../../framework/single';
@@ -6,20 +9,22 @@ import { single } from '../../../framework/single';
 export interface SoulmateStageRef {
   refId: number;
   chapterRefId: number;
-  /** 0 at a chapter's ends. */
+  /** ID of the previous stage; 0 for the first one of a chapter. */
   preStageRefId: number;
+  /** ID of the next stage; 0 for the last one of a chapter. */
   nextStageRefId: number;
-  /** Its place in the chapter, from 1. */
+  /** Position in the chapter, from 1. */
   sort: number;
   name: string;
-  /** Such as "2-3". */
+  /** Number that players see, such as "2-3". */
   barrierName: string;
   desc: string;
   type: eSoulmateStageType;
-  /** The contest, or the dialogue. */
+  /** ID of the outfit contest or of the story scene. */
   conditionRefId: number;
-  /** Item strings: for each play, and once for three stars. */
+  /** Reward for each attempt with three stars, as an item string. */
   starReward3: string;
+  /** Reward for the first attempt with three stars, as an item string. */
   reward: string;
 }
 
