@@ -151,14 +151,22 @@ it('gives the reward for a part of the life story only once', async () => {
 
 describe('refuses invalid requests with a message, and takes no items', () => {
   it.each<[string, string, () => Promise<unknown>]>([
-    ['a gift to a stranger', '您与他还不曾相识', () => proxy.sendSoulmateSendGift(SGMY, CAKE, 1)],
-    ['what is no gift', '这不是送给知己的礼物', () => proxy.sendSoulmateSendGift(MY, eItem.DIAMONDS, 1)],
-    ['more than she has', '桂花糕不足', () => proxy.sendSoulmateSendGift(MY, CAKE, 4)],
-    ['a skill that sleeps', '他还没有学会这门练技', () => proxy.sendSoulmateSkillLevelUp(MY, STAMINA)],
-    ['clothes of another', '他没有这件衣裳', () => proxy.sendSoulmateChangeClothing(MY, 461201)],
-    ['clothes that she lacks', '灯下夜读不足', () => proxy.sendSoulmateClothingActive(MY, 461103)],
-    ['clothes not yet activated', '请先激活这件衣裳', () => proxy.sendSoulmateChangeClothing(MY, BLUE)],
-    ['a story not yet told', '这段往事他还不肯说', () => proxy.sendSoulmateBiographyReward(12)],
+    [
+      'a present to a soulmate that the player has not met',
+      '您与他还不曾相识',
+      () => proxy.sendSoulmateSendGift(SGMY, CAKE, 1),
+    ],
+    ['an item that is not a present', '这不是送给知己的礼物', () => proxy.sendSoulmateSendGift(MY, eItem.DIAMONDS, 1)],
+    ['more presents than the player owns', '桂花糕不足', () => proxy.sendSoulmateSendGift(MY, CAKE, 4)],
+    ['a locked skill', '他还没有学会这门练技', () => proxy.sendSoulmateSkillLevelUp(MY, STAMINA)],
+    ['clothes of another soulmate', '他没有这件衣裳', () => proxy.sendSoulmateChangeClothing(MY, 461201)],
+    [
+      'activating clothes that the player does not own',
+      '灯下夜读不足',
+      () => proxy.sendSoulmateClothingActive(MY, 461103),
+    ],
+    ['wearing clothes that are not activated', '请先激活这件衣裳', () => proxy.sendSoulmateChangeClothing(MY, BLUE)],
+    ['a locked part of the life story', '这段往事他还不肯说', () => proxy.sendSoulmateBiographyReward(12)],
   ])('%s', async (_, reason, request) => {
     const bag = [CAKE, BLUE, eItem.DIAMONDS, 100131].map(player.owns);
     expect([await player.refusal(request()), [CAKE, BLUE, eItem.DIAMONDS, 100131].map(player.owns)]).toEqual([

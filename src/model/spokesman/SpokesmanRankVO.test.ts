@@ -26,7 +26,7 @@ it('loads one page at a time until a page is empty, and lists each player once',
 it('loads a page again if the first request failed', async () => {
   let fails = true;
   const rank = new SpokesmanRankVO(async () => {
-    if (fails) throw new Error('no line');
+    if (fails) throw new Error('no connection');
     return { playerInfo: rows(1) };
   });
   await rank.more().catch(() => {});
