@@ -1,10 +1,13 @@
-/** What the adapters of mini-game hosts share. Each host's build brings an SDK object; what that lacks does nothing. */
+/**
+ * Base class of the platform adapters for mini-games. The host app provides an SDK object. Calls to functions that this
+ * object lacks do nothing.
+ */
 import { once, type SdkCallback, SdkPlatform } from './SdkPlatform';
 
 type HostSdk = Record<string, ((...values: unknown[]) => any) | undefined>;
 
 export abstract class MiniGamePlatform extends SdkPlatform {
-  /** The page-wide name of the host's object. */
+  /** Name of the global variable that holds the host app's SDK object. */
   protected abstract readonly sdkName: string;
 
   protected call(operation: string, ...values: unknown[]) {
@@ -16,7 +19,7 @@ export abstract class MiniGamePlatform extends SdkPlatform {
   }
 
   override loadFont(name: string, url: string, callback: SdkCallback): unknown {
-    // Without an answer the start would wait for one.
+    // The startup waits for this callback, so it must be called even if the host app can't load fonts.
     const sdk = (globalThis as unknown as Record<string, HostSdk | undefined>)[this.sdkName];
     return sdk?.loadFont ? this.call('loadFont', name, url, callback) : callback({ code: 0, family: '' });
   }
@@ -33,7 +36,7 @@ export abstract class MiniGamePlatform extends SdkPlatform {
     this.call('watchAD', once(callback));
   }
 
-  // ---- nothing to wait for: the host has one user, and no shell around it
+  // ---- calls that finish at once, because a host app has only one user and no native shell
 
   override logout(_fields: object, callback?: SdkCallback) {
     callback?.({});

@@ -1,21 +1,22 @@
-/** What is bought, as the purchase hands it to the channel, and as the channel hears of it. */
+/** Data about a payment that the game passes to the platform's adapter. */
 export interface PaymentRequest {
-  /** In the channel's own unit. */
+  /** Price. On most platforms, the unit is a hundredth of a yuan. */
   amount: number;
   productId: string;
   channelRechargeId: string;
   productName: string;
   productDesc: string;
   exchange: number;
-  /** The game server's order. */
+  /** Order number from the game server. */
   gameOrderId: string;
-  /** Where the channel tells of the payment; may be empty. */
+  /** Address to which the platform reports the payment. Can be empty. */
   notifyUrl: string;
-  /** Empty unless the channel wants one made by the server. */
+  /** Signature from the server. Empty on platforms that don't need it. */
   sign: string;
   other?: unknown;
 }
 
+/** Data about a payment that the adapter passes to the platform. It also describes the player. */
 export interface PayInfo {
   openId: string;
   serverId: number;
@@ -29,7 +30,7 @@ export interface PayInfo {
   productName: string;
   productDesc: string;
   moneyType: number;
-  /** The game server's order. */
+  /** Order number from the game server. */
   custom: string;
   exchange: number;
   otherInfo?: unknown;

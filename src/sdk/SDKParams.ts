@@ -1,2 +1,2 @@
-/** How channels' own scripts name the outcome of a call. */
+/** Results of a call, as the platforms' own scripts name them. */
 export const SDKParams = { FAIL: 'fail', SUCESS: 'success' } as const;

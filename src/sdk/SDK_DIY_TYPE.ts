@@ -1,4 +1,4 @@
-/** Messages to the native shell that bear a kind of their own. */
+/** Values of the field `diyType` in messages to the native shell. */
 export const SDK_DIY_TYPE = {
   HTTPDNS: 'httpdns',
   AuthCode: 'AuthCode',

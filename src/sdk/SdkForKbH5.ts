@@ -1,4 +1,4 @@
-/** The adapter for web pages of the H5 channels, over the SDK class that their script brings. */
+/** Platform adapter for websites that offer web games. The website's script provides the SDK class `FunUnionSDK`. */
 import { Lang } from '../core/text/Lang';
 import { AccountManager } from '../login/account/AccountManager';
 import { UIHelper } from '../mg/view/tips/UIHelper';
@@ -8,7 +8,7 @@ import type { PaymentRequest } from './PaymentRequest';
 import { once, type SdkCallback, SdkPlatform } from './SdkPlatform';
 import type { SdkInfoSubmitType } from './sdkInfoSubmitType';
 
-/** The code 0 is a success. */
+/** The code 0 means success. */
 type H5Answer = (code: number, message?: string, data?: Record<string, any>) => void;
 
 interface H5Sdk {
@@ -22,7 +22,10 @@ interface H5Sdk {
 }
 
 const SUCCESS = 0;
-/** Pages of channels whose verdict on a text holds; elsewhere the game has its own. */
+/**
+ * Parts of the addresses of websites whose text check is final. On other websites, the game uses its own list of
+ * blocked words.
+ */
 const strictPages = ['web=bd', 'web=qz'];
 
 export class SdkForKbH5 extends SdkPlatform {

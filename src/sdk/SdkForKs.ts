@@ -1,4 +1,4 @@
-/** The adapter for mini-games of the short-video host. */
+/** Platform adapter for mini-games in a host app for short videos. */
 import { AccountManager } from '../login/account/AccountManager';
 import { settings } from '../runtime/boot/settings';
 import { h5Order, h5Report, typedText } from './h5Records';
@@ -7,7 +7,7 @@ import type { PaymentRequest } from './PaymentRequest';
 import { once, type SdkCallback } from './SdkPlatform';
 import type { SdkInfoSubmitType } from './sdkInfoSubmitType';
 
-/** The client's version at this host. */
+/** Version of the client for this host app. */
 const VERSION = 7;
 
 export class SdkForKs extends MiniGamePlatform {

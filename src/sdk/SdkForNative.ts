@@ -1,4 +1,7 @@
-/** The adapter for the native shell: every operation is a call over its bridge, with one JSON text and mostly an answer. */
+/**
+ * Platform adapter for the native shell, which is the phone app that contains the game.
+ * Each call sends a JSON text to the shell, and most calls get an answer.
+ */
 import { host, type ShellBridge } from '../framework/host';
 import { settings } from '../runtime/boot/settings';
 import { LoginLog } from '../runtime/log/loggers';
@@ -12,9 +15,9 @@ const TEXTURE_MEMORY = 500 * 1024 * 1024;
 const NOBODY = '0';
 
 export class SdkForNative extends SdkPlatform {
-  /** None on a page without the shell: then nothing happens. */
+  /** Null if there is no native shell. Calls then do nothing. */
   private bridge: ShellBridge | null = null;
-  /** Ends the name of every method. */
+  /** Text that the shell needs after the name of each method. */
   private suffix = '';
   private isAddGlobalCallBack = false;
 
@@ -31,7 +34,10 @@ export class SdkForNative extends SdkPlatform {
     }
   }
 
-  /** A shell that lacks a method may throw: the game goes on as without an answer. */
+  /**
+   * Calls a method of the shell. If the shell throws an error because it lacks the method, the game continues without
+   * an answer.
+   */
   private reach(method: string, call: (bridge: ShellBridge, method: string) => void) {
     if (!this.bridge) return;
     try {
@@ -49,9 +55,9 @@ export class SdkForNative extends SdkPlatform {
     this.reach(method, (bridge, name) => bridge.call(name, JSON.stringify(fields)));
   }
 
-  // ---- start and login
+  // ---- startup and login
 
-  /** The game goes on at once; the shell's own answer leads to the login. */
+  /** Reports success at once. The login begins later, when the native shell has answered. */
   override init(fields: object, callback: SdkCallback) {
     this.ask('init', JSON.stringify(fields), callback);
     callback(true);
@@ -77,7 +83,7 @@ export class SdkForNative extends SdkPlatform {
     this.ask('hideLoadingView', '', callback);
   }
 
-  /** The first callback hears every message. */
+  /** Sends all messages from the shell to the first callback. Later callbacks are ignored. */
   override globalCallBack(callback: SdkCallback) {
     if (this.isAddGlobalCallBack || !this.bridge) return;
     this.isAddGlobalCallBack = true;
@@ -92,7 +98,7 @@ export class SdkForNative extends SdkPlatform {
     this.ask('showPrivacyPrivacypolicy', '', callback);
   }
 
-  // ---- the player's role
+  // ---- player data
 
   override submitPlayerData(callType: SdkInfoSubmitType) {
     const role = this.getPlayerInfo();
@@ -107,7 +113,7 @@ export class SdkForNative extends SdkPlatform {
     this.ask('exitServer', JSON.stringify(fields), callback);
   }
 
-  // ---- money and advertisements
+  // ---- payments and advertisements
 
   override recharge(request: PaymentRequest, callback?: SdkCallback) {
     this.ask('pay', JSON.stringify(this.getPayInfo(request)), callback);
@@ -137,12 +143,12 @@ export class SdkForNative extends SdkPlatform {
     this.ask('enterShareAndFeed', JSON.stringify(fields), callback);
   }
 
-  /** An invitation is JSON already. */
+  /** `invitation` is a JSON text already. */
   override enterInvite(invitation: string, callback: SdkCallback) {
     this.ask('enterInvite', invitation, callback);
   }
 
-  // ---- the shell itself
+  // ---- other functions of the native shell
 
   override sendMessageToPlatform(message: PlatformMessage, callback?: SdkCallback) {
     this.send(message, callback);

@@ -1,4 +1,4 @@
-/** The adapter for a page that names no channel: players log in with an account of their own. */
+/** Platform adapter for addresses that name no platform. Players log in with an account of the operator. */
 import { LangMgr } from '../core/text/LangMgr';
 import { Utils } from '../framework/Utils';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
@@ -19,12 +19,12 @@ export class SdkForTest extends SdkPlatform {
     callback({});
   }
 
-  /** The operator's own cashier takes every payment. */
+  /** The operator backend accepts each payment at once, without real money. */
   override recharge({ gameOrderId, amount }: PaymentRequest) {
     Http.post(`${LangMgr.it.baseUrl}pay/cashier.do`, { order: gameOrderId, amount }).catch(() => {});
   }
 
-  /** The sandbox's own advertisement. */
+  /** Shows an advertisement from the sandbox. */
   override watchAD(callback: SdkCallback) {
     ViewMgr.it.pushByName('SampleAdDialog', callback);
   }
@@ -37,7 +37,7 @@ export class SdkForTest extends SdkPlatform {
     if (/^https?:\/\//.test(url)) globalThis.open?.(url, '_blank', 'noopener');
   }
 
-  /** Its address leads to a page, too. */
+  /** Opens a web page, because a browser can't start another app. */
   override openTeShanApp(page: { url: string }) {
     this.openBrowser(page);
   }

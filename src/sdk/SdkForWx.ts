@@ -1,4 +1,4 @@
-/** The adapter for mini-games. */
+/** Platform adapter for mini-games. It is used unless the settings choose another one. */
 import { AccountManager } from '../login/account/AccountManager';
 import { settings } from '../runtime/boot/settings';
 import { MiniGamePlatform } from './MiniGamePlatform';

@@ -1,4 +1,8 @@
-/** The channel that the game runs in: holds the installed adapter, and is the base of all of them. What a channel lacks does nothing and never calls back. */
+/**
+ * Base class of the platform adapters, which also holds the adapter in use.
+ * A platform is a website or app that offers the game.
+ * Calls that a platform doesn't support do nothing, and never call back.
+ */
 import { eItem } from '../core/defs/eItem';
 import { TimerUtils } from '../core/util/TimerUtils';
 import { callByName } from '../framework/callByName';
@@ -10,10 +14,10 @@ import { settings } from '../runtime/boot/settings';
 import type { PayInfo, PaymentRequest } from './PaymentRequest';
 import type { SdkInfoSubmitType } from './sdkInfoSubmitType';
 
-/** Answers are records, or their JSON. */
+/** Called with an answer, which is an object or its JSON text. */
 export type SdkCallback = (answer: unknown) => void;
 
-/** A message to the shell that the game runs in. */
+/** Message to the native shell. */
 export interface PlatformMessage {
   type: string;
   [field: string]: unknown;
@@ -21,7 +25,9 @@ export interface PlatformMessage {
 
 const NOTHING = '无';
 
-/** The client's version at the H5 channels, by a part of the page's address; the first match wins. */
+/**
+ * Versions of the client for websites that offer web games, by a part of the page's address. The first match applies.
+ */
 const h5Versions = [
   ['web=dd', 8],
   ['web=bd', 9],
@@ -30,7 +36,7 @@ const h5Versions = [
 ] as const;
 const COMMON_H5_VERSION = 8;
 
-/** Some channels answer twice, but their callers expect one answer. */
+/** Returns a function that passes on only the first answer, because some platforms answer twice. */
 export function once<T extends unknown[]>(callback?: (...answer: T) => void) {
   let isHeard = false;
   return (...answer: T) => {
@@ -41,16 +47,16 @@ export function once<T extends unknown[]>(callback?: (...answer: T) => void) {
 }
 
 export class SdkPlatform {
-  /** The installed adapter, from the first moments of the start on. */
+  /** Adapter of the current platform. It is set early in the startup. */
   static instance: SdkPlatform;
   static isNative = false;
 
-  /** Whether this is a mini-game whose host can do something: what its adapter doesn't override isn't offered. */
+  /** Returns true if the client is a mini-game, and its host app supports this operation. */
   static hostCan(operation: keyof SdkPlatform) {
     return host.isMiniGame && SdkPlatform.instance[operation] !== SdkPlatform.prototype[operation];
   }
 
-  // ---- what channels want to know
+  // ---- data for the platform
 
   getPayInfo(request: PaymentRequest): PayInfo {
     const { amount, productId, channelRechargeId, productName, productDesc, exchange, notifyUrl, sign } = request;
@@ -80,7 +86,7 @@ export class SdkPlatform {
     };
   }
 
-  /** The player's role; nobody's before the game was entered. */
+  /** Data about the player. Before the player has entered the game, it contains default values. */
   getPlayerInfo() {
     const player = GlobalData.isPlayer ? GlobalData.player : null;
     const server = AccountManager.ins().getLoginServer();
@@ -107,26 +113,26 @@ export class SdkPlatform {
     };
   }
 
-  /** What the H5 channels' SDK starts with. */
+  /** Options with which the SDK of web games starts. */
   getPlayerH5() {
     const address = globalThis.location?.href ?? '';
     const verId = h5Versions.find(([marker]) => address.includes(marker))?.[1] ?? COMMON_H5_VERSION;
     return { ...settings.channels.h5, verId, debugMode: true };
   }
 
-  /** Whether players may watch advertisements for rewards. */
+  /** Returns true if players can watch advertisements for rewards. */
   isOpenAD() {
     return String(GameConfig.gameConfig().channelJsonConfigs?.isOpenAD) === '1';
   }
 
-  // ---- start and login
+  // ---- startup and login
 
   initBridge() {}
   init(_fields: object, _callback: SdkCallback) {}
-  /** Starts the SDK again after it failed. */
+  /** Starts the SDK again after it has failed. */
   init2(_fields: object, _callback: SdkCallback) {}
   login(_fields: object, _callback: SdkCallback) {}
-  /** `exitGame` leaves the game altogether. */
+  /** If `exitGame` is true, the platform also closes the game. */
   logout(_fields: { exitGame?: boolean }, _callback?: SdkCallback) {}
   switchUser(_fields: object, _callback: SdkCallback) {}
   getSystemInfo(): Record<string, any> {
@@ -136,13 +142,13 @@ export class SdkPlatform {
     return '';
   }
 
-  // ---- the player's role
+  // ---- player data
 
   submitPlayerData(_type: SdkInfoSubmitType) {}
   enterServer(_fields: object, _callback?: SdkCallback) {}
   exitServer(_fields: object, _callback?: SdkCallback) {}
 
-  // ---- money and advertisements
+  // ---- payments and advertisements
 
   recharge(_request: PaymentRequest, _callback?: SdkCallback) {}
   watchAD(_callback: SdkCallback) {}
@@ -165,7 +171,7 @@ export class SdkPlatform {
   acceptInvite(_fields: object, _callback: SdkCallback) {}
   showShareMenu(_fields: object) {}
 
-  // ---- the platform around the game
+  // ---- other functions of the platform
 
   sendMessageToPlatform(_message: PlatformMessage, _callback?: SdkCallback) {}
   enterPlatform(_fields: object, _callback?: SdkCallback) {}
@@ -173,7 +179,7 @@ export class SdkPlatform {
   sendToDesktop(_fields: object, _callback?: SdkCallback) {}
   getQueryParams(_fields: object) {}
   openCustomerService(_fields: object) {}
-  /** Calls back where the channel has a page for its users. */
+  /** Calls back if the platform has a page for its users. */
   hasChannelCenter(_callback: SdkCallback) {}
   openChannelCenter(_fields: object) {}
   msgSecCheck(_text: string, _callback: SdkCallback) {}
@@ -183,12 +189,12 @@ export class SdkPlatform {
   openBrowser(_fields: { url: string }) {}
   openTeShanApp(_fields: { url: string }) {}
 
-  // ---- what only some channels have: callers ask for it first, and go their own way without it
+  // ---- functions that only some platforms have: callers must check whether they exist
 
   showPrivacyUseragreement?(callback?: SdkCallback): void;
   showPrivacyPrivacypolicy?(callback?: SdkCallback): void;
   hideLoadingView?(callback?: SdkCallback): void;
-  /** Messages of the channel's own accord. */
+  /** Passes all messages from the platform to the callback. */
   globalCallBack?(callback: SdkCallback): void;
   checkUserInput?(text: string, source: string, callback: (answer: string) => void): void;
 }

@@ -1,4 +1,4 @@
-/** The adapter for web pages of the aggregated channel, over the SDK object that its script brings. */
+/** Platform adapter for a website that combines several platforms. Its script provides the SDK object `QuickSDK`. */
 import { Lang } from '../core/text/Lang';
 import { UIHelper } from '../mg/view/tips/UIHelper';
 import { environmentOf } from '../runtime/boot/environments';
@@ -14,8 +14,9 @@ import type { SdkInfoSubmitType } from './sdkInfoSubmitType';
 interface QuickSdk {
   init(productCode: string, productKey: string, isDebug: boolean, done: () => void): void;
   login(done: (answer: { status?: unknown; data?: object; message?: string }) => void): void;
-  /** Takes the order as JSON, like the role's report. */
+  /** `order` is a JSON text. */
   pay(order: string, done: (answer: unknown) => void): void;
+  /** `report` is a JSON text. */
   uploadGameRoleInfo(report: string, done: (answer: unknown) => void): void;
   onSwitchAccount(handler: () => void): void;
   onLogout(handler: (answer?: unknown) => void): void;
@@ -64,7 +65,7 @@ export class SdkQuickH5 extends SdkPlatform {
       serverId: info.serverId,
       userServer: info.serverName,
       userLevel: info.playerLevel,
-      // The operator finds the order by who pays for what.
+      // The platform doesn't get the order number. The operator finds the order by the player and the product.
       cpOrderNo: '',
       amount: AMOUNT_FACTOR * info.amount,
       count: 1,
@@ -78,7 +79,7 @@ export class SdkQuickH5 extends SdkPlatform {
     this.sdk?.pay(JSON.stringify(order), (answer) => log('pay', answer));
   }
 
-  /** This channel shows none: whoever asks for one hears so. */
+  /** Reports at once that there is no advertisement, because this platform has none. */
   override watchAD(callback: SdkCallback) {
     callback({ isAdReady: 0, success: 0 });
   }
@@ -113,7 +114,7 @@ export class SdkQuickH5 extends SdkPlatform {
   }
 }
 
-/** Where the operator hears of this channel's payments. */
+/** Returns the address to which the platform reports payments. */
 function payCheckUrl() {
   const { payCheck } = settings.hosts[environmentOf(GameConfig.websiteType).hosts];
   const { productKey } = settings.channels.quick;

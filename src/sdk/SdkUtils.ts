@@ -1,4 +1,4 @@
-/** Chooses the channel's adapter when the client starts, by its host and the page's address. */
+/** Chooses the platform's adapter at startup, and prepares mini-games. */
 import { eWebsiteType } from '../core/defs/eWebsiteType';
 import { Global } from '../core/defs/Global';
 import { PlatformType } from '../core/defs/PlatformType';
@@ -21,7 +21,7 @@ import { SdkPlatform } from './SdkPlatform';
 import { SdkQuickH5 } from './SdkQuickH5';
 import { shellTopHeight } from './shellTopHeight';
 
-/** By the address's parameter that names the channel; the first one with a value wins, whatever the value. */
+/** Adapters by the parameter in the page's address that selects them. The first parameter with a value counts. */
 const byParameter = [
   ['native', SdkForNative],
   ['web', SdkForKbH5],
@@ -29,16 +29,17 @@ const byParameter = [
 ] as const;
 
 const miniGameAdapters: Record<string, new () => SdkPlatform> = { SdkForWx, SdkForKs };
-/** The frames of iOS hosts are dear. */
+/** Milliseconds between two pictures of an animation in mini-games on iOS, where drawing is slow. */
 const SLOW_FRAMES = 100;
 
 const PICTURE_SIZE = [750, 1670] as const;
 
 export class SdkUtils {
-  /** Which of the mini-game's builds this is. */
+  /** Name of this mini-game's build in `settings.miniGame.builds`. */
   static INIT_SDK_NAME: string = settings.miniGame.target;
-  /** Where a mini-game's files lie, for players and for the stores' reviewers. */
+  /** Address of the mini-game's files. */
   static basePath = '';
+  /** Address of the mini-game's files while an app store's staff review the game. */
   static basePathAudit = '';
   static packageName = '';
   static versionName = '';
@@ -60,7 +61,7 @@ export class SdkUtils {
     if (host.isNative) LaunchConfig.url.deviceInfo.deviceTopHeight = shellTopHeight();
   }
 
-  // ---- the mini-game's start
+  // ---- mini-games
 
   static initMiniGame() {
     const Adapter = miniGameAdapters[settings.miniGame.adapter] ?? SdkForWx;
@@ -76,24 +77,30 @@ export class SdkUtils {
     const address = startAddress(build, SdkUtils.versionName, deviceRecord(system));
     LoginLog.info(`${address} ${JSON.stringify(system)}`);
     WindowMgr.ins().url = address;
-    // Reading the address guesses the system; the host then says it.
+    // Reading the parameters sets the operating system to a guess. The host app's answer below replaces this guess.
     WindowMgr.ins().urlParams;
     LaunchConfig.url.parse(address);
     if (system.platform) takePlatform(String(system.platform));
   }
 
-  /** Finds out where the client's files lie, then goes on: on a page they lie beside it, a mini-game asks its channel. */
+  /**
+   * Finds out where the game's files are, and then calls back. Only mini-games have to ask the operator for the
+   * address.
+   */
   static async initBasePath(callback: Callback) {
     if (host.isMiniGame) loader.basePath = (await askForBasePath()) + settings.resources;
     runCallback(callback);
   }
 
-  /** A mini-game has no page whose picture could stand until the login screen does. */
+  /**
+   * Shows a picture until the login screen opens. Only mini-games need it, because web pages contain such a picture
+   * already.
+   */
   static showPreLoadingBg() {
     if (!host.isMiniGame || SdkUtils.preLoadingBg) return;
     SdkUtils.preLoadingBg = stage.addChildAt(new Image('ui/login/loading.jpg').size(...PICTURE_SIZE), 0);
     SdkUtils.fitPreLoadingBg();
-    // The stage may open later than the files are found.
+    // The stage can still change its size after the picture was added.
     stage.hooks.on('resize', SdkUtils, SdkUtils.fitPreLoadingBg);
   }
 
@@ -111,13 +118,16 @@ export class SdkUtils {
     SdkUtils.preLoadingBg = null;
   }
 
-  /** Whether a store's reviewers play where nothing may be sold. */
+  /** True while an app store's staff review a mini-game on iOS. Purchases are hidden then. */
   static get hideRecharge() {
     return host.isMiniGame && Global.platformName === PlatformType.IOS && Global.isAudit;
   }
 }
 
-/** The channel's document says it, and whether reviewers play; the login takes the document over. */
+/**
+ * Loads the platform's configuration, and returns the address of the files from it. The login uses this configuration,
+ * too.
+ */
 async function askForBasePath(): Promise<string> {
   try {
     const answer = await Http.post(documentUrl());

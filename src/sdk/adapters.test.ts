@@ -1,4 +1,6 @@
-/** Each channel's adapter with the sandbox's host of that channel: what the game hears, and what the channel does, in every mood. */
+/**
+ * Tests each platform adapter with the sandbox's imitation of the platform, which can also answer late, twice or never.
+ */
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { BackOffice, Mood } from '../../sandbox/backend/BackOffice';
 import { HttpRequest } from '../engine/HttpRequest';
@@ -20,7 +22,7 @@ import { SdkForWx } from './SdkForWx';
 import type { SdkPlatform } from './SdkPlatform';
 import { SdkQuickH5 } from './SdkQuickH5';
 
-// Players press the first button of every window, and see films to their end.
+// Players tap the first button of each dialog, and watch advertisements to the end.
 vi.mock('../../sandbox/hosts/panel', () => ({
   panel: async ({ seconds }: { seconds?: number }) => (seconds ? undefined : 0),
 }));
@@ -69,7 +71,9 @@ async function started(Adapter: new () => SdkPlatform) {
   return sdk;
 }
 
-/** All that an operation answers while the slowest host has time to: turn by turn, or on a busy machine it would have none. */
+/**
+ * Returns all answers of an operation. Waits in several short steps, so that even a slow platform has time to answer.
+ */
 async function hear(operation: (callback: (answer: unknown) => void) => void) {
   const answers: any[] = [];
   operation((answer) => answers.push(readAnswer(answer)));
@@ -80,7 +84,10 @@ async function hear(operation: (callback: (answer: unknown) => void) => void) {
 const refused = [-1];
 const once = [undefined];
 
-/** For each mood of the host: what a login answers (its `result`), how often a payment is told of, and an ad's `success`. */
+/**
+ * Expected results for each way in which the platform can answer: `result` of the login, number of reported payments,
+ * and `success` of the advertisement.
+ */
 const moods: [Mood, { enters: unknown[]; pays: number; watches: number[] }][] = [
   ['well', { enters: once, pays: 1, watches: [1] }],
   ['late', { enters: once, pays: 1, watches: [1] }],
@@ -90,14 +97,14 @@ const moods: [Mood, { enters: unknown[]; pays: number; watches: number[] }][] = 
 ];
 
 describe.each([
-  // Web pages hear nothing of a refused login: the cover says after a while that a tap asks again.
+  // Silent platforms don't report a refused login. The login screen lets the player try again after a while.
   { Adapter: SdkForKbH5, isSilent: true, hasAds: true },
   { Adapter: SdkQuickH5, isSilent: true, hasAds: false },
   { Adapter: SdkForNative, isSilent: false, hasAds: true },
   { Adapter: SdkForWx, isSilent: false, hasAds: true },
   { Adapter: SdkForKs, isSilent: false, hasAds: true },
 ])('$Adapter.name', ({ Adapter, isSilent, hasAds }) => {
-  it.each(moods)('with a host that answers %s', async (mood, { enters, pays, watches }) => {
+  it.each(moods)('works if the platform is set to answer "%s"', async (mood, { enters, pays, watches }) => {
     const sdk = await started(Adapter);
     office.setMood('host/', mood);
     const logins = await hear((callback) => sdk.login({}, callback));

@@ -1,12 +1,12 @@
-/** What web channels and the short-video host are told of an order and of the player's role. */
+/** Data about payments and players, in the format of websites for web games and of the host app for short videos. */
 import type { PayInfo } from './PaymentRequest';
 import type { SdkPlatform } from './SdkPlatform';
 import type { SdkInfoSubmitType } from './sdkInfoSubmitType';
 
-/** They count in hundredths of what the operator lists. */
+/** Amounts for these platforms are this many times larger than the operator's. */
 export const AMOUNT_FACTOR = 100;
 
-/** The turns that they want to hear of. */
+/** Events that are reported to these platforms, with the platforms' names for them. */
 export const roleEvents: Partial<Record<SdkInfoSubmitType, string>> = {
   CreateRole: 'reg',
   EnterGame: 'login',
@@ -33,7 +33,7 @@ export function h5Order(info: PayInfo) {
   };
 }
 
-/** Nothing for a turn that they don't want to hear of. */
+/** Returns the report about an event, or null if these platforms don't need it. */
 export function h5Report(type: SdkInfoSubmitType, role: ReturnType<SdkPlatform['getPlayerInfo']>) {
   const eventType = roleEvents[type];
   if (!eventType) return null;
@@ -41,7 +41,7 @@ export function h5Report(type: SdkInfoSubmitType, role: ReturnType<SdkPlatform['
   return { eventType, openId, serverId, serverName, roleId, roleName, roleLevel, roleVip: vipLevel, roleScore: power };
 }
 
-/** A text for the channel to check before others see it. */
+/** Returns a text that the player has typed, in the format for the platform's text check. */
 export function typedText(content: string, source: string, serverId = 0) {
   return { serverId: String(serverId), content, source };
 }

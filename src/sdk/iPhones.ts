@@ -1,4 +1,7 @@
-/** Phones whose display reaches around a camera: their screens' sizes tell them. */
+/**
+ * iPhones with a notch or another cutout in the display, and their screen sizes in pixels. The client recognises them
+ * by the size.
+ */
 
 class IPhone {
   constructor(
@@ -7,7 +10,7 @@ class IPhone {
     readonly height: number,
   ) {}
 
-  /** Whether a page of this height, in its own points, fills the screen. */
+  /** Returns true if a web page fills the height of the screen. `clientHeight` is in CSS pixels. */
   equalHeight(pixelRatio: number, clientHeight: number) {
     return this.height === clientHeight * pixelRatio;
   }

@@ -1,4 +1,6 @@
-/** A mini-game's host gives it no page: the address that a page would have is made of what the host tells of the device. */
+/**
+ * Creates a launch address for mini-games, because they have no web page. It contains device data from the host app.
+ */
 import { Global } from '../core/defs/Global';
 import { PlatformType } from '../core/defs/PlatformType';
 import { BigResPathUtils } from '../runtime/assets/BigResPathUtils';
@@ -6,11 +8,11 @@ import { GameConfig } from '../runtime/boot/GameConfig';
 import { type MiniGameBuild, settings } from '../runtime/boot/settings';
 import { LoginLog } from '../runtime/log/loggers';
 
-/** Below the device's own signs stays a little air. */
+/** Layout pixels that stay free below the notch, and below the host app's own button. */
 const AIR = 10;
-/** A safe area no larger than this holds no notch. */
+/** Largest safe area at the top of a screen without a notch. */
 const PLAIN_TOP = 20;
-/** This model's notch is larger than it says. */
+/** This phone reports a smaller notch than it has. */
 const NOTCHED = { model: 'ANE-AL00', top: 40 };
 
 const NO_BUILD: MiniGameBuild = { scheme: 'wss', packageId: '', basePath: '', auditPath: '' };
@@ -19,7 +21,7 @@ export function buildOf(target: string): MiniGameBuild {
   return Object.hasOwn(settings.miniGame.builds, target) ? settings.miniGame.builds[target] : NO_BUILD;
 }
 
-/** Heights to keep clear, and what the host says of the device. */
+/** Returns the heights to keep free at the top of the screen, and the host app's data about the device. */
 export function deviceRecord(system: Record<string, any>) {
   const { model = '', brand = '', safeArea, memberButton, screenWidth, screenHeight } = system;
   const top = Number(safeArea?.top) || 0;
@@ -60,7 +62,7 @@ const platforms: Record<string, PlatformType> = {
   [PlatformType.WIN]: PlatformType.PC,
 };
 
-/** The host knows its system better than the page's own signs. */
+/** Sets the operating system that the host app has reported. */
 export function takePlatform(name: string) {
   const platform = platforms[name.toLowerCase()];
   if (!platform) {

@@ -1,4 +1,4 @@
-/** Which channel the client runs in, and what channels are told of the player. */
+/** Tests how the client chooses the platform's adapter, and which data the platform gets. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Global } from '../core/defs/Global';
 import { PlatformType } from '../core/defs/PlatformType';
@@ -37,7 +37,7 @@ it.each([
   ['?web=dd', false, 'SdkForKbH5', false],
   ['?native=', false, 'SdkForTest', false],
   ['?native=1', true, 'SdkForWx', false],
-])('%s in a mini-game: %s', (query, isMiniGame, adapter, isNative) => {
+])('chooses the adapter for the address %s (in a mini-game: %s)', (query, isMiniGame, adapter, isNative) => {
   host.isMiniGame = isMiniGame;
   WindowMgr.ins().url = `http://localhost/${query}`;
   SdkUtils.init();
@@ -69,7 +69,7 @@ describe('a mini-game', () => {
       { safeArea: { top: 27 }, model: 'ANE-AL00' },
       { topHeight: 50, model: 'ANE-AL00' },
     ],
-  ])('knows its device by what the host says: %j', async (system, device) => {
+  ])('takes the device data from the host app: %j', async (system, device) => {
     expect(await start(system)).toMatchObject(device);
   });
 
@@ -87,7 +87,7 @@ describe('a mini-game', () => {
       'https://review/res/',
     ],
     ['says nothing of use', null, 'res/'],
-  ])('finds its files where the channel %s', async (_, document, path) => {
+  ])("finds its files if the platform's configuration %s", async (_, document, path) => {
     await start({ platform: 'iOS' }, () => document);
     expect([loader.basePath, Global.platformName]).toEqual([path, PlatformType.IOS]);
   });
@@ -100,7 +100,7 @@ it.each([
   [PlatformType.IOS, 1000, '', '0'],
   [PlatformType.ANDROID, 844, '&deviceTopHeight=30', '5'],
   [PlatformType.ANDROID, 844, '&deviceTopHeight=10', '0'],
-])('the shell on %s, %i points high with "%s", keeps %s clear', (platform, innerHeight, query, height) => {
+])('on %s, a native shell %i pixels high ("%s") keeps %s free', (platform, innerHeight, query, height) => {
   vi.stubGlobal('innerHeight', innerHeight);
   vi.stubGlobal('devicePixelRatio', 3);
   vi.spyOn(GameUtil, 'getPlatformName').mockReturnValue(platform);
@@ -110,7 +110,7 @@ it.each([
   expect(LaunchConfig.url.deviceInfo.deviceTopHeight).toBe(height);
 });
 
-it('calls an iPhone by its own names', () => {
+it('uses the names of the bridge and its methods that apply on iOS', () => {
   const calls: string[] = [];
   const bridge = { callWithAnswer: (_: unknown, method: string) => calls.push(method), call: () => {} };
   const createBridge = (name: string) => {
@@ -131,7 +131,7 @@ const refuse = () => {
 it.each([
   ['methods', () => ({ callWithAnswer: refuse, call: refuse })],
   ['bridge', refuse],
-])('goes on in a shell that lacks its %s and throws', (_, createBridge) => {
+])('continues if the native shell throws an error because it has no %s', (_, createBridge) => {
   host.nativeRuntime = { createBridge } as never;
   const sdk = new SdkForNative();
   sdk.initBridge();
@@ -147,12 +147,12 @@ it.each([
   ['web=dd', 8],
   ['web=qz', 12],
   ['web=1', 8],
-])('has a version of its own at ?%s', (query, verId) => {
+])('uses the right client version for the address ?%s', (query, verId) => {
   vi.stubGlobal('location', { href: `http://localhost/?${query}` });
   expect(new SdkPlatform().getPlayerH5()).toMatchObject({ verId, appkey: '' });
 });
 
-it('covers the whole page of a mini-game with a picture until the login screen stands', () => {
+it('shows a full-screen picture before the login screen, but only in mini-games', () => {
   const shown = [false, true].map((isMiniGame) => {
     host.isMiniGame = isMiniGame;
     SdkUtils.showPreLoadingBg();
@@ -167,7 +167,7 @@ it('covers the whole page of a mini-game with a picture until the login screen s
   expect([...shown, stage.children.length]).toEqual([0, 1, 0]);
 });
 
-it('hides purchases only from reviewers of an iOS mini-game', () => {
+it('hides purchases only while a mini-game on iOS is reviewed', () => {
   Global.isAudit = true;
   const hidden = [true, false].flatMap((isMiniGame) =>
     [PlatformType.IOS, PlatformType.ANDROID].map((platform) => {
@@ -186,12 +186,12 @@ it.each([
   [2, false],
   ['true', false],
   [undefined, false],
-])('advertisements set to %s', (isOpenAD, expected) => {
+])("allows advertisements only if the operator's switch is 1: %s", (isOpenAD, expected) => {
   GameConfig.gameConfigInfo = { gameConfig: { channelJsonConfigs: { isOpenAD } } };
   expect(new SdkPlatform().isOpenAD()).toBe(expected);
 });
 
-it('tells of a role, or that there is none yet', () => {
+it("gives the platform the player's data, or default values before the login", () => {
   const sdk = new SdkPlatform();
   expect(sdk.getPlayerInfo()).toMatchObject({ roleId: '0', roleName: '', partyName: '无', serverId: '0' });
   GlobalData.player = { playerId: 7, nickname: '宁', level: 3, vipLevel: 1, guildId: 12 } as PlayerData;

@@ -1,4 +1,4 @@
-/** The turns at which a channel is told of the player's role. */
+/** Events after which the platform gets the player's data. */
 export const sdkInfoSubmitType = {
   SelectServer: 'SelectServer',
   CreateRole: 'CreateRole',

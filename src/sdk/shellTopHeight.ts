@@ -1,4 +1,4 @@
-/** How much of the page's top the native shell's phone takes for its own signs. */
+/** Height at the top of the screen that the phone's notch or status bar covers. Only used in the native shell. */
 import { Global } from '../core/defs/Global';
 import { PlatformType } from '../core/defs/PlatformType';
 import { WindowMgr } from '../runtime/boot/WindowMgr';
@@ -6,7 +6,7 @@ import { IPhoneFringes, IPhoneLingDong } from './iPhones';
 
 const ISLAND = '80';
 const FRINGE = '70';
-/** Android shells count their status bar in. */
+/** Height of the status bar, which the native shell on Android includes in `deviceTopHeight`. */
 const STATUS_BAR = 25;
 
 export function shellTopHeight(): string {

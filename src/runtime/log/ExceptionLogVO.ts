@@ -1,4 +1,4 @@
-/** A record of something that went wrong. */
+/** Log record of an error. */
 import { LogVO } from './LogVO';
 import { templateFields } from './logFields';
 
@@ -7,7 +7,7 @@ export class ExceptionLogVO extends LogVO {
     super('exception');
   }
 
-  /** Fills in who had the trouble, and where. */
+  /** Adds data about the device, the server and the player. */
   initLog(): this {
     return Object.assign(this, templateFields());
   }

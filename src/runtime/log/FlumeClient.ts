@@ -1,4 +1,4 @@
-/** Posts log records to the operator's collector, in batches; whether they arrive is never anybody's concern. */
+/** Sends log records to the operator's log server in batches. Records that can't be sent are lost. */
 import { Global } from '../../core/defs/Global';
 import { ProductCode } from '../../core/defs/ProductCode';
 import { whenIdle } from '../../core/util/whenIdle';
@@ -6,22 +6,24 @@ import { timer } from '../../engine';
 import { HttpRequest } from '../../engine/HttpRequest';
 import { maskSecrets } from './maskSecrets';
 
+/** When this many records are waiting, they are sent. */
 const BATCH = 20;
-/** Records that are too few for a batch leave after this long. */
+/** Milliseconds after which waiting records are sent, even if there are only a few. */
 const FLUSH_INTERVAL = 30_000;
 const POST = {
   method: 'post',
   headers: { 'Content-Type': 'text/plain;charset=UTF-8' },
   timeout: 3000,
 } as const;
-/** A collector that hangs must not take the browser's connections from the game: what comes meanwhile goes together. */
+/** How many requests may run at once. More could block the game's own requests if the log server is slow. */
 const MOST_POSTS = 2;
 
 export class FlumeClient {
-  /** The collector's address; without one no record is kept. */
+  /** Address of the log server. If it is empty, records are dropped. */
   static url = '';
+  /** Address that is used if a request to `url` fails. */
   static backupUrl = '';
-  /** Records as JSON. */
+  /** Records as JSON that wait to be sent. */
   private static logQueue: string[] = [];
   private static posts = 0;
   private static isWaiting = false;
@@ -31,7 +33,7 @@ export class FlumeClient {
     FlumeClient.backupUrl = backupUrl;
   }
 
-  /** Queues a record; it leaves with the next batch, or now with all that wait. */
+  /** Adds a record to the queue. If `now` is true, the whole queue is sent at once. */
   static append(record: object, now = false) {
     if (!Global.isFlumeOpen || !FlumeClient.url) return;
     FlumeClient.logQueue.push(JSON.stringify(record, plainValue));
@@ -41,7 +43,7 @@ export class FlumeClient {
     else if (!timer.has(FlumeClient, FlumeClient.send)) timer.once(FLUSH_INTERVAL, FlumeClient, FlumeClient.send);
   }
 
-  /** Posts all that is queued. */
+  /** Sends the whole queue. If too many requests are running, the queue waits until one of them ends. */
   static send() {
     timer.clear(FlumeClient, FlumeClient.send);
     if (!FlumeClient.logQueue.length) return;
@@ -53,7 +55,7 @@ export class FlumeClient {
     FlumeClient.post(batch);
   }
 
-  /** Tries the backup once; a batch that fails there too is lost. */
+  /** Sends records. If this fails, tries the backup address once. */
   private static post(batch: string) {
     const request = new HttpRequest();
     FlumeClient.posts++;

@@ -1,4 +1,4 @@
-/** Tells the operator's collector how far players come on their way into the game, and what goes wrong. */
+/** Log records for the operator about the startup, the login and errors. */
 import { Global } from '../../core/defs/Global';
 import { GameConfig } from '../boot/GameConfig';
 import { genUUID } from '../boot/genUUID';
@@ -10,26 +10,27 @@ import { type ClientEvent, clientEventFields, openEventFields, templateFields } 
 import { bbLog } from './loggers';
 import { maskSecrets } from './maskSecrets';
 
-/** A step that is only passed. */
+/** Returns a function that logs a step of the startup. */
 const step = (eventType: string) => () => LogEvent.send({ eventType });
-/** A step that succeeds or fails. */
+/** Returns a function that logs whether a step of the startup has succeeded. */
 const outcome =
   (eventType: string) =>
   (succeeded: boolean, msg = '') =>
     LogEvent.send({ eventType, status: succeeded ? '1' : '0', msg });
+/** Returns a function that logs a step of the startup with a message. */
 const told =
   (eventType: string) =>
   (msg = '') =>
     LogEvent.send({ eventType, msg });
 
 export class LogEvent {
-  /** Joins the records of one session; empty until the next one begins. */
+  /** ID that all log records of a session contain. Empty until the next session begins. */
   static sessionId = '';
   static deveiceParams: DeviceParams | null = null;
   private static sessionPrefix = '';
   private static sessions = 0;
 
-  // ---- the way into the game
+  // ---- startup and login
 
   static readonly engineInit = step('engine_init_pre');
   static readonly engineInitComplete = step('engine_init_completed');
@@ -63,28 +64,31 @@ export class LogEvent {
   static readonly guideStart = step('guide_start');
   static readonly refreshGame = step('refresh_game');
 
-  /** A stage of the loading, by its own name. */
+  /** Logs a step of the loading progress. */
   static loadingAsset(eventType: string) {
     if (eventType) LogEvent.send({ eventType });
   }
 
-  /** 1 logged in, 2 registered. */
+  /** Logs that the player has entered the game server. `kind` is 1 after a login, and 2 after a registration. */
   static loginServerCompleted(kind: 1 | 2) {
     LogEvent.send({ eventType: 'login_server_complete', status: kind });
   }
 
-  /** The client was opened, or opened anew for another account or server. */
+  /**
+   * Logs that the game was opened, that the player has changed the account or the server, or that the client
+   * reconnected.
+   */
   static deviceActivation() {
     GameConfig.getGameUrl();
     LogEvent.sendClientEventOpen({ eventType: 'open_app', msg: openFlag() });
   }
 
-  /** The channel has started, and the device's details are complete. */
+  /** Logs that the platform's SDK has started. Only then is the device data complete. */
   static sendClientEventOpenAfterInit() {
     LogEvent.sendClientEventOpen({ eventType: 'sdk_init_completed', msg: openFlag() });
   }
 
-  // ---- records
+  // ---- log records
 
   static send(event: ClientEvent) {
     append(() => Object.assign(new LogVO('client_event'), clientEventFields(event)), event.eventType);
@@ -108,14 +112,14 @@ export class LogEvent {
     return Object.assign(new LogVO(kind), templateFields());
   }
 
-  // ---- the device and the session
+  // ---- device and session
 
   static getDeviceParams(refresh = false): DeviceParams {
     if (refresh || !LogEvent.deveiceParams) LogEvent.deveiceParams = readDeviceParams(refresh);
     return LogEvent.deveiceParams;
   }
 
-  /** Begins the next session of this run. */
+  /** Begins a new session, and returns its ID. */
   static generateSessionId(): string {
     LogEvent.sessionPrefix ||= `${LogEvent.getDeviceParams().deviceId}_${Date.now()}_`;
     LogEvent.sessionId = LogEvent.sessionPrefix + ++LogEvent.sessions;
@@ -128,7 +132,7 @@ export class LogEvent {
 
 const openFlag = () => JSON.stringify({ open_flag: Global.OPEN_FLAG });
 
-/** Nothing that fails here may stop what is being reported. */
+/** Sends a log record. Never throws, so that an error in the logging code can't disturb the caller. */
 function append(build: () => LogVO, about: string, now = false) {
   try {
     FlumeClient.append(build(), now);

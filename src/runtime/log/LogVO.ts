@@ -1,9 +1,9 @@
-/** One record for the log collector; its fields are written as JSON in the order in which they were set. */
+/** Record for the operator's log server. It is sent as JSON, with its fields in the order in which they were set. */
 export class LogVO {
   [field: string]: unknown;
 
   constructor(
-    /** What kind of record it is, for whoever reads the collector. */
+    /** Type of the record, such as `exception`. */
     readonly log_type: string,
   ) {}
 }

@@ -1,4 +1,7 @@
-/** What log records say of the device: from the page's address in the shells, else no more than an id and the browser. */
+/**
+ * Device data for log records. Apps that contain the game pass it in the page's address. Browsers provide only an ID
+ * and the user agent.
+ */
 import { localStore } from '../../core/util/localStore';
 import { genUUID } from '../boot/genUUID';
 import { decode, LaunchConfig, parseObject, UUID_KEY } from '../boot/LaunchConfig';
@@ -14,6 +17,7 @@ export interface DeviceParams {
 }
 
 const DEVICE_KEY = 'qo_deviceid';
+/** Storage sizes in the page's address. They are in bytes. */
 const SIZES = [
   'totalInternalBlockSize',
   'availableInternalBlockSize',
@@ -26,7 +30,7 @@ const carriers = [
   ['联通', 'China Unicom'],
 ];
 
-/** Reads the address; a refreshed record takes the id that the device keeps. */
+/** Reads the device data from the page's address. If `refresh` is true, it prefers a saved device ID. */
 export function readDeviceParams(refresh: boolean): DeviceParams {
   const params = WindowMgr.ins().urlParams;
   if (!Object.keys(params).length) {
@@ -60,7 +64,9 @@ function megabytes(bytes: string | undefined) {
   return bytes && Number.isFinite(Number(bytes)) ? Math.round(Number(bytes) / 2 ** 20) : undefined;
 }
 
-/** The carrier's English name, where it is one of the three great ones. */
+/**
+ * Returns the English name of a mobile carrier. Names other than the three largest Chinese carriers stay as they are.
+ */
 export function getProvider(name = ''): string {
   return carriers.find(([chinese]) => name.includes(chinese))?.[1] ?? name;
 }

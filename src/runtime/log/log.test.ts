@@ -1,4 +1,4 @@
-/** What reaches the operator's collector, and when; what a dead collector costs. */
+/** Tests which log records are sent to the operator's log server, and when. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Global } from '../../core/defs/Global';
 import { gameContext } from '../../core/util/gameContext';
@@ -49,8 +49,8 @@ afterEach(async () => {
   clock.release();
 });
 
-describe('the collector', () => {
-  it('gets twenty records at a time, an error at once with all that wait, and the last ones after a while', async () => {
+describe('the log server', () => {
+  it('gets 20 records at once, or all waiting records after an error or after 30 s', async () => {
     for (let i = 0; i < 19; i++) LogEvent.refreshGame();
     expect(posts).toEqual([]);
     LogEvent.guideStart();
@@ -66,7 +66,7 @@ describe('the collector', () => {
     expect(types()[2]).toBe('refresh_game');
   });
 
-  it('is tried at its backup once, and never holds more than two connections', async () => {
+  it('is replaced by the backup server if a request fails, and gets at most two requests at a time', async () => {
     Global.isFlumeSendNow = true;
     for (const kind of ['1', '2', '3', '4']) LogEvent.loadingAsset(kind);
     expect(types()).toEqual(['1', '2']);
@@ -79,7 +79,7 @@ describe('the collector', () => {
   it.each([
     ['the switch is off', () => Object.assign(Global, { isFlumeOpen: false })],
     ['there is no address', () => FlumeClient.setUrl()],
-  ])('gets nothing, not even later, while %s', (_, close) => {
+  ])('never gets records that were made while %s', (_, close) => {
     close();
     LogEvent.refreshGame();
     FlumeClient.setUrl('main');
@@ -88,7 +88,7 @@ describe('the collector', () => {
     expect(types()).toEqual(['later']);
   });
 
-  it('never sees a secret', () => {
+  it('never gets secrets', () => {
     const answer = JSON.stringify({
       result: {
         openId: 'me',
@@ -113,14 +113,14 @@ describe('the collector', () => {
   });
 });
 
-describe('a record', () => {
+describe('a log record', () => {
   const record = () => posts[0].records[0];
 
   it.each([
     ['nobody is logged in', undefined, '7', '7', '7'],
     ['the account has an id of its own', { openId: 'me' }, '7_me', '7_me', '7_me'],
     ['the host names the account', { openId: 'me', wxOpenId: 'me' }, '7', '7_me', '7_me'],
-  ])('names the account when %s', (_, known, event, opening, template) => {
+  ])('contains the right account ID if %s', (_, known, event, opening, template) => {
     Global.isSdkLogin = true;
     vi.spyOn(GameConfig, 'gameConfig').mockReturnValue({ userType: 7 });
     account = known;
@@ -130,7 +130,7 @@ describe('a record', () => {
     expect(posts[0].records.map(({ account_id }) => account_id)).toEqual([event, opening, template]);
   });
 
-  it('tells of the device what the page address says', async () => {
+  it('contains the device data from the page address', async () => {
     const device = encodeURIComponent(JSON.stringify({ device_id: 'd1', model: 'M' }));
     WindowMgr.ins().url = `http://x/?deviceParams=${device}&versionName=V1.2.3&netOperator=中国移动&totalInternalBlockSize=3145728`;
     LogEvent.getDeviceParams(true);
@@ -149,7 +149,7 @@ describe('a record', () => {
     expect(posts[1].records[0].extra).toBe('1 1');
   });
 
-  it('carries a session that is counted on when the last one was ended', () => {
+  it('has a new session ID after the last session has ended', () => {
     LogEvent.sessionId = '';
     LogEvent.refreshGame();
     const first = LogEvent.sessionId;

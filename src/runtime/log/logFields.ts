@@ -1,4 +1,4 @@
-/** What the collector's records say of the device, the versions, the account, the server and the player. */
+/** Fields of log records: data about the device, the versions, the account, the server and the player. */
 import { Global } from '../../core/defs/Global';
 import { type AccountFacts, gameContext, type PlayerFacts } from '../../core/util/gameContext';
 import { type Long, longToNumber } from '../../core/util/longToNumber';
@@ -8,7 +8,7 @@ import { LaunchConfig } from '../boot/LaunchConfig';
 import { WindowMgr } from '../boot/WindowMgr';
 import { LogEvent } from './LogEvent';
 
-/** One thing that happened on the way into the game. */
+/** Event that is logged, such as a step of the startup. */
 export interface ClientEvent {
   eventType: string;
   status?: string | number;
@@ -26,6 +26,7 @@ const player = () => gameContext.player() as LoggedPlayer | null;
 const text = (value: unknown) => (value === undefined || value === null ? '' : String(value));
 const dateText = (time: Long | undefined) => (time ? TimerUtils.timeFormat(longToNumber(time), DATE) : '');
 
+/** Returns the user type, followed by the account's ID if `tellsOpenId` returns true. */
 function accountId(tellsOpenId: (account: AccountFacts) => boolean) {
   const known = gameContext.account();
   const userType = text(GameConfig.gameConfig().userType);
@@ -50,7 +51,9 @@ function serverVersion() {
 const clientTime = () => TimerUtils.formatDateForLog('yyyy-MM-dd hh:mm:ss.S');
 const simulator = () => (Global.isSimulator ? '1' : '0');
 
-/** The first fields of both kinds of client event, around the one that only the longer kind has. */
+/**
+ * Returns the fields that all client events share. `more` is inserted in the middle, to keep the order of the fields.
+ */
 function eventFields(
   { eventType, status }: ClientEvent,
   tellsOpenId: (account: AccountFacts) => boolean,
@@ -90,7 +93,7 @@ export function clientEventFields(event: ClientEvent) {
   };
 }
 
-/** A client event that tells all of the device. */
+/** Returns the fields of a client event that also contains the details of the device. */
 export function openEventFields(event: ClientEvent) {
   const device = LogEvent.getDeviceParams();
   const { gameName, regPackageName } = WindowMgr.ins();
@@ -123,7 +126,7 @@ export function openEventFields(event: ClientEvent) {
   };
 }
 
-/** What records of the player's behaviour and of errors begin with. */
+/** Returns the fields with which log records of taps and of errors begin. */
 export function templateFields() {
   const { deviceId, ip } = LogEvent.getDeviceParams();
   const { model, manufacturer, os_version, resolution } = LaunchConfig.url.deviceInfo ?? {};

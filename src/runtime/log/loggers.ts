@@ -1,4 +1,4 @@
-/** The named loggers of the client, each with its own level, and the switches that turn whole loggers on or off. */
+/** Loggers of the client. Each has its own level, and the operator can switch each of them on or off. */
 import log from 'loglevel';
 
 export const LOG_MGR_TYPE = {
@@ -25,12 +25,12 @@ function named(name: string, level: log.LogLevelDesc) {
 export const SysLog = named('sys', 'trace');
 export const NetLog = named('net', 'trace');
 export const KeLog = named('ke', 'trace');
-/** The view stack and the screens. */
+/** Logger for screens. */
 export const LwLog = named('lw', 'trace');
 export const BeLog = named('be', 'error');
 export const AssetsLog = named('assets', 'warn');
 export const LoginLog = named('LoginLog', 'trace');
-/** The general log of every feature. */
+/** Logger for all features. */
 export const bbLog = named('bbLog', 'error');
 export const rpLog = named('rpLog', 'warn');
 
@@ -55,11 +55,12 @@ export class LogMgr {
     log.getLogger(name).disableAll(false);
   }
 
-  /** Takes logger names separated by commas. */
+  /** Switches on all loggers in a comma-separated list of names. */
   static enableSomeLog(list?: string) {
     for (const name of names(list)) LogMgr.enableOneLog(name);
   }
 
+  /** Switches off all loggers in a comma-separated list of names. */
   static disableSomeLog(list?: string) {
     for (const name of names(list)) LogMgr.disableOneLog(name);
   }

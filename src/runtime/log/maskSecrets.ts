@@ -1,13 +1,17 @@
-/** Takes passwords, keys and whatever proves a login out of a text before it leaves the client. */
+/** Replaces passwords, keys and login data in a text by asterisks, so that the text can be logged. */
 
-/** Endings of field names, such as `pushToken` and `serverSign`; "design" is none. */
+/**
+ * Names of secret fields. Most also match the end of a longer name, such as `pushToken`, but `design` must not match.
+ */
 const name =
   '(?:[Pp]ass[Ww]ord|[Pp]asswd|[Pp]wd|[Tt]oken|[Ss]ecret|(?:\\b|[^a-z])sign|[a-z]Sign|(?:app|product)[Kk]ey|[Ss]ession[Ii]d|extInfo|loginData)';
 const wholeName = new RegExp(`${name}$`);
-/** Between name and value, in JSON, in JSON within another text, in an address, and percent-encoded. */
+/**
+ * Characters between a field's name and its value, in JSON and in addresses. They can be escaped or percent-encoded.
+ */
 const separator = String.raw`(?:\\*["']|%22)?(?:\s*[:=]\s*|%3A|%3D)`;
 const inQuotes = String.raw`(?<quote>\\*["']|%22)(?:\\\k<quote>|(?!\k<quote>).)*`;
-/** One that holds further fields goes as a whole. */
+/** Object in braces. It is replaced as a whole. */
 const record = String.raw`\{[^{}]*\}`;
 const bare = String.raw`(?:(?!%26|%2C|%7D)[^&\s,;"'}\\])+`;
 const secret = new RegExp(`(?<field>${name}${separator})(?:${inQuotes}|${record}|${bare})`, 'gs');

@@ -1,4 +1,7 @@
-/** Every command that client and game server exchange, with its code: the wire's message id, and the name of what is notified about it. */
+/**
+ * Codes of all commands that the client and the game server exchange. Notifications about a command have its code as
+ * their name.
+ */
 export const CmdCode = {
   PlayerReg: '1000',
   PlayerLogin: '1001',
@@ -1120,12 +1123,11 @@ export const CmdCode = {
   ShzfBuyBc: '180007',
 } as const;
 
-/** The code of a command. */
 export type CmdCode = (typeof CmdCode)[keyof typeof CmdCode];
 
 let names: Map<string, string> | undefined;
 
-/** The command's name, for logs; an unknown code stands for itself. */
+/** Returns the command's name for log messages, or the code itself if it is unknown. */
 export function cmdName(code: string): string {
   names ??= new Map(Object.entries(CmdCode).map(([name, known]) => [known, name]));
   return names.get(code) ?? code;

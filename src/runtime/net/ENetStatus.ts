@@ -1,9 +1,9 @@
-/** How the connection to the game server stands. */
+/** State of the connection to the game server. */
 export enum ENetStatus {
-  /** There is none. */
+  /** There is no connection, and the client isn't trying to reconnect. */
   Idle = 0,
-  /** Requests are written at once. */
+  /** Requests are sent at once. */
   Connected = 1,
-  /** From the first attempt to connect again until the login is resumed or given up; requests wait. */
+  /** The connection was lost, and the client is trying to reconnect. Requests wait meanwhile. */
   Reconnecting = 2,
 }

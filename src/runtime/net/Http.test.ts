@@ -1,4 +1,4 @@
-/** Calls to the back end that answers late, wrongly or never. */
+/** Tests requests to the operator backend whose replies are late, wrong or missing. */
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { ProductCode } from '../../core/defs/ProductCode';
 import { clock, timer } from '../../engine';
@@ -23,7 +23,7 @@ beforeEach(() => {
   mask = new TestMask();
   netContext.mask = mask;
   calls = [];
-  // A network that forgets to end what was called off: its late answers must not count.
+  // This fake network also answers aborted requests. The client must ignore such late replies.
   HttpRequest.fetch = (_, init) =>
     new Promise((resolve, reject) => {
       const answer = (text: string, status = 200) => resolve(new Response(text, { status }));
@@ -52,8 +52,8 @@ async function outcome(call: Promise<unknown>) {
   );
 }
 
-describe('a call', () => {
-  it('sends its fields unharmed, and the product code with them unless told not to', () => {
+describe('a request', () => {
+  it('sends its fields unchanged, and adds the product code unless told not to', () => {
     Http.post('/a', { text: '1+1=2&更多 东西' });
     Http.post('/b', { id: 5 }, false, false);
     const [first, second] = calls.map(({ body }) => Object.fromEntries(new URLSearchParams(body)));
@@ -67,7 +67,7 @@ describe('a call', () => {
     ['a page instead of JSON', (call) => call.answer('<html>'), { reason: undefined }],
     ['a failure', (call) => call.answer('{}', 502), { reason: undefined }],
     ['no network', (call) => call.fail(), { reason: undefined }],
-  ])('ends when it gets %s', async (_, reply, expected) => {
+  ])('settles and hides the loading mask after %s', async (_, reply, expected) => {
     const result = outcome(Http.post('/a', {}, true));
     expect(mask.shown).toBe(1);
     reply(calls[0]);
@@ -75,7 +75,7 @@ describe('a call', () => {
     expect(mask.shown).toBe(0);
   });
 
-  it('is sent again after 20 s, and only the new answer counts', async () => {
+  it('is sent again after 20 s without a reply, and then ignores a late reply to the first attempt', async () => {
     const result = outcome(Http.post('/a', { id: 1 }));
     await pass(21);
     expect(calls.length).toBe(2);
@@ -86,7 +86,7 @@ describe('a call', () => {
     expect(await result).toEqual({ reply: 'new' });
   });
 
-  it('fails after four times without an answer', async () => {
+  it('fails after four attempts without a reply', async () => {
     const result = outcome(Http.post('/a', {}, true));
     await pass(79);
     expect([calls.length, mask.shown]).toEqual([4, 1]);
@@ -95,7 +95,7 @@ describe('a call', () => {
     expect([calls.length, mask.shown]).toEqual([4, 0]);
   });
 
-  it('is forgotten at logout', async () => {
+  it('is dropped at logout, and its promise never settles', async () => {
     let isSettled = false;
     outcome(Http.post('/a')).then(() => {
       isSettled = true;

@@ -1,4 +1,4 @@
-/** Calls the operator's back end: a form goes out, JSON comes back, and what gets no answer is sent again. */
+/** Sends forms to the operator backend, and reads its JSON replies. If there is no reply, the request is sent again. */
 import { Global } from '../../core/defs/Global';
 import { ProductCode } from '../../core/defs/ProductCode';
 import { clock, timer } from '../../engine';
@@ -14,9 +14,9 @@ const CHECK_INTERVAL = 1000;
 export class Http {
   static requestIndex = 0;
   static httpMap = new ValueMap<HttpRequestRecord>();
-  /** After so many milliseconds without an answer a call is sent again. */
+  /** Milliseconds without a reply after which a request is sent again. */
   static readonly timeout = 20_000;
-  /** A call that was sent again this often is sent one last time. */
+  /** After this many repeats, a request is sent one last time. If there is still no reply, it fails. */
   static readonly retryCount = 2;
 
   static init() {
@@ -24,7 +24,10 @@ export class Http {
     timer.loop(CHECK_INTERVAL, Http, Http.checkTimeOut);
   }
 
-  /** Posts a form; the reply read as JSON, null for an empty one. Rejected without a reason. */
+  /**
+   * Sends a form. Returns the parsed JSON reply, or null if the reply is empty. If the request fails, rejects without a
+   * reason.
+   */
   static post<T = any>(url: string, args: object = {}, showLoading = false, addProductCode = true): Promise<T | null> {
     return new Promise((resolve, reject) => {
       const body = LaunchConfig.serialize(addProductCode ? { ...args, ...ProductCode } : args);
@@ -43,7 +46,7 @@ export class Http {
     });
   }
 
-  /** Forgets every call under way; nothing comes of them any more. */
+  /** Drops all running requests. Their promises never settle. */
   static reset() {
     for (const record of Http.httpMap.values()) Http.removeVO(record);
     Http.requestIndex = 0;

@@ -1,15 +1,15 @@
-/** A call to the operator's back end that waits for its answer. */
+/** Request to the operator backend that has no reply yet. */
 import type { HttpRequest } from '../../engine/HttpRequest';
 
 export interface HttpRequestRecord {
   index: number;
-  /** The engine's clock when it was last sent. */
+  /** Time of the last attempt, by the engine's clock. */
   startTime: number;
-  /** How often it was sent again. */
+  /** How often the request was sent again. */
   retryCount: number;
   xhr: HttpRequest;
   url: string;
-  /** The form that goes out, the same each time. */
+  /** Encoded form. Each attempt sends the same text. */
   body: string;
   resolve: (reply: any) => void;
   reject: () => void;

@@ -1,30 +1,34 @@
-/** Handles what arrives one after another, and spreads a burst over time so that the page is drawn meanwhile. */
+/**
+ * Queue of events from the connection to the game server. It handles many events in small groups, so that the game can
+ * draw frames in between.
+ */
 import { clock, reportLater } from '../../engine';
 
-/** Handles one arrival; true when it settled a promise. */
+/** Handles one event. Returns true if this has settled a promise. */
 export type Arrival = () => unknown;
 
-/** In each window of so many milliseconds this much may be spent here; the rest is the page's. */
+/** Length of a period in milliseconds, about one frame. */
 const WINDOW = 16;
+/** Milliseconds of each period in which events may be handled. The rest is left for drawing. */
 const SHARE = 6;
 
 export class Inbox {
   private waiting: Arrival[] = [];
   private next = 0;
   private isWorking = false;
-  /** Stands for the pause that lasts. */
+  /** Current pause between two groups of events. The timer of an earlier pause does nothing. */
   private pause: object | undefined;
   private windowStart = 0;
   private spent = 0;
 
-  /** Handles it now, or after what waits already. */
+  /** Handles an event at once, or after those that are already waiting. */
   add(arrival: Arrival) {
     if (this.isWorking || this.waiting.length || this.isTired()) this.waiting.push(arrival);
     else this.handle(arrival);
     if (this.waiting.length) this.work();
   }
 
-  /** Handles these before all that waits. */
+  /** Handles these events before all waiting events. */
   addFirst(arrivals: readonly Arrival[]) {
     this.waiting = [...arrivals, ...this.waiting.slice(this.next)];
     this.next = 0;
@@ -46,7 +50,7 @@ export class Inbox {
     while (this.next < this.waiting.length) {
       if (this.isTired()) return this.continueIn(WINDOW - SHARE);
       const settled = this.handle(this.waiting[this.next++]);
-      // Whoever awaited that answer applies it before anything newer is told.
+      // The code that awaits the promise must run before the next event is handled.
       if (settled && this.next < this.waiting.length) return this.continueIn(0);
     }
     this.waiting = [];
@@ -83,7 +87,7 @@ export class Inbox {
       this.pause = undefined;
       this.work();
     };
-    // Tests run where the next task needs no timer.
+    // In tests, which run in Node, `setImmediate` avoids the delay of a timer.
     if (ms || !globalThis.setImmediate) setTimeout(goOn, ms);
     else setImmediate(goOn);
   }

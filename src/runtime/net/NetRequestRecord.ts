@@ -1,9 +1,9 @@
-/** A request that waits for its answer. */
+/** Request to the game server that has no reply yet. */
 import { ObjPoolVO } from '../../framework/ObjPool';
 
 export class NetRequestRecord extends ObjPoolVO {
   cmdCode: string | null = null;
-  /** The whole encoded envelope: after a reconnection the same bytes are written again. */
+  /** Encoded request with its envelope. After a reconnection, the same bytes are sent again. */
   data: Uint8Array | null = null;
   resolve: ((reply: any) => void) | null = null;
   reject: ((reason: unknown) => void) | null = null;

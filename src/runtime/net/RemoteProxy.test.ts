@@ -9,7 +9,7 @@ import { CmdRemoteFunction } from './protocol/enums';
 import { RemoteProxy } from './RemoteProxy';
 import { TestLogin } from './testing/TestLogin';
 
-it('names the servers that chat together, until logout', async () => {
+it('lists the servers that share a chat, until logout', async () => {
   NetLog.disableAll(false);
   const server = new GameServer();
   const { KuaFuChat, KuaFu_System_Rank } = CmdRemoteFunction;

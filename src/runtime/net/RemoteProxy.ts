@@ -1,4 +1,4 @@
-/** Which servers play together: for each cross-server function the player's group, and whether it is open. */
+/** State and requests of server groups: which servers share a cross-server feature, and whether it is open. */
 import { Lang } from '../../core/text/Lang';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { Dictionary } from '../../framework/Dictionary';

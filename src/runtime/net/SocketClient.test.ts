@@ -1,4 +1,4 @@
-/** What the client makes of replies, refusals, pushes, broken frames and broken connections. */
+/** Tests the connection to the game server: replies, error replies, pushes, unreadable messages and reconnection. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { GameError } from '../../../sandbox/game/GameError';
 import { GameServer } from '../../../sandbox/game/GameServer';
@@ -51,7 +51,7 @@ let server: GameServer;
 let login: TestLogin;
 let mask: TestMask;
 let witness: Witness;
-/** The client's ends of all connections so far. */
+/** The client's end of each connection that was opened in a test. */
 let links: SocketLink[];
 let isServerUp: boolean;
 
@@ -82,7 +82,7 @@ afterEach(() => {
   host.isNative = false;
 });
 
-/** A connection that fails. */
+/** Returns a connection that fails. */
 function deadEnd() {
   const [client] = socketPair();
   setImmediate(() => client.onerror?.({}));
@@ -90,7 +90,7 @@ function deadEnd() {
   return client;
 }
 
-/** Lets time pass in steps that leave room for what arrives meanwhile. */
+/** Moves the clock ahead in small steps, and handles the messages that arrive after each step. */
 async function pass(ms: number) {
   for (let left = ms; left > 0; left -= 500) {
     clock.move(Math.min(500, left));
@@ -108,15 +108,15 @@ const dropLine = () => {
   return arrivals();
 };
 
-describe('asking', () => {
-  it('refuses without a connection, and spends no index on it', async () => {
+describe('the client', () => {
+  it('rejects a request without a connection, and uses up no index for it', async () => {
     await expect(SocketClient.it.send(CmdCode.HeartBeat)).rejects.toBe(-1);
     await login.enter();
     const first = witness.heard.find((notification) => notification.getName() === MGNotifyName.SEND_BE_NET_ADD_CMD);
     expect(first?.getBody<{ req: RequestEnvelope }>().req.clientIndex).toBe(1);
   });
 
-  it('applies what comes with a reply before the reply, and takes the mask away', async () => {
+  it('delivers pushes that come with a reply before the reply, and then hides the loading mask', async () => {
     await login.enter();
     server.answer(CmdCode.ItemUse, (_, call) => {
       call.tell(CmdCode.ItemBc, { itemList: [{ itemRefId: 1, count: 23n }] });
@@ -131,7 +131,7 @@ describe('asking', () => {
     expect(mask.shown).toBe(0);
   });
 
-  it('hands on a refusal with its code and text', async () => {
+  it('passes on the code and the text of an error reply', async () => {
     await login.enter();
     server.answer(CmdCode.ItemUse, new GameError(102, '铜钱不足'));
     await expect(SocketClient.it.send(CmdCode.ItemUse, { itemRefId: 1 })).rejects.toBe(102);
@@ -147,7 +147,7 @@ describe('asking', () => {
     expect((await SocketClient.it.send(CmdCode.PlayerMansionInfo)).name).toBe(name);
   });
 
-  it('never logs what proves a login', async () => {
+  it('never logs the account or the session ID', async () => {
     NetLog.enableAll(false);
     const lines: unknown[] = [];
     for (const method of ['log', 'debug', 'info', 'error'] as const) {
@@ -166,7 +166,7 @@ describe('asking', () => {
   });
 });
 
-describe('frames that cannot be read', () => {
+describe('an unreadable message', () => {
   let line: SocketLink;
 
   beforeEach(async () => {
@@ -184,7 +184,7 @@ describe('frames that cannot be read', () => {
     ['an unreadable body', { messageId: Number(CmdCode.ItemUse), data: bytes }],
     ['a body that was not compressed', { messageId: Number(CmdCode.ItemUse), data: bytes, compress: true }],
     ['an unknown command', { messageId: 999, data: bytes }],
-  ])('%s settles the request and keeps what came with it', async (_, envelope) => {
+  ])('with %s rejects its request, but the pushes in it are still delivered', async (_, envelope) => {
     const heard: number[] = [];
     SocketClient.it.on(CmdCode.ItemBc, heard, ({ itemList }) => heard.push(itemList[0].itemRefId));
     const reply = SocketClient.it.send(CmdCode.ItemUse, { itemRefId: 1 });
@@ -198,7 +198,7 @@ describe('frames that cannot be read', () => {
     expect(mask.shown).toBe(0);
   });
 
-  it('survives 10,000 random and cut frames', async () => {
+  it('does no harm, even if 10,000 of them arrive', async () => {
     const data = encodeReply(CmdCode.ItemUse, { itemRefId: 5, reward: [{ itemRefId: 6, count: 7n }] });
     const whole = encodeServerData({ clientIndex: 999, result: true, messageId: Number(CmdCode.ItemUse), data });
     const random = seeded(7);
@@ -213,8 +213,8 @@ describe('frames that cannot be read', () => {
   });
 });
 
-describe('a dropped line', () => {
-  it('holds requests and asks for them once the login is resumed', async () => {
+describe('a lost connection', () => {
+  it('delays requests and pushes until the client has reconnected', async () => {
     await login.enter();
     await dropLine();
     const reply = SocketClient.it.send(CmdCode.PlayerMansionSave, { name: '听雨轩' });
@@ -229,7 +229,7 @@ describe('a dropped line', () => {
   });
 
   it.each([true, false])(
-    'takes the mask away once the line is back, whether she has tapped just now (%s) or not',
+    'no longer shows the loading mask after the reconnection (the player has just tapped: %s)',
     async (isAwaited) => {
       netContext.isAwaited = () => isAwaited;
       await login.enter();
@@ -240,7 +240,7 @@ describe('a dropped line', () => {
     },
   );
 
-  it('makes up for what was missed in the order in which it happened', async () => {
+  it('delivers missed replies and pushes in their original order', async () => {
     await login.enter();
     const order: string[] = [];
     SocketClient.it.on(CmdCode.ItemBc, order, ({ itemList }) => order.push(`now ${itemList[0].count}`));
@@ -254,7 +254,7 @@ describe('a dropped line', () => {
   it.each([
     ['a page', false],
     ['the native shell, where an error counts already', true],
-  ])('is given up after 20 attempts in %s', async (_, isNative) => {
+  ])('is given up after 20 failed attempts in %s', async (_, isNative) => {
     host.isNative = isNative;
     await login.enter();
     isServerUp = false;
@@ -271,7 +271,7 @@ describe('a dropped line', () => {
   it.each([
     ['closes at once', (link: SocketLink) => link.close()],
     ['says nothing', () => {}],
-  ])('is given up when the server lets the client in and %s', async (_, onFrame) => {
+  ])('is given up if the server accepts new connections but %s', async (_, onFrame) => {
     await login.enter();
     Socket.open = () => {
       const link = server.connect();
@@ -282,7 +282,7 @@ describe('a dropped line', () => {
     expect([SocketClient.it.netStatus, mask.shown]).toEqual([ENetStatus.Idle, 0]);
   });
 
-  it('is given up when the first attempt hangs for 30 s', async () => {
+  it('is given up if the first attempt to reconnect takes 30 s', async () => {
     await login.enter();
     Socket.open = () => ({ ...deadEnd(), readyState: 0, close() {}, send() {} });
     await dropLine();
@@ -292,7 +292,7 @@ describe('a dropped line', () => {
     expect(witness.count(NotifyName.SOCKET_RECONNECT_FAIL)).toBe(1);
   });
 
-  it('is taken up again however long the page was hidden, and got no frames', async () => {
+  it('is restored even if the web page was hidden for a long time', async () => {
     await login.enter();
     await dropLine();
     clock.move(600_000);
@@ -307,7 +307,7 @@ describe('a dropped line', () => {
   it.each([
     ['the player was thrown out', () => server.kick(login.playerId), 1],
     ['the server knows the session no more', () => Object.assign(login, { sessionId: 'gone' }) && dropLine(), 2],
-  ])('is given up when %s', async (_, happen, connections) => {
+  ])('is given up if %s', async (_, happen, connections) => {
     await login.enter();
     SocketClient.it.on(CmdCode.PlayerKick, login, () => {
       login.beKickedDesc = '账号异地登录';
@@ -318,7 +318,7 @@ describe('a dropped line', () => {
     expect(links.length).toBe(connections);
   });
 
-  it('asks nothing again in a session without an id', async () => {
+  it('rejects waiting requests if the session has no ID, instead of sending them again', async () => {
     await login.enter();
     login.sessionId = '';
     const asked = vi.fn(() => ({}));
@@ -333,7 +333,7 @@ describe('a dropped line', () => {
   });
 });
 
-it('tells of a ban', async () => {
+it('reports that the player was banned', async () => {
   await login.enter();
   server.ban(login.playerId, '违规操作');
   await arrivals();

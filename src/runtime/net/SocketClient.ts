@@ -1,14 +1,14 @@
 /**
- * The one connection to the game server: requests and their replies, pushes, and a login that outlives a dropped line.
+ * Connection to the game server. Sends requests, delivers replies and pushes, and reconnects if the connection is lost.
  *
- * The road of a dropped line, with what was missed and what is still unanswered:
- * 1. `onClose`, or `renew` after a heartbeat without an answer: from now on requests wait in `_reqDict`.
- * 2. `reconnect`: a new try every 3 s, up to 20. From the second on, `SocketReconnectDialog` keeps the player company.
- * 3. `onOpen`, `onReconnectSuccess`: `PlayerReconnect` tells the session and the last server index seen.
- * 4. `reissueMessages`: its reply holds all that the server sent meanwhile, which is handled before anything newer.
- * 5. `writeAgain`: what is still unanswered goes out once more, the same bytes; the server knows it by its client index.
+ * Steps after a lost connection:
+ * 1. `onClose` is called by the socket, or by `renew` if the server no longer answers.
+ * 2. `reconnect` tries again every few seconds. New requests wait in `_reqDict`.
+ * 3. `onReconnectSuccess` sends `PlayerReconnect` with the session ID and the index of the last received message.
+ * 4. `reissueMessages` handles the missed messages, which are in the reply, before any newer message.
+ * 5. `writeAgain` sends all unanswered requests again. The server knows by their index which of them it has handled.
  *
- * A player who was thrown out, or whose session has ended, comes to `onReconnectFail` instead, and back to the login.
+ * If the session has ended or reconnecting fails, `onReconnectFail` logs the player out.
  */
 import { SOCKET_RECONNECT_DURATION, SOCKET_RECONNECT_INTERVAL } from '../../core/defs/Constants';
 import { Global } from '../../core/defs/Global';
@@ -32,26 +32,28 @@ import { NetRequestRecord } from './NetRequestRecord';
 import { netContext } from './netContext';
 import type { ClientCmdData, CommandTypes, Init, PushTypes, ServerCmdData } from './protocol/protocol';
 
-/** What the login's proxy does for the connection. */
+/** Part of the login that the connection needs. `LoginGameProxy` implements it. */
 export interface GameLogin {
-  /** Given by the server at login; null without one. */
+  /** ID that the server has given to the session. Null if the player isn't logged in. */
   readonly sessionId: string | null;
-  /** Why the server threw the player out, empty as long as it hasn't. */
+  /** Reason why the server has logged the player out. Empty if it hasn't. */
   readonly beKickedDesc?: string | null;
   connectSocket(): unknown;
   sendPlayerReconnect(serverIndex: number): Promise<{ result: boolean; messages: Uint8Array[] }>;
   clearSessionId(): void;
 }
 
-/** Those who hear of a request may still put the player's click into it. */
+/** Envelope of a request. Before it is sent, the analytics code adds the tap that has caused the request. */
 export type RequestEnvelope = Init<ClientCmdData>;
 
 type Received = Record<string, unknown> & { operationId?: string };
 
 const MAX_ATTEMPTS = SOCKET_RECONNECT_DURATION / SOCKET_RECONNECT_INTERVAL;
+/** Error code of requests that fail because there is no connection. */
 const NO_CONNECTION = -1;
+/** Error code of a ban. */
 const BANNED = 154;
-/** These prove who the player is, so only their codes are logged. */
+/** Commands whose messages contain login data. Only their codes are logged. */
 const SECRET: readonly string[] = [CmdCode.PlayerReg, CmdCode.PlayerLogin, CmdCode.PlayerReconnect];
 
 const errorText = new TextDecoder();
@@ -76,14 +78,17 @@ export class SocketClient extends EventDispatcher {
   private _resolveFn: (() => void) | null = null;
   private _rejectFn: ((reason: unknown) => void) | null = null;
   private address = '';
-  /** How long the first attempt to connect again may take. */
+  /**
+   * Milliseconds that the first attempt to reconnect may take. The server's reply to `PlayerReconnect` has the same
+   * limit.
+   */
   private readonly _fairTime = 30_000;
 
   get netStatus() {
     return this._netStatus;
   }
 
-  /** Some request has no answer yet, or something that arrived isn't read. */
+  /** True if a request has no reply yet, or if a received message hasn't been handled yet. */
   get isWaiting() {
     return this._reqDict.count > 0 || !this.inbox.isEmpty;
   }
@@ -92,14 +97,14 @@ export class SocketClient extends EventDispatcher {
     return AppFacade.it.retrieveProxy<BaseProxy & GameLogin>('LoginGameProxy');
   }
 
-  // ---- what features use
+  // ---- functions for features
 
-  /** Hears every push of a command, alone or appended to a reply. */
+  /** Calls the handler for each push of a command, including pushes that come with a reply. */
   override on<C extends keyof PushTypes>(cmdCode: C, caller: unknown, handler: (push: PushTypes[C]) => unknown): this {
     return super.on(cmdCode, caller, handler);
   }
 
-  /** Asks the server; rejected with its error code, or with -1 without a connection. */
+  /** Sends a request. Rejects with the code of the error reply, or with -1 if there is no connection. */
   send<C extends keyof CommandTypes>(
     cmdCode: C,
     message?: CommandTypes[C]['req'] | null,
@@ -128,7 +133,7 @@ export class SocketClient extends EventDispatcher {
     });
   }
 
-  /** Resolves when the connection is up; rejected with an error that tells the address tried. */
+  /** Resolves when the connection is open. Rejects with an error that contains the address. */
   connect(hostName: string, port: number | string): Promise<void> {
     this.inbox.clear();
     if (this._netStatus === ENetStatus.Connected) this.forgetRequests();
@@ -136,20 +141,20 @@ export class SocketClient extends EventDispatcher {
       this._resolveFn = resolve;
       this._rejectFn = reject;
       this.address = `${scheme()}://${hostName}:${port}/server`;
-      // From the attempt on: a hidden page gets no frames, and makes it only when the player looks again.
+      // The limit begins here, not in `reconnect`: a hidden web page only gets here when the player returns to it.
       if (this._reconnectCount === 1) timer.once(this._fairTime, this, this.onReconnectFail);
       NetLog.debug(`Socket开始连接: ${this.address}`);
       this._socket.connect(this.address);
     });
   }
 
-  /** Takes up a line again that is dead although nobody says so. */
+  /** Reconnects if the server no longer answers, although the connection seems to be open. */
   renew() {
     this._socket.drop();
     this.onClose();
   }
 
-  /** Ends the connection and the login with it; requests that wait are dropped unanswered. */
+  /** Closes the connection and ends the session. Waiting requests are dropped, and their promises never settle. */
   disconnect() {
     this._reconnectCount = 0;
     this.inbox.clear();
@@ -161,7 +166,7 @@ export class SocketClient extends EventDispatcher {
     timer.clear(this, this.onReconnectFail);
   }
 
-  /** Reports the requests that still wait for an answer. */
+  /** Logs the requests that have no reply yet. */
   unResponseReq() {
     if (!this._reqDict.count) return;
     const codes = this._reqDict.values().join(' ');
@@ -170,9 +175,9 @@ export class SocketClient extends EventDispatcher {
     EventCenter.ED.event('logException', report);
   }
 
-  // ---- what arrives
+  // ---- received messages
 
-  /** Handles one frame; true when a promise was settled. */
+  /** Handles one message. Returns true if this has settled a promise. */
   private onMessage(frame: unknown): boolean {
     const envelope = readEnvelope(frame);
     if (!envelope) return false;
@@ -183,7 +188,7 @@ export class SocketClient extends EventDispatcher {
     else this.dealErrorMsg(envelope, record);
     if (!record) return false;
     if (!record.hideLoading) netContext.mask.showLoading(false);
-    // A handler may have ended the connection, and all that waited with it.
+    // Does nothing if a handler has closed the connection, because this has dropped all requests.
     this.forget(clientIndex, record);
     return true;
   }
@@ -229,7 +234,7 @@ export class SocketClient extends EventDispatcher {
     record?.reject?.(errorCode);
   }
 
-  // ---- the connection
+  // ---- connection
 
   private onOpen() {
     NetLog.debug('Socket连接成功');
@@ -244,7 +249,10 @@ export class SocketClient extends EventDispatcher {
     this._resolveFn = this._rejectFn = null;
   }
 
-  /** The line can be used. Only now the attempts are over: some servers let a client in and close at once. */
+  /**
+   * Marks the connection as usable, and resets the number of attempts. It is too early for this when the connection
+   * opens, because some servers accept a connection and close it at once.
+   */
   private goOn() {
     this._reconnectCount = 0;
     this._netStatus = ENetStatus.Connected;
@@ -254,7 +262,8 @@ export class SocketClient extends EventDispatcher {
     NetLog.debug(`Socket连接失败: ${this._netStatus}`);
     if (this._netStatus === ENetStatus.Idle) this.refuse(error);
     if (!host.isNative || !this._reconnectCount) return;
-    // The native shell doesn't always tell that a failed connection closed; where it does, that is no second failure.
+    // The native shell doesn't always report that a failed connection was closed. `drop` ignores such a report, so that
+    // it doesn't count as a second failure.
     this._socket.drop();
     this.reconnect();
   }
@@ -266,7 +275,7 @@ export class SocketClient extends EventDispatcher {
 
   private onClose() {
     NetLog.debug(`Socket关闭: ${this._netStatus}`);
-    // One that closes before it was open has failed, whether or not it said so.
+    // A connection that closes before it was open has failed, even if there was no error event.
     if (this._netStatus === ENetStatus.Idle) return this.refuse();
     this._netStatus = ENetStatus.Idle;
     this.reconnect();
@@ -290,7 +299,7 @@ export class SocketClient extends EventDispatcher {
     EventCenter.eventAll(NotifyName.START_SOCKET_RECONNECT);
   }
 
-  /** The line is back: the login goes on where it was. */
+  /** Resumes the session when the client has connected again. */
   private async onReconnectSuccess() {
     const { login } = this;
     if (!login || login.sessionId === null) return this.onReconnectFail();
@@ -313,9 +322,9 @@ export class SocketClient extends EventDispatcher {
     this.onReconnectFail();
   }
 
-  /** Catches up with what the server sent meanwhile, then asks again for what is still unanswered. */
+  /** Handles the messages that the client has missed, and then sends all unanswered requests again. */
   private reissueMessages(messages: readonly Uint8Array[]) {
-    // What is sent from here on goes out at once, and must not go out twice.
+    // Later requests are sent at once, so `writeAgain` must not send them a second time.
     const lastHeld = this._clientIndex;
     this.goOn();
     EventCenter.eventAll(NotifyName.SOCKET_RECONNECT_SUC);
@@ -340,13 +349,13 @@ export class SocketClient extends EventDispatcher {
     this.disconnect();
   }
 
-  // ---- the requests that wait
+  // ---- waiting requests
 
   private forget(clientIndex: number, record: NetRequestRecord) {
     if (this._reqDict.remove(clientIndex)) record.recycleSelf();
   }
 
-  /** Without a usable connection nothing waits any more, and no mask stands for it. */
+  /** Drops all waiting requests and hides the loading mask. The promises of these requests never settle. */
   private forgetRequests() {
     this._netStatus = ENetStatus.Idle;
     const records = this._reqDict.values();
@@ -355,7 +364,7 @@ export class SocketClient extends EventDispatcher {
     netContext.mask.clearLoading();
   }
 
-  /** A new login knows nothing of them, and asking again might buy a thing twice. */
+  /** Rejects all waiting requests. In a new session, sending them again could buy something twice. */
   private rejectRequests() {
     this._reqDict.each((record, key) => {
       record.reject?.(NO_CONNECTION);

@@ -1,4 +1,4 @@
-/** Requests and pushes over a real connection that breaks again and again. */
+/** Tests requests and pushes over a real connection that is lost again and again. */
 import { createServer } from 'node:http';
 import { type AddressInfo, connect, createServer as createRelay, type Server, type Socket as Wire } from 'node:net';
 import { afterAll, beforeAll, expect, it } from 'vitest';
@@ -18,7 +18,7 @@ import { TestMask } from './testing/TestMask';
 
 const COUNT = 300;
 
-/** No hour begins on its clock: that would be one push more. */
+/** The server's clock stands still. Otherwise the server would send an extra push at each full hour. */
 const server = new GameServer({ now: () => 0 });
 const web = createServer();
 const random = seeded(20_240_229);
@@ -45,7 +45,10 @@ afterAll(() => {
   web.close();
 });
 
-/** Passes bytes on both ways; a cut lets a part of what is under way through and ends the line. */
+/**
+ * Forwards bytes between client and server. At random moments, it forwards only a part of them and closes the
+ * connection.
+ */
 function join(client: Wire, game: Wire) {
   const end = () => {
     client.destroy();
@@ -66,7 +69,7 @@ function join(client: Wire, game: Wire) {
   }
 }
 
-it('loses and repeats nothing when the line is cut at random moments', async () => {
+it('loses and repeats no requests or pushes if the connection is cut at random moments', async () => {
   const mask = new TestMask();
   netContext.mask = mask;
   const login = new TestLogin();

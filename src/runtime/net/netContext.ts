@@ -1,20 +1,20 @@
-/** What the network needs of others: they put their part in when they start. */
+/** Functions that the network code needs from other parts of the client. Those parts set them at startup. */
 import type { Wire } from './protocol/protocol';
 
 export interface LoadingMask {
-  /** Every show is paired with a hide; hides too many must do no harm. */
+  /** Each call with `true` is followed by one with `false`. Extra calls with `false` must do no harm. */
   showLoading(shown: boolean): void;
   clearLoading(): void;
 }
 
 export const netContext: {
-  /** Stands over the page while a server is asked. */
+  /** Covers the screen while a request waits for its reply. */
   mask: LoadingMask;
-  /** Whether the player waits for what is asked now. The mask takes taps, so it must not stand for what a clock asks. */
+  /** Returns true if the player has just tapped. Other requests don't show the loading mask, because it blocks taps. */
   isAwaited(): boolean;
-  /** A game server's name, nothing for one that the server list doesn't hold. */
+  /** Returns the name of a game server, or null or undefined if the server list doesn't contain it. */
   serverName(id: number): string | null | undefined;
-  /** Writes and reads messages. */
+  /** Encodes and decodes messages. */
   wire: Wire;
 } = {
   mask: { showLoading() {}, clearLoading() {} },

@@ -1,4 +1,6 @@
-/** Reads what describes a message only when one is written or read: most of a session's messages never come. */
+/**
+ * Creates the descriptions of protobuf messages when they are first used, because a session needs only a few of them.
+ */
 import type { DescFile, Message } from '@bufbuild/protobuf';
 import * as generated from '@bufbuild/protobuf/codegenv2';
 
@@ -10,7 +12,10 @@ export function messageDesc<T extends Message>(file: DescFile, index: number) {
   return atFirstUse(() => generated.messageDesc<T>(file, index));
 }
 
-/** Stands for what is made once somebody looks into it, and has all of it from then on. */
+/**
+ * Returns an object that calls `make` when one of its properties is first read, and then takes over all properties of
+ * the result.
+ */
 function atFirstUse<T extends object>(make: () => T): T {
   const get = (_: object, name: PropertyKey) => {
     const made = make();

@@ -1,6 +1,6 @@
-/** The numbers that stand for kinds and states in the messages of the game server. */
+/** Enums that appear in the messages of the game server. */
 
-/** The rank lists of the own server. */
+/** Leaderboards of a single server. */
 export enum CmdRankType {
   arena = 1,
   makeMoney = 2,
@@ -89,7 +89,6 @@ export enum CmdRankType {
   clothesRank = 86,
 }
 
-/** Kinds of task. */
 export enum CmdTaskType {
   dailyType = 1,
   achievementType = 2,
@@ -108,7 +107,10 @@ export enum CmdTaskType {
   targetTask = 15,
 }
 
-/** Where a chat message is said. */
+/**
+ * Channels in which a chat message appears. `kuaFu` means cross-server, and `Rolling` is a text that scrolls over the
+ * screen.
+ */
 export enum ChatChannel {
   World = 1,
   Guild = 2,
@@ -125,7 +127,7 @@ export enum ChatChannel {
   privateRolling = 13,
 }
 
-/** Kinds of timed activity. */
+/** Types of timed activities, which are features that are open for some days. */
 export enum CmdEnumActivityType {
   SevenHappy = 0,
   ClothingActivity = 1,
@@ -202,7 +204,7 @@ export enum CmdEnumActivityType {
   Shzf = 72,
 }
 
-/** The rank lists across servers; "skf" ones rank the same things again, for smaller groups of servers. */
+/** Cross-server leaderboards. Those with the prefix `skf` are further leaderboards of the same kinds. */
 export enum CmdKfRankType {
   kfActivityMakeMoney = 101,
   kfActivityPower = 102,
@@ -274,7 +276,7 @@ export enum CmdKfRankType {
   kfSkyGift = 1001,
 }
 
-/** What an order pays for. */
+/** Products that players buy with real money. */
 export enum CmdPayType {
   Diamond = 1,
   OneYuanBuy = 2,
@@ -339,7 +341,7 @@ export enum CmdPayType {
   SkyGiftOne = 65,
 }
 
-/** The badges that the server decides. */
+/** Badges that the server switches on and off. */
 export enum CmdRedPointType {
   monthSignIn = 1,
   rankReward = 2,
@@ -408,13 +410,13 @@ export enum CmdRedPointType {
   DyGuildTask = 70,
 }
 
-/** How many draws are bought at once. */
+/** How many prizes are drawn at once. */
 export enum CmdBuyType {
   One_Times = 1,
   Ten_Times = 10,
 }
 
-/** The rank lists of the own server that also exist across servers, under the same numbers. */
+/** Leaderboards that exist both for a single server and across servers. The numbers are those of `CmdRankType`. */
 export enum CmdRemoteSystemRankType {
   remote_makeMoney = 2,
   remote_power = 3,
@@ -425,33 +427,33 @@ export enum CmdRemoteSystemRankType {
   remote_charm = 84,
 }
 
-/** What became of another player's request for a word. */
+/** States of a request for a word from another player (word collection). */
 export enum CmdCollectWordApplyType {
   Type_Not_Handle = 0,
   Type_Give = 1,
   Type_Refuse = 2,
 }
 
-/** How a word is given. */
+/** Reasons for giving a word to another player: as a present, in return for a word, or after a request. */
 export enum CmdCollectWordGiveType {
   Type_Direct_Give = 1,
   Type_Swap_Give = 2,
   Type_Apply_Give = 3,
 }
 
-/** How a word is asked for. */
+/** Whether a player simply asks for a word, or asks for it in return for another word. */
 export enum CmdCollectWordAskType {
   Type_Direct_Ask = 1,
   Type_Swap_Ask = 2,
 }
 
-/** Who wrote a chat message: a player, or the server from a template. */
+/** Whether a player has written a chat message, or the server has made it from a template. */
 export enum ChatType {
   NormalMsg = 1,
   GameServerMsg = 2,
 }
 
-/** Answers to those who want to join the guild. */
+/** Answers to players who want to join the guild. */
 export enum CmdApplyAction {
   ALLOW = 1,
   REJECT = 2,
@@ -459,24 +461,23 @@ export enum CmdApplyAction {
   REJECT_ALL = 4,
 }
 
-/** How a contest of new stars ended. */
+/** Results of an outfit duel in the star tower. */
 export enum CmdBuildingStarNewPKResult {
   TYPE_PK_WIN = 1,
   TYPE_PK_LOST = 2,
   TYPE_PK_DRAW = 3,
 }
 
-/** What is bought of an easy pass. */
+/** Products of a battle pass. */
 export enum CmdEasyPassBuyType {
   EasyPassAdvancedType = 1,
 }
 
-/** Genders. */
 export enum CmdGenderEnum {
   MALE = 1,
 }
 
-/** Phases of the guild feast; also the numbers of its tabs. */
+/** Phases of the guild feast. The tabs of its screen have the same numbers. */
 export enum CmdGuildFeastStatus {
   Guild_Feast_Apply = 1,
   Guild_Feast_Vote = 2,
@@ -484,7 +485,7 @@ export enum CmdGuildFeastStatus {
   Guild_Feast_Open = 4,
 }
 
-/** How a quick investment ended. */
+/** Results of developing a product automatically. */
 export enum CmdInvestmentQuickResultType {
   Quick_Result_Type_Success = 1,
   Quick_Result_Type_Success_Coop = 2,
@@ -495,7 +496,7 @@ export enum CmdInvestmentQuickResultType {
   Quick_Result_Type_Not_ChooseAuto = 7,
 }
 
-/** The kinds of item as the server names them: the numbers of `eITEM_TYPE` for what both know, and further ones. */
+/** Item types, as the server names them. If `eITEM_TYPE` contains the same number, it means the same type. */
 export enum CmdItemType {
   vehicle = 4,
   clothing = 5,
@@ -515,7 +516,7 @@ export enum CmdItemType {
   workshopDrawing = 48,
 }
 
-/** Ranks in a guild, the leading ones first. */
+/** Positions in a guild, beginning with the leader. */
 export enum CmdMemberType {
   PRESIDENT = 1,
   VICE_PRESIDENT = 2,
@@ -523,20 +524,20 @@ export enum CmdMemberType {
   MEMBER = 4,
 }
 
-/** Which of two options was taken. */
+/** Options of a decision in the story. */
 export enum CmdOptEnum {
   A = 1,
   B = 2,
 }
 
-/** With whom a player spreads word of the guild. */
+/** Whether a player promotes the guild alone or together with another member. */
 export enum CmdPlayerGuildPublicityType {
   GuildPublicityType_None = 0,
   GuildPublicityType_Single = 1,
   GuildPublicityType_Coop = 2,
 }
 
-/** What a player shows herself with. */
+/** Decorations that players choose for their profile and their chat messages. */
 export enum CmdPlayerPersonalityType {
   avatar = 1,
   avatarFrame = 2,
@@ -544,20 +545,19 @@ export enum CmdPlayerPersonalityType {
   designation = 4,
 }
 
-/** Functions that a group of servers shares. */
+/** Features that a group of servers can share. */
 export enum CmdRemoteFunction {
   KuaFuChat = 1,
   KuaFu_System_Rank = 2,
 }
 
-/** Occasions to share. */
+/** Reasons for sharing the game: once a day, to invite a friend, or after getting something new. */
 export enum CmdShareType {
   DailyShare = 1,
   FriendShare = 2,
   NewGetShare = 3,
 }
 
-/** Kinds of talent skill. */
 export enum CmdTalentSkillType {
   makeMoneySkill = 1,
   buildingSkill = 2,
@@ -567,20 +567,20 @@ export enum CmdTalentSkillType {
   operateBuildingSkill = 6,
 }
 
-/** Attributes that a refit changes. */
+/** Attributes of a vehicle that a refit changes. */
 export enum CmdVehicleRefinementAttrType {
   ATK = 1,
   HP = 2,
   OPE = 3,
 }
 
-/** How many draws an activity's lottery makes at once. */
+/** How many prizes are drawn at once. */
 export enum DynamicLotteryTimes {
   ONE_TIMES = 1,
   TEN_TIMES = 10,
 }
 
-/** Phases of the guilds' city war. */
+/** Phases of the guild war. */
 export enum InvestState {
   ready = 1,
   show = 2,
@@ -588,14 +588,14 @@ export enum InvestState {
   fight = 4,
 }
 
-/** States of a factory line. */
+/** States of a factory. */
 export enum SuperFactoryState {
   free = 1,
   producing = 2,
   canReceived = 3,
 }
 
-/** States of a task, in the order they are reached. */
+/** States of a task, in the order in which it reaches them. */
 export enum TaskState {
   UnAccepted = 0,
   Accepted = 1,
@@ -603,14 +603,14 @@ export enum TaskState {
   Finished = 3,
 }
 
-/** How a treasure draw is paid. */
+/** How the player pays for prize draws in the treasure hunt. */
 export enum TreasureCostType {
   FreeTreasure = 1,
   OnceTreasure = 2,
   TenTreasure = 3,
 }
 
-/** How a wish is paid. */
+/** How the player pays for prize draws from the wish tree and similar prize pools. */
 export enum WishTreeCostType {
   FreeSummon = 1,
   OnceSummon = 2,

@@ -17,7 +17,7 @@ import {
 const hex = (bytes: Uint8Array) => Buffer.from(bytes).toString('hex');
 const nothing = new Uint8Array();
 
-describe('the bytes of a request', () => {
+describe('an encoded request', () => {
   it.each([
     ['sends required fields at their defaults', encodeRequest(CmdCode.SendChat, {}), '100118012200'],
     [
@@ -49,13 +49,13 @@ describe('the bytes of a request', () => {
     ],
   ])('%s', (_, bytes, expected) => expect(hex(bytes)).toBe(expected));
 
-  it('takes the request of another command, without the defaults that it only shows', () => {
+  it('leaves out the unset fields of a decoded request, although these fields have default values', () => {
     const other = decodeRequest(CmdCode.OtherPlayerInfo, Uint8Array.of(8, 5));
     expect(other.targetPlayerId).toBe(0);
     expect(hex(encodeRequest(CmdCode.OtherPlayerDesc, other as never))).toBe('0805');
   });
 
-  it('travel in an envelope that holds nothing of the one before', () => {
+  it('is sent in an envelope that contains nothing of the previous one', () => {
     const full = { messageId: 2002, clientIndex: 300, clientTime: 2n ** 41n, operationId: '点', uiPath: 'a/b' };
     const first = encodeClientData({ ...full, data: new Uint8Array([1, 2]) });
     expect(() => encodeClientData({ messageId: Number.NaN })).toThrow();
@@ -64,13 +64,13 @@ describe('the bytes of a request', () => {
     expect(decodeClientData(first)).toMatchObject({ ...full, data: new Uint8Array([1, 2]) });
   });
 
-  it('refuses a request without the record it is about', () => {
+  it("can't be created without a required nested message", () => {
     expect(() => encodeRequest(CmdCode.FriendApply, {})).toThrow('player');
   });
 });
 
-describe('what arrives', () => {
-  it('keeps numbers that no enumeration knows yet, and counts beyond 53 bits', () => {
+describe('decoding', () => {
+  it('keeps unknown enum values, and numbers of more than 53 bits', () => {
     const item = [{ itemRefId: 100001, count: 2n ** 60n + 1n, itemType: 999 }, { itemType: CmdItemType.pet }];
     const reply = decodeReply(CmdCode.ItemList, encodeReply(CmdCode.ItemList, { item }));
     expect(reply.item).toMatchObject(item);
@@ -79,13 +79,13 @@ describe('what arrives', () => {
     expect(isMessage(reply, 'CmdItemVO')).toBe(false);
   });
 
-  it('skips fields that a newer server sends', () => {
-    // One of each kind: a number, eight bytes, text, a group, four bytes.
+  it('skips unknown fields, which newer servers may send', () => {
+    // One unknown field of each kind: a number, eight bytes, a text, a group, and four bytes.
     const newer = Buffer.from(`${'0805'}${'11'}${'00'.repeat(8)}${'1a026869'}${'23080124'}${'2d00000000'}`, 'hex');
     expect(Object.keys(decodeReply(CmdCode.ChatRefMsg, newer))).toEqual(['$typeName']);
   });
 
-  it('refuses bytes that end too early', () => {
+  it('fails if bytes are missing at the end', () => {
     const bytes = encodePush(CmdCode.HourRefreshBc, { hour: 5 });
     expect(decodePush(CmdCode.HourRefreshBc, bytes).hour).toBe(5);
     expect(() => decodePush(CmdCode.HourRefreshBc, bytes.subarray(0, 1))).toThrow();
@@ -93,7 +93,7 @@ describe('what arrives', () => {
 });
 
 describe('the messages of a command', () => {
-  it('exist for each code, and no two commands share one', () => {
+  it('exist for each command code, and belong to only one command', () => {
     const codes = Object.values(CmdCode);
     const names = codes.map((code) => decodeReply(code as '1000', nothing).$typeName);
     expect([new Set(codes).size, new Set(names).size]).toEqual([codes.length, codes.length]);
@@ -104,17 +104,17 @@ describe('the messages of a command', () => {
     [CmdCode.PlayerKick, 'CmdPlayerKickBC'],
     [CmdCode.GuildExit, 'CmdGuildExitRspMsg'],
     [CmdCode.DynamicActivityDelete, 'CmdDynamicActivityDeleteBC'],
-  ] as const)('are pushed under %s too', (code, name) => {
+  ] as const)('include a push with the code %s', (code, name) => {
     expect(decodePush(code, nothing).$typeName).toBe(name);
   });
 
-  it('are asked for by a code that exists', () => {
+  it("can't be encoded or decoded if the code is unknown or belongs to a push", () => {
     expect(() => decodeReply('999' as '1000', nothing)).toThrow('999');
     expect(() => encodeRequest(CmdCode.ItemBc as string as '1101', {})).toThrow('ItemBc');
   });
 });
 
-it('numbers the kinds of item like the item table where both know them, and never alike elsewhere', () => {
+it('uses the same numbers for item types as the data tables, if both have the type', () => {
   const numbersOf = (kinds: object) => Object.entries(kinds).filter(([, value]) => typeof value === 'number');
   const types = new Map(numbersOf(eITEM_TYPE).map(([name, value]) => [value, name]));
   const shared = numbersOf(CmdItemType).filter(([, value]) => types.has(value));

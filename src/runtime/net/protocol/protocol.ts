@@ -1,6 +1,6 @@
 /**
- * Writes and reads the messages that the game server and the client exchange, by command code.
- * The login does without: all this comes with the features, before the first connection.
+ * Encodes and decodes the messages between client and game server, by command code.
+ * This code loads together with the features, because the login screen doesn't need it.
  */
 import { create, type DescField, type DescMessage, fromBinary, type Message, toBinary } from '@bufbuild/protobuf';
 import { BinaryWriter, WireType } from '@bufbuild/protobuf/wire';
@@ -53,7 +53,9 @@ export function decodePush<C extends keyof PushTypes>(code: C, bytes: Uint8Array
 const envelope = new BinaryWriter();
 const { Varint, LengthDelimited } = WireType;
 
-/** Every request travels in one, so it is written by hand and into a buffer that stays: the library makes a new one each time. */
+/**
+ * Encodes the envelope of a request. Reuses one writer, because the library would create a new one for each request.
+ */
 export function encodeClientData(record: Init<ClientCmdData>) {
   const { messageId, clientIndex, clientTime, data, operationId, uiPath } = record;
   try {
@@ -64,7 +66,7 @@ export function encodeClientData(record: Init<ClientCmdData>) {
     if (operationId !== undefined) envelope.tag(5, LengthDelimited).string(operationId);
     if (uiPath !== undefined) envelope.tag(6, LengthDelimited).string(uiPath);
   } catch (error) {
-    // The next one begins anew.
+    // Empties the writer for the next request.
     envelope.finish();
     throw error;
   }
@@ -83,7 +85,7 @@ export function decodeServerData(bytes: Uint8Array) {
   return decode(ServerCmdDataSchema, bytes) as ServerCmdData;
 }
 
-/** What the connection itself writes and reads. */
+/** Functions that the connection to the game server needs. */
 const wire = {
   encodeClientData,
   bodyOf: ({ data, compress }: ServerCmdData) => (compress ? unzlibSync(data) : data),
@@ -95,7 +97,7 @@ const wire = {
 export type Wire = typeof wire;
 netContext.wire = wire;
 
-/** Tells the kinds of record in a mixed list apart. */
+/** Returns true if the record is a message of this type. */
 export function isMessage<N extends keyof MessageTypes>(record: unknown, name: N): record is MessageTypes[N] {
   return (record as Message | null | undefined)?.$typeName === name;
 }
@@ -127,11 +129,11 @@ function encode(schema: DescMessage, record: object): Uint8Array {
   return toBinary(schema, complete(schema, record as Values));
 }
 
-/** The library refuses a message that lacks a required field; here the field goes out with its default. */
+/** Adds default values for missing required fields, because the library refuses messages without them. */
 function complete(schema: DescMessage, record: Values): Message {
   if (isPlain(schema) && !('$typeName' in record)) return create(schema, record);
   const message = create(schema) as Message & Values;
-  // A message shows defaults too where nothing was set.
+  // Decoded messages also have values for fields that weren't set. Such defaults aren't own properties.
   const isSet = '$typeName' in record ? (name: string) => Object.hasOwn(record, name) : () => true;
   for (const field of schema.fields) {
     const name = field.localName;
@@ -144,7 +146,10 @@ function complete(schema: DescMessage, record: Values): Message {
 
 const plain = new WeakMap<DescMessage, boolean>();
 
-/** Most requests hold single values, none of them required: the library takes these as they are, and faster. */
+/**
+ * Returns true if a message type has no nested messages and no required fields. The library can then encode records
+ * faster.
+ */
 function isPlain(schema: DescMessage): boolean {
   let answer = plain.get(schema);
   if (answer === undefined) {

@@ -1,4 +1,4 @@
-/** The login as far as a connection needs it, for tests that run without accounts and server lists. */
+/** Login for tests of the connection. It needs no operator backend and no server list. */
 import { BaseProxy } from '../../../framework/BaseProxy';
 import { CmdCode } from '../CmdCode';
 import { type GameLogin, SocketClient } from '../SocketClient';
@@ -14,7 +14,7 @@ export class TestLogin extends BaseProxy implements GameLogin {
     return SocketClient.it.connect('localhost', 1);
   }
 
-  /** Connects and enters the game, with a new role at the account's first time. */
+  /** Connects and enters the game. If the account has no player yet, the server creates one. */
   async enter(openId = 'tester') {
     await this.connectSocket();
     const { sessionId, player } = await SocketClient.it.send(CmdCode.PlayerReg, { clientVO: { openId } });

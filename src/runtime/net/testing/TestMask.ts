@@ -1,4 +1,4 @@
-/** Counts the masks that stand, the way the screen does. */
+/** Loading mask for tests. Counts how many requests are showing it. */
 import type { LoadingMask } from '../netContext';
 
 export class TestMask implements LoadingMask {

@@ -1,4 +1,4 @@
-/** Random numbers from 0 to 1 that are the same in every run. */
+/** Returns a generator of random numbers between 0 and 1, which are the same in each test run. */
 export function seeded(seed: number) {
   let state = seed;
   return () => {
