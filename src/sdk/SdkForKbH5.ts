@@ -37,7 +37,7 @@ export class SdkForKbH5 extends SdkPlatform {
     const started = once(callback);
     this.sdk.init((code, message) => {
       if (code === SUCCESS) started({ result: true });
-      else LoginLog.error(`the channel did not start: ${code} ${message}`);
+      else LoginLog.error(`the platform's SDK failed to start: ${code} ${message}`);
     });
   }
 
@@ -45,7 +45,7 @@ export class SdkForKbH5 extends SdkPlatform {
     const loggedIn = once(callback);
     this.sdk?.login((code, message, data) => {
       if (code === SUCCESS) loggedIn(JSON.stringify({ openId: data?.openId }));
-      else LoginLog.error(`the channel let nobody in: ${code} ${message}`);
+      else LoginLog.error(`the platform login failed: ${code} ${message}`);
     });
   }
 
@@ -89,7 +89,7 @@ function createSdk(fields: object): H5Sdk | null {
   try {
     return FunUnionSDK ? new FunUnionSDK(fields) : null;
   } catch (error) {
-    LoginLog.error('the channel can not be spoken to', error);
+    LoginLog.error("the platform's SDK can't be created", error);
     return null;
   }
 }

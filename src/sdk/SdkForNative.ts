@@ -30,7 +30,7 @@ export class SdkForNative extends SdkPlatform {
     try {
       this.bridge = nativeRuntime?.createBridge?.(isIOS ? ios : others) ?? null;
     } catch (error) {
-      LoginLog.error('the shell has no bridge', error);
+      LoginLog.error('the native shell has no bridge', error);
     }
   }
 
@@ -43,7 +43,7 @@ export class SdkForNative extends SdkPlatform {
     try {
       call(this.bridge, method + this.suffix);
     } catch (error) {
-      LoginLog.error(`the shell refuses ${method}`, error);
+      LoginLog.error(`the native shell failed to run ${method}`, error);
     }
   }
 

@@ -41,7 +41,7 @@ export class SdkQuickH5 extends SdkPlatform {
     const loggedIn = once(callback);
     this.sdk?.login(({ status, data, message }) => {
       if (status) loggedIn(data);
-      else LoginLog.error(`the channel let nobody in: ${message}`);
+      else LoginLog.error(`the platform login failed: ${message}`);
     });
   }
 
@@ -122,5 +122,5 @@ function payCheckUrl() {
 }
 
 function log(call: string, answer: unknown) {
-  LoginLog.info(`the channel answered ${call}: ${maskSecrets(JSON.stringify(answer) ?? '')}`);
+  LoginLog.info(`the answer of the platform to ${call}: ${maskSecrets(JSON.stringify(answer) ?? '')}`);
 }

@@ -137,7 +137,7 @@ async function askForBasePath(): Promise<string> {
     SdkUtils.basePathAudit = channelJsonConfigs?.clientAuditPath || SdkUtils.basePathAudit;
     return audit ? SdkUtils.basePathAudit : SdkUtils.basePath;
   } catch (error) {
-    LoginLog.error('the channel does not say where the files lie', error);
+    LoginLog.error("the platform's configuration can't be loaded or read", error);
     return SdkUtils.basePath;
   }
 }

@@ -74,10 +74,14 @@ describe('a mini-game', () => {
   });
 
   it.each([
-    ['names no place', { gameConfig: {} }, 'res/'],
-    ['names one', { gameConfig: { channelJsonConfigs: { clientPath: 'https://files/' } } }, 'https://files/res/'],
+    ['contains no address', { gameConfig: {} }, 'res/'],
     [
-      'has reviewers at play',
+      'contains an address',
+      { gameConfig: { channelJsonConfigs: { clientPath: 'https://files/' } } },
+      'https://files/res/',
+    ],
+    [
+      'is for a review of the game',
       {
         gameConfig: {
           audit: true,
@@ -86,7 +90,7 @@ describe('a mini-game', () => {
       },
       'https://review/res/',
     ],
-    ['says nothing of use', null, 'res/'],
+    ['is empty', null, 'res/'],
   ])("finds its files if the platform's configuration %s", async (_, document, path) => {
     await start({ platform: 'iOS' }, () => document);
     expect([loader.basePath, Global.platformName]).toEqual([path, PlatformType.IOS]);

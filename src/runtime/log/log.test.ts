@@ -77,8 +77,8 @@ describe('the log server', () => {
   });
 
   it.each([
-    ['the switch is off', () => Object.assign(Global, { isFlumeOpen: false })],
-    ['there is no address', () => FlumeClient.setUrl()],
+    ['logging was switched off', () => Object.assign(Global, { isFlumeOpen: false })],
+    ['the server had no address', () => FlumeClient.setUrl()],
   ])('never gets records that were made while %s', (_, close) => {
     close();
     LogEvent.refreshGame();
@@ -118,8 +118,8 @@ describe('a log record', () => {
 
   it.each([
     ['nobody is logged in', undefined, '7', '7', '7'],
-    ['the account has an id of its own', { openId: 'me' }, '7_me', '7_me', '7_me'],
-    ['the host names the account', { openId: 'me', wxOpenId: 'me' }, '7', '7_me', '7_me'],
+    ['the account has its own ID', { openId: 'me' }, '7_me', '7_me', '7_me'],
+    ['the account ID comes from the host app', { openId: 'me', wxOpenId: 'me' }, '7', '7_me', '7_me'],
   ])('contains the right account ID if %s', (_, known, event, opening, template) => {
     Global.isSdkLogin = true;
     vi.spyOn(GameConfig, 'gameConfig').mockReturnValue({ userType: 7 });

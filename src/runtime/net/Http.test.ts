@@ -62,11 +62,11 @@ describe('a request', () => {
   });
 
   it.each<[string, (call: Call) => void, object]>([
-    ['JSON', (call) => call.answer('{"code":0}'), { reply: { code: 0 } }],
-    ['nothing', (call) => call.answer(''), { reply: null }],
-    ['a page instead of JSON', (call) => call.answer('<html>'), { reason: undefined }],
-    ['a failure', (call) => call.answer('{}', 502), { reason: undefined }],
-    ['no network', (call) => call.fail(), { reason: undefined }],
+    ['a JSON reply', (call) => call.answer('{"code":0}'), { reply: { code: 0 } }],
+    ['an empty reply', (call) => call.answer(''), { reply: null }],
+    ['an HTML reply', (call) => call.answer('<html>'), { reason: undefined }],
+    ['an error status', (call) => call.answer('{}', 502), { reason: undefined }],
+    ['a network error', (call) => call.fail(), { reason: undefined }],
   ])('settles and hides the loading mask after %s', async (_, reply, expected) => {
     const result = outcome(Http.post('/a', {}, true));
     expect(mask.shown).toBe(1);

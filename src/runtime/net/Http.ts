@@ -62,7 +62,7 @@ export class Http {
     try {
       if (text) reply = JSON.parse(text);
     } catch {
-      NetLog.error(`发送http请求fail:${record.url} is not answered with JSON`);
+      NetLog.error(`发送http请求fail:${record.url}, the reply is not JSON`);
       return Http.fail(record);
     }
     NetLog.log(`发送http请求suc:${record.url}`);

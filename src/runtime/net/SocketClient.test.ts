@@ -182,7 +182,10 @@ describe('an unreadable message', () => {
 
   it.each([
     ['an unreadable body', { messageId: Number(CmdCode.ItemUse), data: bytes }],
-    ['a body that was not compressed', { messageId: Number(CmdCode.ItemUse), data: bytes, compress: true }],
+    [
+      'a body that is wrongly marked as compressed',
+      { messageId: Number(CmdCode.ItemUse), data: bytes, compress: true },
+    ],
     ['an unknown command', { messageId: 999, data: bytes }],
   ])('with %s rejects its request, but the pushes in it are still delivered', async (_, envelope) => {
     const heard: number[] = [];
@@ -252,8 +255,8 @@ describe('a lost connection', () => {
   });
 
   it.each([
-    ['a page', false],
-    ['the native shell, where an error counts already', true],
+    ['a browser', false],
+    ['the native shell', true],
   ])('is given up after 20 failed attempts in %s', async (_, isNative) => {
     host.isNative = isNative;
     await login.enter();
@@ -269,8 +272,8 @@ describe('a lost connection', () => {
   });
 
   it.each([
-    ['closes at once', (link: SocketLink) => link.close()],
-    ['says nothing', () => {}],
+    ['closes them at once', (link: SocketLink) => link.close()],
+    ['never answers', () => {}],
   ])('is given up if the server accepts new connections but %s', async (_, onFrame) => {
     await login.enter();
     Socket.open = () => {
@@ -305,8 +308,8 @@ describe('a lost connection', () => {
   });
 
   it.each([
-    ['the player was thrown out', () => server.kick(login.playerId), 1],
-    ['the server knows the session no more', () => Object.assign(login, { sessionId: 'gone' }) && dropLine(), 2],
+    ['the server has logged the player out', () => server.kick(login.playerId), 1],
+    ['the session has ended', () => Object.assign(login, { sessionId: 'gone' }) && dropLine(), 2],
   ])('is given up if %s', async (_, happen, connections) => {
     await login.enter();
     SocketClient.it.on(CmdCode.PlayerKick, login, () => {

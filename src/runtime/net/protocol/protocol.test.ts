@@ -19,31 +19,39 @@ const nothing = new Uint8Array();
 
 describe('an encoded request', () => {
   it.each([
-    ['sends required fields at their defaults', encodeRequest(CmdCode.SendChat, {}), '100118012200'],
+    ['contains required fields with their default values', encodeRequest(CmdCode.SendChat, {}), '100118012200'],
     [
-      'leaves out what is unset',
+      'leaves out fields that are not set',
       encodeRequest(CmdCode.SendChat, { targetPlayerId: 7, channel: 3, msg: 'hi' }),
       '08071003180122026869',
     ],
     [
-      'sends what was set to its default',
+      'contains fields that are set to their default value',
       encodeRequest(CmdCode.GetPrivateChatInfo, { targetPlayerId: 5, targetServerId: 0 }),
       '08051000',
     ],
     [
-      'takes null for unset',
+      'leaves out fields that are null',
       encodeRequest(CmdCode.GetPrivateChatInfo, { targetPlayerId: 5, targetServerId: null as never }),
       '0805',
     ],
-    ['keeps 64 bits', encodeRequest(CmdCode.PlayerGmItem, { itemId: 1, count: 2n ** 32n }), '08011080808080101800'],
-    ['tags every element of a list', encodeRequest(CmdCode.PlayerAllData, { cmdCode: [1024, 1001] }), '08800808e907'],
+    [
+      'keeps 64-bit numbers',
+      encodeRequest(CmdCode.PlayerGmItem, { itemId: 1, count: 2n ** 32n }),
+      '08011080808080101800',
+    ],
+    [
+      'repeats the tag for each element of a list',
+      encodeRequest(CmdCode.PlayerAllData, { cmdCode: [1024, 1001] }),
+      '08800808e907',
+    ],
     [
       'writes negative numbers in ten bytes',
       encodeRequest(CmdCode.GuideStart, { groupId: -1 }),
       '08ffffffffffffffffff01',
     ],
     [
-      'completes records in records',
+      'leaves out null fields of nested messages',
       encodeRequest(CmdCode.FriendApply, { player: { playerId: 5, serverId: null as never } }),
       '0a020805',
     ],
