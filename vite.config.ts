@@ -1,13 +1,16 @@
-/** How the client's pages are bundled and served; mode "minigame" bundles the one script of the mini-game. */
+/** Settings for building and serving the web pages of the client. The mode "minigame" builds the mini-game instead. */
 import { defineConfig, type Plugin } from 'vite';
 import { oldPhones } from './scripts/oldPhones.ts';
 
+/** Output folders of the builds for players, by mode. */
 const folders: Record<string, string> = { production: 'dist/client', minigame: 'dist/minigame' };
 
-/** A mini-game is two packages of scripts that require each other: what the login needs, and all features. */
+/**
+ * The mini-game consists of two script packages: one with everything that the login needs, and one with all features.
+ */
 const packages = {
   input: {
-    // What the host lacks of the language must stand before anything else is read.
+    // Adds functions that some host apps lack. It has to run before all other scripts.
     language: 'src/engine/device/host/globals.ts',
     client: 'src/start/minigame.ts',
     'features/game': 'src/start/miniGameFeatures.ts',
@@ -16,10 +19,10 @@ const packages = {
   output: { format: 'cjs', entryFileNames: '[name].js', chunkFileNames: '[name].js' },
 } as const;
 
-/** Hosts take no larger ones, in bytes. */
+/** Maximum sizes that host apps accept, in bytes: for the first package, and for both packages together. */
 const LARGEST = { first: 4 * 2 ** 20, all: 20 * 2 ** 20 };
 
-/** What a host reads first; it fails where a package is too large for one. */
+/** Adds the files that a host app reads first. Fails if a package is too large for host apps. */
 function hostFiles(): Plugin {
   return {
     name: 'host-files',
@@ -44,13 +47,13 @@ function hostFiles(): Plugin {
 const sizeOf = (file: { code?: string; source?: string | Uint8Array }) =>
   Buffer.byteLength(file.code ?? file.source ?? '');
 
-/** Hosts know the client's other pages by their names and titles. */
+/** Copies of `index.html` with other names and titles, under which some platforms open the game. */
 const pages = [
   { name: 'game.html', title: 'Velmora' },
   { name: 'web.html', title: 'QO' },
 ];
 
-/** What the entry asks for at once: the browser reads it meanwhile. */
+/** Script that the entry script imports. The web page names it, so that the browser loads both at the same time. */
 const SECOND = 'ClientBootstrap';
 
 function entryPages(): Plugin {
@@ -72,14 +75,14 @@ function entryPages(): Plugin {
   };
 }
 
-/** Development and test builds offer a door for tests; what players get carries none of it. */
+/** Adds the test interface to development and test builds. Builds for players don't contain it. */
 export const door: Plugin = {
   name: 'door',
   transform: (code, id) => (id.endsWith(`/${SECOND}.ts`) ? { code: `${code}\nimport './door';`, map: null } : null),
 };
 
 export default defineConfig(({ mode }) => ({
-  // Pages are served from any folder of a host.
+  // Relative addresses, because the web pages can be in any folder of a server.
   base: './',
   plugins: [mode === 'minigame' ? hostFiles() : entryPages(), mode in folders ? oldPhones : door],
   define: {

@@ -1,5 +1,5 @@
 import { defineConfig } from 'vitest/config';
-// A run begins with the generated code: somebody may just have pulled a screen.
+// Generates code from the layouts and messages before the tests run, because `git pull` may have changed them.
 import './scripts/generate.mjs';
 import { bundleTests } from './scripts/bundleTests.ts';
 
@@ -9,14 +9,14 @@ export default defineConfig({
     setupFiles: ['src/testing/noFaults.ts', 'src/testing/luck.ts'],
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
     maxWorkers: '100%',
-    // Machines that build something besides are slow, and some stand still for minutes.
+    // Very long, because tests are slow while the machine builds something, and some machines stop for minutes.
     testTimeout: 1_800_000,
     hookTimeout: 1_800_000,
-    // Nobody waits that long for what comes: a busy machine takes its time.
+    // Long enough for busy machines. Tests continue as soon as the expected value is there.
     expect: { poll: { timeout: 60_000, interval: 20 } },
     silent: 'passed-only',
-    // A refused request rejects with the server's code. The player has been told: nobody has to catch it.
-    // A worker's last log line may still be under way when its run is over.
+    // Ignores error codes from the server. The player has already seen a tip, so no code has to handle them.
+    // Also ignores the last log messages of a test process that has already finished.
     onUnhandledError: ({ message }) =>
       typeof message !== 'number' && !String(message).includes('"onUserConsoleLog" was pending'),
   },

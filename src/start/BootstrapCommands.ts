@@ -1,4 +1,4 @@
-/** Which command answers which notification. */
+/** Registers the commands: classes that run when certain notifications are sent. */
 import { EMGWinType } from '../core/defs/EMGWinType';
 import { getOpenName, MGNotifyName } from '../core/defs/MGNotifyName';
 import { NotifyName } from '../core/defs/NotifyName';
@@ -61,7 +61,7 @@ const commandList: readonly (readonly [command: string, notifications: readonly 
   ['QoLogoutCmd', [NotifyName.OPEN_AGREESTATEMENT, NotifyName.REMOVE_PRE_LOADING_BG, NotifyName.FORCE_EXIT_GAME]],
 ];
 
-/** Registers the commands that are at hand. */
+/** Registers the commands whose classes have loaded. */
 export function registerCommands(classes: ReadonlyMap<string, CommandClass>) {
   for (const [name, notifications] of commandList) {
     const type = classes.get(name);

@@ -1,10 +1,10 @@
-/** The order of the proxies: registration, the start-up batch, the hourly refresh and the logout walk them so. */
+/** Registers the proxies in a fixed order. Startup requests, daily updates and the logout run in this order, too. */
 import { AppFacade } from '../framework/AppFacade';
 import type { BaseProxy } from '../framework/BaseProxy';
 
 export type ProxyClass = (new () => BaseProxy) & { readonly NAME: string };
 
-/** Agreed outside; new ones needn't be in it, and come last. */
+/** Names of the proxies in their order. Proxies that are missing here come last. */
 const proxyOrder = `
 LoginProxy LoginGameProxy FnProxy
 
@@ -32,7 +32,7 @@ TreasureInfoProxy ZhouTianProxy ZsServiceProxy LuckyDrawProxy ShzfProxy SkyGiftP
   .trim()
   .split(/\s+/);
 
-/** Registers those at hand that don't stand yet, and puts all that stand into the list's order. */
+/** Registers the proxies that are new, then sorts all registered proxies. */
 export function registerProxies(classes: ReadonlyMap<string, ProxyClass>) {
   const { it: facade } = AppFacade;
   const { proxyMap } = facade.model;

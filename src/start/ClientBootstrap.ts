@@ -1,4 +1,7 @@
-/** Starts the client, once for each page: host, address, language, stage, services, the list of files, then the facade. */
+/**
+ * Starts the client: prepares the settings, the stage and the services, loads the lists of files, and runs
+ * `StartupCmd`.
+ */
 import { Global } from '../core/defs/Global';
 import { fixHostConstants } from '../core/defs/HostConstants';
 import { NotifyName } from '../core/defs/NotifyName';
@@ -30,9 +33,9 @@ import { StartupCmd } from './StartupCmd';
 import { nameClasses } from './takeClasses';
 
 export interface HostOptions {
-  /** The mini-game's entry says so: no page could tell. */
+  /** True in mini-games. Their entry script sets this, because the client can't detect it. */
   isMiniGame?: boolean;
-  /** Puts the stage on the page; tests do without. */
+  /** Opens the stage, on which the game is drawn. Tests pass a function that does nothing. */
   openStage?: () => Promise<unknown>;
 }
 
@@ -50,7 +53,7 @@ export class ClientBootstrap {
     fitSafeArea();
     stage.hooks.on('resize', ClientBootstrap, fitSafeArea);
     LangMgr.it.init(GameConfig.websiteType, langType);
-    // The renderer comes as a script of its own: the lists of files are asked for meanwhile.
+    // The renderer is a separate script. While it loads, the client already requests the lists of files.
     const stageOpen = openStage();
     ClientBootstrap.startServices();
     setBackPressedCallback();
@@ -65,7 +68,6 @@ export class ClientBootstrap {
   private static startServices() {
     host.nativeRuntime?.config?.setDebugLevel(3);
     Http.init();
-    // These listen from the moment they stand.
     BeMgr.it.init();
     AutoAssetMgr.it.init();
     stage.hooks.on('release', ClientBootstrap, announceTap);
@@ -76,7 +78,7 @@ export class ClientBootstrap {
     if (!host.isNative && !host.isMiniGame) whenIdle(addDebugKeys);
   }
 
-  /** A mini-game asks its channel where its files lie. */
+  /** Sets the folder or URL from which files are loaded. Mini-games get it from the platform. */
   private static findFiles() {
     loader.basePath = settings.resources;
     return new Promise<void>((resolve) => SdkUtils.initBasePath(resolve));
@@ -87,7 +89,7 @@ export class ClientBootstrap {
     openMemoryView();
   }
 
-  /** From now on every file can be had. */
+  /** Loads the lists of all files and atlases. Without them, the client can't load any other file. */
   private static async enable() {
     bbLog.info(`[startup] enable version: ${Date.now()}`);
     await insist('the list of files', readVersions);
@@ -109,11 +111,14 @@ function fixHost(isMiniGame: boolean) {
   host.isMiniGame = isMiniGame;
   host.nativeRuntime = page.nativeRuntime ?? null;
   host.isNative = !!host.nativeRuntime;
-  // The native shell shows script errors by itself.
+  // The installed app shows script errors by itself.
   if (host.isNative) page.onerror = null;
 }
 
-/** Tells of a tap before the tapped node hears of it. The guide itself tells of taps on what it points at. */
+/**
+ * Sends `GlobalClick` before the tapped node handles the tap. Leaves out the control at which the new-player guide
+ * points, because the guide reports that tap itself.
+ */
 function announceTap(node: Node | undefined) {
   if (!node || callByName('GuideNodeUtils', 'getGuideScript', node)) return;
   AppFacade.dsp.event(NotifyName.GlobalClick, [node]);

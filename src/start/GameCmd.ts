@@ -1,4 +1,4 @@
-/** Answers what concerns the whole game: the server's hours, the guide, refused requests, web pages. */
+/** Handles notifications for the whole game: a new day, the new-player guide, error replies and web pages. */
 import { ResultCodeRefMgr } from '../core/config/ResultCodeRefMgr';
 import { REQ } from '../core/defs/classes';
 import { MGNotifyName } from '../core/defs/MGNotifyName';
@@ -14,7 +14,7 @@ import { LaunchConfig } from '../runtime/boot/LaunchConfig';
 import { SysLog } from '../runtime/log/loggers';
 import { CmdCode } from '../runtime/net/CmdCode';
 
-/** Says only that the request was refused; its screen shows why. */
+/** Error code without a tip. The screen that sent the request shows the reason itself. */
 const SILENT_CODE = 1000;
 
 export class GameCmd extends Command {
@@ -34,7 +34,7 @@ export class GameCmd extends Command {
     }
   }
 
-  /** The server's midnight, and five in the morning. */
+  /** Updates all proxies at midnight and at 5:00, server time. */
   private refresh(hour: number) {
     if (hour !== 0 && hour !== 5) return;
     for (const proxy of [...this.facade.model.proxyMap.values()]) {
@@ -49,7 +49,9 @@ export class GameCmd extends Command {
     if (GuideMediator && LaunchConfig.url.guide !== '1') this.facade.registerMediator(new GuideMediator());
   }
 
-  /** Shows the tip of a refusal; the server's own text where the tip would need one. */
+  /**
+   * Shows a tip for an error code. If the data tables have no complete text for the code, the tip is the server's text.
+   */
   private onNetError(code: number, serverText = '') {
     if (code === SILENT_CODE) return;
     const tip = ResultCodeRefMgr.it.getResultCodeRefById(code)?.tip;

@@ -1,4 +1,4 @@
-/** Puts the badges' dispatcher in its place, and takes it away at logout. */
+/** Starts the badges when the player has entered the game, and stops them at logout. */
 import { REQ } from '../core/defs/classes';
 import { Global } from '../core/defs/Global';
 import { NotifyName } from '../core/defs/NotifyName';
@@ -7,8 +7,9 @@ import { Command } from '../framework/Command';
 import type { Mediator } from '../framework/Mediator';
 import type { Notification } from '../framework/Notification';
 
+/** Name of the mediator that updates the badges. */
 const DISPATCHER = 'QoRedPointMediator';
-/** These watch for activities and deadlines in the background. */
+/** Proxies that check timed activities and deadlines in the background. The operator can turn these checks off. */
 const TICKING_PROXIES = ['DynamicActivityProxy', 'ExpireTimerProxy', 'GuildNoctivagantProxy'];
 
 export class GameLogicCmd extends Command {

@@ -1,4 +1,4 @@
-/** From the first files to the login. */
+/** Loads the first files and opens the login. */
 import { RefLoader } from '../core/config/RefLoader';
 import { EMGFnId } from '../core/defs/EMGFnId';
 import { gameContext } from '../core/util/gameContext';
@@ -13,10 +13,12 @@ import { GameMgr } from '../model/session/GameMgr';
 import { LoadManager } from '../runtime/assets/LoadManager';
 import { insist } from './insist';
 
-/** In the atlas of all dialogs: the first one shall not come up as texts without a ground. */
+/**
+ * Picture from the atlas that all dialogs share. It loads first, because dialogs would have no background without it.
+ */
 const DIALOG_FRAMES = 'ui/common/frame.png';
 
-/** Texts are drawn sooner in the game's fonts than in the device's, but the login waits no longer for them, in milliseconds. */
+/** Milliseconds for which the login waits for the game's fonts. After that, it opens with the fonts of the device. */
 const FONT_PATIENCE = 50;
 
 export class GameStartup {
@@ -44,7 +46,10 @@ export class GameStartup {
     AppFacade.it.sendJumpByFnId(EMGFnId.Login);
   }
 
-  /** The game server can't be reached any more. Players who were thrown out have been told already. */
+  /**
+   * Tells the player that the connection is lost. If the server has logged the player out, another dialog already says
+   * so.
+   */
   static logout() {
     if (!LoginGameProxy.re?.beKickedDesc) GameMgr.it.onLogout();
   }

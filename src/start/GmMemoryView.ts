@@ -1,4 +1,4 @@
-/** Shows what the client holds in memory: pictures, atlases, screens. It opens without any layout or font. */
+/** Screen for engineers that lists the pictures, atlases and screens in memory. It works without layouts and fonts. */
 import { Label, loader, timer, View } from '../engine';
 import { BaseMediator } from '../mg/view/common/BaseMediator';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
@@ -37,7 +37,7 @@ export function openMemoryView() {
   ViewMgr.it.push(GmMemoryView);
 }
 
-/** Writes the table of used files to the console, or frees what nothing uses. */
+/** Logs all files in use if `dump` is true. Otherwise frees the files that are no longer in use. */
 export function sweepAssets(dump: boolean) {
   if (dump) AutoAssetMgr.it.dump();
   else AutoAssetMgr.it.clearAsset();

@@ -1,4 +1,4 @@
-/** Opens the window behind one of the framework's own functions. */
+/** Opens the screen for one of the basic functions in `EMGFnId`, such as the login. */
 import { EMGFnId } from '../core/defs/EMGFnId';
 import { EMGWinType } from '../core/defs/EMGWinType';
 import { getOpenName } from '../core/defs/MGNotifyName';

@@ -1,4 +1,4 @@
-/** Begins the way to the login. */
+/** Begins the login, which first shows the user agreement. */
 import { Command } from '../framework/Command';
 import { GameProcedure } from '../model/session/GameProcedure';
 

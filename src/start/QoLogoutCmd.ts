@@ -1,4 +1,4 @@
-/** Leaves the game when the host says so, and clears away what stood on the page until the login came. */
+/** Removes the loading pictures when the login screen is visible, and logs out when the platform asks for it. */
 import { Second } from '../core/defs/Constants';
 import { NotifyName } from '../core/defs/NotifyName';
 import { sleep } from '../core/util/sleep';
@@ -11,7 +11,7 @@ import { LoadManager } from '../runtime/assets/LoadManager';
 import { SysLog } from '../runtime/log/loggers';
 import { SdkUtils } from '../sdk/SdkUtils';
 
-/** A line that brings the features within so many milliseconds has the fonts in before she misses any letter. */
+/** If the features load within this many milliseconds, the connection is fast enough to load all fonts at once. */
 const QUICK = 1500;
 
 interface HostSdk {
@@ -41,7 +41,7 @@ function hideHostLoading() {
   if (host.isMiniGame) (globalThis as { WxSDK?: HostSdk }).WxSDK?.hideWxLoading?.();
 }
 
-/** The login screen has been drawn: time for all that it did without. The fonts are the largest, and come last. */
+/** Loads what the login screen doesn't need: first the features, then the fonts, which are the largest files. */
 async function fetchTheRest() {
   const features = GameMgr.features().then(
     () => true,
@@ -52,7 +52,7 @@ async function fetchTheRest() {
   LoadManager.ins().preLoadFonts(!isQuick);
 }
 
-/** By now the login screen covers it. */
+/** Removes the picture that the web page shows during startup. By now, the login screen covers it. */
 function removePagePicture() {
   globalThis.document?.getElementById('cover')?.remove();
 }

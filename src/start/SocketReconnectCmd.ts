@@ -1,4 +1,4 @@
-/** Shows that the connection is being taken up again, and what became of it. */
+/** Opens a dialog while the client reconnects to the game server, and closes it when this succeeds or fails. */
 import { Global } from '../core/defs/Global';
 import { NotifyName } from '../core/defs/NotifyName';
 import { Lang } from '../core/text/Lang';

@@ -1,4 +1,6 @@
-/** Keeps the player company while the client tries to reach the game server again; after a while it offers the login instead. */
+/**
+ * Dialog that is open while the client reconnects to the game server. After some seconds it offers the login instead.
+ */
 import { Global } from '../core/defs/Global';
 import { Lang } from '../core/text/Lang';
 import { type Callback, NodeEvent, type PointerEvent, runCallback, timer } from '../engine';
@@ -15,7 +17,7 @@ export class SocketReconnectDialog extends BaseMediator<CommonAlertDialogUI> {
 
   private readonly tips = Lang.p308;
   private readonly interval = 500;
-  /** From then on the player may log in again instead of waiting. */
+  /** Milliseconds until the dialog offers the login. */
   private readonly showBtnTime = 5000;
   private passTime = 0;
   private callback: Callback | null = null;

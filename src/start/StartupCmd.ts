@@ -1,4 +1,4 @@
-/** Gives the client's classes their places and sets out for the login. */
+/** Registers the classes that the login needs, and starts the login. */
 import { Command } from '../framework/Command';
 import { GameMgr } from '../model/session/GameMgr';
 import { bootClasses } from './bootClasses';

@@ -1,4 +1,4 @@
-/** The phone's back key, where a tap could do something and where none could. */
+/** Tests of the phone's back key, on screens that it closes and on screens that it must not close. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { host, type NativeRuntime } from '../framework/host';
 import { showPicture } from '../game/view/notice/showPicture';
@@ -19,7 +19,7 @@ beforeEach(async () => {
   ({ player } = await game({ open: 'MainCityView' }));
 });
 
-/** The screens that are on top after each press. */
+/** Presses the back key several times. Returns the name of the top screen after each press. */
 async function press(times: number) {
   const seen: string[] = [];
   for (let count = 0; count < times; count++) {
@@ -30,7 +30,7 @@ async function press(times: number) {
   return seen;
 }
 
-it('leaves screens by their own way out, then asks whether to leave the game', async () => {
+it('closes one screen after another, then asks whether to leave the game', async () => {
   await player.open('SetUpView');
   await player.open('BagView');
   expect(await press(4)).toEqual(['SetUpView', 'MainCityView', 'CommonAlertDialog', 'MainCityView']);
@@ -39,7 +39,7 @@ it('leaves screens by their own way out, then asks whether to leave the game', a
 it.each([
   ['never answers', '', 0],
   ['asks her itself, however long she thinks', '1', 1],
-])('works in a shell that %s', async (_, answer, logouts) => {
+])('works in an installed app that %s', async (_, answer, logouts) => {
   const heard = vi.fn();
   host.nativeRuntime = { setBackPressedCallback: heard } as Partial<NativeRuntime> as NativeRuntime;
   WindowMgr.ins().urlParams.native = '1';
@@ -55,7 +55,7 @@ it.each([
   expect([player.screen, logout.mock.calls.length]).toEqual(['MainCityView', logouts]);
 });
 
-it('puts a picture away before the screen that showed it', async () => {
+it('closes a full-screen picture before the screen that opened it', async () => {
   await player.open('SetUpView');
   showPicture('ui/jgg/jgg_35.png');
   expect(await press(2)).toEqual(['SetUpView', 'MainCityView']);
@@ -64,13 +64,13 @@ it('puts a picture away before the screen that showed it', async () => {
 it.each([
   ['the connection is lost for good', () => GameMgr.it.onLogout()],
   ['something has to be said', () => UIHelper.showWayOn({ content: '请重新进入' }, () => {})],
-])('leaves her no dead city when %s', async (_, happens) => {
+])("doesn't close a dialog if its button is the only way to continue: %s", async (_, happens) => {
   happens();
   await player.wait(400);
   expect(await press(2)).toEqual(['CommonAlertDialog', 'CommonAlertDialog']);
 });
 
-it('asks above what tells her that the line is being taken up again', async () => {
+it('asks above the dialog that is open while the client reconnects', async () => {
   ViewMgr.it.push(SocketReconnectDialog);
   await player.wait(400);
   const [question] = await press(1);

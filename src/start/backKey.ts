@@ -1,4 +1,6 @@
-/** The phone's back key: leaves what lies on top, as a tap would, then asks whether to leave the game. */
+/**
+ * Handles the phone's back key: closes the top screen, or asks whether to leave the game if no screen can be closed.
+ */
 import { Lang } from '../core/text/Lang';
 import { gameContext } from '../core/util/gameContext';
 import { timer } from '../engine';
@@ -14,12 +16,12 @@ import { WindowMgr } from '../runtime/boot/WindowMgr';
 import { LoginLog } from '../runtime/log/loggers';
 import { once, SdkPlatform } from '../sdk/SdkPlatform';
 
-/** Some shells never answer. In milliseconds. */
+/** Milliseconds to wait for the platform's answer. Some platforms never answer. */
 const PATIENCE = 500;
 
-/** Close even before the login. */
+/** Dialogs that the back key closes even before the player is in the game. */
 const LOGIN_DIALOGS = ['NoticeLoginView', 'ServerListView'];
-/** Never closed by the key while a player is in the game. */
+/** Screens that the back key never closes. */
 const cantPopTopMediator = [
   'AccountDialog',
   'LoginView',
@@ -36,7 +38,10 @@ export function setBackPressedCallback() {
   host.nativeRuntime?.setBackPressedCallback?.(onBackPressed);
 }
 
-/** The channel may know better whether the player means to leave. One that asks her itself says so late, some say nothing. */
+/**
+ * Asks the platform whether the player wants to leave the game. If the answer is no or takes too long, the back key
+ * works as usual. A late yes still logs the player out.
+ */
 function onBackPressed() {
   if (!WindowMgr.ins().urlParams.native) return handleBack();
   const stay = once(handleBack);
@@ -50,19 +55,19 @@ function onBackPressed() {
 }
 
 export function handleBack() {
-  // These lie over every screen.
+  // A full-screen picture and a hint of the new-player guide cover all screens, so they close first.
   if (hidePicture() || callByName('GuideMgr', 'leaveHint')) return;
   const top = ViewMgr.it.getTop();
   const name = top?.getMediatorName() ?? '';
   const isPlaying = Number(gameContext.player()?.playerId ?? 0) > 0;
   if (top && (LOGIN_DIALOGS.includes(name) || (isPlaying && !cantPopTopMediator.includes(name)))) {
-    // What waits for an answer goes on waiting.
+    // Does nothing if the screen can't be closed with a tap, for example because the player has to answer a question.
     ViewMgr.it.leaveTop();
   } else if (WindowMgr.ins().urlParams.sdkKeyDown) {
     SdkPlatform.instance.sendMessageToPlatform({ type: 'SDK_BACK_ACTION' });
   } else if (String(GameConfig.gameConfig().channelJsonConfigs?.isPopUpExit ?? 0) !== '1') {
     const fields = { content: Lang.p10, confirmCallback: () => leave('noexit---logout') };
-    // What stands above all others would hide the question.
+    // If the top screen is in the top layer, the question has to be there, too. Otherwise that screen would cover it.
     UIHelper.showGameTipsDialog(fields, top?.getLayerType() === ELayerType.Top);
   }
 }

@@ -1,4 +1,4 @@
-/** Bad data harms only itself: whatever a table, an activity or a reply holds, a player finds the main city. */
+/** Tests that the main city opens even if data tables, timed activities or replies contain bad data. */
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../sandbox/game/GameServer';
 import { tables } from '../../sandbox/tables';
@@ -20,13 +20,13 @@ import type { TestPlayer } from '../testing/TestPlayer';
 
 const { OneYuanBuyActivity } = CmdEnumActivityType;
 const MANY = 2 ** 31 - 1;
-/** Most functions are open by then. */
+/** Level at which most features are open. */
 const LEVEL = 30;
 const TOGETHER = 6;
 
 let server: GameServer;
 let player: TestPlayer;
-/** The tables that are read on the way: no other can stop anybody. */
+/** Names of the data tables that the client reads until the main city is open. Only these are tested one by one. */
 const read = new Set<string>();
 
 beforeAll(async () => {
@@ -42,7 +42,7 @@ beforeAll(async () => {
 
 beforeEach(() => void collectReports());
 
-/** What follows the loading bar; answers whether the city stands. */
+/** Opens the main city as if all files had loaded. Returns true if the main city is visible. */
 async function arrive() {
   Object.assign(LoadManager.ins(), { _isLoaded: true, _isRequestEnd: true });
   GameMgr.it.openGameView();
@@ -50,10 +50,10 @@ async function arrive() {
   return !!ViewMgr.it.getMediator('MainCityView')?.getViewComponent()?.parent;
 }
 
-it('with any tables empty', async () => {
+it('opens the main city if any data table is empty', async () => {
   const lost: string[] = [];
   const names = Object.keys(tables).filter((name) => read.has(name));
-  // A few at once, as each login takes its time.
+  // Empties several data tables at once, because each login takes time.
   for (let index = 0; index < names.length; index += TOGETHER) {
     const some = names.slice(index, index + TOGETHER);
     ({ player } = await game({ server, tables: Object.fromEntries(some.map((name) => [name, []])) }));
@@ -62,7 +62,7 @@ it('with any tables empty', async () => {
   expect([lost, read.size > 50]).toEqual([[], true]);
 });
 
-it('with an empty row in every table', async () => {
+it('opens the main city if every data table has an empty row', async () => {
   const broken = Object.entries(tables).map(([table, rows]) => [table, [{}, ...rows]]);
   ({ player } = await game({ server, tables: Object.fromEntries(broken) }));
   expect(await arrive()).toBe(true);
@@ -72,7 +72,7 @@ it.each([
   ['unreadable tables', () => '{'],
   ['tables without rows', (files: string) => changeTables(files, () => [])],
   ['rows without fields', (files: string) => changeTables(files, (rows) => rows.map(() => ({})))],
-])('with %s in all activities', async (_, change) => {
+])('opens the main city if all timed activities have %s', async (_, change) => {
   ({ player } = await game({ server }));
   await takeReplies(({ dynamicActivityInfo: activities }) => {
     for (const activity of activities ?? []) activity.extJsons = change(activity.extJsons);
@@ -87,7 +87,7 @@ function changeTables(files: string, change: (rows: object[]) => object[]) {
   );
 }
 
-it.each([MANY, -1])('with %i for each number in the replies', async (absurd) => {
+it.each([MANY, -1])('opens the main city if all numbers in the replies are %i', async (absurd) => {
   ({ player } = await game({ server }));
   await takeReplies((reply) => setNumbers(reply, absurd));
   const numbers = ['vipLevel', 'accCharge', 'identityRefId', 'level'];
@@ -98,7 +98,9 @@ it.each([MANY, -1])('with %i for each number in the replies', async (absurd) => 
   expect(player.screen).toBe('BagView');
 });
 
-/** Ids stay: what nobody knows would do no harm. */
+/**
+ * Replaces all numbers in a reply except ids and types. Unknown ids would do no harm, because the client ignores them.
+ */
 function setNumbers(record: any, absurd: number) {
   for (const [name, value] of Object.entries(record)) {
     if (value instanceof Object) setNumbers(value, absurd);
@@ -108,7 +110,7 @@ function setNumbers(record: any, absurd: number) {
   }
 }
 
-it('with talents that the tables lack, who open no screen and close none', async () => {
+it('opens the screens with talents if a talent is missing in the data tables', async () => {
   ({ player } = await game({ server }));
   await takeReplies(({ talentInfo: talents }) => {
     if (talents) talents.push({ ...talents[0], talentRefId: 999_999 });
@@ -120,7 +122,7 @@ it('with talents that the tables lack, who open no screen and close none', async
   }
 });
 
-it('with a guide that fails', async () => {
+it('opens the main city if the new-player guide fails', async () => {
   ({ player } = await game({ server, account: 'newcomer' }));
   const failing = vi.spyOn(GuideNewRefMgr.it, 'init').mockImplementation(() => {
     throw new Error('no guide');
@@ -129,7 +131,7 @@ it('with a guide that fails', async () => {
   failing.mockRestore();
 });
 
-it('or is led back to the login, where the city itself is broken', async () => {
+it('returns to the login if the main city itself fails', async () => {
   ({ player } = await game({ server }));
   const broken = vi.spyOn(MainCityView.prototype, 'init').mockImplementation(() => {
     throw new Error('no city');
@@ -140,7 +142,7 @@ it('or is led back to the login, where the city itself is broken', async () => {
   expect([player.screen, GlobalData.isPlayer]).toEqual(['', false]);
 });
 
-/** Enters once more, with all start-up data changed on its way. */
+/** Logs in again, and changes all startup replies before the client handles them. */
 async function takeReplies(change: (reply: any) => void) {
   await player.leave();
   for (const proxy of AppFacade.it.model.proxyMap.values()) {

@@ -1,4 +1,4 @@
-/** All that stands from the first moment on: what the login needs. */
+/** Source files that load at startup. They contain all classes that the login needs. */
 import type { Modules } from './takeClasses';
 
 export const bootClasses: Modules = import.meta.glob(
@@ -11,7 +11,7 @@ export const bootClasses: Modules = import.meta.glob(
     '../login/**/*.ts',
     '../model/notice/**/*.ts',
     '../game/view/{login,notice}/**/*.ts',
-    // Comes with the features: until then nobody speaks to a game server.
+    // These files load with the features, because the client connects to no game server before that.
     '!../runtime/net/{RemoteProxy,protocol/*}.ts',
     '!**/testing/**',
     '!**/*.test.ts',

@@ -1,4 +1,6 @@
-/** A player who taps whatever she can reach comes where no written test goes; the same seed takes the same way. */
+/**
+ * Plays the game with random taps, which find errors that no other test covers. The same seed leads to the same taps.
+ */
 import { expect, it, vi } from 'vitest';
 import { chanceOf } from '../../sandbox/art/brush/random';
 import { table } from '../../sandbox/tables';
@@ -19,7 +21,7 @@ import { isShown, within } from '../testing/controls';
 import { game } from '../testing/game';
 
 const STEPS = 200;
-/** What stands where a text or a number is missing. */
+/** Matches texts in which a word or a number is missing. */
 const BROKEN = /undefined|\bNaN\b|\[object|\{\d\}|\bnull\b|Infinity/;
 const places = table<GetAwayRef>('GetAwayRef');
 
@@ -36,7 +38,7 @@ it.each([
   ['a newcomer', 1],
   ['a shopkeeper', 12],
   ['an old hand', 25],
-])('by chance %s finds nothing broken, and has the same after a new login', async (name, level) => {
+])('finds no errors if %s taps at random, and keeps the data after a new login', async (name, level) => {
   const chance = chanceOf(name);
   vi.spyOn(Math, 'random').mockImplementation(chanceOf(`${name}'s luck`));
   const errors: unknown[] = [];
@@ -52,7 +54,7 @@ it.each([
   };
 
   const tapped = new Map<string, number>();
-  /** What she has tapped least. */
+  /** Taps one of the controls that were tapped least often. */
   const tapAny = async () => {
     const top = ViewMgr.it.getTop()?.getViewComponent();
     const controls = [...within(top ?? stage)].filter((node) => isTapped(node) && isShown(node) && takesTaps(node));
@@ -71,18 +73,21 @@ it.each([
     if (!ViewMgr.it.leaveTop()) tap(stage);
     await player.wait(600);
   };
+  /** Follows a random link. */
   const jump = async () => {
     const { id } = chance.pick(places);
     went(`jump ${id}`);
     GetWayMgr.it.pushMediatorOfId(id);
     await player.wait(600);
   };
+  /** Waits for a minute, for an hour or until the next day. */
   const letPass = async () => {
     const midnight = Day - ((clock.now() + 8 * Hour) % Day) + Minute;
     const time = chance.pick([Minute, Hour, midnight]);
     went(`${time / Minute} minutes`);
     await player.wait(time);
   };
+  /** Breaks the connection to the game server. */
   const cut = async () => {
     went('the line breaks');
     server.cut(player.id);
@@ -106,7 +111,7 @@ it.each([
     expect([errors, brokenTexts(), negative], road.join('\n')).toEqual([[], [], []]);
   }
 
-  // Coins come in all the time.
+  // Coins are left out, because the player's shops earn them all the time.
   const kept = Object.keys(player.record.items).filter((refId) => Number(refId) !== eItem.DOLLAR);
   const state = () => ({
     level: GlobalData.player.level,

@@ -1,12 +1,13 @@
-/** The channel's own scripts on a bad line. */
+/** Tests how the client loads the platform's scripts if the connection is bad. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { LogMgr } from '../runtime/log/loggers';
 import { loadChannelScripts } from './channelScripts';
 
 type Script = Partial<Record<'onload' | 'onerror', () => void>>;
 
+/** Number of scripts that the client has requested. */
 let asked: number;
-/** What becomes of each script. */
+/** Decides whether a requested script loads or fails. */
 let answer: (script: Script) => unknown;
 
 beforeEach(() => {
@@ -35,7 +36,7 @@ it.each([
   expect(goesOn).toHaveBeenCalledOnce();
 });
 
-it('brings them late, so that the channel can be started once more', async () => {
+it('tries again later if a script fails to load', async () => {
   answer = (script) => script.onerror?.();
   await loadChannelScripts('http://localhost/?web=dd');
   answer = (script) => script.onload?.();
@@ -43,7 +44,7 @@ it('brings them late, so that the channel can be started once more', async () =>
   expect(asked).toBe(3);
 });
 
-it('asks for none in a real shell, which brings its own', async () => {
+it('requests no scripts in the installed app, which has its own', async () => {
   vi.stubGlobal('nativeRuntime', {});
   vi.resetModules();
   const shell = await import('./channelScripts');

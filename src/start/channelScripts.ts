@@ -1,19 +1,23 @@
-/** Brings the channel's own web scripts onto the page before the client starts. */
+/** Loads the platform's own scripts into the web page before the client starts. */
 import { settings } from '../runtime/boot/settings';
 import { SysLog } from '../runtime/log/loggers';
 
-/** In milliseconds. */
+/** Milliseconds after which the client starts even if scripts are missing. */
 const PATIENCE = 20_000;
+/** Milliseconds between later attempts to load a missing script. */
 const PAUSE = 5000;
 
 const pause = (ms: number) => new Promise((over) => setTimeout(over, ms));
 
-/** The client doesn't wait for ever: whoever taps to try again finds what has come meanwhile. */
+/**
+ * Loads the platform's scripts, but doesn't wait too long. If the login fails without them, the player can try again,
+ * and they may have loaded by then.
+ */
 export function loadChannelScripts(address = globalThis.location?.href ?? '') {
   return Promise.race([loadScripts(address), pause(PATIENCE)]);
 }
 
-/** Those that the page and its address ask for: of one channel at most. */
+/** Loads the partner's script if the web page is `web.html`, and the scripts of the platform that the URL names. */
 async function loadScripts(address: string) {
   if (address.split('?')[0].endsWith('web.html')) await loadLibs(settings.partnerScript);
   const channel = settings.channelScripts.find(({ marker }) => address.includes(marker));
@@ -24,7 +28,10 @@ async function loadScripts(address: string) {
   await loadLibs(sdk, adapter);
 }
 
-/** Each needs the one before it. After a second try the client goes on without them. */
+/**
+ * Loads scripts one after another, because each needs the ones before it. If a script fails twice, the client starts
+ * without the remaining ones, which then load in the background.
+ */
 async function loadLibs(...addresses: string[]) {
   const wanted = addresses.filter(Boolean);
   for (const [index, address] of wanted.entries()) {
@@ -42,14 +49,14 @@ async function loadLate(addresses: readonly string[]) {
   }
 }
 
-/** Runs one script on the page, never an old copy. */
+/** Runs a script in the web page. The random number in the URL prevents the browser from using an old copy. */
 function runScript(address: string): Promise<boolean> {
   return new Promise((resolve) => {
     const script = document.createElement('script');
     script.src = `${address}?${Math.random()}`;
     script.onload = () => resolve(true);
     script.onerror = () => {
-      // It may be asked for many times.
+      // Each attempt adds a new element, so the failed one is removed.
       script.remove();
       resolve(false);
     };

@@ -1,11 +1,13 @@
-/** Keys for whoever works on the client: the display tree, the badges, frame times, memory and the game master's console. */
+/** Keys for engineers. They show the display tree, badges, frame rate, memory and the test console. */
 import { KeyboardUtils } from '../core/util/KeyboardUtils';
 import { clock, Label, type Node, stage, timer } from '../engine';
 import { RPMgr } from '../framework/RPMgr';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { GmMemoryView, openMemoryView, sweepAssets } from './GmMemoryView';
 
-/** F4 and F6 take turns, and count together. */
+/**
+ * How often F4 and F6 were pressed in total. After an odd number, F4 shows the frame rate and F6 logs the files in use.
+ */
 let presses = 0;
 let frameTimes: Label | null = null;
 

@@ -1,4 +1,7 @@
-/** The door for tests in a real page: what the top screen shows, and taps on it. Players' builds carry none of it. */
+/**
+ * Test interface for tests in a browser: reads the controls of the top screen and taps them. Players' builds don't
+ * contain it.
+ */
 import { type Node, nodeAt, stage, takesTaps } from '../engine';
 import { callByName } from '../framework/callByName';
 import { DialogViewManager } from '../mg/view/common/DialogViewManager';
@@ -6,8 +9,8 @@ import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { SocketClient } from '../runtime/net/SocketClient';
 import { findControl, isShown, type Place, textOf } from '../testing/controls';
 
+/** Control on the screen. Its position and size are in pixels of the web page. */
 interface Found {
-  /** In page pixels. */
   x: number;
   y: number;
   width: number;
@@ -17,16 +20,18 @@ interface Found {
 }
 
 const client = {
-  /** The top screen's name, empty before there is one. */
+  /** Returns the name of the top screen, or an empty text if no screen is open. */
   screen: () => ViewMgr.it.getTop()?.getMediatorName() ?? '',
 
-  /** Whether a screen is open, whatever lies over it. */
+  /** Returns true if a screen is open, even if other screens cover it. */
   isOpen: (screen: string) => !!ViewMgr.it.getMediator(screen),
 
-  /** Something is on its way that may open a screen by itself. */
+  /**
+   * Returns true if a screen may soon open by itself, because the client waits for a reply or has more dialogs to show.
+   */
   isBusy: () => SocketClient.it.isWaiting || !DialogViewManager.ins().isIdle,
 
-  /** A control of the top screen by its layout name, or that of a list's row. */
+  /** Returns a control of the top screen by its name in the layout. `place` says in which list entry the control is. */
   find(name: string, place?: Place): Found | null {
     const node = findControl(name, place);
     if (!node) return null;
@@ -43,13 +48,16 @@ const client = {
     };
   },
 
-  /** Whether a finger would reach a control now. */
+  /** Returns true if a tap would reach the control now. */
   reaches(name: string, place?: Place) {
     const node = findControl(name, place);
     return !!node && isReachable(node);
   },
 
-  /** Taps a control's middle the way a finger does, once nothing lies over it: screens that come or go lock the page for some frames. */
+  /**
+   * Taps the centre of a control. Waits until nothing covers the control, because opening and closing screens block
+   * taps for some frames.
+   */
   async tap(name: string, place?: Place) {
     const found = await reachable(name, place);
     const clientX = found.x + found.width / 2;
@@ -59,12 +67,13 @@ const client = {
       stage.canvas?.dispatchEvent(
         new PointerEvent(type, { ...options, cancelable: true, buttons: type === 'pointerdown' ? 1 : 0 }),
       );
-      // Whatever may come over it now, it was free when the finger came down.
+      // Doesn't wait before `pointerdown`, so that nothing can cover the control before it is touched.
       if (type !== 'pointermove') await nextFrame();
     }
   },
 };
 
+/** Milliseconds to wait until a control can be tapped. */
 const PATIENCE = 30_000;
 
 async function reachable(name: string, place?: Place): Promise<Found> {
@@ -87,7 +96,10 @@ const hitOf = (node: Node) => nodeAt(node.toGlobal({ x: node.width / 2, y: node.
 const pathOf = (node: Node | null): string =>
   node ? `${pathOf(node.parent)}/${node.$varName || node.name || node.constructor.name}` : '';
 
-/** Pictures and texts leave taps to what holds them, a control doesn't; the guide lies over what it points at, and passes taps on. */
+/**
+ * Returns true if the control gets a tap although the tap reaches another node. This applies to pictures and texts
+ * inside a control, and to the control at which the new-player guide points.
+ */
 function passesTapsOn(node: Node) {
   const hit = hitOf(node);
   return !!hit && hit !== stage && ((!node.isInteractive() && node.isWithin(hit)) || (isGuided(hit) && isGuided(node)));

@@ -1,4 +1,4 @@
-/** All features of the game: they follow behind the login screen, in one piece. */
+/** Source files of all features. They load together when the login screen is open. */
 import type { Modules } from './takeClasses';
 
 export const featureClasses: Modules = import.meta.glob(

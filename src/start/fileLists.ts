@@ -1,9 +1,11 @@
-/** Which files there are, in their current versions, and which atlas holds what: without these no other file can be had. */
+/**
+ * Loads the list of files with their versions, and the list of atlases. The client needs both to load any other file.
+ */
 import { Minute } from '../core/defs/Constants';
 import { clock, loader } from '../engine';
 import { settings } from '../runtime/boot/settings';
 
-/** Read once, so nothing keeps them. */
+/** Loads a JSON file without keeping it in the loader's cache. */
 const readJson = (path: string) => loader.read(path, { type: 'json', cache: false });
 
 export async function readVersions(): Promise<object | null> {
@@ -18,7 +20,10 @@ export async function readAtlases(): Promise<object | null> {
   return atlases;
 }
 
-/** A new version of the game may take files away while she plays: then the lists are read again, once a minute at most. */
+/**
+ * Lets the loader request the lists again if a file is missing, at most once a minute. A new version of the game may
+ * have removed files while the player is in the game.
+ */
 export function followVersions() {
   let next = 0;
   let renewal: Promise<boolean> | undefined;

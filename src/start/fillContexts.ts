@@ -1,4 +1,4 @@
-/** Hands down to the lower rooms what only the higher ones know. */
+/** Gives lower layers access to data and functions of higher layers, which they can't import. */
 import { gameContext } from '../core/util/gameContext';
 import { clock, showTapNames, stage } from '../engine';
 import { host } from '../framework/host';
@@ -18,9 +18,9 @@ import { netContext } from '../runtime/net/netContext';
 import { SdkPlatform } from '../sdk/SdkPlatform';
 
 const account = () => AccountManager.ins().getAccountInfo();
-/** Ids for screens that aren't open; those of open ones are positive. */
+/** Last id that was given to a screen that isn't open. These ids are negative; open screens have positive ids. */
 let spareIds = 0;
-/** Whoever taps waits for what is asked by then. */
+/** Milliseconds after a tap. The client assumes that the player waits for all requests that are sent in this time. */
 const PATIENCE = 2000;
 let tappedAt = 0;
 
@@ -50,7 +50,9 @@ export function fillContexts() {
   } satisfies typeof gameContext);
 }
 
-/** The room that the device's own signs take from the page: what its host tells, and no less than they cover. */
+/**
+ * Sets how much space screens leave free at the top and bottom, for example for the notch and the host app's buttons.
+ */
 export function fitSafeArea() {
   const { topHeight, ctrlBtnHeight, bottomHeight, deviceTopHeight } = LaunchConfig.url.deviceInfo;
   const heights = host.isMiniGame
@@ -62,7 +64,7 @@ export function fitSafeArea() {
   const { headH, footH } = ScreenAdapter;
   screenSettings.topHeight = Math.max(top, headH);
   screenSettings.controlButtonHeight = controlButton;
-  // The page ends above the home bar.
+  // Screens already end above the home bar, so its height is subtracted.
   screenSettings.bottomHeight = Math.max(0, bottom - footH);
   screenSettings.labels = WindowMgr.isLabel;
   if (WindowMgr.isLabel) showTapNames();

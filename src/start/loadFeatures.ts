@@ -1,14 +1,14 @@
-/** Fetches the features behind the login screen, and gives them their places before the first request to the game server. */
+/** Loads the code of all features while the login screen is open, and registers their classes. */
 import { loadHostPackage } from '../engine/device/host/loadHostPackage';
 import { featureSteps, runSteps } from '../model/session/sessionSteps';
 import { type Modules, takeClasses } from './takeClasses';
 
 let loading: Promise<void> | null = null;
 
-/** What the mini-game's second package brings. */
+/** Classes of all features in the mini-game. Its second script package fills this. */
 export const featurePackage: { featureClasses: Modules } = { featureClasses: {} };
 
-/** Resolves when all features stand; after a failure the next call tries again. */
+/** Resolves when all features are loaded and registered. If this fails, the next call tries again. */
 export function loadFeatures(): Promise<void> {
   loading ??= load().catch((error) => {
     loading = null;

@@ -1,4 +1,4 @@
-/** Whoever leaves takes all that is hers along: the next player meets every proxy as new. */
+/** Tests that a logout removes all data of the player, so that the next player doesn't see any of it. */
 import { inspect } from 'node:util';
 import { expect, it } from 'vitest';
 import { collectReports } from '../engine/testing/reports';
@@ -8,7 +8,7 @@ import { Dictionary } from '../framework/Dictionary';
 import { UIHelper } from '../mg/view/tips/UIHelper';
 import { game } from '../testing/game';
 
-/** What stays on purpose, as it belongs to the run of the client or to the channel, not to the account. */
+/** Fields that keep their values after a logout, because they don't belong to the account. */
 const kept = [
   'FuncOpenProxy.shownIds',
   'DynamicActivityProxy.limitCaravanRP',
@@ -19,7 +19,7 @@ const kept = [
 
 type Fields = Record<string, any>;
 
-/** Stands for any record: whatever is read from it or called on it gives itself. */
+/** Test object that can replace any other: reading a property or calling a method returns the object itself. */
 const anything: object = new Proxy(() => {}, {
   get: (_, key) => {
     if (key === Symbol.toPrimitive) return () => 1;
@@ -29,7 +29,10 @@ const anything: object = new Proxy(() => {}, {
   apply: () => anything,
 });
 
-/** A session in a test leaves much empty that a long one fills: here it gets something, as far as its kind can be told. */
+/**
+ * Puts a test value into an empty field, because a short test leaves many fields empty that are filled in a long
+ * session.
+ */
 function fill(fields: Fields, name: string) {
   const value = fields[name];
   if (value instanceof Map || value instanceof Dictionary) value.set(1, anything);
@@ -43,10 +46,10 @@ function fill(fields: Fields, name: string) {
   else fields[name] ??= anything;
 }
 
-/** Tables of constants are full from the beginning. */
+/** Returns true if a field already has content. Fields with constant data always have some, and must keep it. */
 const isFull = (value: any) => !!(value?.size ?? value?.count ?? (value && Object.keys(value).length));
 
-it('leaves nothing of an account in any proxy', async () => {
+it("clears the player's data in all proxies", async () => {
   const { player } = await game({ open: 'MainCityView' });
   const proxies = [...AppFacade.it.model.proxyMap.values()] as (BaseProxy & Fields)[];
   for (const proxy of proxies) for (const name of Object.keys(proxy)) if (!isFull(proxy[name])) fill(proxy, name);
@@ -63,7 +66,7 @@ it('leaves nothing of an account in any proxy', async () => {
   expect(left).toEqual({});
 });
 
-it('draws nothing anew beneath the screens that close', async () => {
+it('closes several open screens without errors', async () => {
   const { player } = await game({ open: 'MainCityView', player: { level: 14 } });
   await player.open('TalentInfoView');
   await player.open('TalentBattleInfoDialog', [900001]);
@@ -74,7 +77,7 @@ it('draws nothing anew beneath the screens that close', async () => {
   expect(reports).toEqual([]);
 });
 
-it('has no tip for her left to show to who comes next', async () => {
+it("doesn't show remaining tips to the next player", async () => {
   const { player } = await game({ open: 'MainCityView' });
   for (let tip = 0; tip < 30; tip++) UIHelper.showTips(`tip ${tip}`);
   await player.leave();

@@ -1,16 +1,16 @@
-/** The entry of the web pages and of the native shell's page: what can begin at once does, while the client itself is on its way. */
+/** Entry script of the web pages and of the installed app. It opens the stage while the client itself still loads. */
 import { renewScripts } from '../runtime/boot/renewScripts';
 import { loadChannelScripts } from './channelScripts';
 import { openPage } from './openPage';
 
-/** In milliseconds. A client that is here sooner opens the stage itself, when the graphics card has drawn the page. */
+/** Milliseconds until this script opens the stage. If the client loads faster, the client opens the stage itself. */
 const NEAR = 50;
 
-// The native shell reads it.
+// The installed app reads this value.
 Object.assign(globalThis, { screenOrientation: 'portrait' });
 
 const fault = document.getElementById('fault') as HTMLButtonElement | null;
-// The button's own action is dead where the server forbids scripts within the page.
+// The button's `onclick` attribute doesn't work if the server forbids scripts inside the HTML page.
 if (fault)
   fault.onclick = async () => {
     fault.disabled = true;
@@ -38,7 +38,10 @@ function tooOld() {
   return `当前${screen}无法显示游戏画面，请升级或更换${screen}`;
 }
 
-/** There may be no stage to say it on. What was said first is the cause. */
+/**
+ * Shows the error button of the web page, because there may be no stage. Keeps the first message, which names the
+ * cause.
+ */
 function showFault(text?: string) {
   if (!fault?.hidden) return;
   if (text) fault.textContent = text;

@@ -1,4 +1,4 @@
-/** The mini-game's second package: its host runs it once it is asked for. */
+/** Second script package of the mini-game, with all features. The host app runs it when the client requests it. */
 import { featureClasses } from './featureClasses';
 import { featurePackage } from './loadFeatures';
 

@@ -1,4 +1,4 @@
-/** The entry of the mini-game: its host has no page and no address. */
+/** Entry script of the mini-game, which runs in a host app without a web page. */
 import { runOn } from '../engine/device/current';
 import { miniGame } from '../engine/device/host';
 import { ClientBootstrap } from './ClientBootstrap';

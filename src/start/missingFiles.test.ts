@@ -1,4 +1,4 @@
-/** The game's connection is up, but not that to its files: what she waits for goes on without its effects. */
+/** Tests that the game goes on without effects if the game server can be reached, but the file server can't. */
 import { create } from '@bufbuild/protobuf';
 import { afterEach, expect, it } from 'vitest';
 import { clock, loader, timer } from '../engine';
@@ -12,7 +12,7 @@ import { followVersions } from './fileLists';
 
 type Answer = (url: string) => Promise<never> | undefined;
 
-/** What becomes of a file that is asked for; undefined serves it. */
+/** Decides how a requested file fails. If it returns undefined, the file loads. */
 let trouble: Answer = () => undefined;
 let player: TestPlayer;
 
@@ -20,7 +20,7 @@ const lost = () => Promise.reject(new LineError());
 const silence: Answer = () => new Promise((_, reject) => timer.once(20_000, {}, () => reject(new LineError())));
 const refusal: Answer = (url) => (/\.(ani|atlas|sk)$/.test(url) ? lost() : undefined);
 
-/** She is in the game, which has every file in its list. */
+/** Makes files fail from now on, as `how` decides. The list of files still contains them. */
 function breakFiles(how: Answer) {
   trouble = how;
   const { fetchFile } = loader;
@@ -34,13 +34,14 @@ function breakFiles(how: Answer) {
   };
 }
 
-/** What is still on its way comes in. */
+/** Waits until all delayed files have loaded or failed. */
 afterEach(async () => {
   trouble = () => undefined;
   await player.wait(60_000);
   Object.assign(loader, { versions: {}, patience: 0, renewVersions: undefined });
 });
 
+/** Returns how many seconds pass until the condition is true. Gives up after a minute. */
 async function secondsUntil(isSo: () => boolean) {
   const begin = clock.now();
   while (!isSo() && clock.now() - begin < 60_000) await player.wait(500);
@@ -54,7 +55,7 @@ const nightTour = create(CmdGuildNoctivagantClothingBattleRspMsgSchema, { scoreI
 it.each([
   ['a silent line', silence],
   ['refused effects', refusal],
-])('comes to her verdict, her free pet and her city over %s', async (_, how) => {
+])('shows a new pet, the contest results and the end of the opening within seconds despite %s', async (_, how) => {
   ({ player } = await game({ open: 'PetLotteryView', player: { level: 30 } }));
   breakFiles(how);
   await player.tap('btnOne');

@@ -1,4 +1,4 @@
-/** What is found by name, over all sources: a class that stands has every operation that others call. */
+/** Some code calls methods by the names of class and method. These tests check that all such methods exist. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
@@ -16,38 +16,38 @@ const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .filter((file) => file.endsWith('.ts') && !/\.test\.ts$|testing\/|^gen\//.test(file))
   .map((file) => readFileSync(join('src', file), 'utf8'));
 
-/** The pairs of names that the sources hold in this form, each once. */
+/** Returns all pairs of class and method that match a pattern in the source files. Each pair is returned once. */
 function pairs(form: RegExp): [owner: string, operation: string][] {
   const found = sources.flatMap((source) => [...source.matchAll(form)].map(([, ...pair]) => pair.join('.')));
   return [...new Set(found)].map((pair) => pair.split('.') as [string, string]);
 }
 
-/** What a class keeps is asked for like what it does. */
+/** Returns true if the class has this method or property. Properties can be read by name, too. */
 const has = (owner: any, operation: string) => !!owner && operation in owner;
 
-describe('every operation stands that is called by name', () => {
+describe('all methods that are called by name exist', () => {
   beforeAll(() => game());
 
-  it('of classes', () => {
+  it('in classes', () => {
     const calls = pairs(/'([A-Z]\w+)',\s*'([a-z]\w+)'/g);
     const standing = calls.filter(([name, operation]) => ownerOf(name, operation));
     expect(standing).toContainEqual(['PlayerProxy', 'sendPlayerAllData']);
     expect(standing.filter(([name, operation]) => !has(ownerOf(name, operation), operation))).toEqual([]);
   });
 
-  it('of badge controllers, none of which is left alone', () => {
+  it('in badge controllers, each of which is used', () => {
     const routes = [...layRoutes().values()].flat().map((route) => route.split('.') as [string, string]);
     const calls = [...routes, ...pairs(/'(\w+)\.(\w+)'/g)].filter(([name]) => badgeControllers.has(name));
     expect(calls).toContainEqual(['RPCommonCtrl', 'checkRPToggle']);
     expect(calls.filter(([name, operation]) => !has(badgeControllers.get(name), operation))).toEqual([]);
-    // Those that follow no news are called by their own feature.
+    // If a controller follows no notifications, its own feature has to call it.
     const users = (name: string) => sources.filter((source) => new RegExp(`\\b${name}\\b`).test(source)).length;
     const silent = [...badgeControllers].filter(([, { follows }]) => !Object.keys(follows).length);
     expect(silent.filter(([name]) => users(name) < 2)).toEqual([]);
   });
 });
 
-it('has a proxy that no list names start last', async () => {
+it("puts a proxy last if the fixed order doesn't contain it", async () => {
   await game();
   takeClasses({ './a.ts': { NewProxy: proxy('NewProxy') } });
   expect([...AppFacade.it.model.proxyMap.keys()].at(-1)).toBe('NewProxy');
@@ -58,7 +58,7 @@ const proxy = (name: string) =>
     static override readonly NAME = name;
   };
 
-describe('at run time a fault of this kind goes into the log, and the player plays on', () => {
+describe('the game reports an error about names and continues', () => {
   afterEach(() => vi.unstubAllGlobals());
 
   it.each<[fault: string, run: () => unknown, report: string]>([

@@ -1,4 +1,4 @@
-/** Who stays in the game over midnight has as much left to do as who comes back. */
+/** Tests that daily and weekly limits are reset for players who are in the game at midnight. */
 import { expect, it, vi } from 'vitest';
 import { startOfWeek, weekOf } from '../../sandbox/game/serverZone';
 import { table } from '../../sandbox/tables';
@@ -13,17 +13,23 @@ import { GetWayMgr } from '../model/jump/GetWayMgr';
 import { SocketClient } from '../runtime/net/SocketClient';
 import { game } from '../testing/game';
 
-/** Until midnight she has done so often whatever is counted by the day or the week: where it still stands, it was forgotten. */
+/**
+ * Until midnight, the server reports this number for everything that it counts per day or week. If a proxy still has
+ * the number after midnight, the proxy wasn't updated.
+ */
 const OFTEN = 7_654_321;
-/** What is left of a limit lies nearly as far below zero. */
+/**
+ * Some proxies store how much of a limit is left. This is then close to `-OFTEN`, so the test accepts this difference.
+ */
 const NEAR = 1000;
 
-/** What may stand there longer, and who sees to it. */
+/** Fields that may keep old numbers after midnight, with the reason. */
 const kept: Record<string, string> = {
   'ADProxy.adInfo': 'the server tells who has watched one',
   [`ShopProxy.shops.map.${eShopId.buildingStarShop}`]: 'shops that draw new goods are asked when she looks',
 };
 
+/** Returns the paths of all fields in a value that contain a number close to `OFTEN` or `-OFTEN`. */
 function countsIn(value: unknown, path: string, seen = new Set<unknown>()): string[] {
   if (typeof value === 'number' || typeof value === 'bigint')
     return Math.abs(Math.abs(Number(value)) - OFTEN) < NEAR ? [path] : [];
@@ -36,7 +42,7 @@ function countsIn(value: unknown, path: string, seen = new Set<unknown>()): stri
 const counts = () =>
   [...AppFacade.it.model.proxyMap.values()].flatMap((proxy) => countsIn(proxy, proxy.getProxyName()));
 
-it('forgets on Monday what was done on Sunday', async () => {
+it('resets on Monday what was counted on Sunday', async () => {
   const { player, server } = await game({ player: { level: 25 } });
   await GuildProxy.re.sendGuildApplyReqMsg();
   server.stateOf(player.record, 'guildBossRewards', () => ({ week: weekOf(server.now()), refIds: [OFTEN] }));
@@ -61,7 +67,7 @@ it('forgets on Monday what was done on Sunday', async () => {
   expect(counts()).toEqual([]);
 });
 
-it('asks each thing once, but for a few that begin right then', async () => {
+it('sends nearly all requests only once at midnight', async () => {
   const { player, server } = await game({ open: 'MainCityView', player: { level: 25 } });
   server.ahead(12 * Hour - Minute);
   await player.wait(Minute / 2);

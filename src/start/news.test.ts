@@ -1,4 +1,7 @@
-/** Nobody listens in vain: whatever is heard somewhere is sent, and in the way in which it is heard. */
+/**
+ * Checks that all notifications for which the client listens are also sent. Some are sent as events, which only event
+ * listeners receive; others reach screens, commands and badges.
+ */
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { beforeAll, expect, it } from 'vitest';
@@ -14,7 +17,7 @@ import { game } from '../testing/game';
 import { bootClasses } from './bootClasses';
 import { featureClasses } from './featureClasses';
 
-/** Nobody in the client asks for these, but who wants to can. */
+/** Notifications that the client handles although it never sends them. */
 const offered = [
   'BUILDING_OPEN_APPOINTMENT',
   'IndustrySceneClickSlot',
@@ -32,26 +35,29 @@ const offered = [
   'postViewAssetsLoaded',
   'SEND_BE_NET_BIND_CODE_CMD',
   'SEND_BE_NET_REWARD_CMD',
-  // The city's tabs change by event.
+  // The client sends this one only as an event, but the main city also handles it as a notification.
   'MAIN_CITY_CHANGE_TAB',
 ];
 
 const tables = [CmdCode, MGNotifyName, DynamicActivityNames, NotifyName].flatMap((table) => Object.entries(table));
-/** What the constants stand for is heard; their names stand in the sources. */
+/**
+ * Names of the constants by their values. Screens, commands and badges report values, but the source files use the
+ * names.
+ */
 const nameOf = new Map(tables.map(([name, value]) => [value as string, name]));
-/** A constant, or what was taken out of its table before. */
+/** Matches a constant such as `NotifyName.GuideInit`, or its name alone, in a list or after an equals sign. */
 const mention = new RegExp(
   `(?:\\b\\w*(?:Names?|Code)\\.|[(,[]\\s*'?|= ')(${[...new Set(nameOf.values())].join('|')})\\b`,
   'g',
 );
 
-/** What goes out in each way, by the constants' names. */
+/** Names of the notifications that are sent as events, and of those that reach screens, commands and badges. */
 const sent = { asEvent: new Set<string>(), toScreens: new Set<string>() };
 const heardAsEvent = new Set<string>();
-/** With one who hears it. Screens, commands and badges tell themselves. */
+/** Values of the notifications that screens, commands and badges handle, each with one of those that handle it. */
 const heardByScreens = new Map<string, string>();
 
-/** The call in whose arguments a place stands, be it in a list there; or "" where it stands in none. */
+/** Returns the name of the function to which the code at this place is an argument. Empty if there is none. */
 function callAround(source: string, place: number): string {
   let depth = 0;
   for (let at = place - 1; at >= 0 && (depth || source[at] !== ';'); at--) {
@@ -64,6 +70,7 @@ function callAround(source: string, place: number): string {
   return '';
 }
 
+/** Finds out for each notification in a source file whether the file sends it or listens for it. */
 function read(source: string) {
   for (const { 0: text, 1: name, index } of source.matchAll(mention)) {
     const place = index + text.length;
@@ -81,14 +88,18 @@ function read(source: string) {
   }
 }
 
-/** Other calls than these hand a name on to what sends it: a helper, a timer, the list of what falls due. */
+/**
+ * Returns true if a call may send the notification that it gets as an argument, directly or through a helper or timer.
+ */
 function mayTell(call: string, isQuoted: boolean) {
-  // In quotes it is mostly what a badge follows, or a word of its own.
+  // Names in quotes mostly have other purposes, such as the notifications that badges follow.
   if (isQuoted) return /\.(event|eventAll|sendNotification)$/.test(call);
   return !/^(if|switch)$|(^|\.)(on|off|send|bindCode|includes|onAny|drawsAt)$/.test(call);
 }
 
-/** Chosen, or kept under a name, to be sent later; but for the requests of the start. */
+/**
+ * Returns true if the name is stored in a variable or an object, which may send it later. Startup requests don't count.
+ */
 const isKept = (before: string) => /= '?$|\? $| : $|(?<!cmdCode): $/.test(before);
 
 beforeAll(async () => {
@@ -105,7 +116,7 @@ beforeAll(async () => {
   }
 });
 
-/** Some can't say without their arguments. */
+/** Returns the notifications that a screen handles. Some screens can't say this without their arguments. */
 function interestsOf(type: new (name: string) => Mediator): string[] {
   try {
     return new type('').listNotificationInterests();
@@ -114,13 +125,13 @@ function interestsOf(type: new (name: string) => Mediator): string[] {
   }
 }
 
-it('hears as an event what is sent as one', () => {
+it('event listeners only wait for events that are sent', () => {
   expect(sent.asEvent).toContain('FUC_OPEN_NEW');
   const inVain = [...heardAsEvent].filter((name) => !sent.asEvent.has(name) && !offered.includes(name));
   expect(inVain, 'heard, but never sent').toEqual([]);
 });
 
-it('hears on screens, in commands and for badges what is sent to them', () => {
+it('screens, commands and badges only wait for notifications that are sent', () => {
   const named = [...heardByScreens].map(([news, who]) => [nameOf.get(news) ?? '', who]).filter(([name]) => name);
   expect(sent.toScreens).toContain('EmailReceive');
   const inVain = named.filter(([name]) => !sent.toScreens.has(name) && !offered.includes(name));

@@ -1,4 +1,4 @@
-/** Lets only the first finger through: a second one on the page does nothing. */
+/** Makes the web page ignore all fingers except the first. */
 export function oneFinger() {
   const stop = (event: PointerEvent) => {
     if (!event.isPrimary) event.stopImmediatePropagation();

@@ -1,4 +1,4 @@
-/** What the page itself says while the stage can't be seen. */
+/** Tests the message that the web page shows while the graphics card can't draw the game. */
 import { afterEach, expect, it, vi } from 'vitest';
 import { clock, stage } from '../engine';
 import { device, runOn } from '../engine/device/current';
@@ -13,7 +13,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-it('goes on saying that the line is bad after the graphics card was away', async () => {
+it('keeps the message about a bad connection when the graphics card works again', async () => {
   const fault = { hidden: false, textContent: '网络不通畅，请重试' };
   vi.stubGlobal('document', { getElementById: () => fault, addEventListener() {} });
   const context = { isLost: true };

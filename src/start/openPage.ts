@@ -1,4 +1,4 @@
-/** Puts the stage onto the page. */
+/** Opens the stage, on which the game is drawn, in the web page. */
 import { App } from '../engine';
 import { ScreenAdapter } from '../framework/ScreenAdapter';
 import { oneFinger } from './oneFinger';
@@ -10,7 +10,10 @@ export async function openPage() {
 
 const DARK = '游戏初始化异常，请刷新游戏';
 
-/** The page's own line, since the stage can't say it: a tap on it asks for the page again. What it says already stays. */
+/**
+ * Shows a message of the web page while the graphics card can't draw the game. A tap on the message reloads the page.
+ * If the page already shows another message, that one stays.
+ */
 function onDark(isDark: boolean) {
   const fault = globalThis.document?.getElementById('fault');
   if (!fault) return;

@@ -1,3 +1,4 @@
+/** Tests of the first script in `index.html`, which runs before the client has loaded. */
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -9,7 +10,7 @@ import { settings } from '../runtime/boot/settings';
 const source = readFileSync('index.html', 'utf8');
 const scriptIn = (page: string) => /<script>(.*?)<\/script>/s.exec(page)?.[1] ?? '';
 
-/** Runs a page's first script on a line that brings nothing. */
+/** Runs the first script of a web page without a connection. Returns the page's global variables. */
 function open(script: string) {
   const page: Record<string, unknown> = {
     fetch: () => Promise.reject(new Error('no line')),
@@ -25,14 +26,14 @@ function open(script: string) {
   return page;
 }
 
-it("leaves all names to the channels' scripts, which run on the same page", () => {
+it("declares no global names, because the platforms' scripts may use the same ones", () => {
   const script = scriptIn(source);
   const names = [...script.matchAll(/\bconst (\w+)/g)].map(([, name]) => name);
   expect(names).toContain('text');
   runInContext(`var ${names.join()};`, open(script));
 });
 
-it('asks for its first files where the operator keeps them', () => {
+it('requests the first files from the address in the settings', () => {
   const folder = mkdtempSync(join(tmpdir(), 'page-'));
   const { resources } = settings;
   onTestFinished(() => {

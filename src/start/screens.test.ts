@@ -1,4 +1,4 @@
-/** Opens and closes every screen of the client, again and again: nothing may pile up. */
+/** Opens and closes every screen several times, to check that nothing is left in memory. */
 import { create } from '@bufbuild/protobuf';
 import { expect, it, vi } from 'vitest';
 import { loadTables } from '../core/testing/loadTables';
@@ -26,7 +26,7 @@ const samples: Record<string, () => unknown> = Object.assign(
   ...Object.values(import.meta.glob<object>('../../sandbox/samples/*.ts', { eager: true })),
 );
 
-/** Every folder of pictures is an atlas; it holds what was ever asked for. */
+/** Paths of all requested pictures, by atlas. In this test, each folder of pictures is an atlas. */
 const atlases: Record<string, string[]> = {};
 function atlasOf(path: string) {
   const folder = /^(ui|icon)\/(.+)\/[^/]+\.png$/.exec(path);
@@ -47,6 +47,7 @@ async function frames(count: number) {
 
 const countNodes = (node: Node): number => node.children.reduce((sum, child) => sum + countNodes(child as Node), 1);
 
+/** Counts everything that a closed screen may leave in memory. */
 const held = () => ({
   atlases: [...loader.atlases.keys()],
   skeletons: skeletonCache.size,
@@ -61,7 +62,7 @@ async function openAll() {
     try {
       ViewMgr.it.pushByName(NAME as ScreenFor<unknown>, await samples[NAME]?.());
     } catch (error) {
-      // Some need a page; the tour of the shots opens those too.
+      // Some screens need a web page. `npm run shot -- --tour` tests those.
       console.warn(`${NAME} doesn't open here`, error);
     }
     await frames(5);
@@ -70,9 +71,9 @@ async function openAll() {
   }
 }
 
-it('leaves no more behind the third time than the second', async () => {
+it('leaves no more in memory after opening all screens a third time than after the second time', async () => {
   clock.hold();
-  // Without a channel it would offer another try in the midst of this.
+  // Without a platform, this would fail and offer another attempt in the middle of the test.
   vi.spyOn(GameProcedure, 'sdkInit').mockReturnValue();
   vi.spyOn(loader, 'atlasOf').mockImplementation(atlasOf);
   loader.fetchFile = serveFiles(atlases);

@@ -1,4 +1,4 @@
-/** The client's start in each of its hosts, and the places that its classes take. */
+/** Tests startup in a web page, a mini-game and the installed app, and the registration of classes. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { packFile } from '../../sandbox/tables/pack';
 import { Global } from '../core/defs/Global';
@@ -65,7 +65,7 @@ beforeEach(() => {
 });
 afterEach(() => clock.release());
 
-/** Resolves when the start has come to the agreement, which is where the player comes in. */
+/** Starts the client. Resolves when the user agreement appears, which is the beginning of the login. */
 function start(options: HostOptions = {}) {
   return new Promise<void>((resolve, reject) => {
     agreementShown = resolve;
@@ -79,7 +79,7 @@ it.each([
   ['a web page', undefined, {}, [PlatformType.WEB, 2, false, 'ui', 0]],
   ['a mini-game', undefined, { isMiniGame: true }, [PlatformType.WX, 2, true, 'wx', 0]],
   ['the native shell', nativeRuntime, {}, [PlatformType.APP, 1, false, 'ui', 0]],
-])('comes to the login in %s', async (_, shell, options, expected) => {
+])('reaches the login in %s', async (_, shell, options, expected) => {
   vi.stubGlobal('nativeRuntime', shell);
   await start(options);
   const folder = BigResPathUtils.getGuildNoctivagantBg().split('/')[0];
@@ -87,7 +87,7 @@ it.each([
   expect(asked).toEqual(['version.json', 'fileconfig.json', 'ref/preRef.json', 'preui.json']);
 });
 
-it('tells everybody of a tap before the tapped node hears of it, but leaves the guide its own', async () => {
+it('sends a notification before a control handles a tap, unless the guide points at the control', async () => {
   await start();
   const button = stage.addChild(new Node()).size(50, 50);
   const heard: string[] = [];
@@ -106,7 +106,7 @@ it('tells everybody of a tap before the tapped node hears of it, but leaves the 
   expect(heard).toEqual(['everybody', 'button', 'button']);
 });
 
-it('tries again, and says so, while the list of files can not be had', async () => {
+it('tries again and shows a message while the list of files fails to load', async () => {
   clock.hold();
   missing = ['version.json', 'version.json'];
   const login = start();
@@ -120,7 +120,7 @@ it('tries again, and says so, while the list of files can not be had', async () 
   ]);
 });
 
-describe('classes', () => {
+describe('proxies', () => {
   const proxy = (name: string, hours: string[] = []) =>
     class extends BaseProxy {
       static override readonly NAME = name;
@@ -130,7 +130,7 @@ describe('classes', () => {
       }
     };
 
-  it('stand in the order of their list, whenever they come, and hear the midnight so', async () => {
+  it('keep their fixed order, also at midnight, no matter when they are registered', async () => {
     const hours: string[] = [];
     takeClasses({
       '../login/a.ts': { NoticeProxy: proxy('NoticeProxy', hours), LoginProxy: proxy('LoginProxy', hours) },
@@ -150,14 +150,14 @@ it.each([
   ['an unknown code', 99999, '', '未知错误:99999'],
   ['a text of the server', 99999, '<b>no</b>', '&lt;b&gt;no&lt;/b&gt;'],
   ['a silent refusal', 1000, 'x', undefined],
-])('%s is told to the player', async (_, code, text, expected) => {
+])('shows the right tip for %s', async (_, code, text, expected) => {
   takeClasses({ './GameCmd.ts': await import('./GameCmd') });
   tips.length = 0;
   AppFacade.it.sendNotification(MGNotifyName.NetError, code, text);
   expect(tips[0]).toBe(expected);
 });
 
-it('keeps the player company while the line is down, and offers the login after five seconds', async () => {
+it('shows a dialog while the client reconnects, and offers the login after five seconds', async () => {
   clock.hold();
   LayerMgr.it.init();
   ViewMgr.it.init();
@@ -182,7 +182,7 @@ it('keeps the player company while the line is down, and offers the login after 
 it.each([
   ['offers the login again', '', 1],
   ['leaves it to the dialog that says why the player was thrown out', '账号异地登录', 0],
-])('%s when the line is given up', async (_, beKickedDesc, dialogs) => {
+])("%s if the client can't reconnect", async (_, beKickedDesc, dialogs) => {
   takeClasses({ './SocketReconnectCmd.ts': await import('./SocketReconnectCmd') });
   class LoginGameProxy extends BaseProxy {
     static override readonly NAME = 'LoginGameProxy';
@@ -200,7 +200,7 @@ it.each([
   expect(exit).toHaveBeenCalledTimes(dialogs);
 });
 
-it('tells the connection the names of the servers in the list, and of no others', () => {
+it('finds the names of the servers in the server list, and of no others', () => {
   fillContexts();
   AccountManager.ins().setServerList([{ id: 7, name: '临江城' } as ServerEntry]);
   expect([netContext.serverName(7), netContext.serverName(8)]).toEqual(['临江城', undefined]);

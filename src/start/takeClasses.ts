@@ -1,4 +1,4 @@
-/** Gives every class of the client its place: proxies and commands by their lists, screens by name, what layouts name by its path. */
+/** Registers the classes of the client: proxies, commands, screens, badge controllers and timed activities. */
 import { classRegistry, reportLater } from '../engine';
 import { BaseProxy } from '../framework/BaseProxy';
 import { Command } from '../framework/Command';
@@ -12,12 +12,16 @@ import { type ProxyClass, registerProxies } from './BootstrapModels';
 
 type AnyClass = (new () => object) & { NAME?: string };
 
-/** Source files with what they export, as `import.meta.glob` gives them. */
+/** Exports of source files, by the path of the file. `import.meta.glob` returns them in this form. */
 export type Modules = Record<string, Record<string, unknown>>;
 
+/** Results of `nameClasses`, which are reused when the same files are registered. */
 const named = new WeakMap<Modules, Map<string, AnyClass>>();
 
-/** Makes classes known by name, and those that layouts name by their path as well. Builds shorten classes' own names, but not exports'. */
+/**
+ * Makes classes available by name. Layouts find them by file path. The names come from the exports, because builds
+ * shorten `class.name`.
+ */
 export function nameClasses(modules: Modules): Map<string, AnyClass> {
   const known = named.get(modules);
   if (known) return known;
@@ -36,9 +40,10 @@ export function nameClasses(modules: Modules): Map<string, AnyClass> {
   return classes;
 }
 
+/** Registers everything that these source files export. */
 export function takeClasses(modules: Modules) {
   const classes = nameClasses(modules);
-  // A base without a name of its own is nothing to register.
+  // Base classes without a `NAME` of their own aren't registered.
   const withName = [...classes.values()].filter((type) => Object.hasOwn(type, 'NAME') && type.NAME);
   const names = new Set<string>();
   for (const { NAME = '' } of withName) {
@@ -59,7 +64,9 @@ export function takeClasses(modules: Modules) {
   }
 }
 
-/** Only one of them would be found: tests fail, and players go on with that one. */
+/**
+ * Reports that two classes have the same name. Only one of them can be found, so tests fail, but players can continue.
+ */
 function reportDouble(name: string) {
   reportLater(new Error(`two classes are called ${name}`));
 }

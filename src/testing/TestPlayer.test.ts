@@ -1,4 +1,4 @@
-/** What tests rely on when they play: the right one of equal controls, rows out of sight, badges and the ways to close. */
+/** Tests of `TestPlayer`, with which other tests play the game. */
 import { expect, it } from 'vitest';
 import { Box, Button, Dialog, List, type Node, NodeEvent } from '../engine';
 import { RPMgr } from '../framework/RPMgr';
@@ -46,7 +46,7 @@ function named<T extends Node>(node: T, name: string, size: number): T {
   return node;
 }
 
-it('finds her way in lists, sees badges, and closes what she opened', async () => {
+it('taps controls in list entries, sees badges, and closes the screen', async () => {
   taps = [];
   const { player } = await game();
   ViewMgr.it.register([RowsDialog]);

@@ -1,4 +1,4 @@
-/** The one who plays in a test: enters the game, opens screens, taps, reads, and lets time pass. */
+/** Player in tests: logs in, opens screens, taps controls, reads texts, and lets time pass. */
 import type { GameServer } from '../../sandbox/game/GameServer';
 import type { Player } from '../../sandbox/game/Player';
 import { NotifyName } from '../core/defs/NotifyName';
@@ -21,15 +21,17 @@ import { CmdGenderEnum } from '../runtime/net/protocol/enums';
 import { SocketClient } from '../runtime/net/SocketClient';
 import { findControl, isShown, type Place, rowOf, showsBadge, textOf } from './controls';
 
+/** Milliseconds between two frames. */
 const FRAME = 20;
+/** Maximum number of frames in one call of `wait`. If the time is long, each frame takes longer. */
 const MOST_FRAMES = 1000;
-/** The server needs no more turns than these where there is a line. */
+/** Number of turns of Node's event loop in which the server always answers, unless the connection is broken. */
 const AT_ONCE = 100;
-/** After a tap: dialogs have come or gone by then, and tips still stand. */
+/** Milliseconds to wait after a tap. By then, dialogs have opened or closed, and tips are still visible. */
 const PACE = 400;
-/** Between the halves of a double tap. */
+/** Milliseconds between the two taps of a double tap. */
 const DOUBLE_TAP = 250;
-/** Whatever comes up by itself is there by then. */
+/** Milliseconds after which all screens are open that open by themselves. */
 const CALM = 1500;
 
 const SERVER = { id: 1, name: '长安', address: 'localhost', port: 1, state: EServerState.Good, priority: 0 };
@@ -41,21 +43,21 @@ export class TestPlayer {
     return GlobalData.player.playerId;
   }
 
-  // ---- what she has
+  // ---- items and data
 
-  /** How many of an item her client counts. */
+  /** Returns how many of an item the player has, according to the client. */
   owns(itemId: number) {
     return ItemProxy.re.getCount(itemId);
   }
 
-  /** All that the server keeps of her. */
+  /** Everything that the server stores about the player. */
   get record(): Player {
     const record = this.server.world.byId(this.id);
     if (!record) throw new Error('the server knows nobody of her id');
     return record;
   }
 
-  /** What she is told as the server refuses a request; nothing where it doesn't. */
+  /** Returns the tip that the player reads if the server refuses the request, otherwise undefined. */
   async refusal(request: Promise<unknown>) {
     const isRefused = await request.then(
       () => false,
@@ -65,9 +67,9 @@ export class TestPlayer {
     return isRefused ? this.tip() : undefined;
   }
 
-  // ---- in and out
+  // ---- login and logout
 
-  /** Logs an account in, with a new role at its first time, and has all start-up data when it resolves. */
+  /** Logs in, and creates a player if the account is new. Resolves when the client has all startup data. */
   async enter(account: string) {
     const accounts = AccountManager.ins();
     accounts.setAccountInfo({ openId: account });
@@ -97,12 +99,15 @@ export class TestPlayer {
     await this.wait(PACE);
   }
 
-  /** The top screen's name, empty without one. */
+  /** Name of the top screen, or an empty text if no screen is open. */
   get screen() {
     return ViewMgr.it.getTop()?.getMediatorName() ?? '';
   }
 
-  /** A control of the top screen by its layout name; `{ row: 2 }` takes that of a list's third row. */
+  /**
+   * Returns a control of the top screen by its name in the layout. `{ row: 2 }` means the control in a list's third
+   * entry.
+   */
   find<T extends Node = Node>(name: string, place?: Place): T {
     const node = findControl(name, place);
     if (!node) throw new Error(`${this.screen} has no ${nameIn(name, place)}`);
@@ -118,25 +123,25 @@ export class TestPlayer {
     return textOf(this.find(name, place));
   }
 
-  /** Whether a badge shows on a control. */
+  /** Returns true if a control has a badge. */
   hasBadge(name: string, place?: Place) {
     return showsBadge(this.find(name, place));
   }
 
-  /** The last tip that still stands. */
+  /** Returns the text of the newest tip that is still visible. */
   tip(): string | undefined {
     const tips = LayerMgr.it.tipsLayer.children.filter((child) => child instanceof FloatTips);
     return tips.at(-1)?.text;
   }
 
-  /** Taps a control's middle; whatever lies above it takes the tap. */
+  /** Taps the centre of a control. If something covers the control, the tap reaches that instead. */
   async tap(name: string, place?: Place) {
     if (!this.sees(name, place)) throw new Error(`${this.screen} shows no ${nameIn(name, place)}`);
     tap(this.find(name, place));
     await this.wait(PACE);
   }
 
-  /** Taps a control's middle, and the same place once more before the player can read what has changed there. */
+  /** Taps a control, and quickly taps the same place again, whatever is there by then. */
   async tapTwice(name: string, place?: Place) {
     const middle = pointOf(this.find(name, place));
     tapAt(middle);
@@ -145,7 +150,7 @@ export class TestPlayer {
     await this.wait(PACE);
   }
 
-  /** Taps a row of a list, counted from 0. */
+  /** Taps a list entry. The first entry has number 0. */
   async choose(list: string, row: number) {
     const cell = rowOf(this.find(list), row);
     if (!cell || !isShown(cell)) throw new Error(`${this.screen} shows no ${nameIn('cell', { list, row })}`);
@@ -153,21 +158,24 @@ export class TestPlayer {
     await this.wait(PACE);
   }
 
-  /** Closes the top screen by its button, or beside it where it has none. */
+  /** Closes the top screen with its button. If it has none, taps beside the screen. */
   async close() {
     if (!ViewMgr.it.leaveTop()) {
-      // One that has just come is locked for a moment.
+      // For a moment after a screen has opened, it can't be closed.
       await this.wait(PACE);
       if (!ViewMgr.it.leaveTop()) throw new Error(`${this.screen} shows no way to close it`);
     }
     await this.wait(PACE);
   }
 
-  /** Closes what comes up by itself until she stands on a screen again; answers what that was. */
+  /**
+   * Closes all screens that open by themselves, until the given screen is on top. Returns the names of the closed
+   * screens.
+   */
   async closeUntil(screen: string) {
     const seen: string[] = [];
     for (await this.wait(CALM); this.screen !== screen; await this.wait(CALM)) {
-      // A feast takes a tap for its end, and one to close.
+      // Some screens need two taps: one ends the animation, and one closes the screen.
       if (seen.at(-1) !== this.screen) seen.push(this.screen);
       await this.close();
     }
@@ -176,15 +184,15 @@ export class TestPlayer {
 
   // ---- time
 
-  /** Hears what is on its way, then moves the clock frame by frame; resolves when the server has answered everything. */
+  /** Lets time pass, frame by frame. Resolves when the server has answered all requests. */
   async wait(ms: number) {
     await settled();
-    // Hours pass in larger steps.
+    // If the time is long, each frame takes longer.
     const frame = Math.max(FRAME, Math.ceil(ms / MOST_FRAMES));
     for (let rest = ms; rest > 0; rest -= frame) {
       clock.move(Math.min(rest, frame));
       stage.step();
-      // A heartbeat without an answer would break the line.
+      // If the server doesn't answer a heartbeat in time, the client closes the connection.
       await answered();
     }
     await settled();
@@ -196,6 +204,7 @@ const nameIn = (name: string, { row, list = 'a list' }: Place = {}) =>
 
 const turn = () => new Promise((next) => setImmediate(next));
 
+/** Waits until the server has answered all requests and the client has handled the replies. */
 async function settled() {
   do {
     for (let count = 0; count < 3; count++) await turn();
@@ -204,7 +213,10 @@ async function settled() {
   stage.step();
 }
 
-/** On a broken line an answer takes time, too. */
+/**
+ * Waits until the server has answered all requests. If this takes long, the connection is broken, and time has to pass
+ * before the requests fail.
+ */
 async function answered() {
   for (let turns = 0; SocketClient.it.isWaiting; turns++) {
     await turn();

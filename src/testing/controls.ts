@@ -1,14 +1,19 @@
-/** Finds what the top screen shows, for tests in this process and in a real page. */
+/** Finds controls on the top screen, for tests in Node and in a browser. */
 import { List, type Node, stage } from '../engine';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 
-/** Where a control stands among equal ones: in a row, counted from 0, of the list in sight that has it, or of a named one. */
+/** Says in which list entry a control is, because each entry has controls with the same names. */
 export interface Place {
+  /** Number of the list entry. The first one is 0. */
   row?: number;
+  /** Name of the list in the layout. If it is missing, all visible lists are searched. */
   list?: string;
 }
 
-/** A control of the top screen by its layout name, one in sight before a hidden one; before the first screen, what stands on the stage. */
+/**
+ * Returns a control of the top screen by its name in the layout, if possible a visible one. If no screen is open,
+ * searches the whole stage.
+ */
 export function findControl(name: string, { row, list }: Place = {}): Node | null {
   const top = topNode();
   if (!top) return null;
@@ -22,14 +27,14 @@ export function findControl(name: string, { row, list }: Place = {}): Node | nul
   return firstShown(found);
 }
 
-/** The cell of a list's row, scrolled to where it lies out of sight. */
+/** Returns the cell that shows a list entry. If the entry is out of sight, scrolls to it. */
 export function rowOf(list: Node, row: number): Node | null {
   if (!(list instanceof List) || !(row in list.array)) return null;
   if (!isInSight(list, list.getCell(row))) list.scrollTo(row);
   return list.getCell(row);
 }
 
-/** Buttons keep the label's node as their text. */
+/** Returns the text of a text field or button. In buttons, `text` is a node, and `label` contains the text. */
 export function textOf(node: Node): string {
   const { text, label } = node as Node & { text?: unknown; label?: unknown };
   return [text, label].find((value) => typeof value === 'string') ?? '';
@@ -40,13 +45,14 @@ export function isShown(node: Node) {
   return true;
 }
 
-/** Whether a badge shows on a control or on a part of it. */
+/** Returns true if a control or a part of it has a badge. */
 export function showsBadge(node: Node) {
   return [...within(node)].some((part) => part.name === 'badge' && isShown(part));
 }
 
+/** Returns the node that contains the top screen. */
 function topNode(): Node | null {
-  // The city's menu lies over everything, and takes each tap.
+  // The menu of the main city isn't a screen, but it covers all screens and gets all taps.
   const last = stage.children.at(-1);
   if (last?.$varName === 'MainCityFunctionBtns') return last;
   const top = ViewMgr.it.getTop();
@@ -67,6 +73,7 @@ function firstShown(nodes: (Node | null)[]) {
   return found.find((node) => isShown(node!)) ?? found[0] ?? null;
 }
 
+/** Returns all nodes inside a node, at any depth. */
 export function* within(node: Node): Generator<Node> {
   for (const child of node.children ?? []) {
     yield child;

@@ -1,4 +1,4 @@
-/** Plain skeleton files of the dressed figure and its garments, for tests: every slot is there, every part has a name. */
+/** Simple skeleton files for tests: dressed characters, and the garments that they wear. */
 import type { RawSkeleton } from '../engine/anim/dragonBones';
 import { slotNames } from '../model/dress/figure';
 
@@ -6,6 +6,7 @@ const GARMENT = /^dress\/newClothes\/(\d+)\/sk\.txt$/;
 const WOMAN = /^dress\/newModelFemale\/sk\.txt$/;
 const MAN = /^dress\/modelMale\//;
 
+/** Returns the skeleton file for a path. Null if the path belongs neither to a character nor to a garment. */
 export function figureFile(path: string): RawSkeleton | null {
   const id = GARMENT.exec(path)?.[1];
   if (id) return figure({ [slotNames[Math.floor(Number(id) / 1000) % 100]]: id });
@@ -14,7 +15,7 @@ export function figureFile(path: string): RawSkeleton | null {
   return figure({ hidden_0_01: 'hidden_0', hidden_1_01: 'hidden_1', ...slots });
 }
 
-/** What each slot shows; empty for nothing of its own. */
+/** Creates a skeleton file. `shown` contains the name of the picture in each slot, or an empty text for no picture. */
 function figure(shown: Record<string, string>): RawSkeleton {
   const slots = Object.entries(shown);
   const names = Object.values(shown).filter(Boolean);

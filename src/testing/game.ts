@@ -1,4 +1,7 @@
-/** Starts the client's real parts over the stand-in server, in this process and on a clock that the test moves. */
+/**
+ * Starts the real client and the sandbox server for a test. Both run in the process of the test, which controls the
+ * clock.
+ */
 import log from 'loglevel';
 import { pictureOf } from '../../sandbox/art/kinds';
 import { mapFiles } from '../../sandbox/assets/maps';
@@ -32,36 +35,40 @@ import { TestPlayer } from './TestPlayer';
 import './layouts';
 
 export interface GameOptions {
-  /** The screen to stand on, by its registered name. */
+  /** Name of the screen that opens after the login. */
   open?: string;
+  /** Arguments for that screen. */
   args?: unknown;
-  /** Whose role it is; a name that is new to the server gets a new one. */
+  /** Account that logs in. If the server doesn't know it, a new player is created. */
   account?: string;
-  /** Her level and items, where she isn't new to the game. */
+  /** Level and items of the player. If this is missing, a new account begins at the first level. */
   player?: Outfit;
-  /** Rows that take the place of the sandbox's, by table. */
+  /** Data rows that replace those of the sandbox, by the name of the data table. */
   tables?: Record<string, readonly object[]>;
-  /** The server of an earlier game, which goes on: a world takes longer to make than a client. */
+  /**
+   * Server of an earlier test. Its players and their data are kept, and the test starts faster than with a new server.
+   */
   server?: GameServer;
 }
 
-/** Noon in the server's zone, on a Thursday. */
+/** Time at which tests start: noon on a Thursday in the server's time zone. */
 const START = Date.UTC(2026, 2, 5, 4);
-/** Entering takes so long by the test's clock, however long it took. */
+/** Milliseconds that the login takes on the test's clock, no matter how many frames it needed. */
 const ENTERED = 5_000;
 
+/** Starts the game, logs a player in, and returns the player and the server. */
 export async function game({ open, args, account = 'tester', player: start, tables, server: known }: GameOptions = {}) {
   endGame();
   const begin = known ? clock.now() : START;
   clock.hold(begin);
   loader.fetchFile = readPicture;
-  // The rest would drown what a failed test says.
+  // Other log messages would hide the errors of a failed test.
   for (const logger of Object.values(log.getLoggers())) logger.setLevel('error', false);
   await loadTables(tables);
   const server = known ?? new GameServer({ now: () => clock.now() });
   timer.frameLoop(1, GameServer, keepTime, [server]);
   Socket.open = () => server.connect();
-  // Whoever is further on isn't welcomed any more.
+  // Players who aren't new have already claimed their welcome gifts.
   if (start) welcomed(server, outfit(server, account, start));
   fillContexts();
   GameConfig.parseConfig(channelDocument('sandbox'));
@@ -73,7 +80,7 @@ export async function game({ open, args, account = 'tester', player: start, tabl
   LayerMgr.it.init();
   ViewMgr.it.init();
   takeClasses({ ...bootClasses, ...featureClasses });
-  // The account is known already: who leaves stands before an empty page.
+  // Tests log in without the login screen. After a logout, no screen is open.
   classRegistry.add('LoginProcedure', NoLogin);
   const player = new TestPlayer(server);
   await player.enter(account);
@@ -82,7 +89,7 @@ export async function game({ open, args, account = 'tester', player: start, tabl
   return { player, server };
 }
 
-/** What falls due on the server happens in the frame that reaches it. */
+/** Runs everything on the server that is due by now. Called in each frame. */
 const keepTime = (server: GameServer) => server.catchUp();
 
 class NoLogin {
@@ -91,7 +98,7 @@ class NoLogin {
   exitProcedure() {}
 }
 
-/** Clears away what the last test left. */
+/** Removes everything that the last test has left. */
 function endGame() {
   SocketClient.it.disconnect();
   DialogViewManager.ins().clear();
@@ -108,7 +115,10 @@ function endGame() {
   forgetSingles();
 }
 
-/** Pictures have their true size, and nothing on them; of other files, only maps and those of dressed figures can be had. */
+/**
+ * Replaces the file server. Pictures have their real size, but no content. Of all other files, only maps and the
+ * skeletons of dressed characters exist.
+ */
 async function readPicture(path: string, kind: string) {
   if (kind === 'json') return mapFiles().get(path)?.() ?? figureFile(path);
   if (kind !== 'image') return null;

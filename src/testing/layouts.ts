@@ -1,4 +1,4 @@
-/** Gives a test file the client's layouts, once for all its tests: `import '…/testing/layouts'`. */
+/** Loads the layouts of all screens. Test files that need them import this file. */
 import { readScenes } from '../../sandbox/assets/scenes';
 import { sceneMap } from '../engine';
 

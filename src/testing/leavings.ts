@@ -1,4 +1,7 @@
-/** What an activity leaves to its players at its close, by its name: the letter adds it to what others leave. */
+/**
+ * Returns a function that tells which rewards of a timed activity players left unclaimed when it ended. The mail about
+ * them can also contain rewards of other activities.
+ */
 import { vi } from 'vitest';
 import { joined } from '../../sandbox/game/allFeatures';
 import { summed } from '../../sandbox/game/goods';

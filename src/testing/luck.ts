@@ -1,4 +1,4 @@
-/** Chance falls the same way in every run of a test; `LUCK=2 npx vitest run` lets it fall another way. */
+/** Gives each test the same random numbers in every run. `LUCK=2 npx vitest run` uses different ones. */
 import { beforeEach } from 'vitest';
 import { chanceOf } from '../../sandbox/art/brush/random';
 

@@ -1,4 +1,7 @@
-/** A test fails in which the server reports a fault, though all that it looks at is right; who wants one silences `console.error`, for that test. */
+/**
+ * Fails a test if the server reports an error, even if the test itself succeeds. A test that expects such an error
+ * replaces `console.error`.
+ */
 import { afterEach } from 'vitest';
 import { FAULT } from '../../sandbox/game/reportFault';
 
