@@ -38,8 +38,8 @@ function hostFiles(): Plugin {
       const sizes = Object.values(bundle).map((file) => [file.fileName, sizeOf(file)] as const);
       const sum = (some: typeof sizes) => some.reduce((bytes, [, size]) => bytes + size, 0);
       const first = sum(sizes.filter(([name]) => !name.startsWith('features/')));
-      if (first > LARGEST.first) this.error(`the mini-game's first package has ${first} bytes`);
-      if (sum(sizes) > LARGEST.all) this.error(`the mini-game has ${sum(sizes)} bytes`);
+      if (first > LARGEST.first) this.error(`the mini-game's first package is too large: ${first} bytes`);
+      if (sum(sizes) > LARGEST.all) this.error(`the mini-game is too large: ${sum(sizes)} bytes`);
     },
   };
 }

@@ -32,7 +32,7 @@ export class GameStartup {
     ViewMgr.it.init();
     const files = [
       loader.loadAsync(DIALOG_FRAMES),
-      insist('the tables of the login', () => RefLoader.it.loadPreRef()),
+      insist('the data tables of the login', () => RefLoader.it.loadPreRef()),
       insist('the layouts of the login', () => LoadManager.ins().preLoadUiJson()),
     ];
     const fonts = LoadManager.ins().preLoadFirstFonts();

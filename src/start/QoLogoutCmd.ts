@@ -45,7 +45,7 @@ function hideHostLoading() {
 async function fetchTheRest() {
   const features = GameMgr.features().then(
     () => true,
-    (error) => void SysLog.warn('the features will be fetched again', error),
+    (error) => void SysLog.warn("can't load the features yet; the login will try again", error),
   );
   const isQuick = await Promise.race([features, sleep(QUICK)]);
   await features;

@@ -38,7 +38,7 @@ it('closes one screen after another, then asks whether to leave the game', async
 
 it.each([
   ['never answers', '', 0],
-  ['asks her itself, however long she thinks', '1', 1],
+  ['asks the player itself and answers late', '1', 1],
 ])('works in an installed app that %s', async (_, answer, logouts) => {
   const heard = vi.fn();
   host.nativeRuntime = { setBackPressedCallback: heard } as Partial<NativeRuntime> as NativeRuntime;
@@ -62,8 +62,8 @@ it('closes a full-screen picture before the screen that opened it', async () => 
 });
 
 it.each([
-  ['the connection is lost for good', () => GameMgr.it.onLogout()],
-  ['something has to be said', () => UIHelper.showWayOn({ content: '请重新进入' }, () => {})],
+  ['lost connection', () => GameMgr.it.onLogout()],
+  ['message with one button', () => UIHelper.showWayOn({ content: '请重新进入' }, () => {})],
 ])("doesn't close a dialog if its button is the only way to continue: %s", async (_, happens) => {
   happens();
   await player.wait(400);

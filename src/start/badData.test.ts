@@ -69,9 +69,9 @@ it('opens the main city if every data table has an empty row', async () => {
 });
 
 it.each([
-  ['unreadable tables', () => '{'],
-  ['tables without rows', (files: string) => changeTables(files, () => [])],
-  ['rows without fields', (files: string) => changeTables(files, (rows) => rows.map(() => ({})))],
+  ['unreadable data tables', () => '{'],
+  ['empty data tables', (files: string) => changeTables(files, () => [])],
+  ['data rows without fields', (files: string) => changeTables(files, (rows) => rows.map(() => ({})))],
 ])('opens the main city if all timed activities have %s', async (_, change) => {
   ({ player } = await game({ server }));
   await takeReplies(({ dynamicActivityInfo: activities }) => {

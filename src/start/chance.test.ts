@@ -76,7 +76,7 @@ it.each([
   /** Follows a random link. */
   const jump = async () => {
     const { id } = chance.pick(places);
-    went(`jump ${id}`);
+    went(`follows link ${id}`);
     GetWayMgr.it.pushMediatorOfId(id);
     await player.wait(600);
   };
@@ -84,12 +84,12 @@ it.each([
   const letPass = async () => {
     const midnight = Day - ((clock.now() + 8 * Hour) % Day) + Minute;
     const time = chance.pick([Minute, Hour, midnight]);
-    went(`${time / Minute} minutes`);
+    went(`waits ${time / Minute} minutes`);
     await player.wait(time);
   };
   /** Breaks the connection to the game server. */
   const cut = async () => {
-    went('the line breaks');
+    went('loses the connection');
     server.cut(player.id);
     await player.wait(1000);
   };

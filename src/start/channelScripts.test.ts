@@ -27,7 +27,7 @@ afterEach(() => {
 
 it.each([
   ['that fail', (script: Script) => script.onerror?.(), 0],
-  ['that never come', () => {}, 20_000],
+  ['that never load', () => {}, 20_000],
 ])('lets the client start without scripts %s', async (_, outcome, ms) => {
   answer = outcome;
   const goesOn = vi.fn();

@@ -82,7 +82,7 @@ async function reachable(name: string, place?: Place): Promise<Found> {
     const node = findControl(name, place);
     if (node && isReachable(node)) return client.find(name, place) as Found;
     if (performance.now() - start > PATIENCE) {
-      const why = node ? ` that takes taps: they meet ${pathOf(hitOf(node))}` : '';
+      const why = node ? ` that can be tapped: taps on it reach ${pathOf(hitOf(node))}` : '';
       throw new Error(`${client.screen()} shows no ${name}${why}`);
     }
     await nextFrame();

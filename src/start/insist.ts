@@ -15,7 +15,7 @@ export async function insist<T>(what: string, step: () => Promise<T>): Promise<N
       StartNotice.it.hide();
       return result;
     }
-    SysLog.error(`${what} can't be had; trying again`);
+    SysLog.error(`can't load ${what}; trying again`);
     StartNotice.it.show(Lang.p1);
     await sleep(PAUSE);
   }

@@ -53,8 +53,8 @@ const verdict = create(CmdClothingBattleInfoSchema, { star: 2, scoreInfo });
 const nightTour = create(CmdGuildNoctivagantClothingBattleRspMsgSchema, { scoreInfo });
 
 it.each([
-  ['a silent line', silence],
-  ['refused effects', refusal],
+  ['a file server that never answers', silence],
+  ['missing effect files', refusal],
 ])('shows a new pet, the contest results and the end of the opening within seconds despite %s', async (_, how) => {
   ({ player } = await game({ open: 'PetLotteryView', player: { level: 30 } }));
   breakFiles(how);

@@ -63,17 +63,17 @@ describe('the game reports an error about names and continues', () => {
 
   it.each<[fault: string, run: () => unknown, report: string]>([
     [
-      'a missing operation',
+      'a missing method',
       () => callNamed('HalfBuilt', 'open'),
       'HalfBuilt lacks the operation open, which is called by name',
     ],
     [
-      'two classes of one name',
+      'two classes with the same name',
       () => takeClasses({ './a.ts': { Twin: class {} }, './b.ts': { Twin: class {} } }),
       'two classes are called Twin',
     ],
     [
-      'two proxies of one name',
+      'two proxies with the same name',
       () => takeClasses({ './a.ts': { A: proxy('BagProxy'), B: proxy('BagProxy') } }),
       'two classes are called BagProxy',
     ],

@@ -25,8 +25,9 @@ const NEAR = 1000;
 
 /** Fields that may keep old numbers after midnight, with the reason. */
 const kept: Record<string, string> = {
-  'ADProxy.adInfo': 'the server tells who has watched one',
-  [`ShopProxy.shops.map.${eShopId.buildingStarShop}`]: 'shops that draw new goods are asked when she looks',
+  'ADProxy.adInfo': 'the server only sends this to players who have watched an advertisement',
+  [`ShopProxy.shops.map.${eShopId.buildingStarShop}`]:
+    'shops with changing items are requested when the player opens them',
 };
 
 /** Returns the paths of all fields in a value that contain a number close to `OFTEN` or `-OFTEN`. */

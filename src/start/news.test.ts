@@ -128,12 +128,12 @@ function interestsOf(type: new (name: string) => Mediator): string[] {
 it('event listeners only wait for events that are sent', () => {
   expect(sent.asEvent).toContain('FUC_OPEN_NEW');
   const inVain = [...heardAsEvent].filter((name) => !sent.asEvent.has(name) && !offered.includes(name));
-  expect(inVain, 'heard, but never sent').toEqual([]);
+  expect(inVain, 'handled, but never sent').toEqual([]);
 });
 
 it('screens, commands and badges only wait for notifications that are sent', () => {
   const named = [...heardByScreens].map(([news, who]) => [nameOf.get(news) ?? '', who]).filter(([name]) => name);
   expect(sent.toScreens).toContain('EmailReceive');
   const inVain = named.filter(([name]) => !sent.toScreens.has(name) && !offered.includes(name));
-  expect(inVain, 'heard, but never sent').toEqual([]);
+  expect(inVain, 'handled, but never sent').toEqual([]);
 });

@@ -78,7 +78,7 @@ const nativeRuntime = { config: { setDebugLevel() {} } };
 it.each([
   ['a web page', undefined, {}, [PlatformType.WEB, 2, false, 'ui', 0]],
   ['a mini-game', undefined, { isMiniGame: true }, [PlatformType.WX, 2, true, 'wx', 0]],
-  ['the native shell', nativeRuntime, {}, [PlatformType.APP, 1, false, 'ui', 0]],
+  ['the installed app', nativeRuntime, {}, [PlatformType.APP, 1, false, 'ui', 0]],
 ])('reaches the login in %s', async (_, shell, options, expected) => {
   vi.stubGlobal('nativeRuntime', shell);
   await start(options);
@@ -147,9 +147,9 @@ describe('proxies', () => {
 });
 
 it.each([
-  ['an unknown code', 99999, '', '未知错误:99999'],
-  ['a text of the server', 99999, '<b>no</b>', '&lt;b&gt;no&lt;/b&gt;'],
-  ['a silent refusal', 1000, 'x', undefined],
+  ['an unknown error code', 99999, '', '未知错误:99999'],
+  ['an error with a text from the server', 99999, '<b>no</b>', '&lt;b&gt;no&lt;/b&gt;'],
+  ['an error without a tip', 1000, 'x', undefined],
 ])('shows the right tip for %s', async (_, code, text, expected) => {
   takeClasses({ './GameCmd.ts': await import('./GameCmd') });
   tips.length = 0;
@@ -180,8 +180,8 @@ it('shows a dialog while the client reconnects, and offers the login after five 
 });
 
 it.each([
-  ['offers the login again', '', 1],
-  ['leaves it to the dialog that says why the player was thrown out', '账号异地登录', 0],
+  ['offers the login', '', 1],
+  ['opens no second dialog after a logout by the server', '账号异地登录', 0],
 ])("%s if the client can't reconnect", async (_, beKickedDesc, dialogs) => {
   takeClasses({ './SocketReconnectCmd.ts': await import('./SocketReconnectCmd') });
   class LoginGameProxy extends BaseProxy {

@@ -53,7 +53,7 @@ export class TestPlayer {
   /** Everything that the server stores about the player. */
   get record(): Player {
     const record = this.server.world.byId(this.id);
-    if (!record) throw new Error('the server knows nobody of her id');
+    if (!record) throw new Error('the server has no player with this id');
     return record;
   }
 
@@ -163,7 +163,7 @@ export class TestPlayer {
     if (!ViewMgr.it.leaveTop()) {
       // For a moment after a screen has opened, it can't be closed.
       await this.wait(PACE);
-      if (!ViewMgr.it.leaveTop()) throw new Error(`${this.screen} shows no way to close it`);
+      if (!ViewMgr.it.leaveTop()) throw new Error(`${this.screen} can't be closed`);
     }
     await this.wait(PACE);
   }
