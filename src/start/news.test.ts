@@ -54,10 +54,10 @@ const mention = new RegExp(
 /** Names of the notifications that are sent as events, and of those that reach screens, commands and badges. */
 const sent = { asEvent: new Set<string>(), toScreens: new Set<string>() };
 const heardAsEvent = new Set<string>();
-/** Values of the notifications that screens, commands and badges handle, each with one of those that handle it. */
+/** Notifications that screens, commands and badges handle, each with the name of one receiver. */
 const heardByScreens = new Map<string, string>();
 
-/** Returns the name of the function to which the code at this place is an argument. Empty if there is none. */
+/** Returns the name of the function call whose arguments contain this place in the source. Empty if there is none. */
 function callAround(source: string, place: number): string {
   let depth = 0;
   for (let at = place - 1; at >= 0 && (depth || source[at] !== ';'); at--) {
