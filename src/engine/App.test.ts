@@ -1,4 +1,4 @@
-/** What the stage asks of its renderer, and lets through to the player, while the graphics card comes and goes or the page is zoomed. */
+/** Tests of drawing on the screen: after the WebGL context was lost, and on a zoomed web page. */
 import { CanvasSource } from 'pixi.js';
 import { afterEach, expect, it, vi } from 'vitest';
 import { App } from './App';
@@ -17,7 +17,7 @@ afterEach(() => {
   runOn(page);
 });
 
-/** A stage whose graphics card can be lost. */
+/** Starts an app with a fake renderer. Tests set `context.isLost` to take its WebGL context away. */
 async function start(onDark?: (isDark: boolean) => void) {
   const canvas = new EventTarget();
   const context = { isLost: false };
@@ -29,7 +29,7 @@ async function start(onDark?: (isDark: boolean) => void) {
   return { canvas, context, render };
 }
 
-it('draws nothing while the graphics card is away, and all once it is back', async () => {
+it('draws nothing while the WebGL context is lost, and draws again once it is restored', async () => {
   const text = stage.addChild(new Label('鹿'));
   const { canvas, context, render } = await start();
   stage.step();
@@ -44,7 +44,7 @@ it('draws nothing while the graphics card is away, and all once it is back', asy
   expect([before, render.mock.calls.length]).toEqual([1, 2]);
 });
 
-it('takes no taps without a graphics card, and tells where it stays away', async () => {
+it('ignores taps while the WebGL context is lost, and calls onDark if it stays lost', async () => {
   clock.hold();
   const onDark = vi.fn();
   const { context } = await start(onDark);
@@ -53,7 +53,7 @@ it('takes no taps without a graphics card, and tells where it stays away', async
   button.mouseEnabled = true;
   context.isLost = true;
   pass(4000);
-  // She puts the page away for a while.
+  // The web page is in the background for a while: time passes, but no frames run.
   clock.move(60_000);
   pass(1000);
   expect([takesTaps(button), onDark.mock.calls]).toEqual([false, []]);
@@ -64,7 +64,7 @@ it('takes no taps without a graphics card, and tells where it stays away', async
   button.destroy();
 });
 
-it('fills a page that is zoomed', async () => {
+it('fills a web page that is zoomed', async () => {
   const canvas = Object.assign(new EventTarget(), { style: { width: '', height: '' }, width: 1, height: 1 });
   const source = new CanvasSource({ resource: canvas as never, autoDensity: true, resolution: 2 });
   const renderer = {

@@ -1,4 +1,4 @@
-/** Puts the stage on the device's screen: the renderer, its size and sharpness, the pointer and the frame loop. */
+/** Draws the stage on the screen: creates the renderer, fits it to the screen size, and runs the frame loop. */
 import 'pixi.js/unsafe-eval';
 import type { Renderer } from 'pixi.js';
 import { forgetCached, needsRedraw, refreshCached } from './cachedNodes';
@@ -10,28 +10,35 @@ import { stage } from './Stage';
 import { timer } from './Timer';
 
 const FRAME_RATE = 60;
-/** A graphics card that is lost for so many frames may never come back. A page that is put away has none: phones take its card meanwhile. */
+/**
+ * How many frames the WebGL context may be lost before `onDark` is called.
+ * Frames, not seconds: phones take the context from web pages in the background, where no frames run.
+ */
 const LONGEST_LOSS = 5 * FRAME_RATE;
 
 export interface AppOptions {
-  /** Where the canvas goes; the page's body by default. */
+  /** Element to which the canvas is added; the body by default. */
   parent?: HTMLElement;
   canvas?: HTMLCanvasElement;
-  /** The stage's size in design units, from the room on the page. */
+  /** Returns the size of the stage in layout pixels for a given size of the web page. */
   stageSize: (pageWidth: number, pageHeight: number) => { width: number; height: number };
-  /** Fills the page and distorts, instead of keeping proportions. */
+  /** True if the stage is stretched to fill the screen, even if that distorts it. */
   exactFit?: boolean;
-  /** The colour behind everything; without one the page shows through. */
+  /** Background colour. If undefined, the canvas is transparent. */
   background?: number;
-  /** Hears that the graphics card stays away, so that nothing can be seen; and that it is back. */
+  /**
+   * Called with true if the WebGL context stays lost, so that the player sees nothing. Called with false once it is
+   * restored.
+   */
   onDark?: (isDark: boolean) => void;
 }
 
 export class App {
-  /** Page points for each design unit. */
+  /** CSS pixels per layout pixel. */
   scale = 1;
-  /** The canvas lost what it showed. */
+  /** True if the stage must be drawn again even though no node has changed. */
   private isBlank = true;
+  /** True until the stage has been drawn for the first time. */
   private isUnused = true;
   private isLost = false;
 
@@ -79,7 +86,7 @@ export class App {
     device.nextFrame(frame);
   }
 
-  /** The graphics card has dropped all pictures: what the renderer believes to be in place there is gone. */
+  /** Resets the renderer after the WebGL context was restored, because all textures in the old context are lost. */
   private startAnew() {
     this.renderer.resetState();
     forgetCached();
@@ -90,10 +97,10 @@ export class App {
     const { renderer } = this;
     const isLost = 'context' in renderer && renderer.context.isLost;
     if (isLost !== this.isLost) this.darken(isLost);
-    // What is made for a lost card would stay broken when it is back.
+    // Textures that are created in a lost context would stay broken after it is restored.
     if (isLost) return;
     if (!this.isBlank && !needsRedraw(stage.renderGroup)) return;
-    // Until there is something to see, the page shows its own picture.
+    // The web page shows its own loading picture until the stage has something to show.
     if (this.isUnused && !showsAnything(stage)) return;
     this.isUnused = false;
     this.isBlank = false;
@@ -101,7 +108,7 @@ export class App {
     renderer.render(stage);
   }
 
-  /** What she can't see she must not tap. */
+  /** Ignores taps while the player sees nothing, and reports the loss if it lasts too long. */
   private darken(isLost: boolean) {
     this.isLost = isLost;
     stage.mouseEnabled = !isLost;
@@ -112,7 +119,7 @@ export class App {
     this.options.onDark?.(isDark);
   }
 
-  /** Takes the screen's size as it is now; the stage follows and says so. */
+  /** Fits the renderer and the stage to the current screen size, and sends "resize" to `stage.hooks`. */
   fit() {
     const { width, height, pixelRatio } = device.screen();
     const size = this.options.stageSize(width, height);
@@ -128,10 +135,13 @@ export class App {
     stage.hooks.event('resize', [size.width, size.height]);
   }
 
-  /** Zooming a page changes the points that its pixels fill, not their number: the renderer takes that for no change. */
+  /**
+   * Sets the CSS size of the canvas. PixiJS doesn't do this when a web page is zoomed, because the number of pixels
+   * stays the same.
+   */
   private spread() {
     const { canvas, resolution } = this.renderer;
-    // Hosts' canvases have no style, and fill the screen.
+    // In host apps the canvas has no style, and always fills the screen.
     if (!canvas.style) return;
     canvas.style.width = `${canvas.width / resolution}px`;
     canvas.style.height = `${canvas.height / resolution}px`;
@@ -142,7 +152,7 @@ function showsAnything(node: Node): boolean {
   return node.visible && (!!node.renderPipeId || node.children.some(showsAnything));
 }
 
-/** Beyond 3 pixels a point nobody sees a difference, and the picture costs more. */
+/** Limits the resolution: more pixels would look the same, but take longer to draw. */
 function sharpness(pixelRatio: number) {
   return Math.min(pixelRatio, 3);
 }

@@ -1,4 +1,6 @@
-/** One cell of a picture cut into equal ones, by index; also plays through them. */
+/**
+ * Picture that is divided into cells of equal size. Shows one cell by its index, or plays all cells as an animation.
+ */
 import type { Texture } from 'pixi.js';
 import { FrameStrip } from './anim/FrameStrip';
 import { cellsOf } from './assets/cells';
@@ -15,7 +17,7 @@ export class Clip extends FrameStrip {
     if (skin) this.skin = skin;
   }
 
-  /** How many cells stand side by side. */
+  /** Number of columns in the picture. */
   get clipX() {
     return this.columns;
   }
@@ -25,7 +27,7 @@ export class Clip extends FrameStrip {
     this.show(this.sheet);
   }
 
-  /** How many cells stand one below the other. */
+  /** Number of rows in the picture. */
   get clipY() {
     return this.rows;
   }

@@ -1,4 +1,4 @@
-/** The engine's monotonic clock in milliseconds; tests hold it and move it by hand. */
+/** Clock of the engine, in milliseconds. Tests can stop it and move it forward. */
 class EngineClock {
   private held: number | undefined;
 
@@ -6,7 +6,7 @@ class EngineClock {
     return this.held ?? performance.now();
   }
 
-  /** Stops the clock at a moment; from then on only `move` advances it. */
+  /** Stops the clock at the given time. After that, only `move` changes the time. */
   hold(at = 0) {
     this.held = at;
   }

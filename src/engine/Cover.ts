@@ -1,4 +1,7 @@
-/** A picture that fills its box in its own proportions: what would reach beyond two of the edges is left away. */
+/**
+ * Picture that fills its whole node without distortion, like `object-fit: cover` in CSS. Parts that don't fit are cut
+ * off.
+ */
 import type { Texture } from 'pixi.js';
 import { cut } from './assets/cells';
 import { Image } from './Image';
@@ -21,7 +24,7 @@ export class Cover extends Image {
     this.show(this.whole);
   }
 
-  /** The middle, as large as the box's shape allows. */
+  /** Cuts out the middle of the picture, with the same proportions as the node. */
   private partOf(whole: Texture): Texture {
     if (!this.hasWidth || !this.hasHeight || !this.width || !this.height) return whole;
     const scale = Math.min(whole.width / this.width, whole.height / this.height);

@@ -1,4 +1,4 @@
-/** Easing curves by name: how a tween spends its time. */
+/** Easing functions for tweens, by name. */
 import { Easing } from '@tweenjs/tween.js';
 
 export type EaseFunction = (progress: number) => number;

@@ -1,4 +1,7 @@
-/** Named events with arguments, kept by owner so that everything an owner listens to can go in one call. */
+/**
+ * Sends named events to listeners. Each listener has an owner, so that all listeners of one owner can be removed
+ * together.
+ */
 export type Listener = (...args: any[]) => unknown;
 
 interface Entry {
@@ -11,7 +14,7 @@ interface Entry {
 export class EventDispatcher {
   private readonly entries = new Map<string, Entry[]>();
 
-  /** Listens for a name; the same owner and function registered twice count once. */
+  /** Adds a listener. If the same owner and function are added twice, the function is still called only once. */
   on(name: string, owner: unknown, fn: Listener): this {
     return this.add(name, owner, fn, false);
   }
@@ -25,20 +28,20 @@ export class EventDispatcher {
     return this;
   }
 
-  /** Removes all that an owner listens to. */
+  /** Removes all listeners of an owner. */
   offAllCaller(owner: unknown): this {
     for (const name of [...this.entries.keys()]) this.drop(name, (entry) => entry.owner === owner);
     return this;
   }
 
-  /** Who listens for what, for leak checks. */
+  /** Describes each listener, to find those that were never removed. */
   get listeners(): string[] {
     return [...this.entries].flatMap(([name, list]) => list.map(({ owner }) => `${nameOf(owner)} hears ${name}`));
   }
 
   /**
-   * Raises a name: a list is spread into the listeners' arguments, any other value is the one argument.
-   * Listeners removed by an earlier one are skipped; one that throws does not keep the rest from hearing.
+   * Calls the listeners of an event, and returns true if there are any. An array is passed as several arguments.
+   * If one listener throws an error, the others are still called.
    */
   event(name: string, data?: unknown): boolean {
     const list = this.entries.get(name);
@@ -81,10 +84,10 @@ export class EventDispatcher {
   }
 }
 
-/** Classes and functions go by their own names, all else by its class. */
+/** Returns the name of a function or class. For other objects, returns the name of their class. */
 const nameOf = (owner: unknown) => (typeof owner === 'function' ? owner.name : owner?.constructor.name);
 
-/** Hands an error to the host's uncaught-error path without stopping the caller. */
+/** Throws an error outside the current call, so that it is reported as uncaught while the caller continues. */
 export function reportLater(error: unknown) {
   queueMicrotask(() => {
     throw error;

@@ -1,14 +1,14 @@
-/** The looks laid over nodes: grey, colour matrix, glow. */
+/** Filters that change how nodes look: grey, brighter, or with a glow. */
 import { ColorMatrixFilter, type ColorSource, Filter } from 'pixi.js';
 import { GlowFilter } from 'pixi-filters/glow';
 import { Node } from './Node';
 
-// As sharp as the screen: else all that has a look is drawn with one pixel for each point, and blurred on phones.
+// Use the resolution of the screen. With PixiJS's default, nodes with filters would be blurred on phones.
 Filter.defaultOptions.resolution = 'inherit';
 
 let gray: ColorMatrixFilter | undefined;
 
-/** One filter serves all grey nodes. */
+/** Returns the grey filter, which all grey nodes share. */
 function grayFilter() {
   if (!gray) {
     gray = new ColorMatrixFilter();
@@ -17,7 +17,7 @@ function grayFilter() {
   return gray;
 }
 
-/** Lays a filter over a node, beside those it has. */
+/** Adds a filter to a node, and keeps the filters that the node already has. */
 export function addFilter(node: Node, filter: Filter) {
   if (node.destroyed) return;
   const filters = [...((node.filters as Filter[] | undefined) ?? [])];
@@ -31,7 +31,7 @@ export function removeFilter(node: Node, filter: Filter) {
 
 const lights = new WeakMap<Node, ColorMatrixFilter>();
 
-/** Adds so much of 255 to every colour of a node; 0 gives it its own colours back. */
+/** Makes a node brighter: adds an amount from 0 to 255 to each colour channel. 0 restores the original colours. */
 export function lighten(node: Node, amount: number) {
   const known = lights.get(node);
   if (!amount) {
@@ -48,10 +48,10 @@ export function lighten(node: Node, amount: number) {
 
 const glows = new WeakMap<Node, GlowFilter>();
 
-/** Lets a node glow around its edges, so many points wide; null puts the light out. */
+/** Adds a glow around a node. `width` is in pixels. If `color` is null, removes the glow. */
 export function glow(node: Node, color: ColorSource | null = 0xffe9a8, width = 12) {
   const known = glows.get(node);
-  // A light keeps its width for good.
+  // The shader of a glow filter is built for one width, so another width needs a new filter.
   const isKept = color !== null && known?.distance === width;
   if (known && !isKept) {
     removeFilter(node, known);

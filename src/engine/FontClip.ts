@@ -1,4 +1,7 @@
-/** A number or a short text in picture digits: the skin is a strip with one cell for each character of `sheet`. */
+/**
+ * Number or short text that is made of pictures. The `skin` contains a picture of each character, and `sheet` lists the
+ * characters.
+ */
 import type { Texture } from 'pixi.js';
 import { Quad } from './anim/QuadPipe';
 import { cellsOf } from './assets/cells';
@@ -7,7 +10,7 @@ import { Image } from './Image';
 const shifts = { left: 0, center: 0.5, right: 1 };
 
 export class FontClip extends Image {
-  /** What the pipe draws. */
+  /** One picture for each character of the text, read by the render pipe. */
   quads: Quad[] = [];
   private strip: Texture | null = null;
   private shown: Texture[] = [];
@@ -22,7 +25,7 @@ export class FontClip extends Image {
     if (skin) this.skin = skin;
   }
 
-  /** The characters of the strip, from left to right; a space begins its next row. */
+  /** Characters in the skin, from left to right. A space starts the next row. */
   get sheet() {
     return this.characters;
   }
@@ -32,7 +35,7 @@ export class FontClip extends Image {
     this.arrange();
   }
 
-  /** What is shown; characters that the strip lacks are left out. */
+  /** Text to show. Characters that aren't in the skin are left out. */
   get value(): string {
     return this.text;
   }
@@ -44,7 +47,7 @@ export class FontClip extends Image {
     this.arrange();
   }
 
-  /** Points between two digits. */
+  /** Space between two characters, in layout pixels. */
   get spaceX() {
     return this.gap;
   }
@@ -54,7 +57,7 @@ export class FontClip extends Image {
     this.arrange();
   }
 
-  /** Where the digits stand in a wider box. */
+  /** Alignment of the text, if the node is wider than the text. */
   get align() {
     return this.side;
   }

@@ -1,4 +1,4 @@
-/** A callback with its receiver and first arguments, for one run or for many. */
+/** Callback that also stores its `this` object and its first arguments. */
 export class Handler {
   private released = false;
 
@@ -9,17 +9,17 @@ export class Handler {
     readonly once: boolean,
   ) {}
 
-  /** A handler that runs once. */
+  /** Creates a handler that can run only once. */
   static create(caller: unknown, method: (...args: any[]) => unknown, args: readonly unknown[] = []) {
     return new Handler(caller, method, args, true);
   }
 
-  /** A handler that may run any number of times. */
+  /** Creates a handler that can run any number of times. */
   static build(caller: unknown, method: (...args: any[]) => unknown, args: readonly unknown[] = []) {
     return new Handler(caller, method, args, false);
   }
 
-  /** Runs with the bound arguments, then those given; a released handler does nothing. */
+  /** Calls the method with the stored arguments, followed by the given ones. Does nothing after `release`. */
   run(...args: unknown[]): unknown {
     if (this.released) return undefined;
     if (this.once) this.released = true;
@@ -31,7 +31,7 @@ export class Handler {
   }
 }
 
-/** Where a handler is taken, a plain function serves too. */
+/** Type for parameters that accept either a handler or a plain function. */
 export type Callback = Handler | ((...args: any[]) => unknown);
 
 export function runCallback(callback: Callback | null | undefined, ...args: unknown[]): unknown {

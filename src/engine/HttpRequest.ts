@@ -1,4 +1,4 @@
-/** One HTTP request at a time: sending again replaces what is still under way. */
+/** Sends HTTP requests, one at a time: a new request aborts the previous one. */
 import { loader } from './assets/Loader';
 import { device } from './device/current';
 import type { HttpAnswer } from './device/Device';
@@ -7,18 +7,18 @@ export interface HttpOptions {
   method?: 'get' | 'post';
   responseType?: 'text' | 'arraybuffer';
   headers?: Record<string, string>;
-  /** Milliseconds after which it fails, 0 for no limit. */
+  /** Milliseconds after which the request fails; 0 for no limit. */
   timeout?: number;
 }
 
 type Body = string | ArrayBuffer | Uint8Array<ArrayBuffer> | object;
 
 export class HttpRequest {
-  /** Tests put in their own. */
+  /** Sends the request. Tests replace this function. */
   static fetch = (url: string, init: RequestInit): Promise<HttpAnswer> => device.request(url, init);
 
   onComplete: ((data: any) => unknown) | null = null;
-  /** Also called when the time is up. */
+  /** Also called if the request times out. */
   onError: ((error: unknown) => unknown) | null = null;
   private running: AbortController | null = null;
 
@@ -40,7 +40,7 @@ export class HttpRequest {
     );
   }
 
-  /** Ends what is under way; nothing more is heard of it. */
+  /** Aborts the current request. Neither `onComplete` nor `onError` is called for it. */
   abort() {
     const { running } = this;
     this.running = null;

@@ -1,4 +1,7 @@
-/** A picture: a texture or the file it comes from, stretched to the node's box, with borders that keep their size where a grid is set. */
+/**
+ * Node that shows a picture, stretched to the size of the node. With `sizeGrid`, the borders of the picture don't
+ * stretch.
+ */
 import './SlicedImagePipe';
 import { Bounds, type NineSliceGeometryOptions, type Texture } from 'pixi.js';
 import { loader } from './assets/Loader';
@@ -8,18 +11,18 @@ import { NodeEvent } from './NodeEvent';
 
 const origin = { _x: 0, _y: 0 };
 const noBorders = [0, 0, 0, 0];
-/** Read at once by the pipe, so that one record serves all. */
+/** Result of `slices()`. All pictures share this object, because the render pipe reads it immediately. */
 const slices = { width: 0, height: 0, anchor: { x: 0, y: 0 } } as Required<NineSliceGeometryOptions>;
 
 export class Image extends Node {
   override renderPipeId = '';
-  /** What PixiJS's pipes read. */
+  /** Texture to draw. PixiJS's render pipes read this field and `_anchor`. */
   _texture: Texture | null = null;
   readonly _anchor = origin;
 
   private path = '';
   private grid = '';
-  /** Top, right, bottom, left. */
+  /** Widths of the borders that don't stretch: top, right, bottom, left. */
   private borders = noBorders;
   private quad: Bounds | undefined;
 
@@ -28,7 +31,7 @@ export class Image extends Node {
     if (skin) this.skin = skin;
   }
 
-  /** The picture's logical path or web address, as set; "" shows nothing. */
+  /** Path or web address of the picture. An empty string shows nothing. */
   get skin(): string {
     return this.path;
   }
@@ -63,14 +66,14 @@ export class Image extends Node {
     return this._texture;
   }
 
-  /** Shows a texture that has no path of its own. */
+  /** Shows a texture directly, instead of loading a picture by its path. */
   set texture(texture: Texture | null) {
     if (this.destroyed) return;
     this.path = '';
     this.show(texture);
   }
 
-  /** "top,right,bottom,left" in points of the picture: the borders that don't stretch. */
+  /** Widths of the borders that don't stretch, as "top,right,bottom,left" in pixels of the picture. */
   get sizeGrid(): string {
     return this.grid;
   }
@@ -83,7 +86,7 @@ export class Image extends Node {
     this.onViewUpdate();
   }
 
-  /** Takes what is to be drawn; subclasses may draw a part of it. */
+  /** Shows a texture. Subclasses override this method to show only a part of it. */
   protected show(texture: Texture | null) {
     if (this._texture === texture) return;
     this._texture = texture;
@@ -91,7 +94,7 @@ export class Image extends Node {
     this.sizeChanged();
   }
 
-  /** Names what draws a texture. */
+  /** Returns the name of the PixiJS render pipe that draws the picture. */
   protected pipeName(): string {
     return this.borders.some((border) => border > 0) ? 'slicedImage' : 'sprite';
   }
@@ -113,7 +116,9 @@ export class Image extends Node {
     return this._texture?.height ?? super.contentHeight();
   }
 
-  /** The box and the borders as the pixels lie in it. */
+  /**
+   * Returns the size of the picture and of its borders, without the transparent margins that were cut off in the atlas.
+   */
   slices(): NineSliceGeometryOptions {
     const { orig, trim } = this._texture!;
     const [top, right, bottom, left] = this.borders;
@@ -135,7 +140,10 @@ export class Image extends Node {
     return slices;
   }
 
-  /** Where the pixels lie in the node's box: a trimmed picture leaves its margins free. */
+  /**
+   * Area of the node that the texture covers. It is smaller than the node if transparent margins were cut off in the
+   * atlas.
+   */
   get visualBounds(): Bounds {
     this.quad ??= new Bounds();
     const { width, height } = this;

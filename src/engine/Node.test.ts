@@ -1,4 +1,4 @@
-/** Nodes: boxes and edges, listeners by owner, and life after destruction. */
+/** Tests of nodes: position, order, events, caching, and access after they are destroyed. */
 import { describe, expect, it, vi } from 'vitest';
 import { forgetCached, needsRedraw, refreshCached } from './cachedNodes';
 import { Node } from './Node';
@@ -14,7 +14,7 @@ function boxes(parentSize: [number, number], childSize: [number, number]) {
   return { parent, child };
 }
 
-describe('edges', () => {
+describe('edges of a node', () => {
   it.each([
     ['right and bottom', { right: 10, bottom: 20 }, { x: 150, y: 130, width: 40, height: 50 }],
     ['opposite pairs stretch', { left: 10, right: 30, top: -5, bottom: 5 }, { x: 10, y: -5, width: 160, height: 200 }],
@@ -25,13 +25,13 @@ describe('edges', () => {
       { anchorX: 0.5, anchorY: 0.5, left: 0, top: 0 },
       { x: 20, y: 25, width: 40, height: 50 },
     ],
-  ])('%s', (_, set, box) => {
+  ])('set its position and size: %s', (_, set, box) => {
     const { child } = boxes([200, 200], [40, 50]);
     Object.assign(child, set);
     expect({ x: child.x, y: child.y, width: child.width, height: child.height }).toEqual(box);
   });
 
-  it('follows the parent and lets go of an edge that is unset', () => {
+  it('move it when its parent is resized, until they are unset', () => {
     const { parent, child } = boxes([200, 200], [40, 50]);
     child.right = 0;
     parent.width = 300;
@@ -41,7 +41,7 @@ describe('edges', () => {
     expect([child.x, child.right]).toEqual([260, undefined]);
   });
 
-  it('fit the inner parts to the whole box that two pairs stretch', () => {
+  it('call onResize with the final size when they stretch it in both directions', () => {
     const seen: number[][] = [];
     class Sheet extends Node {
       protected override onResize() {
@@ -55,7 +55,7 @@ describe('edges', () => {
   });
 });
 
-it('keeps higher ones in front, whenever they were added or brought to the top', () => {
+it('keeps nodes with a higher zOrder in front, no matter when they were added', () => {
   const parent = new Node();
   const [a, b, badge] = ['a', 'b', 'badge'].map((name) => Object.assign(new Node(), { name }));
   badge.zOrder = 5;
@@ -72,7 +72,7 @@ it('keeps higher ones in front, whenever they were added or brought to the top',
   ]);
 });
 
-it('does not leave the stage on its way to another parent there', () => {
+it('sends no Staged event when a node moves to another parent on the stage', () => {
   const [from, to] = [stage.addChild(new Node()), stage.addChild(new Node())];
   const node = from.addChild(new Node());
   const staged = vi.fn();
@@ -86,12 +86,12 @@ it('does not leave the stage on its way to another parent there', () => {
   to.destroy();
 });
 
-it('draws a cached node again when something in it changes, or its picture may be lost', () => {
+it('redraws a cached node if something in it has changed, or if its texture may be lost', () => {
   const node = stage.addChild(new Node());
   const child = node.addChild(new Node());
   node.cached = true;
   const group = node.renderGroup;
-  /** As the renderer leaves it. */
+  /** Resets all marks for changes, as the renderer does after drawing. */
   const drawn = () => {
     group.structureDidChange = group.textureNeedsUpdate = false;
     for (const depth of Object.values(group.childrenToUpdate)) depth.index = 0;
@@ -119,7 +119,7 @@ it('draws a cached node again when something in it changes, or its picture may b
   expect(states).toEqual([true, false, true, true, true]);
 });
 
-it('counts the same listener once and lets all of an owner go in one call', () => {
+it('calls a listener once even if it was added twice, and removes all listeners of an owner together', () => {
   const node = new Node();
   const owner = { heard: vi.fn() };
   node.on(NodeEvent.Tap, owner, owner.heard);
@@ -132,7 +132,7 @@ it('counts the same listener once and lets all of an owner go in one call', () =
   expect([owner.heard.mock.calls.length, node.eventMode]).toEqual([1, 'passive']);
 });
 
-it('stays harmless once destroyed', () => {
+it('allows changes to a destroyed node without errors, and ends its timers', () => {
   const { parent, child } = boxes([100, 100], [10, 10]);
   child.pos(3, 4);
   const mask = new Node();
@@ -157,20 +157,20 @@ it('stays harmless once destroyed', () => {
   ]);
 });
 
-it('lets late callers draw on a destroyed shape, and measure it', () => {
+it('allows drawing on a destroyed shape, and reading its size', () => {
   const shape = new Shape().drawRect(0, 0, 10, 10, { fill: 0 });
   shape.destroy();
   shape.clear().drawPie(0, 0, 10, 0, 90, { fill: 0 });
   expect([shape.width, shape.getBounds().width]).toEqual([0, 0]);
 });
 
-it('asks for a redraw only when something changed, inside cached nodes too', () => {
+it('needs a redraw only if something has changed, including the content of cached nodes', () => {
   const page = stage.addChild(new Node());
   const picture = page.addChild(new Node());
   const child = picture.addChild(new Node());
   page.cached = picture.cached = true;
   const groups = [page.renderGroup, picture.renderGroup];
-  /** As the renderer leaves it. */
+  /** Resets all marks for changes, as the renderer does after drawing. */
   const drawn = () => {
     for (const group of groups) {
       group.structureDidChange = false;

@@ -1,4 +1,7 @@
-/** The base of all that stands on the stage: a display container with a box, edge anchors, input switches and timers that die with it. */
+/**
+ * Base class of everything on the stage: a PixiJS container with a size, distances from the parent's edges, input and
+ * events.
+ */
 import 'pixi.js/events';
 import { Bounds, ObservablePoint, Point, ViewContainer } from 'pixi.js';
 import { keepCached } from './cachedNodes';
@@ -9,7 +12,7 @@ import { pointerPlace } from './pointerPlace';
 import type { Component } from './scene/Component';
 import { timer } from './Timer';
 
-/** Distances from the parent's edges; an edge that is not set is undefined. */
+/** Distances from the edges or the centre of the parent, in layout pixels. Undefined if not set. */
 export interface Edges {
   left?: number;
   right?: number;
@@ -34,19 +37,19 @@ export class Node extends ViewContainer {
   declare children: Node[];
   declare parent: Node | null;
 
-  /** Empty: nothing of its own to draw. Pictures and texts name the pipe that draws them. */
+  /** Name of the PixiJS render pipe that draws this node. Empty if the node itself draws nothing. */
   override renderPipeId = '';
   override readonly batched: boolean = true;
 
   override name = '';
-  /** The name under which the owning view holds this node. */
+  /** Name of this node in its layout. The screen that owns the node has a field with this name. */
   $varName?: string;
-  /** The class name of the view that built this node. */
+  /** Class name of the screen or list cell to which this node belongs. */
   $viewName?: string;
-  /** The control type that the layout names. */
+  /** Type of this control in the layout, such as "Button". */
   $varClass?: string;
   readonly $_GID = ++nodeCount;
-  /** Free data that hangs on a node. */
+  /** Any data that other code wants to store on this node. */
   tag: unknown = null;
 
   private ownWidth: number | undefined;
@@ -60,9 +63,11 @@ export class Node extends ViewContainer {
   private isGray = false;
   private data: unknown = null;
   private staged = false;
-  /** On its way to another parent on the stage: what plays goes on. */
+  /** True while the node moves from one parent on the stage to another, so that its animations continue. */
   private moving = false;
+  /** True while `sizeChanged` runs, so that it doesn't call itself. */
   private laying = false;
+  /** True once `destroy` has been called. */
   private ending = false;
   private components: Component[] | undefined;
   private tapHandler: Callback | null = null;
@@ -72,9 +77,9 @@ export class Node extends ViewContainer {
     this.allowChildren = true;
   }
 
-  // ---- box
+  // ---- size
 
-  /** The width as set, else that of the content. NaN takes a set width back. */
+  /** Width that was set, otherwise the width of the content. Set it to NaN to use the width of the content again. */
   override get width(): number {
     return this.ownWidth ?? this.contentWidth();
   }
@@ -117,7 +122,7 @@ export class Node extends ViewContainer {
     return this;
   }
 
-  /** Width on the parent: scale included. */
+  /** Width including the scale. */
   get displayWidth() {
     return this.width * Math.abs(this.scaleX);
   }
@@ -126,7 +131,7 @@ export class Node extends ViewContainer {
     return this.height * Math.abs(this.scaleY);
   }
 
-  /** The natural width where none is set; pictures and texts have their own. */
+  /** Width of the content, used if no width was set. Pictures and texts override this method. */
   protected contentWidth(): number {
     let width = 0;
     for (const child of this.children) {
@@ -145,11 +150,13 @@ export class Node extends ViewContainer {
     return height;
   }
 
-  /** To be called when the box took another size, set or natural: lays out what depends on it. */
+  /**
+   * Updates the layout after a change of size. Subclasses call this method when the size of their content has changed.
+   */
   protected sizeChanged() {
     if (this.destroyed || this.laying) return;
     this.laying = true;
-    // Edges may stretch the other side as well: the inner parts are fitted once, to the whole new box.
+    // The edges may change the size again. Apply them first, so that `onResize` runs only once, with the final size.
     this.layoutSelf();
     this.applyAnchor();
     this.onViewUpdate();
@@ -161,21 +168,23 @@ export class Node extends ViewContainer {
     this.parent?.childResized?.(this);
   }
 
-  /** Subclasses fit their inner parts to the new box here. */
+  /** Called when the size has changed. Subclasses arrange their parts here. */
   protected onResize() {}
 
-  /** A child took another size or was shown or hidden; boxes arrange their children again. */
+  /**
+   * Called when a child was resized, shown, hidden, added or removed. `HBox` and `VBox` arrange their children here.
+   */
   childResized(_child: Node) {
     if (this.ownWidth === undefined || this.ownHeight === undefined) this.sizeChanged();
   }
 
-  // ---- place
+  // ---- position
 
   override get rotation(): number {
     return super.rotation / degrees;
   }
 
-  /** In degrees. */
+  /** Rotation in degrees. */
   override set rotation(value: number) {
     super.rotation = value * degrees;
   }
@@ -226,7 +235,7 @@ export class Node extends ViewContainer {
     this.layoutSelf();
   }
 
-  /** The pivot as a fraction of the box; follows the size. */
+  /** Pivot as a fraction of the width; 0.5 is the middle. The pivot moves when the width changes. */
   get anchorX(): number | undefined {
     return this.anchorXFraction;
   }
@@ -247,7 +256,10 @@ export class Node extends ViewContainer {
     this.layoutSelf();
   }
 
-  /** Higher stands in front; equal keeps the order of adding. */
+  /**
+   * Nodes with a higher value are in front of their siblings. If the values are equal, the node that was added later is
+   * in front.
+   */
   get zOrder() {
     return this.zIndex;
   }
@@ -317,7 +329,7 @@ export class Node extends ViewContainer {
     this.layoutSelf();
   }
 
-  /** Places and stretches this node by its edges; nodes without edges stay where they are. */
+  /** Sets the position and size of this node from its edges. Does nothing if no edges are set. */
   layoutSelf() {
     const parent = this.parent;
     if (this.edges === noEdges || !parent || this.destroyed) return;
@@ -364,7 +376,7 @@ export class Node extends ViewContainer {
     return child;
   }
 
-  /** A child that was put in place may still belong behind others, or in front of them. */
+  /** Makes PixiJS sort the children before the next redraw if any of them has a `zOrder`. */
   private sortLater({ zIndex }: Node) {
     if (zIndex) this.sortableChildren = true;
     if (this.sortableChildren) this.sortDirty = true;
@@ -379,7 +391,7 @@ export class Node extends ViewContainer {
     return children[0];
   }
 
-  /** Takes all children off without destroying them. */
+  /** Removes the children without destroying them. */
   override removeChildren(from = 0, to = this.children.length): Node[] {
     const removed = this.children.slice(from, to);
     this.removeChild(...removed);
@@ -390,7 +402,7 @@ export class Node extends ViewContainer {
     return (this.children.find((child) => child.name === name) as T | undefined) ?? null;
   }
 
-  /** A node below this one by its name, however deep, or null. */
+  /** Finds a node by its name among all nodes below this one. Returns null if there is none. */
   findByName<T extends Node = Node>(name: string): T | null {
     for (const child of this.children) {
       const found = child.name === name || child.$varName === name ? child : child.findByName?.(name);
@@ -414,12 +426,12 @@ export class Node extends ViewContainer {
     if (!this.ending) this.childResized(child);
   }
 
-  /** Whether this node stands on the stage. */
+  /** True if this node is on the stage. */
   get onStage() {
     return this.staged;
   }
 
-  /** Called by the parent and by the stage itself. */
+  /** Called by the parent when this node was added to the stage or removed from it. */
   setStaged(staged: boolean) {
     if (this.staged === staged) return;
     this.staged = staged;
@@ -430,7 +442,7 @@ export class Node extends ViewContainer {
     this.onStaged(staged);
   }
 
-  /** The node came onto the stage or left it. */
+  /** Called when this node was added to the stage (true) or removed from it (false). */
   protected onStaged(_staged: boolean) {}
 
   override get visible(): boolean {
@@ -443,7 +455,7 @@ export class Node extends ViewContainer {
     this.parent?.childResized?.(this);
   }
 
-  /** Whether it is the other node, or stands somewhere in it. */
+  /** Returns true if this node is the other node, or is somewhere below it. */
   isWithin(other: Node | null | undefined): boolean {
     for (let at: Node | null = this; at; at = at.parent) if (at === other) return true;
     return false;
@@ -451,7 +463,7 @@ export class Node extends ViewContainer {
 
   // ---- components
 
-  /** Attaches a behaviour, made from its class or given. */
+  /** Adds a component, which gives this node more behaviour. If a class is given, creates the component first. */
   addComponent<T extends Component>(component: T | (new () => T)): T {
     const added = typeof component === 'function' ? new component() : component;
     added.owner = this;
@@ -461,12 +473,12 @@ export class Node extends ViewContainer {
     return added;
   }
 
-  /** The behaviour of a class, where this node has one. */
+  /** Returns the component of the given class, if this node has one. */
   getComponent<T extends Component>(type: new (...args: any[]) => T): T | undefined {
     return this.components?.find((component) => component instanceof type) as T | undefined;
   }
 
-  /** Ends the behaviours of a class, or all. */
+  /** Removes the components of the given class, or all components. */
   removeComponents(type?: new (...args: any[]) => Component) {
     const ended = this.components?.filter((component) => !type || component instanceof type) ?? [];
     this.components = this.components?.filter((component) => !ended.includes(component));
@@ -475,7 +487,7 @@ export class Node extends ViewContainer {
 
   // ---- events
 
-  /** Listens with owner and function (the engine's own callers may pass function and context instead). */
+  /** Adds a listener. Pass its owner first, then the function. PixiJS itself passes the function first. */
   override on(event: string, owner: object, fn: Listener): this;
   override on(event: any, fn: any, context?: any): this;
   override on(event: any, a: any, b?: any): this {
@@ -498,7 +510,7 @@ export class Node extends ViewContainer {
   }
 
   private listen(event: string, a: any, b: any, once: boolean): this {
-    // An owner may be a class.
+    // Check only `b`: `a` may be a function even if it is the owner, because classes are functions.
     const [fn, owner] = typeof b === 'function' ? [b, a] : [a, b ?? this];
     if (this.destroyed || this.listensFor(event, owner, fn)) return this;
     if (once) super.once(event, fn, owner);
@@ -508,16 +520,18 @@ export class Node extends ViewContainer {
     return this;
   }
 
-  /** Hears of every node that gets a listener for taps; for layout work. */
+  /** Called for each node that gets a listener for taps. `showTapNames` uses it to write names on these nodes. */
   static tapHeard: ((node: Node) => void) | undefined;
 
-  /** Whether anything, or just this owner and function, listens for an event here. */
+  /**
+   * Returns true if this node has any listener for an event. If `fn` is given, looks only for this owner and function.
+   */
   listensFor(event: string, owner?: unknown, fn?: Listener): boolean {
     if (!fn) return this.listenerCount(event) > 0;
     return this.entriesOf(event).some((entry) => entry.fn === fn && entry.context === owner);
   }
 
-  /** Removes everything an owner listens to on this node. */
+  /** Removes all listeners of an owner from this node. */
   offAllCaller(owner: unknown): this {
     for (const event of this.eventNames() as string[]) {
       for (const entry of this.entriesOf(event)) if (entry.context === owner) super.off(event, entry.fn, owner);
@@ -526,13 +540,16 @@ export class Node extends ViewContainer {
     return this;
   }
 
-  /** Raises an event on this node: a list is spread into arguments. */
+  /** Sends an event to the listeners of this node. An array is passed as several arguments. */
   event(name: string, data?: unknown): boolean {
     if (this.destroyed) return false;
     return this.tellListeners(name, Array.isArray(data) ? data : [data]);
   }
 
-  /** Runs the listeners of an event; one that fails keeps no other from hearing. */
+  /**
+   * Calls the listeners of an event until `isStopped` returns true. If one listener throws an error, the others are
+   * still called.
+   */
   tellListeners(event: string, args: unknown[], isStopped = () => false): boolean {
     const entries = this.entriesOf(event);
     for (const { fn, context, once } of entries) {
@@ -554,7 +571,9 @@ export class Node extends ViewContainer {
 
   // ---- input
 
-  /** What a tap here does: another one takes its place, null takes it away, and other listeners stay. */
+  /**
+   * Callback for taps on this node. A new callback replaces the old one, but listeners that were added with `on` stay.
+   */
   get clickHandler(): Callback | null {
     return this.tapHandler;
   }
@@ -569,7 +588,7 @@ export class Node extends ViewContainer {
     runCallback(this.tapHandler, event);
   }
 
-  /** Where the pointer is, in this node's own points. */
+  /** Horizontal position of the pointer, relative to this node. */
   get mouseX() {
     return this.toLocal(pointerPlace, undefined, local).x;
   }
@@ -578,7 +597,9 @@ export class Node extends ViewContainer {
     return this.toLocal(pointerPlace, undefined, local).y;
   }
 
-  /** False switches input off for this node and all below it; a listener for the pointer switches it on by itself. */
+  /**
+   * False if this node and all nodes below it ignore input. If never set, a listener for pointer events enables input.
+   */
   get mouseEnabled(): boolean {
     return this.inputOn ?? this.eventMode === 'static';
   }
@@ -588,7 +609,7 @@ export class Node extends ViewContainer {
     this.updateInput();
   }
 
-  /** True lets taps through where no child takes them. */
+  /** True if taps on this node go to whatever is behind it, unless they hit a child. */
   get mouseThrough() {
     return this.passesTaps;
   }
@@ -598,10 +619,13 @@ export class Node extends ViewContainer {
     this.updateInput();
   }
 
-  /** It and what it holds take what is pressed while they lie there; a tap that began before still ends where it began. */
+  /**
+   * True if this node and its children block only new presses. A tap that began before the node appeared still reaches
+   * its target.
+   */
   stopsPressesOnly = false;
 
-  /** A disabled node takes no taps; its look is a matter of `gray`. */
+  /** True if this node and all nodes below it ignore taps. To show this to the player, also set `gray`. */
   get disabled() {
     return this.isSwitchedOff;
   }
@@ -621,15 +645,18 @@ export class Node extends ViewContainer {
     return (this.inputOn && !this.passesTaps) || pointerEvents.some((event) => this.listenerCount(event));
   }
 
-  /** A box that shows nothing, and waits for no tap, isn't in a finger's way. */
+  /**
+   * Returns true if a tap at this point hits the node. Nodes that draw nothing and have no listeners for taps are never
+   * hit.
+   */
   override containsPoint(point: { x: number; y: number }): boolean {
     if (this.passesTaps || (!this.renderPipeId && !this.isInteractive())) return false;
     return point.x >= 0 && point.y >= 0 && point.x <= this.width && point.y <= this.height;
   }
 
-  // ---- look
+  // ---- appearance
 
-  /** Grey is a look only: the node still takes taps. */
+  /** True if the node is drawn in grey. It still accepts taps. */
   get gray() {
     return this.isGray;
   }
@@ -640,10 +667,13 @@ export class Node extends ViewContainer {
     Node.grayLook(this, value);
   }
 
-  /** Puts the grey look on a node or takes it off; the filters' file sets it when it loads. */
+  /** Adds or removes the grey filter. `Filters.ts` sets this function when it loads. */
   static grayLook: (node: Node, gray: boolean) => void = () => {};
 
-  /** Drawn once into a picture of its own, and again when what it shows changes: for much that seldom does. */
+  /**
+   * True if the node is drawn into a texture, which is updated only after changes. Use it for many nodes that seldom
+   * change.
+   */
   get cached(): boolean {
     return this.isCachedAsTexture;
   }
@@ -654,7 +684,10 @@ export class Node extends ViewContainer {
     if (this.staged) keepCached(this, !!value);
   }
 
-  /** Data of a row or a widget; setters of subclasses run at every assignment, an equal value too. */
+  /**
+   * Data that this node shows, for example as a list cell. Overridden setters run at every assignment, even if the
+   * value is the same.
+   */
   get dataSource(): any {
     return this.data;
   }
@@ -663,9 +696,9 @@ export class Node extends ViewContainer {
     this.data = value;
   }
 
-  // ---- life
+  // ---- destruction
 
-  /** Destroys this node, its mask and all below it; what is asked of it afterwards does nothing. */
+  /** Destroys this node, its mask and all nodes below it. Code that still uses them causes no errors. */
   override destroy(options: Parameters<ViewContainer['destroy']>[0] | boolean = true) {
     if (this.ending) return;
     this.ending = true;
@@ -686,10 +719,12 @@ export class Node extends ViewContainer {
     this.keepReadable(x, y, scale, pivot);
   }
 
-  /** The last moment at which the node is whole: subclasses let go of what they hold. */
+  /** Called just before the node is destroyed. Subclasses release their resources here. */
   protected onDestroy() {}
 
-  /** The engine below drops these on destruction; late readers and writers must find something harmless. */
+  /**
+   * Replaces the fields that PixiJS deletes from a destroyed node, so that code that still uses the node doesn't fail.
+   */
   private keepReadable(x: number, y: number, scale: { x: number; y: number }, pivot: { x: number; y: number }) {
     const deaf = { _onUpdate() {} };
     const self = this as unknown as Record<string, unknown>;
@@ -730,6 +765,9 @@ const pointerEvents = [
   NodeEvent.Out,
 ];
 
+/**
+ * Returns the position of a node on one axis, from its distances to the near edge, far edge or centre of its parent.
+ */
 function place(
   near: number | undefined,
   far: number | undefined,
@@ -739,7 +777,7 @@ function place(
   pivot: number,
   scale: number,
 ): number {
-  // A mirrored node reaches from its position to the other side.
+  // A node with a negative scale is mirrored: it extends from its position in the opposite direction.
   const start = Math.min(-pivot * scale, (size - pivot) * scale);
   const shown = size * Math.abs(scale);
   if (center !== undefined) return (room - shown) / 2 + center - start;

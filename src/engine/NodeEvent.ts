@@ -1,6 +1,6 @@
-/** The names of the events that nodes and controls raise. */
+/** Names of the events that nodes and controls send. */
 export const NodeEvent = {
-  /** Press and release on the same node. */
+  /** The player pressed and released the same node. */
   Tap: 'pointertap',
   Down: 'pointerdown',
   Up: 'pointerup',
@@ -8,30 +8,30 @@ export const NodeEvent = {
   Move: 'pointermove',
   Over: 'pointerover',
   Out: 'pointerout',
-  /** The node came onto the stage (true) or left it (false). */
+  /** The node was added to the stage (true) or removed from it (false). */
   Staged: 'staged',
-  /** The node's life ends; its listeners go with it. */
+  /** The node is being destroyed. Its listeners are removed after this event. */
   Destroyed: 'destroyed',
-  /** The node's box took another size. */
+  /** The size of the node has changed. */
   Resize: 'resized',
-  /** A skin, a skeleton or an animation is in. */
+  /** A picture, skeleton or animation has loaded. */
   Loaded: 'loaded',
-  /** The value changed, by the player or by code. */
+  /** The value was changed by the player or by code. */
   Change: 'change',
-  /** The player typed. */
+  /** The player typed in a text field. */
   Input: 'input',
   Focus: 'focus',
   Blur: 'blur',
   Enter: 'enter',
-  /** A list's or a group's selection changed. */
+  /** The selection in a list or a group of buttons has changed. */
   Select: 'select',
-  /** A link in a rich text was tapped, with its href. */
+  /** The player tapped a link in a text. The argument is the link's `href`. */
   Link: 'link',
-  /** An animation or a skeleton ran to its end. */
+  /** An animation has played to its end. */
   Stopped: 'stopped',
   ScrollStart: 'scrollstart',
   Scroll: 'scroll',
   ScrollEnd: 'scrollend',
-  /** A list or a panel was scrolled to its last row. */
+  /** A list or panel was scrolled to its end. */
   ReachEnd: 'reachend',
 } as const;

@@ -1,4 +1,4 @@
-/** Taps: what lies on top takes them, and only where press and release meet the same node. */
+/** Tests of which node receives a tap. */
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { afterEach, expect, it, vi } from 'vitest';
@@ -19,7 +19,7 @@ function button(x: number, parent: Node = stage) {
   return { node, tapped };
 }
 
-it("runs what a redraw bound last beside the button's own, and goes on when a listener fails", async () => {
+it('calls only the latest clickHandler, and all other listeners even if one of them fails', async () => {
   const reported = vi.spyOn(globalThis, 'queueMicrotask').mockReturnValue();
   const box = new Node().size(300, 300).pos(20, 10);
   const check = Object.assign(new Button().size(100, 50), { toggle: true });
@@ -39,7 +39,7 @@ it("runs what a redraw bound last beside the button's own, and goes on when a li
   expect([heard, check.selected, failures]).toEqual([['other', 'new', 'box at 5,6', 'other', 'box at 7,8'], false, 2]);
 });
 
-it('taps the node under the finger, however far it wandered between', () => {
+it('taps a node if it is pressed and released, even if the finger moved away in between', () => {
   const { node, tapped } = button(0);
   const other = button(200);
   const at = press(node);
@@ -51,7 +51,7 @@ it('taps the node under the finger, however far it wandered between', () => {
   expect([tapped.mock.calls.length, other.tapped.mock.calls.length]).toEqual([1, 0]);
 });
 
-it('taps a button that a growing page moves away from the finger, but none that is gone', () => {
+it('taps a pressed button even if it moves away from the finger, but not if it is removed', () => {
   const { node, tapped } = button(0);
   const other = button(0).tapped;
   stage.addChild(node);
@@ -64,7 +64,7 @@ it('taps a button that a growing page moves away from the finger, but none that 
   expect([tapped.mock.calls.length, other.mock.calls.length]).toEqual([1, 0]);
 });
 
-it("taps no button through what comes over it, though the finger stands on a badge at the button's edge", () => {
+it('taps a button through its badge, but not if something covers the button before the release', () => {
   const { node, tapped } = button(100);
   node.addChild(new Shape().size(40, 40).drawRect(0, 0, 40, 40, { fill: 0xff0000 }).pos(-30, 0));
   tap(node, -20, 20);
@@ -74,7 +74,7 @@ it("taps no button through what comes over it, though the finger stands on a bad
   expect(tapped).toHaveBeenCalledTimes(1);
 });
 
-it('taps what was pressed before a lock came over it, and nothing that is pressed under one', () => {
+it('completes a tap that began before a stopsPressesOnly node covered the button, but ignores new presses', () => {
   const { node, tapped } = button(0);
   const lock = Object.assign(new Node().size(750, 1334), { mouseEnabled: true, stopsPressesOnly: true });
   const early = press(node);
@@ -86,7 +86,7 @@ it('taps what was pressed before a lock came over it, and nothing that is presse
   expect(tapped).toHaveBeenCalledTimes(1);
 });
 
-it('taps what was pressed before a page of such controls came, and after that the controls on it', () => {
+it('completes a tap that began before a stopsPressesOnly screen opened, then taps the buttons on that screen', () => {
   const { node, tapped } = button(0);
   const page = Object.assign(new Node().size(750, 1334), { stopsPressesOnly: true });
   const early = press(node);
@@ -101,7 +101,7 @@ it.each([
   ['a covering node that takes input', { mouseEnabled: true }, 0],
   ['a covering node that lets taps through', { mouseEnabled: true, mouseThrough: true }, 1],
   ['a covering picture', {}, 1],
-])('%s', (_, props, taps) => {
+])('taps a button behind another node only if that node lets taps through: %s', (_, props, taps) => {
   const { node, tapped } = button(0);
   const cover = new Node().size(750, 1334);
   Object.assign(cover, props);
@@ -114,7 +114,7 @@ it.each([
   ['grey', { gray: true }, 1],
   ['disabled', { disabled: true }, 0],
   ['in a subtree without input', { mouseEnabled: false }, 0],
-])('%s', (_, props, taps) => {
+])('taps a grey button, but not a button without input: %s', (_, props, taps) => {
   const group = new Node().size(300, 300);
   stage.addChild(group);
   const { node, tapped } = button(0, group);
@@ -123,7 +123,7 @@ it.each([
   expect(tapped).toHaveBeenCalledTimes(taps);
 });
 
-it('keeps nothing of a screen that has gone, though a finger has met it', async () => {
+it('keeps no reference to a destroyed node that was tapped', async () => {
   const meet = () => {
     const node = stage.addChild(Object.assign(new Node().size(100, 100), { mouseEnabled: true }));
     tap(node);

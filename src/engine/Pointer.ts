@@ -1,24 +1,26 @@
-/** Finds the node under the pointer and tells it: press, move, release, then a tap where press and release met the same node. */
+/**
+ * Finds the node under the pointer, and sends pointer events to it. A tap is a press and a release on the same node.
+ */
 import { type Container, EventBoundary, type FederatedEvent, type FederatedPointerEvent, Point } from 'pixi.js';
 import type { Node } from './Node';
 import { NodeEvent } from './NodeEvent';
 import { pointerPlace } from './pointerPlace';
 import { stage } from './Stage';
 
-/** What a pointer handler receives: `target`, `currentTarget`, `global` (page points), `pointerId`, `stopPropagation()`. */
+/** Event that listeners for the pointer receive. `global` is the position on the canvas in CSS pixels. */
 export type PointerEvent = FederatedPointerEvent & { target: Node; currentTarget: Node };
 
 const tapTypes: readonly string[] = [NodeEvent.Tap, 'click', 'tap'];
 const local = new Point();
-/** Presses that became a scroll: their release taps nothing. */
+/** Ids of pointers whose press became something else, such as a scroll. Their release doesn't count as a tap. */
 const untapped = new Set<number>();
-/** A finger that moved less than this stood still. */
+/** If a finger moves less than this distance in layout pixels, it counts as not moved. */
 export const tapTolerance = 20;
 
 interface Press {
   target: Node | undefined;
   at: Point;
-  /** The finger stood on the node itself, not on a badge that reaches out of it. */
+  /** True if the finger pressed the node itself, not a badge that extends beyond the node. */
   isWithin: boolean;
 }
 
@@ -26,14 +28,14 @@ export class StageBoundary extends EventBoundary {
   private readonly pressed = new Map<number, Press>();
   private released: unknown;
   private isRelease = false;
-  /** What the finger that lifts had pressed. */
+  /** The press that belongs to the current release. Undefined during other events. */
   private press: Press | undefined;
 
   constructor() {
     super(stage as unknown as Container);
     this.hitTestFn = this.hitsNode;
     this.hitPruneFn = this.outsideNode;
-    // Listeners are run by the nodes themselves, so that one that fails silences nobody else.
+    // Nodes call their listeners themselves, so that the other listeners still run if one throws an error.
     Object.assign(this, { _notifyListeners: tellNode });
   }
 
@@ -55,7 +57,7 @@ export class StageBoundary extends EventBoundary {
     try {
       comesOfTap(taps ? (event.target as unknown as Node) : null, () => super.dispatchEvent(event, type));
     } finally {
-      // A handler that throws must not leave what is dragged on the finger.
+      // Send this even if a listener has failed: otherwise a dragged node would stay attached to the finger.
       stage.hooks.event(name, [event]);
     }
   }
@@ -64,7 +66,10 @@ export class StageBoundary extends EventBoundary {
     return this.pressed.get(pointerId)?.target === this.released && !untapped.has(pointerId);
   }
 
-  /** Also tells the stage's hooks of a pointer that left the canvas, or was lifted beside it. */
+  /**
+   * Handles a pointer event. Also sends "leave" to `stage.hooks` if the pointer left the canvas or was released outside
+   * it.
+   */
   override mapEvent(event: FederatedEvent) {
     if ('global' in event) pointerPlace.copyFrom(event.global as Point);
     this.isRelease = event.type === NodeEvent.Up;
@@ -74,7 +79,10 @@ export class StageBoundary extends EventBoundary {
     if (event.type === NodeEvent.Out) this.forget(event as FederatedPointerEvent);
   }
 
-  /** To browsers each touch is another finger: what it met would be kept for good, with the screen around it. */
+  /**
+   * Deletes the data of a finger that was lifted. Each touch gets a new id, so the touched nodes would stay in memory
+   * forever.
+   */
   private forget({ pointerId, pointerType }: FederatedPointerEvent) {
     if (pointerType !== 'touch') return;
     this.pressed.delete(pointerId);
@@ -82,7 +90,10 @@ export class StageBoundary extends EventBoundary {
     delete this.mappingState.trackingData[pointerId];
   }
 
-  /** A page that grows while she taps must not take the button from under her finger. */
+  /**
+   * Returns the node at a position. If the pressed button has moved away while the finger stayed in place, returns that
+   * button.
+   */
   override hitTest(x: number, y: number) {
     const { target, at, isWithin } = this.press ?? {};
     const isStill = at && isWithin && distance(at, new Point(x, y)) < tapTolerance;
@@ -90,7 +101,7 @@ export class StageBoundary extends EventBoundary {
     return isTaken ? (target as unknown as Container) : super.hitTest(x, y);
   }
 
-  // Positions come from the tree itself: what moved since the last redraw is hit where it stands now.
+  // Returns true if the pointer hits the node. Uses the node's current position, not that of the last redraw.
   private readonly hitsNode = (node: Container, at: Point): boolean => {
     if (this.isRelease && (node as Node).stopsPressesOnly) return false;
     if (node.hitArea) return true;
@@ -98,6 +109,7 @@ export class StageBoundary extends EventBoundary {
     return (node as Node).containsPoint?.(point) ?? false;
   };
 
+  // Returns true if the pointer can hit neither the node nor anything in it.
   private readonly outsideNode = (node: Container, at: Point): boolean => {
     if (this.isRelease && (node as Node).stopsPressesOnly && !holds(node, this.press?.target)) return true;
     if (node.hitArea) {
@@ -112,12 +124,13 @@ function liesAt(node: Node, at: Point) {
   return node.containsPoint(node.toLocal(at, undefined, local));
 }
 
+/** Returns true if the target is the node, or is somewhere below it. */
 function holds(node: Container, target: Node | undefined) {
   for (let at: Container | null = target ?? null; at; at = at.parent) if (at === node) return true;
   return false;
 }
 
-/** Whether a finger could reach it, if nothing lay over it. */
+/** Returns true if the player could tap this node when nothing covers it. */
 function takesInput(node: Node | undefined): node is Node {
   let at = node ?? null;
   while (at && at !== stage && at.visible && at.eventMode !== 'none' && (at === node || at.interactiveChildren))
@@ -129,7 +142,7 @@ function tellNode(event: FederatedEvent, type: string) {
   (event.currentTarget as Node).tellListeners(type, [event], () => event.propagationImmediatelyStopped);
 }
 
-/** Where an event happened in the stage's own units. */
+/** Returns the position of an event on the stage, in layout pixels. */
 export function stagePoint(event: { global: Point }): Point {
   return stage.toLocal(event.global, undefined, new Point());
 }
@@ -139,21 +152,26 @@ function distance(one: Point, other: Point) {
   return Math.hypot(to.x - from.x, to.y - from.y);
 }
 
-/** Takes the tap from a press that turned into something else, such as a scroll. */
+/** Call this when a press has become something else, such as a scroll. Its release then doesn't count as a tap. */
 export function cancelTap(pointerId: number) {
   untapped.add(pointerId);
 }
 
+/** A tap whose listeners are running. */
 export interface RunningTap {
   readonly node: Node;
 }
 
 let running: RunningTap | null = null;
 
-/** The tap that is just being told to those who listen; null at any other time. */
+/**
+ * Returns the tap whose listeners are running, or null. This tells which tap has caused a request or opened a screen.
+ */
 export const runningTap = () => running;
 
-/** Runs what comes of a tap on a node; with null, what comes of none although one is just being told. */
+/**
+ * Runs a function as if a tap on the node had caused it: `runningTap` returns this tap meanwhile. Null means no tap.
+ */
 export function comesOfTap(node: Node | null, step: () => void) {
   const outer = running;
   running = node && { node };
@@ -164,7 +182,7 @@ export function comesOfTap(node: Node | null, step: () => void) {
   }
 }
 
-/** Raises a tap on a node, and on all above it, as if the player had made it. */
+/** Sends a tap to a node and to all nodes above it, as if the player had tapped it. */
 export function tapNode(node: Node) {
   let stopped = false;
   const stopPropagation = () => {

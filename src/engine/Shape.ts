@@ -1,4 +1,4 @@
-/** A node that draws: rectangles, circles, pies and lines, also as masks. */
+/** Node that draws rectangles, circles, pie slices, lines and polygons. It can also serve as a mask. */
 import 'pixi.js/graphics';
 import { type ColorSource, GraphicsContext } from 'pixi.js';
 import { Node } from './Node';
@@ -14,7 +14,7 @@ export interface ShapeStyle {
 
 export class Shape extends Node {
   override renderPipeId = 'graphics';
-  /** What PixiJS's own pipe draws from. */
+  /** The drawing, which PixiJS's own render pipe reads. */
   readonly context = new GraphicsContext();
 
   constructor() {
@@ -33,7 +33,7 @@ export class Shape extends Node {
     return this.paint(style, (context) => context.circle(x, y, radius));
   }
 
-  /** A slice of a circle; 0° points right, angles run clockwise. */
+  /** Draws a slice of a circle between two angles in degrees. 0 points right, and angles increase clockwise. */
   drawPie(x: number, y: number, radius: number, from: number, to: number, style: ShapeStyle): this {
     if (Math.abs(to - from) >= 360) return this.drawCircle(x, y, radius, style);
     return this.paint(style, (context) =>
@@ -44,7 +44,7 @@ export class Shape extends Node {
     );
   }
 
-  /** A line through points, given as x, y, x, y … */
+  /** Draws a line through points, which are given as x, y, x, y … */
   drawLines(points: number[], color: ColorSource, width = 1): this {
     return this.paint({ line: color, lineWidth: width }, (context) => context.poly(points, false));
   }

@@ -1,4 +1,7 @@
-/** Draws pictures with fixed borders; where an atlas cut empty margins off, the borders are drawn shorter by them. */
+/**
+ * Render pipe for pictures with borders that don't stretch. Supports pictures whose transparent margins were cut off in
+ * the atlas.
+ */
 import 'pixi.js/sprite-nine-slice';
 import {
   ExtensionType,
@@ -11,7 +14,7 @@ import {
   type Texture,
 } from 'pixi.js';
 
-/** What this pipe needs of a node. */
+/** Fields that a node needs so that this pipe can draw it. */
 export interface Sliced {
   _texture: Texture;
   slices(): NineSliceGeometryOptions;
@@ -22,7 +25,7 @@ interface GpuPicture {
   setTexture(texture: Texture): void;
 }
 
-// The base keeps the step that differs here to itself.
+// `_updateBatchableSprite` is private in PixiJS. This type allows us to override it.
 const BasePipe = NineSliceSpritePipe as unknown as new (
   renderer: Renderer,
 ) => InstructionPipe<any> & { _updateBatchableSprite(node: Sliced, picture: GpuPicture): void };

@@ -1,7 +1,7 @@
-/** A WebSocket client with binary frames: one connection at a time, and only that one is heard. */
+/** WebSocket client for binary messages. It has one connection at a time, and ignores events of earlier ones. */
 import { device } from './device/current';
 
-/** What stands behind it: a browser's WebSocket, a mini-game host's socket, or one end of a pair in a test. */
+/** A connection: the WebSocket of the browser, the socket of a host app, or a fake connection in tests. */
 export interface SocketLink {
   binaryType: string;
   onopen: ((event: any) => unknown) | null;
@@ -15,7 +15,7 @@ export interface SocketLink {
 
 export interface SocketEvents {
   onOpen(): void;
-  /** Bytes, or whatever else came in a frame that is not binary. */
+  /** Binary messages arrive as `Uint8Array`, all others unchanged. */
   onMessage(data: unknown): void;
   onError(error: unknown): void;
   onClose(): void;
@@ -24,7 +24,7 @@ export interface SocketEvents {
 const OPEN = 1;
 
 export class Socket {
-  /** Opens a connection; tests put in their own. */
+  /** Opens a connection. Tests replace this function. */
   static open = (address: string): SocketLink => device.openSocket(address);
 
   private link: SocketLink | null = null;
@@ -35,13 +35,13 @@ export class Socket {
     return this.link?.readyState === OPEN;
   }
 
-  /** Connects anew; nothing more is heard of the connection before. */
+  /** Opens a new connection. The previous one is closed, and sends no more events. */
   connect(address: string) {
     this.drop();
     try {
       this.listen(Socket.open(address));
     } catch (error) {
-      // A refused address ends like any connection that fails: later, not in the middle of this call.
+      // Report an invalid address like any failed connection: after this call, not during it.
       queueMicrotask(() => {
         this.events.onError(error);
         this.events.onClose();
@@ -49,23 +49,23 @@ export class Socket {
     }
   }
 
-  /** Writes a frame; without an open connection it is lost. */
+  /** Sends a message. Without an open connection, the message is lost. */
   send(data: Uint8Array) {
     if (this.connected) this.link?.send(data as Uint8Array<ArrayBuffer>);
   }
 
-  /** Closes the connection; `onClose` still comes. */
+  /** Closes the connection. `onClose` is still called. */
   close() {
     this.link?.close();
   }
 
-  /** Closes the connection and hears nothing more of it, not even its end. */
+  /** Closes the connection. No more events are reported, not even `onClose`. */
   drop() {
     const { link } = this;
     if (!link) return;
     this.link = null;
     link.onopen = link.onmessage = link.onclose = null;
-    // Closing a connection that is not up yet is reported as an error, which must find a listener.
+    // Closing a connection that isn't open yet causes an error event, which needs a listener.
     link.onerror = () => {};
     link.close();
   }

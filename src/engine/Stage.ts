@@ -1,15 +1,18 @@
-/** The root of the one display tree, and the frame loop that moves it: timers, then tweens, then what was put off, then the redraw. */
+/**
+ * Root of all nodes on the screen. Its `step` runs one frame: timers, tweens, animations, layout, delayed calls and
+ * redraw.
+ */
 import { EventDispatcher } from './EventDispatcher';
 import { Node } from './Node';
 import { timer } from './Timer';
 
-/** What runs in every frame, in this order. */
+/** Order of the functions that run in each frame. */
 export const FrameStep = { Tweens: 0, Animations: 1, Layout: 2 } as const;
 
 export class Stage extends Node {
-  /** What concerns the whole stage: every finger's "down", "move", "up" and "leave", "release" with the tapped node, "resize". */
+  /** Events of the whole stage: all pointer events, "tapping" before a tap, "release", "leave" and "resize". */
   readonly hooks = new EventDispatcher();
-  /** What the stage is drawn on; there is none without a page. */
+  /** Canvas on which the stage is drawn. Undefined if there is no renderer, as in most tests. */
   canvas?: HTMLCanvasElement;
   private readonly steps: { order: number; run: () => void }[] = [];
   private redraw: (() => void) | undefined;
@@ -22,20 +25,22 @@ export class Stage extends Node {
     this.mouseThrough = true;
   }
 
-  /** Adds something that runs in every frame before the redraw. */
+  /** Adds a function that runs in each frame before the redraw. */
   addStep(order: number, run: () => void) {
     this.steps.push({ order, run });
     this.steps.sort((a, b) => a.order - b.order);
   }
 
-  /** Names what paints the tree, and returns what did before; without it the stage lives unseen, as in tests. */
+  /**
+   * Sets the function that draws the stage, and returns the previous one. If undefined, nothing is drawn, as in tests.
+   */
   setRenderer(redraw: (() => void) | undefined) {
     const before = this.redraw;
     this.redraw = redraw;
     return before;
   }
 
-  /** One frame. */
+  /** Runs one frame. */
   step() {
     timer.update();
     for (const step of this.steps) step.run();

@@ -1,4 +1,4 @@
-/** A replayable row of tween steps over one or several targets. */
+/** Sequence of tweens for one or more objects. It can be played several times. */
 import { type Callback, runCallback } from './Handler';
 import { timer } from './Timer';
 import { Tween, type TweenOptions } from './Tween';
@@ -13,7 +13,7 @@ interface Step {
 }
 
 export class Timeline {
-  /** Starts over at the end, from where its targets stood at first. */
+  /** True if the timeline repeats. Each time, its targets start with the values that they had at first. */
   loop = false;
   private readonly steps: Step[] = [];
   private length = 0;
@@ -22,7 +22,10 @@ export class Timeline {
 
   constructor(private readonly complete?: Callback) {}
 
-  /** Adds a step after all before it, moved by `offset` ms (negative overlaps). */
+  /**
+   * Adds a tween that starts when all earlier ones have ended. `offset` delays it by some milliseconds; if negative, it
+   * starts earlier.
+   */
   to(target: object, props: Values, ms: number, options: TweenOptions = {}, offset = 0): this {
     const delay = Math.max(0, this.length + offset) + (options.delay ?? 0);
     this.steps.push({ target: target as Values, props, ms, options: { ...options, delay } });
@@ -30,7 +33,7 @@ export class Timeline {
     return this;
   }
 
-  /** Holds everything for a while. */
+  /** Adds a pause before the next tween. */
   hold(ms: number): this {
     this.length += ms;
     return this;
@@ -46,13 +49,15 @@ export class Timeline {
 
   private start(): this {
     this.stop();
-    // Each reads where its target stands only when its turn comes.
+    // Each tween reads the current values of its target only when it starts.
     this.tweens = this.steps.map(({ target, props, ms, options }) => Tween.to(target, props, ms, options));
     timer.once(this.length, this, this.end);
     return this;
   }
 
-  /** Stops where it stands; the end callback does not run, and other tweens of its targets go on. */
+  /**
+   * Stops the timeline at the current values, without calling `complete`. Other tweens of the same targets continue.
+   */
   stop() {
     timer.clearAll(this);
     for (const tween of this.tweens) tween.clear();
@@ -60,12 +65,12 @@ export class Timeline {
   }
 
   private end() {
-    // Steps that end in this very frame finish first.
+    // Wait one frame, so that tweens that end in the current frame can finish first.
     timer.frameOnce(1, this, this.finish);
   }
 
   private finish() {
-    // Without a target left there is nothing to end or to begin again.
+    // If all targets were destroyed, don't repeat the timeline or call `complete`.
     if (this.steps.length && this.steps.every(({ target }) => isGone(target))) return;
     if (!this.loop) return runCallback(this.complete);
     for (const { target, values } of this.before) Object.assign(target, values);

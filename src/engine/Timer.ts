@@ -1,4 +1,4 @@
-/** Timers in milliseconds and in frames, keyed by owner and method and driven by the frame loop. */
+/** Calls methods after some milliseconds or frames. The frame loop drives all timers. */
 import { clock } from './Clock';
 import { type Listener, reportLater } from './EventDispatcher';
 
@@ -11,30 +11,32 @@ interface Call {
 
 interface Task extends Call {
   inFrames: boolean;
+  /** Milliseconds, or frames if `inFrames` is true. */
   interval: number;
+  /** Time or frame at which the method is called next. */
   due: number;
   repeats: boolean;
 }
 
-/** How many calls may join those that wait for later in a frame. */
+/** How many calls may be added with `callLater` while the waiting calls run. The others wait for the next frame. */
 const MOST_JOINING = 1000;
 
 export class Timer {
-  /** Frames since the start. */
+  /** Number of frames since startup. */
   frame = 0;
   private tasks: Task[] = [];
   private readonly byOwner = new Map<object, Task[]>();
   private later: Call[] = [];
 
   /**
-   * Runs a method once after some milliseconds. Arming the same owner and method again replaces the wait,
-   * unless `replace` is false: then calls with different arguments stand side by side.
+   * Calls a method once after some milliseconds. Replaces a timer that already waits for the same owner and method.
+   * If `replace` is false, the earlier timer stays, and both run.
    */
   once(ms: number, owner: object, method: Listener, args: readonly unknown[] = [], replace = true) {
     this.arm({ owner, method, args, inFrames: false, interval: ms, repeats: false }, replace);
   }
 
-  /** Runs a method every so many milliseconds, the first time after one interval. */
+  /** Calls a method again and again, at an interval of `ms` milliseconds. The first call comes after one interval. */
   loop(ms: number, owner: object, method: Listener, args: readonly unknown[] = [], replace = true) {
     this.arm({ owner, method, args, inFrames: false, interval: ms, repeats: true }, replace);
   }
@@ -47,14 +49,17 @@ export class Timer {
     this.arm({ owner, method, args, inFrames: true, interval: frames, repeats: true }, replace);
   }
 
-  /** Runs a method later in this frame, before the next redraw; repeats are merged, with the latest arguments. */
+  /**
+   * Calls a method later in this frame, before the redraw. If this is requested several times, the method runs once,
+   * with the latest arguments.
+   */
   callLater(owner: object, method: Listener, args: readonly unknown[] = []) {
     const waiting = this.waiting(owner, method);
     if (waiting) waiting.args = args;
     else this.later.push({ owner, method, args, dead: false });
   }
 
-  /** Runs what `callLater` holds for this owner and method now. */
+  /** If `callLater` was used for this owner and method, makes the call now. */
   runCallLater(owner: object, method: Listener) {
     const waiting = this.waiting(owner, method);
     if (!waiting) return;
@@ -72,7 +77,7 @@ export class Timer {
     this.forgetDead(owner);
   }
 
-  /** Ends every timer of an owner. */
+  /** Cancels all timers of an owner, and its calls from `callLater`. */
   clearAll(owner: object) {
     for (const task of this.byOwner.get(owner) ?? []) task.dead = true;
     this.byOwner.delete(owner);
@@ -83,14 +88,14 @@ export class Timer {
     return !!this.byOwner.get(owner)?.some((task) => task.method === method);
   }
 
-  /** How many timers stand, for leak checks. */
+  /** Number of active timers, to find those that were never cancelled. */
   get count(): number {
     let count = 0;
     for (const list of this.byOwner.values()) count += list.length;
     return count;
   }
 
-  /** One frame: due timers first, then what was asked for "later in this frame". */
+  /** Runs one frame: first the timers that are due, then the calls from `callLater`. */
   update() {
     this.frame++;
     const now = clock.now();
@@ -106,7 +111,10 @@ export class Timer {
     this.runLater();
   }
 
-  /** Runs all that waits for later in this frame, also what joins meanwhile; what asks for itself without end goes on in the next. */
+  /**
+   * Makes the calls from `callLater`, including those that are added meanwhile. Stops at a limit, because a method
+   * may request itself again each time.
+   */
   runLater() {
     const most = this.later.length + MOST_JOINING;
     let ran = 0;
@@ -123,7 +131,7 @@ export class Timer {
     const at = task.inFrames ? this.frame : now;
     if (at < task.due) return;
     if (task.repeats) {
-      // A tab that slept catches up with one call, not with hundreds.
+      // After a pause, for example in a background tab, call the method once, not once for each missed interval.
       task.due += task.interval;
       if (task.due <= at) task.due = at + task.interval;
     } else {
@@ -162,5 +170,5 @@ function run({ owner, method, args }: Call) {
   }
 }
 
-/** The game's one timer. */
+/** The timer that the whole game uses. */
 export const timer = new Timer();

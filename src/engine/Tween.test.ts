@@ -1,4 +1,4 @@
-/** Tweens and timers on a clock that the test moves. */
+/** Tests of tweens, timelines and timers. The tests move the clock forward themselves. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { clock } from './Clock';
 import { Node } from './Node';
@@ -18,7 +18,7 @@ function pass(ms: number, frames = 1) {
 }
 
 describe('tweens', () => {
-  it('moves after its delay and ends once', () => {
+  it('start after their delay, and call complete once', () => {
     const target = { x: 0 };
     const complete = vi.fn();
     Tween.to(target, { x: 100 }, 100, { delay: 50, complete });
@@ -30,7 +30,7 @@ describe('tweens', () => {
     expect([target.x, complete.mock.calls.length, Tween.count]).toEqual([100, 1, 0]);
   });
 
-  it('ends later even in no time, and a cleared one never', () => {
+  it('call complete in the next frame if they last 0 ms, and never if they are cleared', () => {
     const complete = vi.fn();
     Tween.to({ x: 0 }, { x: 1 }, 0, { complete });
     expect(complete).not.toHaveBeenCalled();
@@ -42,7 +42,7 @@ describe('tweens', () => {
     expect(complete).toHaveBeenCalledTimes(1);
   });
 
-  it('plays a timeline again', () => {
+  it('run again when their timeline is played again', () => {
     const target = { x: 0, y: 0 };
     const complete = vi.fn();
     const line = new Timeline(complete).to(target, { x: 10 }, 100).hold(50).to(target, { y: 5 }, 50);
@@ -54,7 +54,7 @@ describe('tweens', () => {
     expect([target, complete.mock.calls.length]).toEqual([{ x: 10, y: 5 }, 2]);
   });
 
-  it('has a timeline end where its last step does, and begin each round where it began', () => {
+  it('reach their last values at the end of a timeline, and start each loop with the first values', () => {
     const target = { x: 3 };
     const ends: number[] = [];
     new Timeline(() => ends.push(target.x)).to(target, { x: 10 }, 100).play();
@@ -71,7 +71,7 @@ describe('tweens', () => {
   });
 });
 
-it('ends a timeline with its target', () => {
+it('stops a timeline when its target is destroyed', () => {
   const target = new Node();
   const ended = vi.fn();
   const endless = new Timeline();
@@ -84,7 +84,7 @@ it('ends a timeline with its target', () => {
 });
 
 describe('timers', () => {
-  it('restarts the wait when armed again, unless told otherwise', () => {
+  it('start again if the same method is passed again, unless replace is false', () => {
     const owner = { run: vi.fn() };
     timer.once(100, owner, owner.run, [1]);
     pass(60);
@@ -95,7 +95,7 @@ describe('timers', () => {
     expect(owner.run.mock.calls).toEqual([[2], [3]]);
   });
 
-  it('runs what was put off before the frame ends, repeats merged, in order', () => {
+  it('make each call from callLater once, in order, before the frame ends', () => {
     const heard: string[] = [];
     const a = () => heard.push('a');
     const b = () => heard.push('b');
@@ -107,7 +107,7 @@ describe('timers', () => {
     expect(heard).toEqual(['a', 'b']);
   });
 
-  it('goes on to the next frame when something puts itself off without end', () => {
+  it('continue in the next frame if a method always passes itself to callLater', () => {
     let runs = 0;
     const owner = {};
     const again = () => {

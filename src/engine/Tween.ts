@@ -1,4 +1,4 @@
-/** Moves numeric properties of any object over time. */
+/** Changes numeric properties of an object gradually, for example to move a node. */
 import { clock } from './Clock';
 import { Ease, type EaseFunction, type EaseName } from './Ease';
 import { reportLater } from './EventDispatcher';
@@ -6,16 +6,17 @@ import { type Callback, runCallback } from './Handler';
 import { FrameStep, stage } from './Stage';
 
 export interface TweenOptions {
-  /** Linear unless named. */
+  /** Easing function or its name; linear by default. */
   ease?: EaseName | EaseFunction;
+  /** Milliseconds before the tween starts. */
   delay?: number;
-  /** Runs at every step. */
+  /** Called after each change. */
   update?: Callback;
-  /** Runs at the end, never when the tween is cleared. */
+  /** Called at the end, but not if the tween is cleared. */
   complete?: Callback;
-  /** Starts again at the end: a count, or true for ever. */
+  /** How many times the tween is repeated after the first time; true for endless repetition. */
   repeat?: number | boolean;
-  /** With `repeat`: every other round runs backwards. */
+  /** True if a repeated tween alternates between forwards and backwards. */
   yoyo?: boolean;
 }
 
@@ -24,9 +25,10 @@ type Values = Record<string, number>;
 const running = new Map<object, Tween[]>();
 
 export class Tween {
-  /** Without a value where a property was unset: the tween starts from 0. */
+  /** Values at the start. They are read when the tween starts; properties without a value start at 0. */
   private from: Values | undefined;
   private startAt: number;
+  /** How many times the tween has run to its end. */
   private round = 0;
   private ended = false;
 
@@ -45,7 +47,10 @@ export class Tween {
     else running.set(target, [this]);
   }
 
-  /** Moves properties from where they stand to the given values; 0 ms still ends later, in the next frame. */
+  /**
+   * Changes properties from their current values to the given ones. Even with 0 ms, the tween ends only in the next
+   * frame.
+   */
   static to<T extends object>(
     target: T,
     props: Partial<Record<keyof T, number>>,
@@ -55,7 +60,7 @@ export class Tween {
     return new Tween(target, { ...(props as Values) }, ms, options);
   }
 
-  /** Sets properties to the given values at once and moves them back to where they stood. */
+  /** Sets properties to the given values immediately, then changes them back to the values that they had before. */
   static from<T extends object>(
     target: T,
     props: Partial<Record<keyof T, number>>,
@@ -65,7 +70,7 @@ export class Tween {
     return new Tween(target, read(target, Object.keys(props)), ms, options, { ...(props as Values) });
   }
 
-  /** Ends every tween of a target where it stands; no end callback runs. */
+  /** Stops all tweens of an object at the current values, without calling `complete`. */
   static clearAll(target: object) {
     for (const tween of running.get(target) ?? []) tween.ended = true;
     running.delete(target);
@@ -75,20 +80,20 @@ export class Tween {
     return running.has(target);
   }
 
-  /** How many tweens run, for leak checks. */
+  /** Number of running tweens, to find those that were never cleared. */
   static get count() {
     let count = 0;
     for (const tweens of running.values()) count += tweens.length;
     return count;
   }
 
-  /** Ends this tween where it stands; no end callback runs. */
+  /** Stops this tween at the current values, without calling the `complete` callback. */
   clear() {
     this.ended = true;
     forgetEnded(this.target);
   }
 
-  /** Jumps to the end and runs the end callback. */
+  /** Jumps to the end of the tween, and calls the `complete` callback. */
   complete() {
     if (this.ended) return;
     this.clear();
@@ -97,7 +102,7 @@ export class Tween {
     runCallback(this.options.complete);
   }
 
-  /** One frame of all tweens. */
+  /** Updates all tweens. Called once in each frame. */
   static update() {
     const now = clock.now();
     for (const [target, tweens] of [...running]) {

@@ -1,20 +1,27 @@
-/** Nodes that are drawn once into a picture of their own, and again only when something in them changes. */
+/**
+ * Updates the textures of cached nodes. A cached node is drawn into a texture, and drawn again only if something in it
+ * has changed.
+ */
 import type { RenderGroup } from 'pixi.js';
 import type { Node } from './Node';
 
 type CachedGroup = RenderGroup & { textureOptions: { resolution?: number } };
 
-/** Those on the stage. */
+/** All cached nodes that are on the stage. */
 const cachedNodes = new Set<Node>();
 
+/**
+ * Called when a node on the stage becomes cached or stops being cached, and when a cached node enters or leaves the
+ * stage.
+ */
 export function keepCached(node: Node, cached: boolean) {
   if (!cached) return void cachedNodes.delete(node);
   cachedNodes.add(node);
-  // While it was away, its picture may have been lost.
+  // The texture may have been lost while the node was not on the stage.
   forget(node);
 }
 
-/** Their pictures are lost: the next redraw makes them anew. */
+/** Makes all cached nodes draw their textures again. Call this when the textures were lost. */
 export function forgetCached() {
   cachedNodes.forEach(forget);
 }
@@ -23,7 +30,10 @@ function forget(node: Node) {
   delete (node.renderGroup as CachedGroup | null)?.textureOptions.resolution;
 }
 
-/** To be called before every redraw, with the pixels that the screen has for each design unit. */
+/**
+ * Updates the textures of cached nodes that have changed. Called before every redraw.
+ * `resolution` is the number of screen pixels per layout pixel.
+ */
 export function refreshCached(resolution: number) {
   for (const node of cachedNodes) {
     const group = node.renderGroup as CachedGroup | null;
@@ -33,12 +43,15 @@ export function refreshCached(resolution: number) {
   }
 }
 
-/** Whether anything changed since the last redraw, in cached nodes within too: a page at rest needs no new picture. */
+/** Returns true if anything has changed since the last redraw, including the content of cached nodes. */
 export function needsRedraw(group: RenderGroup): boolean {
   return hasChanged(group) || group.renderGroupChildren.some(needsRedraw);
 }
 
-/** Whether anything was noted since the last redraw; a cached node within tells for itself. */
+/**
+ * Returns true if this group has changed since the last redraw. Ignores cached nodes in it, which are groups of their
+ * own.
+ */
 function hasChanged({ structureDidChange, childrenRenderablesToUpdate, childrenToUpdate }: RenderGroup): boolean {
   if (structureDidChange || childrenRenderablesToUpdate.index) return true;
   for (const depth in childrenToUpdate) if (childrenToUpdate[depth].index) return true;

@@ -7,7 +7,7 @@ it.each([
   [90, 60],
   [120, 60],
   [144, 60],
-])('a screen with %i refreshes a second gets %i frames', (refreshes, frames) => {
+])('on a screen with %i refreshes per second, draws %i frames per second', (refreshes, frames) => {
   const isDue = framePace(60);
   let drawn = 0;
   for (let at = 0; at < 10 * refreshes; at++) {

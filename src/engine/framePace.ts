@@ -1,9 +1,12 @@
-/** Keeps the frame loop to a number of frames a second on screens that refresh faster. */
+/** Limits the number of frames per second on screens that refresh more often. */
 
-/** A refresh may come this much early: screens are never quite even. */
+/** How many milliseconds too early a screen refresh may come, because screens don't refresh at exact intervals. */
 const SLACK = 4;
 
-/** Answers for each refresh, by its time in milliseconds, whether a frame is due. */
+/**
+ * Returns a function to call at each screen refresh with the time in milliseconds. It returns true if a frame should be
+ * drawn.
+ */
 export function framePace(framesPerSecond: number): (now: number) => boolean {
   const interval = 1000 / framesPerSecond;
   let due = 0;

@@ -1,11 +1,11 @@
-/** What higher rooms may want to know of the engine's work; it imports none of them. */
+/** Functions that the engine calls if other layers have set them. The engine never imports those layers. */
 import type { Node } from './Node';
 
 export const engineHooks: {
-  /** A picture was set on a node. */
+  /** Called when a node shows a picture. */
   imageSet?: (url: string, node: Node) => void;
-  /** A list's cell is about to get another row than it had. */
+  /** Called before a list cell shows another list entry. */
   rowChanged?: (cell: Node) => void;
-  /** A node shows a skeleton. */
+  /** Called when a node shows a skeleton, which is a character or effect with animated parts. */
   skeletonUsed?: (url: string, node: Node) => void;
 } = {};

@@ -1,7 +1,7 @@
-/** All that the rest of the client takes from the engine. */
+/** Everything that the rest of the client can import from the engine. */
 import './scene/controls';
 
-/** The shapes of hit areas. */
+/** Shapes for the `hitArea` of a node. */
 export { Circle, Rectangle } from 'pixi.js';
 export { App, type AppOptions } from './App';
 export { FrameAnimation } from './anim/FrameAnimation';

@@ -1,9 +1,10 @@
-/** Finds what a finger would touch, without touching it. */
+/** Finds the node that a tap would hit, without tapping it. */
 import type { Container, Point } from 'pixi.js';
 import type { Node } from './Node';
 import { StageBoundary } from './Pointer';
 
 class Probe extends StageBoundary {
+  /** Node that is ignored, together with everything in it. */
   besides: Node | null = null;
 
   constructor() {
@@ -15,14 +16,16 @@ class Probe extends StageBoundary {
 
 let probe: Probe | undefined;
 
-/** The node that a tap at a point of the page reaches, as if one node and all in it weren't there. */
+/**
+ * Returns the node that a tap at a position on the canvas would hit. Ignores the node `besides` and everything in it.
+ */
 export function nodeAt(point: { x: number; y: number }, besides: Node | null = null): Node | null {
   probe ??= new Probe();
   probe.besides = besides;
   return (probe.hitTest(point.x, point.y) as unknown as Node | undefined) ?? null;
 }
 
-/** Whether a finger on a node's middle meets it, or a part of it. */
+/** Returns true if a tap on the middle of a node would hit this node or something in it. */
 export function takesTaps(node: Node): boolean {
   const middle = node.toGlobal({ x: node.width / 2, y: node.height / 2 });
   return !!nodeAt(middle)?.isWithin(node);

@@ -1,4 +1,4 @@
-/** Where on the canvas the pointer, or the last finger, was seen last. */
+/** Last known position of the mouse or finger on the canvas, in CSS pixels. */
 import { Point } from 'pixi.js';
 
 export const pointerPlace = new Point();

@@ -1,4 +1,4 @@
-/** The names that layout work asks for. */
+/** Test of the names that can be shown on all controls while layouts are edited. */
 import { expect, it } from 'vitest';
 import { Button } from './controls/Button';
 import { Node } from './Node';
@@ -6,7 +6,7 @@ import { NodeEvent } from './NodeEvent';
 import { showTapNames } from './tapNames';
 import type { Label } from './text/Label';
 
-it('names a node that takes taps, once however many listen', () => {
+it('writes the name on a button once, even if it has several listeners for taps', () => {
   showTapNames();
   const button = new Button();
   button.$varName = 'btnClose';

@@ -1,4 +1,4 @@
-/** Writes its layout name on every node that takes taps, for layout work. */
+/** Shows the layout name of each node that accepts taps, to help engineers who edit layouts. */
 import { Node } from './Node';
 import { Label } from './text/Label';
 
@@ -7,7 +7,7 @@ const TEXT_NAME = '$testTxt';
 export function showTapNames() {
   Node.tapHeard = (node) => {
     const name = node.$varName ?? node.name;
-    // Controls listen to themselves before the layout has named them.
+    // Some controls add listeners for taps before the layout has given them a name.
     if (!name) return;
     const label = node.getChildByName<Label>(TEXT_NAME) ?? node.addChild(newLabel());
     label.text = name;
