@@ -36,7 +36,7 @@ export class EventDispatcher {
 
   /** Describes each listener, to find those that were never removed. */
   get listeners(): string[] {
-    return [...this.entries].flatMap(([name, list]) => list.map(({ owner }) => `${nameOf(owner)} hears ${name}`));
+    return [...this.entries].flatMap(([name, list]) => list.map(({ owner }) => `${nameOf(owner)} listens to ${name}`));
   }
 
   /**

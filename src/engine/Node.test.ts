@@ -17,9 +17,9 @@ function boxes(parentSize: [number, number], childSize: [number, number]) {
 describe('edges of a node', () => {
   it.each([
     ['right and bottom', { right: 10, bottom: 20 }, { x: 150, y: 130, width: 40, height: 50 }],
-    ['opposite pairs stretch', { left: 10, right: 30, top: -5, bottom: 5 }, { x: 10, y: -5, width: 160, height: 200 }],
+    ['between opposite edges', { left: 10, right: 30, top: -5, bottom: 5 }, { x: 10, y: -5, width: 160, height: 200 }],
     ['centred with an offset', { centerX: 5, centerY: 0 }, { x: 85, y: 75, width: 40, height: 50 }],
-    ['mirrored in place', { scaleX: -1, left: 0 }, { x: 40, y: 0, width: 40, height: 50 }],
+    ['mirrored', { scaleX: -1, left: 0 }, { x: 40, y: 0, width: 40, height: 50 }],
     [
       'anchored in the middle',
       { anchorX: 0.5, anchorY: 0.5, left: 0, top: 0 },

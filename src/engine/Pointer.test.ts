@@ -113,7 +113,7 @@ it.each([
 it.each([
   ['grey', { gray: true }, 1],
   ['disabled', { disabled: true }, 0],
-  ['in a subtree without input', { mouseEnabled: false }, 0],
+  ['below a node without input', { mouseEnabled: false }, 0],
 ])('taps a grey button, but not a button without input: %s', (_, props, taps) => {
   const group = new Node().size(300, 300);
   stage.addChild(group);
