@@ -1,31 +1,33 @@
-/** A skeleton file made ready to move: bones, slots with their pictures, and motions. */
+/** Content of a skeleton file, prepared for playing: bones, slots with their pictures, and animations. */
 import { Matrix, type Texture } from 'pixi.js';
 import type { RawAnimation, RawArmature, RawColor, RawDisplay, RawSkeleton, RawTransform } from './dragonBones';
 import { bezier, type Curve, eased, type Key, Track } from './Track';
 
 const degrees = Math.PI / 180;
 
-/** x, y, rotation, skew, scaleX, scaleY; angles in radians. */
+/** x, y, rotation, skew, scaleX, scaleY. Angles are in radians. */
 export type Pose = number[];
 
 export interface Bone {
   name: string;
-  /** -1 for a root. */
+  /** Index of the parent bone; -1 if there is none. */
   parent: number;
   rest: Pose;
 }
 
+/** Picture that a slot can show. */
 export interface Display {
   name: string;
   texture: Texture;
-  /** From the picture's top left corner to its bone. */
+  /** Places the picture's top left corner relative to its bone. */
   matrix: Matrix;
 }
 
+/** Part of a skeleton that shows one of several pictures, such as a hand. It moves with a bone. */
 export interface Slot {
   name: string;
   bone: number;
-  /** The picture shown at rest; -1 shows none. */
+  /** Index of the picture that is shown if no animation changes it; -1 shows none. */
   display: number;
   tint: number[];
   additive: boolean;
@@ -45,13 +47,14 @@ export interface SlotMotion {
   tint?: Track;
 }
 
+/** One animation of a skeleton, such as "walk". */
 export interface Motion {
   name: string;
-  /** Milliseconds. */
+  /** In milliseconds. */
   duration: number;
   bones: BoneMotion[];
   slots: SlotMotion[];
-  /** Slots from back to front, from a moment on. */
+  /** Changes of the drawing order: the time in milliseconds, and the slots from back to front. */
   orders: { at: number; order: number[] }[];
 }
 
@@ -166,7 +169,7 @@ function curveOf({ tweenEasing, curve }: TimedFrame): Curve {
   return tweenEasing === undefined || tweenEasing === null ? null : eased(tweenEasing);
 }
 
-/** A turn takes the short way round, unless a frame asks for whole rounds. */
+/** Makes each rotation take the shorter direction, unless the frame before it asks for full turns (`clockwise`). */
 function shortWays<F extends { rotate?: number; clockwise?: number }>(frames: F[] | undefined): F[] | undefined {
   let last = 0;
   let rounds = 0;
@@ -184,7 +187,10 @@ function shortWays<F extends { rotate?: number; clockwise?: number }>(frames: F[
   });
 }
 
-/** Slots from back to front: pairs of a slot and how many places it moves, the rest fill the gaps. */
+/**
+ * Returns the slots from back to front. `moves` holds pairs of numbers: a slot, and by how many positions it moves. The
+ * other slots keep their order.
+ */
 function orderOf(count: number, moves: readonly number[]): number[] {
   const order = new Array<number>(count).fill(-1);
   const moved = new Set<number>();

@@ -1,4 +1,7 @@
-/** Plays the frames that an ".ani" file names; who waits for its end also hears when the file can't be had. */
+/**
+ * Plays the pictures that an ".ani" file lists, one after another. If they can't be loaded, the animation ends at once,
+ * because callers may wait for its end.
+ */
 import type { Texture } from 'pixi.js';
 import { loader } from '../assets/Loader';
 import { type Callback, runCallback } from '../Handler';
@@ -6,13 +9,14 @@ import { NodeEvent } from '../NodeEvent';
 import { timer } from '../Timer';
 import { FrameStrip } from './FrameStrip';
 
-/** What an ".ani" file says. */
+/** Content of an ".ani" file. */
 export interface FrameAnimationData {
+  /** Paths of the pictures. */
   frames: string[];
-  /** Milliseconds for each frame. */
+  /** Milliseconds per frame. */
   interval?: number;
   loop?: boolean;
-  /** The point of the frames that stands at the node's position; by default their top left corner. */
+  /** Point of the frames (x, y) that is placed at the node's position; by default their top left corner. */
   origin?: [number, number];
 }
 
@@ -28,7 +32,7 @@ export class FrameAnimation extends FrameStrip {
     if (source) this.load(source, atlas);
   }
 
-  /** The file it plays. */
+  /** Path of the ".ani" file. Setting another path loads that file. */
   get source() {
     return this.file;
   }
@@ -37,7 +41,7 @@ export class FrameAnimation extends FrameStrip {
     if (path !== this.file) this.load(path);
   }
 
-  /** Takes another file; its atlas may be named where the atlas configuration doesn't tell it. */
+  /** Loads another ".ani" file. `atlas` is needed only if the atlas configuration doesn't list the pictures. */
   load(path: string, atlas = '', loaded?: Callback): this {
     if (this.destroyed) return this;
     this.file = path;
@@ -56,7 +60,7 @@ export class FrameAnimation extends FrameStrip {
     const frames = data?.frames ?? [];
     const pictures = loader.loadAsync(frames, { type: 'image' });
     await loader.soon(pictures);
-    // One that is kept away doesn't hold up the others.
+    // Start without the pictures that are late, unless none has loaded yet.
     if (!frames.some((frame) => loader.getTexture(frame))) await pictures;
     if (this.destroyed || path !== this.file) return;
     const textures = texturesOf(frames);
@@ -71,14 +75,14 @@ export class FrameAnimation extends FrameStrip {
     if (data.origin) this.pivot.set(...data.origin);
     if (!this.loopAsked) this.loop = data.loop ?? true;
     this.setFrames(textures);
-    // It stands where it would have ended.
+    // The end was already reported while the file was loading, so show the last frame.
     if (isOver) this.index = this.total - 1;
     this.event(NodeEvent.Loaded, this);
     runCallback(loaded, this);
     if (textures.length < frames.length) await this.complete(path, frames, pictures);
   }
 
-  /** Frames that were late join the others. */
+  /** Adds the frames that hadn't loaded when the animation started. */
   private async complete(path: string, frames: readonly string[], pictures: Promise<unknown>) {
     await pictures;
     if (this.destroyed || path !== this.file) return;
@@ -87,7 +91,9 @@ export class FrameAnimation extends FrameStrip {
     if (hasEnded) this.index = this.total - 1;
   }
 
-  /** Plays from a frame on, as soon as the file is in; `ended` runs after the last one. */
+  /**
+   * Plays from the frame `from` as soon as the file has loaded. `ended` runs after the last frame, or if loading fails.
+   */
   play(from = 0, loop = true, ended: Callback | null = null): this {
     if (this.destroyed) return this;
     this.loop = loop;
@@ -100,7 +106,9 @@ export class FrameAnimation extends FrameStrip {
     return this;
   }
 
-  /** Its end is waited for, and comes though the files don't. */
+  /**
+   * Reports the end of the animation if the connection is down while the file loads, because callers may wait for it.
+   */
   private async endWithout(arrival: Promise<void>) {
     await loader.soon(arrival);
     if (this.destroyed || arrival !== this.arrival || !this.isComing || !this.isPlaying) return;

@@ -1,16 +1,19 @@
-/** A picture that shows one of several textures, by index or one after another; time stands still for it while it is off the stage. */
+/**
+ * Picture that shows one of several textures: a chosen one, or all in turn as an animation. It pauses while it isn't on
+ * the stage.
+ */
 import type { Texture } from 'pixi.js';
 import { Image } from '../Image';
 import { NodeEvent } from '../NodeEvent';
 import { startPlaying, stopPlaying } from './play';
 
-/** Milliseconds for each frame, where an animation doesn't say. */
+/** Default for animations that don't set their own `interval`: milliseconds per frame. */
 export const frameAnimations = { interval: 50 };
 
 export class FrameStrip extends Image {
-  /** Milliseconds for each frame. */
+  /** Milliseconds per frame. */
   interval = frameAnimations.interval;
-  /** Whether it starts again after the last frame. */
+  /** True if the animation starts again after the last frame. */
   loop = true;
 
   protected frames: Texture[] = [];
@@ -18,7 +21,7 @@ export class FrameStrip extends Image {
   private plays = false;
   private passed = 0;
 
-  /** How many frames there are. */
+  /** Number of frames. */
   get total() {
     return this.frames.length;
   }
@@ -37,7 +40,7 @@ export class FrameStrip extends Image {
     return this.plays;
   }
 
-  /** Plays from the frame it shows, or stops there. */
+  /** True while the animation plays. Setting it starts or stops the animation at the current frame. */
   get autoPlay() {
     return this.plays;
   }
@@ -47,7 +50,7 @@ export class FrameStrip extends Image {
     else this.stop();
   }
 
-  /** Goes on from the frame it shows. */
+  /** Continues from the current frame. */
   resume() {
     if (this.destroyed) return;
     this.plays = true;

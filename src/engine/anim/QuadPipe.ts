@@ -1,4 +1,4 @@
-/** Draws nodes that consist of many textured rectangles: figures and digits. */
+/** Extension of PixiJS that draws nodes made of many textured rectangles, such as skeletons and picture digits. */
 import {
   type Batch,
   type Batcher,
@@ -14,15 +14,15 @@ import {
 } from 'pixi.js';
 import type { Node } from '../Node';
 
-/** One rectangle: a texture, where it stands in its node, and its own tint. */
+/** Rectangle with a texture, a position in its node, and a tint of its own. */
 export class Quad implements DefaultBatchableQuadElement {
   readonly matrix = new Matrix();
   readonly bounds = new Bounds();
-  /** Red, green, blue and alpha from 0 to 1, on top of the node's own. */
+  /** Red, green, blue and alpha from 0 to 1. The node's tint is multiplied by them. */
   tint: readonly number[] = [1, 1, 1, 1];
   additive = false;
 
-  // What the batcher reads and writes.
+  // Fields that PixiJS reads and writes when it combines rectangles into one draw call.
   readonly batcherName = 'default';
   readonly topology = 'triangle-list';
   readonly packAsQuad = true;
@@ -40,7 +40,7 @@ export class Quad implements DefaultBatchableQuadElement {
 
   constructor(public texture: Texture) {}
 
-  /** Takes a texture; its untrimmed top left corner stands at x, y. */
+  /** Shows a texture, and places the top left corner of its untrimmed picture at x, y. */
   show(texture: Texture, x = 0, y = 0) {
     this.texture = texture;
     const { x: left, y: top, width, height } = texture.trim ?? { x: 0, y: 0, ...sizeOf(texture) };
@@ -52,11 +52,12 @@ function sizeOf({ orig }: Texture) {
   return { width: orig.width, height: orig.height };
 }
 
-/** A node that this pipe draws; `quads` from back to front. */
+/** Node that this extension draws. Its `quads` are ordered from back to front. */
 export interface QuadNode extends Node {
   readonly quads: Quad[];
 }
 
+/** Rectangles of a node for which the draw calls were built. */
 class Drawn {
   quads: Quad[] = [];
 
@@ -89,7 +90,7 @@ class QuadPipe {
     }
   }
 
-  /** Whether the draw calls must be built anew. */
+  /** Returns true if PixiJS must build the draw calls again. */
   validateRenderable(node: View): boolean {
     const drawn = node._gpuData[this.renderer.uid]?.quads;
     if (drawn?.length !== node.quads.length) return true;
@@ -114,7 +115,7 @@ function place(quad: Quad, node: View) {
   quad.color = tinted(node.groupColorAlpha, quad.tint);
 }
 
-/** Multiplies a packed colour (alpha, blue, green, red) by a tint. */
+/** Multiplies a colour by a tint. The bytes of the colour are alpha, blue, green and red. */
 function tinted(color: number, [red, green, blue, alpha]: readonly number[]): number {
   if (red === 1 && green === 1 && blue === 1 && alpha === 1) return color;
   const r = (color & 0xff) * red;

@@ -16,7 +16,7 @@ const atlas = (...names: string[]) => [
   },
 ];
 
-/** An arm that hangs on a body, turns by 90° in 10 frames and waves between its two hands. */
+/** Skeleton whose body turns by 90° in 10 frames. Its hand changes from a fist to an open palm. */
 const figure: RawSkeleton = {
   frameRate: 10,
   armature: [
@@ -104,7 +104,7 @@ afterEach(() => {
   clock.release();
 });
 
-it('takes no trouble while what it stands in is hidden, and is then where it would have been', async () => {
+it('a skeleton in a hidden parent keeps its time, but updates its pictures only once it is visible', async () => {
   const room = stage.addChild(new Node());
   const skeleton = room.addChild(new Skeleton());
   await skeleton.load('a.sk');
@@ -124,7 +124,7 @@ async function figureOf(url = 'a.sk') {
 }
 
 describe('a skeleton', () => {
-  it('moves its bones and swaps its pictures with time', async () => {
+  it('moves its bones and changes its pictures over time', async () => {
     const skeleton = await figureOf();
     const hand = () => {
       const { tx, ty } = skeleton.quads[0].matrix;
@@ -132,11 +132,11 @@ describe('a skeleton', () => {
     };
     expect(hand()).toEqual([115, 45, 'fist']);
     run(999.9);
-    // Turned by a quarter around the body: the arm points down.
+    // The body has turned by 90°, so the arm points down.
     expect(hand()).toEqual([105, 65, 'palm']);
   });
 
-  it('stays on the last frame after playing once, and says so once', async () => {
+  it('stays on the last frame after playing once, and reports the end once', async () => {
     const skeleton = await figureOf();
     const ends = vi.fn();
     skeleton.on(NodeEvent.Stopped, skeleton, ends);
@@ -149,7 +149,7 @@ describe('a skeleton', () => {
     expect([skeleton.isPlaying, shown(skeleton), ends.mock.calls.length]).toEqual([false, ['palm'], 1]);
   });
 
-  it('reads a file once for many, and keeps it while one of them lives', async () => {
+  it('reads a file once for several skeletons, and keeps it while one of them uses it', async () => {
     const [one, two] = await Promise.all([figureOf(), figureOf()]);
     expect(asked).toEqual(['a.sk', 'sk.png']);
     one.destroy();
@@ -160,7 +160,7 @@ describe('a skeleton', () => {
     expect(loader.getTexture('sk.png')).toBeNull();
   });
 
-  it('drops a file that comes after its end, and runs nothing for one that never comes', async () => {
+  it('ignores a file that loads after the skeleton was destroyed, and runs no callback for a missing file', async () => {
     const loaded = vi.fn();
     const late = new Skeleton();
     const loading = late.load('a.sk', loaded);
@@ -172,14 +172,14 @@ describe('a skeleton', () => {
   });
 });
 
-describe('a dressed figure', () => {
-  it('wears what was put on last, and shows its own pictures again without it', async () => {
+describe('a skeleton with parts from other files', () => {
+  it('shows added parts until they are removed, and pictures that the code chooses', async () => {
     const skeleton = await figureOf();
     await skeleton.changeParts(['red/sk.txt', 'none/sk.txt']);
     expect(shown(skeleton)).toEqual(['fist', 'red']);
     const slow = skeleton.changeParts(['blue/sk.txt'], ['red/sk.txt']);
     expect(shown(skeleton)).toEqual(['fist']);
-    // Taken off before it arrived.
+    // Removed before it has loaded.
     void skeleton.changeParts([], ['blue/sk.txt']);
     await slow;
     expect(shown(skeleton)).toEqual(['fist']);

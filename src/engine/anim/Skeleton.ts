@@ -1,4 +1,6 @@
-/** A moving figure: plays the motions of a skeleton file, and wears parts from other files in its slots. */
+/**
+ * Node that plays the animations of a skeleton file. Its slots can also show parts from other files, such as clothes.
+ */
 import { type Container, Matrix } from 'pixi.js';
 import { type Callback, runCallback } from '../Handler';
 import { engineHooks } from '../hooks';
@@ -10,26 +12,28 @@ import { Quad } from './QuadPipe';
 import type { SkeletonTemplate } from './SkeletonTemplate';
 import { skeletonCache } from './skeletonCache';
 
-/** What a slot shows in this figure, whatever its file says. */
+/** Pictures that replace those of the skeleton file in one slot. */
 interface SlotState {
   quad: Quad | null;
-  /** Set by code; undefined leaves it to the motion. */
+  /** Picture chosen by code; null shows none. If undefined, the animation chooses the picture. */
   chosen: Display | null | undefined;
+  /** Pictures from files that were added with `changeParts`. The last one is shown. */
   worn: { part: string; display: Display }[];
 }
 
+/** Animation that was requested. If the file is still loading, it starts afterwards. */
 interface Request {
   motion: string | number;
   loop: boolean;
-  /** Where to stand still, from 0 to 1. */
+  /** Point of the animation at which to stand still, from 0 (start) to 1 (end). If undefined, the animation plays. */
   part?: number;
 }
 
 export class Skeleton extends Node {
   override renderPipeId = 'quads';
-  /** What the pipe draws, from back to front. */
+  /** Pictures to draw, from back to front. */
   quads: Quad[] = [];
-  /** 2 plays twice as fast. */
+  /** Speed of the animation; 2 plays it twice as fast. */
   playbackRate = 1;
 
   private path = '';
@@ -54,7 +58,7 @@ export class Skeleton extends Node {
 
   // ---- file
 
-  /** The skeleton file; another one is shown, playing its first motion, once it is in. */
+  /** Path of the skeleton file. Setting another path loads that file and plays its first animation. */
   get url(): string {
     return this.path;
   }
@@ -63,7 +67,7 @@ export class Skeleton extends Node {
     if (path !== this.path) void this.load(path);
   }
 
-  /** Resolves to whether the figure is there; `loaded` runs with it only if it is. */
+  /** Loads a skeleton file. Resolves to true if the skeleton is shown; `loaded` runs only then. */
   async load(path: string, loaded?: Callback): Promise<boolean> {
     if (this.destroyed) return false;
     this.path = path;
@@ -86,6 +90,7 @@ export class Skeleton extends Node {
     return true;
   }
 
+  /** Shows a loaded skeleton instead of the current one. */
   private take(template: SkeletonTemplate) {
     template.referenceCount++;
     this.letGo();
@@ -99,6 +104,7 @@ export class Skeleton extends Node {
     this.pose();
   }
 
+  /** Removes the current skeleton, so that the cache may release its file. */
   private letGo() {
     if (this.template) this.template.referenceCount--;
     this.template = null;
@@ -109,14 +115,14 @@ export class Skeleton extends Node {
     this.onViewUpdate();
   }
 
-  // ---- motion
+  // ---- animations
 
-  /** The names of its motions. */
+  /** Names of all animations. */
   get motions(): string[] {
     return this.template?.figure.motions.map((motion) => motion.name) ?? [];
   }
 
-  /** The motion it is in, or "". */
+  /** Name of the current animation, even if it has stopped; "" if there is none. */
   get playing(): string {
     return this.motion?.name ?? '';
   }
@@ -125,13 +131,16 @@ export class Skeleton extends Node {
     return this.running;
   }
 
-  /** Plays a motion from its start, by name or number; one it doesn't have changes nothing. Before the file is in, it is remembered. */
+  /**
+   * Plays an animation from its start, by name or index. If the file is still loading, the animation starts afterwards.
+   * Does nothing if the skeleton has no such animation.
+   */
   play(motion: string | number = 0, loop = true, rate = this.playbackRate) {
     this.playbackRate = rate;
     this.begin({ motion, loop });
   }
 
-  /** Shows a motion standing still: at its start (0), its end (1) or between. */
+  /** Shows one moment of an animation without playing it: its start (0), its end (1) or a point between. */
   stand(motion: string | number, part = 1) {
     this.begin({ motion, loop: false, part });
   }
@@ -154,13 +163,13 @@ export class Skeleton extends Node {
     else this.stop();
   }
 
-  /** Stands still where it is. */
+  /** Stops the animation at the current moment. */
   stop() {
     this.running = false;
     stopPlaying(this);
   }
 
-  /** Goes on from where it stopped. */
+  /** Continues the animation from where it stopped. */
   resume() {
     if (this.destroyed || !this.motion) return;
     this.running = true;
@@ -185,9 +194,9 @@ export class Skeleton extends Node {
     else stopPlaying(this);
   }
 
-  // ---- slots and parts
+  // ---- slots, and parts from other files
 
-  /** Shows one of the slot's own pictures by its name; null shows none. */
+  /** Shows one of the slot's own pictures, whatever the animation chooses. Null shows none. */
   setAttachment(slot: string, name: string | null) {
     const index = this.template?.figure.slotIndex(slot) ?? -1;
     if (index < 0) return;
@@ -201,8 +210,8 @@ export class Skeleton extends Node {
   }
 
   /**
-   * Takes part files off, then puts others on: what they hold for a slot is shown in the figure's slot of that name.
-   * Resolves once all are on; parts that can't be had are left out.
+   * Removes part files, then adds others. The pictures of a part file appear in the skeleton's slots of the same names.
+   * Resolves when all parts have loaded; files that can't be loaded are skipped.
    */
   async changeParts(add: readonly string[], remove: readonly string[] = []): Promise<void> {
     for (const path of remove) this.removePart(path);
@@ -242,7 +251,7 @@ export class Skeleton extends Node {
 
   // ---- pose
 
-  /** Puts bones and pictures where they are at this moment. */
+  /** Calculates the positions of all bones and pictures at the current time of the animation. */
   private pose() {
     const figure = this.template?.figure;
     if (!figure || this.destroyed) return;
@@ -298,7 +307,7 @@ export class Skeleton extends Node {
     return current ?? this.slots.keys();
   }
 
-  // ---- box
+  // ---- size
 
   protected override updateBounds() {
     this._bounds.clear();
@@ -320,7 +329,7 @@ export class Skeleton extends Node {
   }
 }
 
-/** Filled by tracks and read at once. */
+/** Reused for the results of `Track.sample`, to avoid creating an array for each. */
 const values: Pose = [];
 
 function copy(from: readonly number[], to: number[]) {
@@ -337,7 +346,7 @@ function pictureOf({ chosen, worn }: SlotState, own: Display | null | undefined)
   return chosen === undefined ? own : chosen;
 }
 
-/** Nothing that it stands in is hidden. */
+/** Returns true if neither the skeleton nor any of its parents is hidden. */
 function isInSight(skeleton: Skeleton) {
   for (let node: Container | null = skeleton; node; node = node.parent) if (!node.visible) return false;
   return true;

@@ -1,4 +1,4 @@
-/** What all figures of one skeleton file share. */
+/** Content of one skeleton file, shared by all nodes that show it. */
 import type { Texture } from 'pixi.js';
 import { loader } from '../assets/Loader';
 import { cutFrame } from '../assets/textures';
@@ -7,7 +7,7 @@ import type { RawAtlas, RawSkeleton } from './dragonBones';
 import { Figure } from './Figure';
 
 export class SkeletonTemplate {
-  /** When its last user left. */
+  /** Time at which the last node stopped using this template. */
   idleSince = clock.now();
   destroyed = false;
   private users = 0;
@@ -18,7 +18,7 @@ export class SkeletonTemplate {
     private readonly pages: readonly string[],
   ) {}
 
-  /** How many use it; at 0 it may be released. One added by hand keeps it. */
+  /** Number of nodes that use this template. At 0, the cache may release it; add 1 to prevent that. */
   get referenceCount() {
     return this.users;
   }
@@ -35,11 +35,14 @@ export class SkeletonTemplate {
   }
 }
 
-/** Reads a skeleton file and its textures; null when one of them can't be had, an error when it makes no sense. */
+/**
+ * Loads a skeleton file and its textures. Resolves to null if a file can't be loaded, and rejects if the content is
+ * invalid.
+ */
 export async function loadTemplate(url: string): Promise<SkeletonTemplate | null> {
   const content = await loader.read<RawSkeleton | string>(url, { type: 'json', cache: false });
   if (!content) return null;
-  // One loaded ahead of time has served.
+  // If the file was preloaded, the loader still holds it, but it isn't needed any more.
   loader.drop(url);
   const raw: RawSkeleton = typeof content === 'string' ? JSON.parse(content) : content;
   const atlases = raw.textureAtlas ?? [];

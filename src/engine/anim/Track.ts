@@ -1,10 +1,16 @@
-/** Values that change over time, from key to key. */
+/**
+ * Values that change during an animation, such as a position. They are set at certain times (keys) and calculated in
+ * between.
+ */
 
-/** How the way from one key to the next is gone: held, or from 0 to 1 by a curve. */
+/**
+ * Changes the speed between two keys: takes and returns a progress from 0 to 1. Null keeps the values until the next
+ * key.
+ */
 export type Curve = ((progress: number) => number) | null;
 
 export interface Key {
-  /** When the key is reached. */
+  /** Milliseconds from the start of the animation. */
   at: number;
   values: readonly number[];
   curve: Curve;
@@ -13,7 +19,9 @@ export interface Key {
 export class Track {
   constructor(private readonly keys: readonly Key[]) {}
 
-  /** Writes the values at a time; beyond the last key they stay. */
+  /**
+   * Writes the values at a certain time into `out`, and returns them. After the last key, they don't change any more.
+   */
   sample(time: number, out: number[]): readonly number[] {
     const keys = this.keys;
     let index = keys.length - 1;
@@ -30,7 +38,10 @@ export class Track {
 
 export const linear: Curve = (progress) => progress;
 
-/** -1 to 0 starts slowly, 0 to 1 ends slowly, up to 2 does both; the fraction says how much. */
+/**
+ * Returns a curve for the easing of a skeleton file: from -1 to 0 it starts slowly, from 0 to 1 it ends slowly, and
+ * from 1 to 2 it does both.
+ */
 export function eased(easing: number): Curve {
   if (easing === 0) return linear;
   if (easing < 0) return mix((x) => x * x, -easing);
@@ -42,7 +53,10 @@ function mix(curve: (x: number) => number, share: number): Curve {
   return (x) => x + (curve(x) - x) * share;
 }
 
-/** A curve through cubic pieces from 0, 0 to 1, 1: two control points each, and a point between two pieces. */
+/**
+ * Returns a curve from (0, 0) to (1, 1) that consists of Bézier curves. `points` holds x and y of all points between:
+ * two control points for each curve, and the points where two curves meet.
+ */
 export function bezier(points: readonly number[]): Curve {
   const all = [0, 0, ...points, 1, 1];
   return (x) => {

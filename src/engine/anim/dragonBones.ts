@@ -1,15 +1,15 @@
-/** The skeleton files as their editor writes them: DragonBones 5 JSON, as far as the player reads it. */
+/** Format of skeleton files: the fields of DragonBones 5 JSON that the client reads. */
 export interface RawTransform {
   x?: number;
   y?: number;
-  /** Degrees. */
+  /** In degrees. */
   skX?: number;
   skY?: number;
   scX?: number;
   scY?: number;
 }
 
-/** Shares in per cent. */
+/** Factors for alpha, red, green and blue, in per cent. */
 export interface RawColor {
   aM?: number;
   rM?: number;
@@ -19,7 +19,7 @@ export interface RawColor {
 
 export interface RawDisplay {
   name: string;
-  /** The texture's name where it is another. */
+  /** Name of the texture, if it differs from `name`. */
   path?: string;
   type?: string;
   transform?: RawTransform;
@@ -27,7 +27,7 @@ export interface RawDisplay {
 }
 
 interface RawFrame {
-  /** In frames. */
+  /** Number of frames until the next entry. */
   duration?: number;
   tweenEasing?: number | null;
   curve?: number[];
@@ -67,7 +67,7 @@ export interface RawAtlas {
     y: number;
     width: number;
     height: number;
-    /** Where a trimmed picture lay in the whole one, as negative offsets, and the whole one's size. */
+    /** Position of the trimmed picture in the original one, as negative numbers, and the size of the original one. */
     frameX?: number;
     frameY?: number;
     frameWidth?: number;

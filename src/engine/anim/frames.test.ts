@@ -31,7 +31,7 @@ afterEach(() => {
   clock.release();
 });
 
-it('plays frames once and says when it is over; time off the stage does not count', async () => {
+it('plays frames once and reports the end; time off the stage does not count', async () => {
   const ended = vi.fn();
   const animation = stage.addChild(new FrameAnimation()).playOnce(ended);
   await new Promise((loaded) => animation.load('a.ani', '', loaded));
@@ -48,7 +48,7 @@ it('plays frames once and says when it is over; time off the stage does not coun
   expect([shown(), ended.mock.calls.length]).toEqual(['3.png', 1]);
 });
 
-it('begins with the frames that a slow line has brought, and takes in the others', async () => {
+it('starts with the frames that have loaded, and adds the late ones', async () => {
   let arrive = () => {};
   files['late.png'] = new Promise((come) => (arrive = () => come(createCanvas(10, 10))));
   files['slow.ani'] = { frames: ['1.png', 'late.png', '3.png'] };
@@ -64,7 +64,7 @@ it('begins with the frames that a slow line has brought, and takes in the others
   await vi.waitFor(() => expect(animation.total).toBe(3));
 });
 
-it('also says that it is over when its file can not be had', async () => {
+it('also reports the end if the file can not be loaded', async () => {
   const ended = vi.fn();
   const animation = new FrameAnimation('none.ani').playOnce(ended);
   await vi.waitFor(() => expect(ended).toHaveBeenCalledTimes(1));
@@ -73,7 +73,7 @@ it('also says that it is over when its file can not be had', async () => {
   expect(ended).toHaveBeenCalledTimes(2);
 });
 
-it('shows cells of a strip by index and as digits', async () => {
+it('shows a single cell of a picture by its index, and several cells as digits', async () => {
   await loader.loadAsync('digits.png');
   const clip = new Clip('digits.png', 10, 1);
   clip.index = 7;
@@ -95,7 +95,7 @@ it('shows cells of a strip by index and as digits', async () => {
   expect(places()[0]).toEqual([40, 100]);
 });
 
-it('keeps a picture in proportion that covers its box', async () => {
+it('crops a picture to fill its box without distorting it', async () => {
   await loader.loadAsync('digits.png');
   const cover = new Cover('digits.png');
   const shown = () => {
@@ -109,6 +109,6 @@ it('keeps a picture in proportion that covers its box', async () => {
   const listeners = source.listenerCount('resize');
   cover.size(200, 20);
   expect(shown()).toEqual([0, 5, 100, 10]);
-  // The picture stays, and would hold each part that was ever shown.
+  // Each new size cuts another part from the picture. If the picture kept a listener for each part, memory would leak.
   expect(source.listenerCount('resize')).toBe(listeners);
 });

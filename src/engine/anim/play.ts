@@ -1,10 +1,10 @@
-/** Moves everything that plays, once in every frame. */
+/** Moves all running animations forward, once per frame. */
 import { clock } from '../Clock';
 import { reportLater } from '../EventDispatcher';
 import { FrameStep, stage } from '../Stage';
 
 export interface Playable {
-  /** So many milliseconds have passed. */
+  /** Moves the animation forward by this many milliseconds. */
   advance(ms: number): void;
 }
 

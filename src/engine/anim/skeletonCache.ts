@@ -1,16 +1,16 @@
-/** Keeps each skeleton file that was read, for all who show it, until nobody does. */
+/** Cache for skeleton files: reads each file once, and releases it when no node has used it for a while. */
 import { clock } from '../Clock';
 import { loadTemplate, type SkeletonTemplate } from './SkeletonTemplate';
 
 class SkeletonCache {
-  /** How long an unused file stays, in milliseconds. */
+  /** Milliseconds that an unused file stays in memory. */
   releaseTime = 60_000;
   private readonly templates = new Map<string, SkeletonTemplate>();
   private readonly loading = new Map<string, Promise<SkeletonTemplate | null>>();
   private readonly broken = new Set<string>();
   private readonly kept = new Set<string>();
 
-  /** How many files it holds, for leak checks. */
+  /** Number of files in memory. Tests use it to find leaks. */
   get size() {
     return this.templates.size;
   }
@@ -20,7 +20,9 @@ class SkeletonCache {
     return template && !template.destroyed ? template : null;
   }
 
-  /** The file's template, read once however many ask; null when it can't be had or read. */
+  /**
+   * Resolves to the content of a file, or to null if it can't be loaded or read. Simultaneous calls share one request.
+   */
   load(url: string): Promise<SkeletonTemplate | null> {
     const held = this.get(url);
     if (held || this.broken.has(url)) return Promise.resolve(held);
@@ -38,26 +40,28 @@ class SkeletonCache {
       if (template) this.templates.set(url, template);
       return template;
     } catch (error) {
-      // It won't make more sense the next time.
+      // Don't try again: the content is invalid, so reading it would always fail.
       this.broken.add(url);
       console.warn(`can't read the skeleton ${url}`, error);
       return null;
     }
   }
 
-  /** Never lets a file go. */
   neverRelease(url: string) {
     this.kept.add(url);
   }
 
-  /** Lets go of the files that nobody has used for the release time, or with `force` of all unused ones; gives their paths. */
+  /**
+   * Releases the files that have been unused for `releaseTime`, or all unused files if `force` is true. Returns their
+   * paths.
+   */
   release(force = false): string[] {
     const now = clock.now();
     const due = [...this.templates].filter(([, { idleSince }]) => force || now - idleSince >= this.releaseTime);
     return due.map(([url]) => url).filter((url) => this.drop(url));
   }
 
-  /** Lets go of one file, unless it is in use or kept. */
+  /** Releases one file, unless it is in use or must be kept. Returns true if it was released. */
   drop(url: string): boolean {
     const template = this.templates.get(url);
     if (!template || (!template.destroyed && (template.referenceCount > 0 || this.kept.has(url)))) return false;

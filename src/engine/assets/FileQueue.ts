@@ -1,9 +1,9 @@
-/** Lets ten files through at once, the urgent ones first, and asks a second time for those that fail. */
+/** Queue for downloads: limits how many run at once, starts the urgent ones first, and retries those that fail. */
 
-/** Whose turn it is: a lower number goes first, and may change while it waits. */
+/** Position of a file in the queue. The lowest priority number starts first; it may change while the file waits. */
 export interface Turn {
   priority: number;
-  /** Nobody wants it any more. */
+  /** True if the file is no longer needed. */
   cancelled: boolean;
 }
 
@@ -18,7 +18,7 @@ export class FileQueue {
   private running = 0;
   private readonly waiting: Waiting[] = [];
 
-  /** Runs a fetch when its turn comes; gives null once every try has failed. */
+  /** Runs `fetch` when it is the file's turn. Resolves to null if all attempts fail. */
   async run(url: string, turn: Turn, fetch: () => Promise<unknown>): Promise<unknown> {
     await new Promise<void>((start) => {
       this.waiting.push({ turn, start });

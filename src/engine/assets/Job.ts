@@ -1,11 +1,11 @@
-/** One file on its way, for all who asked for it. */
+/** A file that is being loaded, shared by all callers that have requested it. */
 export class Job {
   cancelled = false;
-  /** Whether the content stays in the loader. */
+  /** True if the loader keeps the content after loading. */
   keep = false;
-  /** The file this one can't go on without. */
+  /** Another file that this one needs before it can continue, such as its atlas. */
   waitsFor: Job | undefined;
-  /** Null when the file can't be had. */
+  /** Content of the file, or null if it can't be loaded. */
   readonly result: Promise<unknown>;
   settle: (content: unknown) => void = () => {};
   private readonly listeners: ((part: number) => void)[] = [];
@@ -16,14 +16,14 @@ export class Job {
     });
   }
 
-  /** Somebody else asks for the same: the most urgent one counts. */
+  /** Adds another caller that requests this file. The most urgent priority counts. */
   join(priority: number, keep: boolean, progress?: (part: number) => void) {
     this.keep ||= keep;
     if (progress) this.listeners.push(progress);
     this.hurry(priority);
   }
 
-  /** From 0 to 1. */
+  /** Reports the progress to all callers, from 0 to 1. */
   report(part: number) {
     for (const listener of this.listeners) listener(part);
   }

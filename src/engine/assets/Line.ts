@@ -1,41 +1,49 @@
-/** How the files on their way fare: who can do without them needn't wait for a line that brings nothing. */
+/**
+ * Watches the connection while files load. If no more data arrives, the game stops waiting for files that it can do
+ * without.
+ */
 import { clock } from '../Clock';
 import { timer } from '../Timer';
 import type { Turn } from './FileQueue';
 
-/** After so many milliseconds without a byte, files don't come. */
+/** Milliseconds without any data after which the connection counts as down. */
 const SILENCE = 3000;
-/** The same, once the line has been silent and nothing has come since. */
+/** Shorter limit that replaces `SILENCE` after the connection was down, until data arrives again. */
 const DOUBT = 1000;
-/** What may be needed later; nobody waits for it. */
+/** Priority of files that may be needed later. Nobody waits for them, so they aren't watched. */
 const LATER = 4;
-/** Between two looks; one alone might fall between a file and the next that it asks for. */
+/**
+ * Milliseconds between two checks. Two in a row must find no data, because a single one may fall between two requests.
+ */
 const LOOK = 100;
 
 export class Line {
-  /** When something last came of each file; minus infinity while it waits for the line to come back. */
+  /** Time when data last arrived for each file; minus infinity if its request has failed and will be repeated. */
   private readonly files = new Map<Turn, number>();
   private isDoubtful = false;
 
-  /** The file is asked for: its silence begins. */
+  /** Called when a file is requested. */
   ask(file: Turn) {
     this.files.set(file, clock.now());
   }
 
+  /** Called when data arrives for a file. */
   hear(file: Turn) {
     this.isDoubtful = false;
     this.ask(file);
   }
 
+  /** Called when the request for a file has failed. */
   lose(file: Turn) {
     if (this.files.has(file)) this.files.set(file, Number.NEGATIVE_INFINITY);
   }
 
+  /** Called when a file has loaded or is given up. */
   end(file: Turn) {
     this.files.delete(file);
   }
 
-  /** Resolves once nothing more comes of any file, unless what she waits for is over by then. */
+  /** Resolves when the connection is down, or when `isOver` returns true. */
   async silence(isOver: () => boolean): Promise<null> {
     for (let looks = 0; looks < 2; ) {
       await new Promise((resolve) => timer.once(LOOK, {}, resolve));

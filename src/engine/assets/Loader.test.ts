@@ -29,7 +29,7 @@ beforeEach(() => {
 });
 
 describe('loading', () => {
-  it('ends once, also when a file is missing, after one more try', async () => {
+  it('requests a missing file twice, then completes once', async () => {
     const own = serve(new Loader());
     files['a.json'] = { a: 1 };
     const ends: boolean[] = [];
@@ -39,7 +39,7 @@ describe('loading', () => {
     expect(asked).toEqual(['a.json', 'b.json', 'b.json']);
   });
 
-  it('lets ten through at once, the urgent first, also those that became urgent while they waited', async () => {
+  it('loads ten files at a time, urgent ones first, even if they became urgent while they waited', async () => {
     const own = new Loader();
     const open: (() => void)[] = [];
     own.fetchFile = (url) => {
@@ -59,7 +59,7 @@ describe('loading', () => {
     expect(asked.slice(10)).toEqual(['now', 'preloaded', 'later', 'maybe']);
   });
 
-  it('tells those who wait when a file is given up, and keeps nothing of it', async () => {
+  it('tells waiting callers that a file is cancelled, and keeps nothing of it', async () => {
     const own = serve(new Loader());
     files['a.txt'] = 'text';
     const waiting = own.loadAsync('a.txt');
@@ -69,7 +69,7 @@ describe('loading', () => {
     expect(own.list()).toEqual([]);
   });
 
-  it('asks for the version that the manifest names', async () => {
+  it('requests the version of a file that the manifest names', async () => {
     const own = serve(new Loader());
     own.basePath = 'https://cdn.test/';
     own.versions = { 'role/sk.png': 'role/sk.3fa9c1.png', 'role/skin.png': 'role/skin.77aa01.png' };
@@ -77,7 +77,7 @@ describe('loading', () => {
     expect(new Set(asked)).toEqual(new Set(['https://cdn.test/role/sk.3fa9c1.png', 'https://other.test/a.txt']));
   });
 
-  it('finds what a new version of the game has renamed, and asks but once for what stays away', async () => {
+  it('reads the manifest again if a listed file is missing, and finds the file if it was renamed', async () => {
     const own = serve(new Loader());
     own.versions = { 'a.json': 'a.1.json', 'b.json': 'b.1.json' };
     const renewVersions = vi.fn(async () => {
@@ -94,13 +94,13 @@ describe('loading', () => {
     expect(renewVersions).toHaveBeenCalledTimes(2);
   });
 
-  it('waits for a broken line with what the game has, but not for what never comes while the rest does', async () => {
+  it('waits for a broken connection if the manifest lists the file, unless only this file is blocked', async () => {
     const own = serve(new Loader());
     own.versions = { 'a.json': 'a.1.json', 'ad.json': 'ad.1.json' };
     own.patience = 3;
     let isBroken = true;
     clock.hold();
-    // It comes back between two tries.
+    // The connection comes back between two attempts.
     const back = clock.now() + 6000;
     own.renewVersions = async () => {
       isBroken = clock.now() < back;
@@ -126,7 +126,7 @@ describe('loading', () => {
   it.each([
     ['a slow line', 2000, { a: 1 }],
     ['none that is dead', 20_000, null],
-  ])('lets her wait for %s in the game', async (_, pace, expected) => {
+  ])('stops waiting for a file only if no data arrives: %s', async (_, pace, expected) => {
     const own = new Loader();
     own.patience = 3;
     clock.hold();
@@ -156,7 +156,7 @@ describe('loading', () => {
     ['role/sk2.3fa9c1.png', true],
     ['role/skin.png', false],
     ['https://cdn.test/role/sk.png', true],
-  ])('takes %s as multiplied by alpha: %s', async (path, multiplied) => {
+  ])('decides by the name whether the colours of %s are multiplied by alpha: %s', async (path, multiplied) => {
     const own = serve(new Loader());
     files[path] = createCanvas(4, 4);
     await own.loadAsync(path);
@@ -182,7 +182,7 @@ describe('an atlas', () => {
     for (const page of ['dress', 'dress1', 'dress2']) files[`atlas/${page}.png`] = createCanvas(64, 64);
   });
 
-  it('loads its pages in order and holds each frame at its untrimmed size until it is dropped', async () => {
+  it('loads its pages in order, and keeps each frame at its untrimmed size until the atlas is dropped', async () => {
     const own = serve(new Loader());
     const progress: number[] = [];
     await own.loadAsync('atlas/dress.atlas', { progress: (part: number) => progress.push(part) });
@@ -194,11 +194,11 @@ describe('an atlas', () => {
     expect([own.list(), own.gpuBytes]).toEqual([[], 0]);
   });
 
-  it('comes for a picture that is packed into it', async () => {
+  it('is loaded when a picture in it is requested', async () => {
     const own = serve(new Loader());
     own.atlasConfig = { 'atlas/dress.atlas': ['ui/dress/a.png', 'ui/dress/b.png'] };
     await own.loadAsync(['ui/dress/a.png', 'ui/dress/b.png']);
-    // Its pictures stay in it, however often a screen lets go of them.
+    // A picture in an atlas stays loaded, even if a screen drops it.
     own.drop('ui/dress/a.png');
     await own.loadAsync('ui/dress/a.png');
     expect(own.getTexture('ui/dress/a.png')?.width).toBe(20);
@@ -210,18 +210,18 @@ describe('an atlas', () => {
     ['iPhone', { compressTextureIOS: true, astc: true }, 'a.ktx'],
     ['iPhone', { compressTextureAndroid: true }, 'a.png'],
     ['Windows', { compressTextureAndroid: true, compressTextureIOS: true, astc: true }, 'a.png'],
-  ])('has pages for %s with %o in %s', (agent, meta, page) => {
+  ])('on %s with %o, loads the page %s', (agent, meta, page) => {
     expect(compressedPage('a.png', meta, agent)).toBe(page);
   });
 });
 
 describe('a picture', () => {
-  it('stands in for a texture in a format that only some devices read', async () => {
+  it('is loaded instead of a ".pvr" texture, which only some devices can read', async () => {
     files['ground.png'] = createCanvas(20, 30);
     expect(await loader.read('ground.pvr')).toMatchObject({ width: 20, height: 30 });
   });
 
-  it('shows the last skin, however late the first one comes', async () => {
+  it('shows the skin that was set last, even if an earlier one loads later', async () => {
     files['slow.png'] = createCanvas(10, 10);
     files['fast.png'] = createCanvas(20, 30);
     const image = new Image();

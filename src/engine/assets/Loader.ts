@@ -1,4 +1,4 @@
-/** Fetches what the client shows and reads, once each, and keeps it under its logical path. */
+/** Loads pictures, sounds and data files, each only once, and keeps them in memory by path. */
 import { Texture, type TextureSource } from 'pixi.js';
 import { device } from '../device/current';
 import { type Callback, runCallback } from '../Handler';
@@ -15,15 +15,15 @@ export type ResType = 'image' | 'atlas' | 'json' | 'text' | 'buffer';
 export type Priority = 1 | 2 | 3 | 4;
 
 export interface LoadOptions {
-  /** Runs once, whether or not the files arrived; its argument says whether all did. */
+  /** Called once when all files have loaded or failed. Its argument is true if all have loaded. */
   complete?: Callback;
-  /** Gets 0 to 1 as the files come in. */
+  /** Called with the progress, from 0 to 1. */
   progress?: Callback;
-  /** Told from the file's name when not given. */
+  /** If undefined, the file's extension decides. */
   type?: ResType;
-  /** 1 for what the player waits for, 4 for what may be needed later. */
+  /** 1 if the player is waiting for the file, 4 if it may be needed later. */
   priority?: Priority;
-  /** False hands the content to `read` only and keeps nothing. */
+  /** If false, `read` returns the content, but the loader doesn't keep it. */
   cache?: boolean;
 }
 
@@ -46,22 +46,25 @@ const typeByExtension: Record<string, ResType> = {
 
 const isCompressed = /\.ktx(\?|$)/;
 
-/** Milliseconds between two looks whether a broken line is back. */
+/** Milliseconds between two attempts while the connection is down. */
 const PAUSE = 3000;
 
 export class Loader {
-  /** Goes before every path that is no full address. */
+  /** Added in front of each path that isn't a complete address. */
   basePath = '';
-  /** Logs every address asked for. */
+  /** True if the address of each request is logged. */
   printUrl = false;
-  /** Tests put in their own. */
+  /** Fetches one file. Tests replace this function. */
   fetchFile: FetchFile = (...file) => device.fetchFile(...file);
-  /** Reads the manifest again: a file that is gone may have a new name. Tells whether it could be had just now. */
+  /**
+   * Reads the manifest (the list of file versions) again, because a missing file may have been renamed. Resolves to
+   * true if the manifest was loaded.
+   */
   renewVersions?: () => Promise<boolean>;
-  /** How often a file of the manifest is asked for anew while the line is broken. */
+  /** How many times a file is requested again while the connection is down. If 0, `soon` always waits for the file. */
   patience = 0;
   readonly queue = new FileQueue();
-  /** Loaded atlases: address to frames. */
+  /** Loaded atlases, by path. */
   readonly atlases = new Map<string, Atlas>();
 
   private readonly contents = new Map<string, unknown>();
@@ -73,7 +76,7 @@ export class Loader {
 
   // ---- addresses
 
-  /** The manifest: path to versioned path. */
+  /** The manifest. It maps each path to the path of the current version, such as "a.json" to "a.3fa9c1.json". */
   get versions(): Record<string, string> {
     return this.versionOf;
   }
@@ -83,29 +86,29 @@ export class Loader {
     this.skeletonsListed = Object.keys(manifest).some(isSkeletonTexture);
   }
 
-  /** Says which atlas holds which images: atlas path to image paths. */
+  /** Sets which pictures each atlas contains: atlas path to picture paths. */
   set atlasConfig(config: Record<string, readonly string[]>) {
     this.packedIn = new Map();
     for (const atlas in config) for (const image of config[atlas]) this.packedIn.set(image, atlas);
   }
 
-  /** The atlas that an image is packed into, by the atlas configuration. */
+  /** Returns the atlas that contains a picture, according to `atlasConfig`. */
   atlasOf(path: string): string | undefined {
     return this.packedIn.get(path);
   }
 
-  /** The loaded atlases that hold a frame. */
+  /** Returns the paths of all loaded atlases that contain a picture. */
   getAltasByUrl(url: string): string[] {
     return [...this.atlases].filter(([, atlas]) => atlas.frames.includes(url)).map(([path]) => path);
   }
 
-  /** The address a path is fetched from: with its version and the base path. */
+  /** Returns the address from which a file is loaded, including its version. */
   formatUrl(path: string): string {
     const versioned = this.versionOf[path] ?? path;
     return /^([a-z][a-z\d+.-]*:|\/)/i.test(versioned) ? versioned : this.basePath + versioned;
   }
 
-  // ---- what is held
+  // ---- loaded files
 
   get<T = any>(path: string): T | undefined {
     return this.contents.get(path) as T | undefined;
@@ -125,8 +128,8 @@ export class Loader {
   }
 
   /**
-   * Forgets a file and frees its textures; what still shows one of them goes on showing it.
-   * A frame goes with its atlas: nothing else could bring it back.
+   * Removes a file from memory; nodes that already show its textures continue to show them. A picture in an atlas is
+   * kept until its atlas is dropped, because it can't be loaded alone.
    */
   drop(path: string) {
     const content = this.contents.get(path);
@@ -149,7 +152,7 @@ export class Loader {
     return [...this.atlases.values()].some((atlas) => atlas.pages.includes(source));
   }
 
-  /** Bytes of the textures held. */
+  /** Graphics memory that the loaded textures need, in bytes. */
   get gpuBytes(): number {
     const sources = new Set<TextureSource>();
     for (const content of this.contents.values()) if (content instanceof Texture) sources.add(content.source);
@@ -160,7 +163,7 @@ export class Loader {
 
   // ---- loading
 
-  /** Whether anything is on its way. */
+  /** True while any file is loading. */
   get busy(): boolean {
     return this.jobs.size > 0;
   }
@@ -169,7 +172,7 @@ export class Loader {
     void this.loadAsync(urls, options);
   }
 
-  /** Resolves once every file has arrived or failed; true when all arrived. */
+  /** Resolves when each file has loaded or failed: to true if all have loaded. */
   async loadAsync(urls: string | readonly string[], options: LoadOptions = {}): Promise<boolean> {
     const paths = typeof urls === 'string' ? [urls] : urls;
     const parts = paths.map(() => 0);
@@ -187,8 +190,8 @@ export class Loader {
   }
 
   /**
-   * For what holds the player up, though the game can do without: null where files are on their way and don't come.
-   * They are still fetched when the line is back, and pictures that nobody waits for appear then.
+   * Waits for content that the game can do without, such as an effect. Resolves to null if the connection is down, so
+   * that the player needn't wait. The files continue to load in the background.
    */
   async soon<T>(content: Promise<T>): Promise<T | null> {
     if (!this.patience) return content;
@@ -199,7 +202,7 @@ export class Loader {
     return Promise.race([end, this.line.silence(() => isOver)]);
   }
 
-  /** One file's content, or null when it can't be had. */
+  /** Resolves to the content of a file, or to null if it can't be loaded. */
   async read<T = any>(path: string, options: LoadOptions = {}, progress?: (part: number) => void): Promise<T | null> {
     const held = this.contents.get(path);
     if (held !== undefined) {
@@ -211,14 +214,14 @@ export class Loader {
     return (await job.result) as T | null;
   }
 
-  /** Reads a file that another one needs, as urgently as that one. */
+  /** Reads a file that another one needs, with the same priority. */
   readFor<T = any>(owner: Job, path: string, type: ResType): Promise<T | null> {
     const content = this.read<T>(path, { type, priority: owner.priority as Priority });
     owner.waitsFor = this.jobs.get(path);
     return content;
   }
 
-  /** Gives up what is still on its way; those who wait are told that it didn't arrive. */
+  /** Stops loading files. Callers that are waiting for them get null. */
   cancel(urls: string | readonly string[]) {
     for (const path of typeof urls === 'string' ? [urls] : urls) {
       const job = this.jobs.get(path);
@@ -259,18 +262,18 @@ export class Loader {
       const bytes = (await this.fetch(path, 'buffer', job)) as ArrayBuffer | null;
       return bytes && compressedTexture(bytes, path);
     }
-    // Hosts of one kind ask for this format by name, and the plain pictures stand in for it.
+    // Mini-games on iOS request ".pvr" textures. The client loads the ordinary picture instead.
     if (/\.pvr$/.test(path)) {
       const plain = (ending: string) => this.produce(path.replace(/pvr$/, ending), 'image', job);
       return (await plain('jpg')) ?? plain('png');
     }
     const picture = await this.fetch(path, 'image', job);
-    // A name such as "coin@1.5x.png" tells how many pixels a point has.
+    // A name such as "coin@1.5x.png" tells how many pixels of the picture make one layout pixel.
     const scale = Number(/@([\d.]+)x\./.exec(this.formatUrl(path))?.[1] ?? 1);
     return picture && textureFrom(picture, path, this.isMultiplied(path), scale);
   }
 
-  /** A file as it comes from the network, or null. */
+  /** Downloads a file without keeping it. Resolves to null if that fails. */
   async fetch(path: string, kind: FileKind, turn: Turn = { priority: 1, cancelled: false }): Promise<unknown> {
     try {
       return await this.insist(path, kind, turn);
@@ -279,6 +282,7 @@ export class Loader {
     }
   }
 
+  /** Requests a file again if the connection breaks, or if a new version of the game has renamed the file. */
   private async insist(path: string, kind: FileKind, turn: Turn): Promise<unknown> {
     let isLineUp = false;
     for (let breaks = 0; ; breaks++) {
@@ -287,7 +291,8 @@ export class Loader {
       if (content !== null || turn.cancelled || !(path in this.versionOf)) return content;
       this.line.lose(turn);
       const mayWait = isLineBroken && breaks < this.patience;
-      // The line was back before this try: something on the device keeps out this one file.
+      // The connection was working before this attempt, so something on the device blocks this file, such as an ad
+      // blocker.
       if (mayWait && isLineUp) return null;
       if (!mayWait || breaks) {
         isLineUp = !!(await this.renewVersions?.());
@@ -299,7 +304,7 @@ export class Loader {
   }
 
   private async ask(url: string, path: string, kind: FileKind, turn: Turn) {
-    // Nobody waits for fonts and sounds.
+    // Fonts and sounds don't count when the connection is watched, because the player never waits for them.
     const isSeen = kind !== 'buffer' || isCompressed.test(path);
     const follow = (step: 'ask' | 'hear') => isSeen && this.line[step](turn);
     follow('ask');
@@ -317,7 +322,10 @@ export class Loader {
     return { content, isLineBroken };
   }
 
-  /** Whether an image holds colours already multiplied by alpha: by the manifest where it lists any such, else by name. */
+  /**
+   * Returns true if the colours of a picture are already multiplied by alpha, as in skeleton textures. If the manifest
+   * lists any skeleton textures, only the listed ones count.
+   */
   isMultiplied(path: string): boolean {
     return isSkeletonTexture(path) && (!this.skeletonsListed || path in this.versionOf);
   }
@@ -329,5 +337,5 @@ function typeOf(path: string): ResType {
   return typeByExtension[extension] ?? 'text';
 }
 
-/** The client's one loader. */
+/** The loader that the whole client uses. */
 export const loader = new Loader();

@@ -3,7 +3,7 @@ import { clock } from '../Clock';
 import { loader } from './Loader';
 import { sounds } from './Sound';
 
-/** What is heard, each with its way to end it. */
+/** Sounds that are playing now. Calling `complete` tells `Sound.ts` that the sound has ended. */
 const heard = new Map<{ volume: number }, { name: string; complete: () => void }>();
 const audioContext = {
   state: 'running',
@@ -52,7 +52,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-it('is silent until its library can be had, and no longer', async () => {
+it('plays nothing while the sound library can not be loaded, and tries again with the next sound', async () => {
   sounds.playEffect('ding.mp3');
   await settle();
   expect(names()).toEqual([]);
@@ -62,7 +62,7 @@ it('is silent until its library can be had, and no longer', async () => {
   expect(names()).toEqual(['ding.mp3']);
 });
 
-it('plays only the music asked for last, however its files come in', async () => {
+it('plays only the music that was requested last, in whatever order the files load', async () => {
   sounds.playMusic('a.mp3');
   sounds.playMusic('b.mp3');
   await settle();
@@ -73,7 +73,7 @@ it('plays only the music asked for last, however its files come in', async () =>
   expect(names()).toEqual([]);
 });
 
-it('plays an effect so many times, and none while effects are muted', async () => {
+it('plays an effect as many times as requested, and none while effects are muted', async () => {
   sounds.playEffect('ding.mp3', false, 2);
   await settle();
   end();
@@ -87,7 +87,7 @@ it('plays an effect so many times, and none while effects are muted', async () =
   expect(names()).toEqual([]);
 });
 
-it('keeps the volume of one sound within that of its kind', async () => {
+it('multiplies the volume of a sound by the volume of its kind', async () => {
   sounds.setVolume('effects', 0.5);
   const sound = sounds.playEffect('wind.mp3', true)!;
   sound.volume = 0.5;
@@ -100,7 +100,7 @@ it('keeps the volume of one sound within that of its kind', async () => {
   expect(names()).toEqual([]);
 });
 
-it('lets only music wait for the first tap', async () => {
+it('keeps music until the first tap, but drops effects and voices', async () => {
   audioContext.state = 'suspended';
   sounds.playMusic('a.mp3');
   sounds.playEffect('click.mp3');
@@ -109,7 +109,7 @@ it('lets only music wait for the first tap', async () => {
   expect(names()).toEqual(['a.mp3']);
 });
 
-it('drops effects that a broken line brings late, but not what goes on and on', async () => {
+it('drops effects that load too late, unless they play in a loop', async () => {
   clock.hold();
   for (const name of ['bell.mp3', 'bell.mp3', 'coins.mp3']) sounds.playEffect(name);
   sounds.playEffect('rain.mp3', true);
@@ -119,7 +119,7 @@ it('drops effects that a broken line brings late, but not what goes on and on', 
   expect(names()).toEqual(['rain.mp3']);
 });
 
-it('is heard again after a phone call from the next tap on', async () => {
+it('plays sounds again after a phone call, from the next tap on', async () => {
   audioContext.state = 'interrupted';
   sounds.playEffect('missed.mp3');
   await settle();

@@ -1,22 +1,23 @@
-/** What the player hears: one music, effects, a voice; each kind with its own volume and mute. */
+/** Plays music, effects and voices. Each of these kinds has its own volume and can be muted. */
 import { clock } from '../Clock';
 import { device } from '../device/current';
 import type { PlayableSound, SoundRun } from '../device/Device';
 
 export type SoundKind = 'music' | 'effects' | 'voice';
 
-/** An effect that comes so many milliseconds late belongs to nothing on the screen any more. */
+/** Effects that take longer to load, in milliseconds, aren't played: the screen may have changed by then. */
 const LATEST = 1000;
 
+/** Settings and current sounds of one kind. */
 interface Channel {
   volume: number;
   muted: boolean;
   runs: Set<Run>;
 }
 
-/** Something that was asked for and is not over. */
+/** Sound that was requested and hasn't ended yet. */
 class Run {
-  /** Null until it is loaded. */
+  /** Null until the sound plays. */
   instance: SoundRun | null = null;
   private ownVolume = 1;
 
@@ -27,7 +28,7 @@ class Run {
     channel.runs.add(this);
   }
 
-  /** 0 to 1, of the volume of its kind. */
+  /** From 0 to 1. It is multiplied by the volume of the sound's kind. */
   get volume() {
     return this.ownVolume;
   }
@@ -51,7 +52,7 @@ class Run {
   }
 }
 
-/** One sound in the hands of who asked for it. */
+/** Lets the caller stop a sound or change its volume. */
 export type PlayingSound = Pick<Run, 'volume' | 'stop'>;
 
 const fraction = (value: number) => Math.min(1, Math.max(0, Number(value) || 0));
@@ -62,35 +63,38 @@ class SoundPlayer {
   private readonly channels = { music: newChannel(), effects: newChannel(), voice: newChannel() };
   private readonly effects = new Map<string, Promise<PlayableSound | null>>();
 
-  /** Changes the music; the one that plays already goes on. Asked for before the player's first tap, it starts with it. */
+  /**
+   * Replaces the current music, unless it comes from the same file. Before the player's first tap, browsers play
+   * nothing: the music then starts with that tap.
+   */
   playMusic(path: string, loop = true) {
     for (const run of this.channels.music.runs) if (run.path === path) return;
     this.stop('music');
     this.play('music', path, loop, 1);
   }
 
-  /** The music that plays, or waits for the first tap. */
+  /** Path of the current music, even if it is still waiting for the player's first tap. */
   get music(): string | undefined {
     return [...this.channels.music.runs].at(-1)?.path;
   }
 
-  /** Plays an effect so many times in a row, or until it is stopped; null while effects are muted. */
+  /** Plays an effect `count` times, or until it is stopped if `loop` is true. Returns null if effects are muted. */
   playEffect(path: string, loop = false, count = 1): PlayingSound | null {
     return this.channels.effects.muted ? null : this.play('effects', path, loop, count);
   }
 
-  /** Speaks; who spoke before falls silent. */
+  /** Plays a voice, and stops the previous one. */
   playVoice(path: string) {
     this.stop('voice');
     if (!this.channels.voice.muted) this.play('voice', path, false, 1);
   }
 
-  /** Ends all of a kind, or only what comes from one file. */
+  /** Stops all sounds of a kind, or only those from one file. */
   stop(kind: SoundKind, path?: string) {
     for (const run of this.channels[kind].runs) if (path === undefined || run.path === path) run.stop();
   }
 
-  /** 0 to 1. */
+  /** From 0 to 1. */
   volume(kind: SoundKind): number {
     return this.channels[kind].volume;
   }
@@ -105,7 +109,7 @@ class SoundPlayer {
     return this.channels[kind].muted;
   }
 
-  /** Muted music goes on unheard; effects and voices end. */
+  /** Mutes or unmutes a kind of sound. Muted music continues silently, but effects and voices stop. */
   mute(kind: SoundKind, muted: boolean) {
     const channel = this.channels[kind];
     channel.muted = muted;
@@ -126,7 +130,8 @@ class SoundPlayer {
     const sound = await (kind === 'effects' ? this.effect(run.path) : device.readSound(run.path));
     if (!runs.has(run)) return;
     if (kind === 'effects' && !loop && clock.now() - asked > LATEST) return void runs.delete(run);
-    // Nothing is heard before the first tap: music waits for it, all else would come late and in one burst.
+    // Browsers play nothing before the player's first tap. Music waits for it; effects would be late and all play at
+    // once.
     if (sound && (kind === 'music' || sound.isOpen)) this.start(kind, run, sound, loop, count);
     else runs.delete(run);
   }
@@ -141,7 +146,10 @@ class SoundPlayer {
     run.instance = sound.play({ loop, volume: run.heardVolume, muted, complete });
   }
 
-  /** Effects come again and again, so they are kept; music and voices are long. */
+  /**
+   * Loads an effect. Effects stay in memory because they are played often; music and voices don't, because they are
+   * large.
+   */
   private effect(path: string): Promise<PlayableSound | null> {
     let effect = this.effects.get(path);
     if (!effect) {

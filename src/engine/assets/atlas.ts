@@ -1,11 +1,13 @@
-/** Reads an atlas: its description, its pages one after another, and a texture for each frame. */
+/**
+ * Loads an atlas: a description, and one or more large pictures (pages) from which many small ones (frames) are cut.
+ */
 import type { Texture, TextureSource } from 'pixi.js';
 import { type CompressedPages, compressedPage } from './compressed';
 import type { Job } from './Job';
 import type { Loader } from './Loader';
 import { type AtlasFrame, cutFrame } from './textures';
 
-/** What an atlas file says. */
+/** Content of an atlas file. */
 export interface AtlasData {
   frames: Record<string, AtlasFrame>;
   meta?: { image?: string; prefix?: string; scale?: number | string } & CompressedPages;
@@ -13,13 +15,15 @@ export interface AtlasData {
 
 /** A loaded atlas. */
 export interface Atlas {
-  /** The prefix of the frames' paths. */
+  /** Beginning of the paths of all frames. */
   dir: string;
   frames: string[];
   pages: TextureSource[];
 }
 
-/** The description, once all frames are held by the loader; null when a part of it can't be had. */
+/**
+ * Loads an atlas and adds its frames to the loader. Resolves to the description, or to null if a file can't be loaded.
+ */
 export async function loadAtlas(loader: Loader, path: string, job: Job): Promise<AtlasData | null> {
   const { versions } = loader;
   const data = (await loader.fetch(path, 'json', job)) as AtlasData | null;
@@ -29,7 +33,7 @@ export async function loadAtlas(loader: Loader, path: string, job: Job): Promise
   const pages = await loadPages(loader, paths, meta, job);
   if (!pages || job.cancelled) return null;
   if (loader.versions !== versions) {
-    // The description may be older than a page that came under a new name.
+    // The manifest has changed meanwhile, so the description may be older than the pages. Load everything again.
     dropPages(loader, paths, meta);
     return loadAtlas(loader, path, job);
   }
@@ -54,7 +58,7 @@ async function loadPages(loader: Loader, paths: string[], meta: CompressedPages,
     job.report(0.3 + 0.6 / (paths.length - pages.length));
     const compressed = compressedPage(path, meta);
     let texture = await loader.readFor<Texture>(job, compressed, 'image');
-    // A device may not know the compressed kind.
+    // The device may not support the compressed format, so try the ordinary picture.
     if (!texture && compressed !== path) texture = await loader.readFor<Texture>(job, path, 'image');
     if (job.cancelled) dropPages(loader, paths, meta);
     if (!texture || job.cancelled) return null;
@@ -63,7 +67,7 @@ async function loadPages(loader: Loader, paths: string[], meta: CompressedPages,
   return pages;
 }
 
-/** In whichever format they came. */
+/** Removes the pages from memory, both compressed and ordinary ones. */
 function dropPages(loader: Loader, paths: string[], meta: CompressedPages) {
   for (const path of paths) for (const page of new Set([path, compressedPage(path, meta)])) loader.drop(page);
 }

@@ -1,4 +1,4 @@
-/** Cuts a picture into equal cells, row by row; who shows the same picture shares the cuts. */
+/** Cuts a picture into cells of equal size, row by row. Nodes that show the same picture share the cells. */
 import { Rectangle, Texture } from 'pixi.js';
 
 const cuts = new WeakMap<Texture, Map<string, Texture[]>>();
@@ -20,7 +20,10 @@ export function cellsOf(texture: Texture, columns: number, rows: number): Textur
   return cells;
 }
 
-/** A part of a picture. A trimmed one lacks its empty margins: the part gets what is left in it. */
+/**
+ * Cuts a part out of a picture. If the picture's empty margins were trimmed off, the position still refers to the
+ * untrimmed picture.
+ */
 export function cut(
   { source, frame, orig, trim, label }: Texture,
   x: number,
@@ -40,7 +43,7 @@ export function cut(
     orig: new Rectangle(0, 0, width, height),
     trim: trim ? new Rectangle(left - x, top - y, right - left, bottom - top) : undefined,
   });
-  // A picture never changes its size, and would hold all parts that were ever cut from it.
+  // Pictures never change their size, so the part needn't listen for that. The listener would keep each part in memory.
   source.off('resize', part.update, part);
   return part;
 }

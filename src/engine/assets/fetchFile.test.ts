@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { fetchFile, LineError } from './fetchFile';
 
-/** A browser's request, whose answer the test brings bit by bit. */
+/** Replaces the browser's `XMLHttpRequest`. The test decides when and what it answers. */
 class Line {
   static opened: Line[] = [];
   status = 200;
@@ -51,7 +51,7 @@ async function ask(path: string) {
   return { file, line: Line.opened.at(-1)! };
 }
 
-it('takes over what the page has asked for, once, and asks for what the page could not get', async () => {
+it('uses files that the web page has requested early, but each only once, and only if it has loaded', async () => {
   const earlyFiles = { 'res/a.json': Promise.resolve({ from: 'the page' }), 'res/b.json': Promise.resolve(null) };
   vi.stubGlobal('earlyFiles', earlyFiles);
   expect(await fetchFile('res/a.json?v=7', 'json', false)).toEqual({ from: 'the page' });
@@ -62,7 +62,7 @@ it('takes over what the page has asked for, once, and asks for what the page cou
   }
 });
 
-it('waits for a slow line, but not for a silent one, and takes no fault for a file', async () => {
+it('waits for a slow connection, but gives up a silent one, and rejects a missing file', async () => {
   const slow = await ask('slow.json');
   for (let part = 0; part < 5; part++) {
     await vi.advanceTimersByTimeAsync(15_000);
@@ -85,7 +85,7 @@ it.each([
   ['a file that its server calls a page', false, '{}', 200, 'text/html'],
   ['a file that is gone', false, '<html>404</html>', 404, 'text/html'],
   ['a broken file', false, '{"half', 200, 'application/json'],
-])('takes %s for a broken line: %s', async (_, isLine, response, status, type) => {
+])('takes %s for a broken connection: %s', async (_, isLine, response, status, type) => {
   const { file, line } = await ask('a.json');
   line.answer(response, status, type);
   expect((await file.catch((error) => error)) instanceof LineError).toBe(isLine);

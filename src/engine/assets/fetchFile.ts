@@ -1,23 +1,28 @@
-/** Fetches one file the way a web page does. */
+/** Downloads files in a browser. */
 export type FileKind = 'image' | 'json' | 'text' | 'buffer';
 
-/** `heard` runs whenever a part of the file has come. */
+/** Downloads one file. `heard` runs each time a part of the file has arrived. */
 export type FetchFile = (url: string, kind: FileKind, straightAlpha: boolean, heard?: () => void) => Promise<unknown>;
 
-/** The line broke off before the file was in: once it is back, the file can be had. */
+/** The connection broke before the file had loaded. The file can be requested again when the connection is back. */
 export class LineError extends Error {}
 
-/** Why there is no file. A gateway that can't reach its server just now is a broken line, too. */
+/**
+ * Creates the error for a failed request. If a gateway can't reach its server, that counts as a broken connection, too.
+ */
 export const refusal = (status: number, url: string) =>
   new (status >= 502 && status <= 504 ? LineError : Error)(`${status} ${url}`);
 
-/** A line that brings nothing for so many milliseconds is dead, though nobody says so. */
+/** Milliseconds without any data after which a request is given up. */
 const LONGEST_SILENCE = 20_000;
 
-/** What the page itself asked for before any script ran, by address; null where it can't be had. */
+/** Files that index.html requested before the scripts ran, by address. They resolve to null if they can't be loaded. */
 const page = globalThis as { earlyFiles?: Record<string, Promise<unknown>> };
 
-/** The file's content; rejects when it can't be had or read. `straightAlpha` keeps an image's colours as they are stored. */
+/**
+ * Resolves to the content of a file; rejects if the file can't be loaded or read. If `straightAlpha` is true, an
+ * image's colours aren't multiplied by alpha.
+ */
 export const fetchFile: FetchFile = async (url, kind, straightAlpha, heard) => {
   const early = await takeEarly(url);
   if (early) return early;
@@ -30,7 +35,7 @@ export const fetchFile: FetchFile = async (url, kind, straightAlpha, heard) => {
 
 const answers = { image: 'blob', json: 'text', text: 'text', buffer: 'arraybuffer' } as const;
 
-/** Each is taken once: a second try asks anew. */
+/** Returns a file that index.html has requested, but only once, so that a second attempt requests the file again. */
 function takeEarly(url: string) {
   const address = url.split('?')[0];
   const file = page.earlyFiles?.[address];
@@ -39,8 +44,8 @@ function takeEarly(url: string) {
 }
 
 /**
- * Gives up on a line that falls silent, however far it came.
- * `fetch` would tell of that only in a stream of the page's own, through which every file costs a slow phone's page many times as much.
+ * Requests a file, and gives up if no more data arrives. Doesn't use `fetch`, because with `fetch` the client would
+ * have to read each file as a stream to notice that, which is slow on cheap phones.
  */
 function ask(url: string, answer: XMLHttpRequestResponseType, heard?: () => void): Promise<unknown> {
   return new Promise((resolve, reject) => {
@@ -59,10 +64,10 @@ function ask(url: string, answer: XMLHttpRequestResponseType, heard?: () => void
       clearTimeout(silence);
       silence = setTimeout(() => line.abort(), LONGEST_SILENCE);
     };
-    // It tells of whatever comes, not only of new states.
+    // Runs each time data arrives, not only when the state changes.
     line.onreadystatechange = () => {
       goOn();
-      // A line that fails tells of that in the same way.
+      // Also runs if the connection fails, but the status is 0 then.
       if (line.status) heard?.();
     };
     line.onloadend = () => clearTimeout(silence);
@@ -72,8 +77,8 @@ function ask(url: string, answer: XMLHttpRequestResponseType, heard?: () => void
 }
 
 /**
- * Until she has logged in there, a Wi-Fi answers whatever is asked for with its own page.
- * Some servers call files pages that are none, but no file of the game's begins like one.
+ * Returns true if the answer is a web page instead of the file, such as the login page of a public Wi-Fi. Some servers
+ * send files with the type of a web page, so the beginning of the content is checked, too.
  */
 async function isPage(line: XMLHttpRequest) {
   if (!line.getResponseHeader('content-type')?.includes('html')) return false;

@@ -1,7 +1,7 @@
-/** Makes textures: from a decoded picture, and as frames cut out of a page. */
+/** Creates textures from whole pictures, and from the frames of an atlas. */
 import { ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
 
-/** Skeleton textures hold colours already multiplied by their alpha; the file name tells them. */
+/** File names of skeleton textures. The colours in these files are already multiplied by alpha. */
 const skeletonTexture = /\/sk\d?(\.\w{6})?\.png/;
 
 export function isSkeletonTexture(path: string) {
@@ -15,26 +15,33 @@ export function textureFrom(picture: unknown, url: string, multiplied: boolean, 
     addressMode: 'clamp-to-edge',
     label: url,
     resolution,
-    // Figures stand large on one screen and small on another, where their edges would be ragged.
+    // Characters are drawn in many sizes. Without smaller copies of the texture, small characters would have jagged
+    // edges.
     autoGenerateMipmaps: isSkeletonTexture(url),
   });
   return new Texture({ source, label: url });
 }
 
-/** What a source takes of the graphics memory; its smaller copies take a third more. */
+/** Returns the graphics memory that a texture needs, in bytes. Its smaller copies (mipmaps) need a third more. */
 export function bytesOf({ resource, pixelWidth, pixelHeight, autoGenerateMipmaps }: TextureSource): number {
   if (!Array.isArray(resource)) return (pixelWidth * pixelHeight * 4 * (autoGenerateMipmaps ? 4 : 3)) / 3;
   return resource.reduce((bytes, level: Uint8Array) => bytes + level.byteLength, 0);
 }
 
-/** A frame's record in an atlas description. */
+/** Position and size of one frame in an atlas. */
 export interface AtlasFrame {
+  /** In pixels of the page. `idx` is the index of the page. */
   frame: { x: number; y: number; w: number; h: number; idx?: number };
+  /** Position of the frame in the original picture, whose empty margins were trimmed off. */
   spriteSourceSize?: { x: number; y: number };
+  /** Size of the original picture. */
   sourceSize?: { w: number; h: number };
 }
 
-/** Cuts a frame from its page; a trimmed one keeps its untrimmed size. `scale` is that of the page. */
+/**
+ * Cuts a frame out of an atlas page. A trimmed frame gets the size of its original picture. `scale` is how many pixels
+ * of the page make one layout pixel.
+ */
 export function cutFrame(source: TextureSource, data: AtlasFrame, label: string, scale = 1): Texture {
   const { x, y, w, h } = data.frame;
   const offset = data.spriteSourceSize ?? { x: 0, y: 0 };
