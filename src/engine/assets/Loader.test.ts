@@ -124,8 +124,8 @@ describe('loading', () => {
   });
 
   it.each([
-    ['a slow line', 2000, { a: 1 }],
-    ['none that is dead', 20_000, null],
+    ['a slow connection', 2000, { a: 1 }],
+    ['a dead connection', 20_000, null],
   ])('stops waiting for a file only if no data arrives: %s', async (_, pace, expected) => {
     const own = new Loader();
     own.patience = 3;

@@ -80,10 +80,10 @@ it('waits for a slow connection, but gives up a silent one, and rejects a missin
 });
 
 it.each([
-  ['a gateway without its server', true, '<html>503</html>', 503, 'text/html'],
-  ["a Wi-Fi's login page", true, '\n<!DOCTYPE html><title>Login</title>', 200, 'text/html; charset=utf-8'],
-  ['a file that its server calls a page', false, '{}', 200, 'text/html'],
-  ['a file that is gone', false, '<html>404</html>', 404, 'text/html'],
+  ['the error page of a gateway', true, '<html>503</html>', 503, 'text/html'],
+  ['the login page of a Wi-Fi', true, '\n<!DOCTYPE html><title>Login</title>', 200, 'text/html; charset=utf-8'],
+  ['a file with the type of a web page', false, '{}', 200, 'text/html'],
+  ['a missing file', false, '<html>404</html>', 404, 'text/html'],
   ['a broken file', false, '{"half', 200, 'application/json'],
 ])('takes %s for a broken connection: %s', async (_, isLine, response, status, type) => {
   const { file, line } = await ask('a.json');

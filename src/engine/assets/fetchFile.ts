@@ -55,11 +55,11 @@ function ask(url: string, answer: XMLHttpRequestResponseType, heard?: () => void
     line.responseType = answer;
     line.onload = async () => {
       if (line.status >= 300) reject(refusal(line.status, url));
-      else if (await isPage(line)) reject(new LineError(`a page in place of ${url}`));
+      else if (await isPage(line)) reject(new LineError(`received a web page instead of ${url}`));
       else resolve(line.response);
     };
-    line.onerror = () => reject(new LineError(`no answer for ${url}`));
-    line.onabort = () => reject(new LineError(`nothing more comes of ${url}`));
+    line.onerror = () => reject(new LineError(`the connection failed while loading ${url}`));
+    line.onabort = () => reject(new LineError(`no more data arrives for ${url}`));
     const goOn = () => {
       clearTimeout(silence);
       silence = setTimeout(() => line.abort(), LONGEST_SILENCE);
@@ -90,7 +90,7 @@ function fetchImageElement(url: string): Promise<HTMLImageElement> {
     const image = new globalThis.Image();
     image.crossOrigin = 'anonymous';
     image.onload = () => resolve(image);
-    image.onerror = () => reject(new Error(`no image ${url}`));
+    image.onerror = () => reject(new Error(`can't load the image ${url}`));
     image.src = url;
   });
 }
