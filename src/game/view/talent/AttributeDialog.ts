@@ -1,4 +1,4 @@
-/** Breaks a talent's attributes down into all that they come of. */
+/** Dialog that lists where a talent's (staff member's) attributes come from, such as levels, stars and skills. */
 import type { eAttributeType } from '../../../core/defs/eAttributeType';
 import { AttributeDialogUI } from '../../../gen/ui/ui/talent/AttributeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -29,7 +29,7 @@ export class AttributeDialog extends BaseMediator<AttributeDialogUI> {
       const value = (of: eAttributeType) => FightUtil.getTalentFightValue(talentRefId, of);
       const view = this.view.boxAttr.addChild(new AttrContentView());
       if (new FightAttrVO(type).isRate)
-        // A rate is a percentage, whatever it comes of.
+        // A rate consists only of percentages, so all its values go into the group for percentages.
         view.setData(
           type,
           [{}, fractions({ ...groups[0], ...groups[2] }), {}],
@@ -45,9 +45,10 @@ export class AttributeDialog extends BaseMediator<AttributeDialogUI> {
   }
 }
 
-/** Without what gives nothing. */
+/** Removes sources that add nothing. */
 const given = (shares: Shares): Shares =>
   Object.fromEntries(Object.entries(shares).filter(([, values]) => values.some(Boolean)));
 
+/** Converts values from ten-thousandths to fractions. */
 const fractions = (shares: Shares): Shares =>
   Object.fromEntries(Object.entries(shares).map(([source, [value]]) => [source, [value / WHOLE]]));

@@ -1,4 +1,4 @@
-/** Lamps give talents of the higher orders an aureole. */
+/** Screen where the player upgrades a talent's (staff member's) aureoles (光环), which raise attributes. */
 import { eBUILDING_DIRECTION } from '../../../core/defs/eBUILDING_DIRECTION';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -26,6 +26,7 @@ declare global {
   }
 }
 
+/** Items that the player pays for upgrades. Talents of orange quality need other lamps than those of red quality. */
 const [ORANGE_LAMP, RED_LAMP] = [200122, 200123];
 const { left, right } = eBUILDING_DIRECTION;
 
@@ -64,7 +65,7 @@ export class TalentAureoleDialog extends BaseMediator<TalentAureoleDialogUI> {
     if (next) this.open(next);
   }
 
-  /** The next one who may have aureoles; after one round there is nobody else. */
+  /** Returns the id of the next talent whose aureoles are unlocked, or 0 if there is no other. */
   private neighbour(direction: eBUILDING_DIRECTION) {
     const { re } = TalentProxy;
     let next = TalentUtil.getSwitchTalent(this.talentId, direction);

@@ -1,4 +1,6 @@
-/** The frame around an open talent: its title, what she has to spend, and the way back. */
+/**
+ * Frame of the detail screen of a talent (staff member): title, help and currencies. `TalentBattleView` is inside it.
+ */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import type { eBATTLE } from '../../../core/defs/eBATTLE';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -25,7 +27,7 @@ declare global {
   }
 }
 
-/** The help of each page. */
+/** Ids of the help texts for the two pages. */
 const RULES = [79, 41];
 const STAR_UP = 'TalentFurtherDialog';
 const CLOSES_WITH = ['TalentBattleInfoDialog', 'TalentTrainingUseItemDialog'];
@@ -49,7 +51,7 @@ export class TalentBattleInfoDialog extends BaseMediator<TalentBattleInfoDialogU
     this.showPage(0, this.getArgs());
   }
 
-  /** The second one belongs to her vehicle. */
+  /** Opens the page about the talent (0) or the page about their vehicle (1). */
   private showPage(index: number, args: unknown) {
     const { view, pages } = this;
     view.titleName.text = [Lang.p755, Lang.p756][index];

@@ -1,4 +1,4 @@
-/** One of her talents: what she can do, how strong she is, and every way to make her stronger. */
+/** Details of a talent (staff member): attributes, skills, vehicle and pet, with buttons to improve them. */
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eBUILDING_DIRECTION } from '../../../core/defs/eBUILDING_DIRECTION';
@@ -60,10 +60,10 @@ const { Default } = ERPIconType;
 const UP = { skinType: eRpSkinType.upType };
 const AFFORDABLE = '#ffffff';
 const SHORT = '#ff636e';
-/** Whose portrait is so wide that it stands further to the right. */
+/** Id of a talent whose portrait is so wide that it has to be further to the right. */
 const WIDE = 900066;
 const [MIDDLE, ASIDE] = [-70, 50];
-/** Where the light over a row begins. */
+/** How far above a list entry its sparkle effect begins, in layout pixels. */
 const ABOVE_ROW = 30;
 const LEVELLED = '10yingcaishengji';
 const VEHICLE_CHANGES = [
@@ -81,10 +81,11 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
   talentRefId = 0;
   private talent!: TalentInfoVO;
   private tab = 0;
-  /** The attributes' figures as they stand on the page, and the rows that have risen and shall sparkle. */
+  /** Values of the attributes that the screen shows, and the id of their talent. */
   private shown: { talentRefId: number; amounts: number[] } = { talentRefId: 0, amounts: [] };
+  /** Indexes of the attributes that have grown. Their list entries sparkle. */
   private readonly grown = new Set<number>();
-  /** Levels at a tap: 1, 10 or 100. */
+  /** How many levels one tap adds: 1, 10 or 100. */
   private step = 1;
   private swipes!: LeftRightScrollHelper;
 
@@ -196,7 +197,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     return TalentUtil.getTalentLevelCostNum(this.talent.ref.growingType, level, this.talent.order);
   }
 
-  /** What the next levels cost together, no further than she may rise. */
+  /** Shows the total price of the next levels. Levels above the talent's present limit don't count. */
   setLabCurNum(step: number) {
     const { labCurNum } = this.view;
     const { level, ref } = this.talent;
@@ -207,7 +208,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     labCurNum.color = ItemUtils.getResItemNum(eItem.GOLD) >= sum ? AFFORDABLE : SHORT;
   }
 
-  /** As many of the levels as she can pay. */
+  /** Raises the talent by `step` levels, or by fewer if the player can't pay for all of them. */
   addLevelCost(step: number) {
     const { level, ref } = this.talent;
     const last = Math.min(level + step, this.maxLevel);
@@ -246,9 +247,9 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     );
   }
 
-  // ---- other talents
+  // ---- switching to other talents
 
-  /** The order in which the arrows walk stays while the page is open. */
+  /** Saves the present order of the talents, so that the arrows follow it while the screen is open. */
   updateBattleList() {
     const { re } = TalentProxy;
     re.onBattleTalentInfoList = re.getTypeTalentInfoVOs(true);
@@ -303,16 +304,15 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     cellPet.hideOwned();
   }
 
-  /** For the guide. */
   getVehicleBox() {
     return this.view.boxVehicle;
   }
 
-  // ---- what it shows
+  // ---- content
 
   updateData() {
     const talent = TalentProxy.re.getTalentInfoVO(this.talentRefId);
-    // At a logout the screens above this one close after the player has gone.
+    // During a logout, a closing screen can call this after the player's data has been deleted.
     if (!talent || !GlobalData.isPlayer) return;
     this.talent = talent;
     const { view } = this;
@@ -381,7 +381,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     viewInfo.setData(this.talentRefId, this.talent.star);
   }
 
-  /** Against what was shown of the same talent before. */
+  /** Compares the attributes with those shown before, and remembers which ones have grown. */
   private noteGrowth(lines: readonly AttributeLine[]) {
     const { talentRefId, shown } = this;
     this.shown = { talentRefId, amounts: lines.map(({ amount = 0 }) => amount) };
@@ -456,9 +456,9 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     RPMgr.rebind(view.boxPet, RPTalentPath.talentOnBattlePetPath(id), null, { right: 0, top: 0 });
   }
 
-  // ---- news
+  // ---- notifications
 
-  /** Screens above it that show the same themselves. */
+  /** True if the player is improving the talent on another screen. When that screen closes, this one updates. */
   private get isCovered() {
     return ['TalentTrainingDialog', 'TalentFurtherDialog'].some((name) => this.facade.hasMediator(name));
   }
@@ -491,7 +491,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     ),
     [CmdCode.TalentProficiencyLevelUp]: () => this.updatePotential(),
     [NotifyName.CLOSE_MEDIATOR]: (name) => name === 'TalentFurtherDialog' && this.updateData(),
-    // One change sends this several times, so the attributes are calculated once, later in the same frame.
+    // One change can send this notification several times. The delay lets the attributes be calculated only once.
     [NotifyName.FIGHT_ATTR_CHANGE]: () => timer.callLater(this, this.refreshAttr),
   };
 

@@ -1,4 +1,4 @@
-/** What the whole book gives. */
+/** Dialog that shows how much the whole talent book (图鉴) raises the attributes of all talents (staff members). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';

@@ -1,4 +1,7 @@
-/** The talent book: whoever can be won, country by country, in a row that a finger pushes along. */
+/**
+ * Talent book (图鉴): players swipe through the talents (staff members) of a country, and activate and upgrade their
+ * entries. Each entry raises the attributes of all talents.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -26,9 +29,9 @@ import { TalentBookItem } from './item/TalentBookItem';
 const COUNTRIES = [1, 2, 3, 4];
 const STEP = 480;
 const SLIDE = 400;
-/** A finger that goes further pushes the row, and its tap doesn't count. */
+/** Distance in layout pixels from which a movement is a swipe and no longer a tap. */
 const DRAG = 30;
-/** Pages are whole up to the first distance from the middle, and small from the second on. */
+/** Pages closer to the middle than `NEAR` have their full size. From `FAR` on, they are small. In layout pixels. */
 const [NEAR, FAR] = [200, 300];
 const [SMALL, PALE] = [0.85, 0.7];
 
@@ -43,8 +46,9 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
   private current = 0;
   private pages: TalentBookItem[] = [];
   private isSliding = false;
-  /** Where the finger went down, and where it was in the last frame. */
+  /** X positions of the finger: at the beginning of the touch, and in the last frame. Null if there is no touch. */
   private finger: { from: number; last: number } | null = null;
+  /** True if the last touch was a swipe. Its tap event must not open anything. */
   private wasDragged = false;
 
   override onInitUI() {
@@ -64,7 +68,7 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
     this.tabs.forEach(({ owner }, index) => {
       owner.on(NodeEvent.Tap, this, () => this.showCountry(COUNTRIES[index]));
     });
-    // Between the black edges of a wide screen, the pages beside the middle one end with the page.
+    // On wide screens with black bars at the sides, this hides the parts of the pages that would cover the bars.
     timer.callLater(this, () => frameFigure(view.boxPage));
     this.open();
   }
@@ -78,7 +82,7 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
     this.open();
   }
 
-  /** Where there is something to do, else in the first country. */
+  /** Shows the first country with an entry that can be activated or upgraded. If there is none, shows the first country. */
   private open() {
     const first = COUNTRIES.find((country) => TalentBookMgr.ins().checkCountryRedPoint(country)) ?? COUNTRIES[0];
     const reset = () => {
@@ -103,7 +107,7 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
     [CmdCode.TalentBookLevelUp]: () => this.showCountry(this.country),
   };
 
-  // ---- the row of pages
+  // ---- pages
 
   private get middle() {
     const { left = 0, right = 0 } = this.view.boxBook;
@@ -130,6 +134,7 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
     AutoAssetMgr.it.clearAsset(TalentBookDialog.NAME);
   }
 
+  /** Moves a page to the middle, at once or with an animation. */
   private centre(index: number, slides: boolean) {
     const { pages, view } = this;
     this.current = index;
@@ -194,6 +199,9 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
     this.centre(distances.indexOf(Math.min(...distances)), true);
   }
 
+  /**
+   * Opens the dialog for the tapped entry, or the talent's details if the player tapped the name (`action` is false).
+   */
   private onPage(entry: TalentBookVO, action: boolean) {
     if (this.wasDragged) return;
     const { talentRefId, bookLevel } = entry;

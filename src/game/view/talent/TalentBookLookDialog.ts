@@ -1,4 +1,4 @@
-/** A talent's page in the book that can't rise any further. */
+/** Dialog about a talent's (staff member's) entry in the talent book (图鉴) that has reached the highest level. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';

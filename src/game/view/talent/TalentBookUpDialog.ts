@@ -1,4 +1,7 @@
-/** Activates a talent's page in the book, or raises it, for what that adds to the whole staff. */
+/**
+ * Dialog that activates or upgrades a talent's (staff member's) entry in the talent book (图鉴). This raises the
+ * attributes of all talents.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -62,7 +65,6 @@ export class TalentBookUpDialog extends BaseMediator<TalentBookUpDialogUI> {
     if (entry.isCanActive()) btnUp.label = Lang.p769;
     else if (!entry.isGary()) btnUp.label = Lang.p770;
     btnUp.on(NodeEvent.Tap, this, () => {
-      // The player has been told why it was refused.
       TalentProxy.re.sendTalentBookLevelUp(entry.talentRefId);
       this.destroy();
     });

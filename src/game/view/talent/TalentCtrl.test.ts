@@ -6,10 +6,10 @@ import { game } from '../../../testing/game';
 
 const [FIRST, IDLE, ORANGE] = [900001, 900017, 900031];
 
-/** Every function is open, as the table knows none. */
+/** All features are open, because the data table with their conditions is empty. */
 const open = { player: { level: 14, items: { 100005: 1e5 } }, tables: { FunctionOpenRef: [] } };
 
-it('lights what each talent can grow in, and follows what she has and does', async () => {
+it('shows badges for improvements of each talent, and updates them when something changes', async () => {
   const { player, server } = await game(open);
   const proxy = TalentProxy.re;
   const on = (...paths: string[]) => paths.map((path) => RPMgr.isShow(path));
@@ -22,7 +22,7 @@ it('lights what each talent can grow in, and follows what she has and does', asy
     );
   await player.wait(1000);
   expect(waysOf(FIRST)).toEqual([true, true, true, true]);
-  // Who stays at home may gain a star all the same.
+  // Talents outside the battle team can gain stars, too.
   expect(waysOf(IDLE)).toEqual([false, true, false, false]);
 
   await proxy.sendTalentStarUp(FIRST);
@@ -45,18 +45,18 @@ it('lights what each talent can grow in, and follows what she has and does', asy
   expect(on(Path.talentRecruitPath(900002))).toEqual([true]);
   await proxy.sendTalentActive(900002);
   await player.wait(1000);
-  // What is left pays for her first star.
+  // The remaining fragments are enough for the new talent's first star.
   expect(on(Path.talentRecruitPath(900002), Path.talentOnBattleStarPath(900002))).toEqual([false, true]);
 });
 
-it('shows free places only while somebody could take them, entries of the book, and the zodiac', async () => {
+it('shows badges for the zodiac, the talent book, and team slots that a free talent could take', async () => {
   const { player } = await game(open);
   const proxy = TalentProxy.re;
   await player.wait(1000);
   const isFree = () => RPMgr.isShow(Path.talentFreeBasePath());
   const hasPages = (country: number) => RPMgr.isShow(Path.bookCountryTagPath(country));
   expect([isFree(), hasPages(1), hasPages(4), RPMgr.isShow(Path.zodiacItemPath(1))]).toEqual([true, true, true, true]);
-  // She could pay for the second sign, too, but it is locked.
+  // The player could pay for the second zodiac sign, but it is locked.
   expect(RPMgr.isShow(Path.zodiacItemPath(2))).toBe(false);
   for (const talent of proxy.getTypeTalentInfoVOs1(false)) await proxy.sendTalentOnBattle(talent.talentRefId, true);
   await proxy.sendTalentBookLevelUp(FIRST);

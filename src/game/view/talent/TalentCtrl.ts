@@ -1,4 +1,6 @@
-/** The talents' badges: who can grow in which way, who can be recruited, which place on battle is free. */
+/**
+ * Badges for talents (staff members): improvements, recruiting, free slots in the battle team, talent book and zodiac.
+ */
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -32,7 +34,7 @@ import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 const { upType, defalut } = eRpSkinType;
-/** Gathers a burst of changes into one run. */
+/** How many frames a check waits, so that several changes cause only one check. */
 const DELAY = 16;
 const COUNTRIES = [1, 2, 3, 4];
 
@@ -83,7 +85,7 @@ class TalentCtrl extends RPBaseCtrl {
     this.fn.throttle();
   }
 
-  // ---- one talent's growth
+  // ---- improvements of a talent
 
   checkTalentLevelUpRP() {
     timer.frameOnce(DELAY, this, this.checkLevels);
@@ -129,7 +131,7 @@ class TalentCtrl extends RPBaseCtrl {
     });
   }
 
-  /** Whether the attribute lies below its cap, and a medicine for it is there. */
+  /** Returns true if an attribute is below its limit, and the player has a medicine that raises it. */
   checkTraining(talentRefId: number, attrType: number, cap: number) {
     const value = TalentProxy.re.getTalentInfoVO(talentRefId)?.getValueOfAttr(attrType) ?? cap;
     const medicines = TalentProxy.re.trainingVector.get(attrType) ?? [];
@@ -159,7 +161,7 @@ class TalentCtrl extends RPBaseCtrl {
     });
   }
 
-  // ---- recruits and places on battle
+  // ---- recruiting and the battle team
 
   checkTalentRecruitRP() {
     if (!this.isOpen([eFnId.talent])) return;
@@ -172,14 +174,14 @@ class TalentCtrl extends RPBaseCtrl {
     if (!this.isOpen([eFnId.talent, eFnId.talentFormation])) return;
     const isAnybodyFree = TalentProxy.re.getTypeTalentInfoVOs1(false).length > 0;
     const places = TalentUtil.battleTalents(true);
-    // There are never more, so that a place that was taken from the list loses its badge, too.
+    // Checks the highest possible number of slots, to remove badges of slots that aren't in the list any more.
     for (let index = 0; index <= TalentUtil.getMaxIdentityNum(); index++)
       this.set(places[index]?.talentRefId === 0 && isAnybodyFree, RPTalentPath.talentFreePath(index));
   }
 
-  // ---- the book and the zodiac board
+  // ---- talent book and zodiac
 
-  /** Of one talent, or of all. */
+  /** Checks one talent's entry in the talent book, or all entries if there is no id. */
   checkBookRedPoint(talentRefId?: number) {
     if (!this.isOpen([eFnId.talentBook])) return;
     for (const country of COUNTRIES) {
@@ -197,7 +199,7 @@ class TalentCtrl extends RPBaseCtrl {
       this.set(canUp, RPTalentPath.zodiacCountryPath(zodiacId, country), upType);
   }
 
-  // ---- the items that change any of this
+  // ---- items that can change these badges
 
   getLevelUpItemRefIds() {
     return [eItem.GOLD];
@@ -229,7 +231,7 @@ class TalentCtrl extends RPBaseCtrl {
     return costItems(TalentProficiencyRefMgr.it.getAllRefs());
   }
 
-  // ----
+  // ---- helpers
 
   private eachTalent(fnIds: readonly eFnId[], check: (talent: TalentInfoVO) => void) {
     if (!this.isOpen(fnIds)) return;
@@ -245,13 +247,13 @@ class TalentCtrl extends RPBaseCtrl {
   }
 }
 
-/** The first item of a cost is there. */
+/** Returns true if the player has enough of the first item in an item string. */
 function isOwned(cost: string) {
   const [item] = costsOf(cost);
   return !!item && ItemUtils.getResItemNum(item[0]) >= item[1];
 }
 
-/** The next star of its potential can be lit. */
+/** Returns true if the player can unlock the next star of the talent's potential (潜能). */
 function canAwaken({ talentRefId, ref, star, onBattle, proficiencyLevel }: TalentInfoVO) {
   const next = TalentProficiencyRefMgr.it.getTalentProficiencyRefById(proficiencyLevel + 1);
   if (!onBattle || !next || !TalentProxy.re.isPotentialEnable(talentRefId)) return false;

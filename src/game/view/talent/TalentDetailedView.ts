@@ -1,4 +1,6 @@
-/** Anybody's page, hers or not: what she is like on her first day, whom she is tied to, and what she can do. */
+/**
+ * Screen about any talent (staff member), even one that the player doesn't have: basic attributes, bonds and skills.
+ */
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Country } from '../../../core/defs/Labels';
@@ -95,7 +97,7 @@ export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI> {
     const ids = list ? list.split(',').map(Number) : [];
     listFetters.itemRender = TalentGooutItem;
     listFetters.renderHandler = (cell: TalentGooutItem, index: number) => {
-      // Only a promise, whoever is hers already.
+      // This screen describes what the talent can have, so even active bonds are grey.
       cell.gray = true;
       cell.setData(ids[index]);
     };

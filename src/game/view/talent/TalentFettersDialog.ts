@@ -1,4 +1,4 @@
-/** The bonds that tie a talent to others. */
+/** Dialog that lists a talent's (staff member's) bonds (羁绊): bonuses for having certain talents together. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** A talent gains stars for fragments of her own. */
+/** Screen where the player pays a talent's (staff member's) own fragments (信物) to raise them by one star. */
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eBUILDING_DIRECTION } from '../../../core/defs/eBUILDING_DIRECTION';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -65,7 +65,7 @@ export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
     this.refresh();
   }
 
-  /** The talent's own page has passed over the news meanwhile. */
+  /** Notifies the talent's detail screen, which doesn't update while this screen covers it. */
   override finalClose() {
     EventCenter.eventAll(NotifyName.CLOSE_MEDIATOR, TalentFurtherDialog.NAME);
   }
@@ -80,7 +80,7 @@ export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
     if (next) this.open(next.talentRefId);
   }
 
-  // ---- what it shows
+  // ---- content
 
   private refresh() {
     const { view, talentId } = this;
@@ -119,7 +119,7 @@ export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
   }
 }
 
-/** What a star gives, as labels and texts. */
+/** Returns the labels and values of the attributes that a talent gets from their stars. */
 function linesOf(row: TalentStarRef | null | undefined): [label: string, value: string][] {
   const values = FightAttributionVO.parseByArr(row?.effect);
   const value = (type: number) => values.getFightAttrValue(type);

@@ -1,4 +1,4 @@
-/** A talent has gained a star: what it gave her. */
+/** Dialog after a talent (staff member) has gained a star: compares their attributes before and after. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Node, NodeEvent, type Skeleton, Tween, timer } from '../../../engine';
 import { TalentFurtherSucDialogUI } from '../../../gen/ui/ui/talent/TalentFurtherSucDialogUI';

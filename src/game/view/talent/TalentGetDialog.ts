@@ -1,4 +1,4 @@
-/** Somebody joins her: who she is, with a feast that a tap cuts short. */
+/** Dialog that presents a new talent (staff member) with an animation. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Country, TalentGrowingType, TalentOrderCharacter } from '../../../core/defs/Labels';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -81,7 +81,7 @@ export class TalentGetDialog extends BaseMediator<TalentGetDialogUI> {
     this.showPower(),
   );
 
-  // ---- the feast
+  // ---- animation
 
   private animate() {
     const { boxBack, boxFront, boxDesc, boxAttr, imgTalent } = this.view;
@@ -129,11 +129,11 @@ export class TalentGetDialog extends BaseMediator<TalentGetDialogUI> {
     GameUtil.getSkeletonByPath(`effect/talentGet/${name}.sk`, place, false);
   }
 
-  /** The first tap shows all of her at once, the next one goes on. */
+  /** The first tap skips the animation, and the second tap closes the dialog. */
   private skip() {
     if (!this.isRunning) return this.destroy();
     this.endFeast();
-    // Not all of its timers: in the automatic run one of them closes it.
+    // Doesn't clear the dialog's other timers, because one of them closes it during automatic play.
     for (const step of [this.bringTexts, this.bringPortrait, this.endFeast]) timer.clear(this, step);
     const { boxDesc, boxAttr, imgTalent } = this.view;
     for (const node of [boxDesc, boxAttr, imgTalent]) {

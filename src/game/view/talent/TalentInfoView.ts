@@ -1,4 +1,6 @@
-/** The staff: who stands on battle, who is free, and whom she could recruit. */
+/**
+ * Screen with all talents (staff members): the battle team, free talents, and those that the player doesn't have yet.
+ */
 import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -32,10 +34,10 @@ import { TalentInfoRecruitItem } from './item/TalentInfoRecruitItem';
 const COLUMNS = 4;
 const ROW = { free: 300, recruit: 336 };
 const PLACE = 176;
-/** Where the lists begin, with and without places on battle above them. */
+/** Distance of the lists from the top in layout pixels, with and without the battle team above them. */
 const TOP = { withBattle: 490, without: 108 };
 const BADGE = { right: 0, top: 4 };
-/** Where the button that takes a talent off battle has the corner. */
+/** Distance of a badge from the top of its slot if the corner contains the button that removes the talent. */
 const BELOW_CLOSE = 50;
 const NOVICE = 20;
 
@@ -90,7 +92,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
     this.openTalent();
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.TalentActiveBc, CmdCode.TalentOnBattle, CmdCode.VehiclePutOnOrTakeOff], () => this.updateData()),
@@ -105,9 +107,9 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
     },
   };
 
-  /** The total leaps when it grows. */
+  /** Updates the total power. If it has grown, the number becomes larger for a moment. */
   private fightAttrChange() {
-    // A talent's page covers this one, which is drawn anew when that page closes.
+    // While a talent's detail screen covers this one, updates wait until that screen closes.
     if (this.facade.hasMediator('TalentBattleInfoDialog')) return;
     const power = FightUtil.getTotalTalentPower();
     const { lbPower } = this.view;
@@ -125,11 +127,11 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
     this.view.lbPower.text = Lang.Lang.l20 + MathUtil.brief(power);
   }
 
-  // ---- what it shows
+  // ---- content
 
   updateData() {
     const { view } = this;
-    // Under an open talent nothing is seen; she is looked at anew when it closes.
+    // While a talent's detail screen covers this one, updates wait until that screen closes.
     if (this.facade.hasMediator('TalentBattleInfoDialog')) return;
     view.btnBook.visible = OpenMgr.checkOpenId(eFnId.talentBook);
     RPMgr.setNode(view.btnBook, RPTalentPath.bookBasePath(), null, { right: 0, top: 0 });
@@ -155,7 +157,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
       const isOwned = talent.talentRefId > 0;
       const path = isOwned ? RPTalentPath.talentPath(talent.talentRefId) : RPTalentPath.talentFreePath(index);
       const place = { right: BADGE.right, top: cell.btnClose.visible ? BELOW_CLOSE : BADGE.top };
-      // Cells are used again for other places.
+      // The list reuses its entries for other slots, so the badge has to move, too.
       const callback = (badge: Image) => Object.assign(badge, place);
       RPMgr.rebind(cell, path, isOwned ? null : ERPIconType.Default, { callback });
     };
@@ -191,7 +193,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
     }
   }
 
-  /** Where talents are to be had. */
+  /** Lists links to features where the player gets talents. Returns the height of the list with its heading. */
   private showChannels() {
     const { listChannel } = this.view;
     const ways = ConstantRefMgr.it.getConstantRefById('talentAcquisition')?.value.split(',') ?? [];
@@ -223,19 +225,20 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
     return Math.ceil(list.length / COLUMNS);
   }
 
-  /** How many stand on battle, of how many who may. */
+  /** Shows how many slots of the battle team are taken, and how many are unlocked. */
   labBattleShow() {
     const open = this.places.filter(({ talentRefId }) => talentRefId >= 0);
     this.view.lbBattle.text = `${open.filter(({ talentRefId }) => talentRefId).length}/${open.length}`;
   }
 
+  /** Shows the battle team if its feature is unlocked. */
   openTalent() {
     const { boxBattle, panelAll } = this.view;
     boxBattle.visible = !OpenMgr.checkOpen(eFnId.talentFormation);
     panelAll.top = boxBattle.visible ? TOP.withBattle : TOP.without;
   }
 
-  /** Somebody could be recruited: she is brought into sight. */
+  /** If the player can recruit a talent with fragments, scrolls to the talents that aren't recruited yet. */
   private showRecruitable() {
     const { boxRecruit, panelAll } = this.view;
     const canRecruit = TalentUtil.showAllTalents().some((talent) => talent.currTotalNum >= talent.showTotalNum);
@@ -251,17 +254,19 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
     this.view.listBattle.refresh();
   }
 
-  /** A free place was tapped: whoever is free offers to take it. */
+  /**
+   * Runs when the player taps a free slot of the battle team. Shows or hides the buttons that put free talents there.
+   */
   updateFreeList() {
     if (!this.free.length) return UIHelper.showTips(Lang.Lang.lb73);
-    // The second half of a double tap would take the offer back.
+    // Ignores the second half of a double tap, which would hide the buttons again.
     if (clock.now() - this.offeredAt < DOUBLE_TAP) return;
     this.offeredAt = clock.now();
     this.showsBattleBtn = !this.showsBattleBtn;
     this.view.listFree.refresh();
   }
 
-  // ---- the guide
+  // ---- new-player guide
 
   getBookBtn() {
     return this.view.btnBook;
@@ -286,7 +291,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
     this.setGuideUI(CGuideUid.uid209, () => this.gifted());
   }
 
-  /** The first whose potential can be woken, on battle or free. */
+  /** Returns the list entry of the first talent whose quality is high enough for potential (潜能). */
   private gifted() {
     const isGifted = ({ talentRefId, order }: TalentInfoVO) => talentRefId > 0 && order >= ITEM_QUALITY.ORANGE;
     const place = this.places.findIndex(isGifted);

@@ -1,4 +1,4 @@
-/** What each star map of the potential promises. */
+/** Dialog that shows how much each star map of a talent's (staff member's) potential (潜能) raises attributes. */
 import { TalentPotentialPreviewDialogUI } from '../../../gen/ui/ui/talent/TalentPotentialPreviewDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { TalentStarMapRefMgr } from '../../../model/talent/config/TalentStarMapRefMgr';

@@ -1,4 +1,6 @@
-/** A talent awakens, star by star, over maps that open with the stars of its rank. */
+/**
+ * Screen for the potential (潜能) of a talent (staff member). The player unlocks stars on star maps to raise attributes.
+ */
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eTalentPotentialType } from '../../../core/defs/eTalentPotentialType';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -65,7 +67,7 @@ export class TalentPotentialView extends BaseMediator<TalentPotentialViewUI> {
     this.addTabs();
     const next = rowOf(this.next);
     this.select(this.isLocked(next.starMap) ? rowOf(this.level).starMap : next.starMap);
-    // Panels learn their length at the end of the frame.
+    // Waits until the end of the frame, because the panel can't scroll before it knows its width.
     timer.callLater(this, this.showTabs);
   }
 
@@ -89,6 +91,7 @@ export class TalentPotentialView extends BaseMediator<TalentPotentialViewUI> {
     return TalentStarMapRefMgr.it.getTalentStarMapRefById(mapId) as TalentStarMapRef;
   }
 
+  /** Returns true if the talent doesn't have enough stars of their own for this map. */
   private isLocked(mapId: number) {
     return this.mapOf(mapId).unlockStar > (this.talent?.star ?? 0);
   }
@@ -141,7 +144,7 @@ export class TalentPotentialView extends BaseMediator<TalentPotentialViewUI> {
     barTab.value = this.maps.length > 1 ? (reached - 1) / (this.maps.length - 1) : 1;
   }
 
-  // ---- the map, what it gives and takes
+  // ---- star map, its effects and costs
 
   private showMap() {
     const { view, level } = this;
@@ -180,11 +183,10 @@ export class TalentPotentialView extends BaseMediator<TalentPotentialViewUI> {
     const { starMap } = rowOf(this.next);
     if (this.isLocked(starMap)) return this.tellLocked(starMap);
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(this.costs, click)) return;
-    // The player has been told why it was refused.
     TalentProxy.re.sendTalentProficiencyLevelUp(this.talentId);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.TalentProficiencyLevelUp]: ({ proficiencyLevel }) => this.onLit(proficiencyLevel),

@@ -1,4 +1,4 @@
-/** What a reset gives back, and two buttons that do what the caller says. */
+/** Dialog that asks before a talent (staff member) or shop is reset, and lists the items that the player gets back. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eRetouchType } from '../../../core/defs/eRetouchType';

@@ -1,4 +1,4 @@
-/** Everybody whom the inn may bring, and of whom it has fragments. */
+/** Screen with all prizes of recruiting (伙伴招募): talents (staff members) and fragments of talents. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { TalentRecruitAllViewUI } from '../../../gen/ui/ui/talent/TalentRecruitAllViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

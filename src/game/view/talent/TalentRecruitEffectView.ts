@@ -1,4 +1,4 @@
-/** Somebody fine steps out of the light. */
+/** Screen that presents a recruited talent (staff member) of good quality with an animation. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Country, TalentGrowingType } from '../../../core/defs/Labels';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -52,7 +52,7 @@ export class TalentRecruitEffectView extends BaseMediator<TalentRecruitEffectVie
     view.imgTalent.skin = PathUtil.getPaintingLargeBg(row);
   }
 
-  /** Without its files she is simply there. */
+  /** Plays the animation. If its files can't be loaded after several tries, shows the talent without it. */
   private play(tries = TRIES) {
     const failed = () => {
       if (this._isClose) return;

@@ -1,4 +1,4 @@
-/** What somebody would be like on her first day. */
+/** Screen with the basic attributes of a talent (staff member) that the player can wish for. */
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Country, TalentGrowingType } from '../../../core/defs/Labels';

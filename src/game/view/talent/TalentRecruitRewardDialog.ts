@@ -1,4 +1,4 @@
-/** All that a draw brought, as cards. */
+/** Dialog that shows all prizes of a draw in recruiting (伙伴招募) as cards. */
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -20,7 +20,7 @@ export class TalentRecruitRewardDialog extends ItemRewardDialog {
 
   protected override fillList() {
     const { listItem, imgBG, box } = this.view;
-    // Asked once: the first of two alike is new, the other is not.
+    // Checks all items in advance, because `isNewTalent` returns true only at its first call for a talent.
     const isNew = this.items.map(
       (item) => item.getItemConfig()?.type === eITEM_TYPE.talent && TalentRecruitProxy.re.isNewTalent(item.itemRefId),
     );

@@ -1,4 +1,6 @@
-/** The inn of talents: draws for tickets or for points, and two wishes. */
+/**
+ * Screen for recruiting (伙伴招募): the player draws talents (staff members) with tickets or points, and wishes for two.
+ */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -47,7 +49,7 @@ const { FreeSummon, OnceSummon, TenSummon } = WishTreeCostType;
 const { TypeTicket, TypePoint, lotteryIds, lotteryPoolId, TicketId, PointId } = TalentRecruitProxy;
 const WISH = 'TalentRecruitWishView';
 const GIFT = 3686;
-/** From this order on somebody comes with a feast. */
+/** Lowest quality of talents that are presented with an animation. */
 const FINE = 3;
 const GOLD_FRAME = 4;
 const DRAWS_AT_ONCE = 10;
@@ -83,7 +85,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     this.updateContent();
   }
 
-  /** A way to the other pool was taken from here. */
+  /** Switches to the other prize pool if a link asks for it while this screen is open. */
   override onReopen() {
     if ((this.getArgs<'TalentRecruitView'>() ?? TypeTicket) !== this.type) this.switchPool();
   }
@@ -136,7 +138,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     else this.handleConfirmBuy(OnceSummon);
   }
 
-  /** Tells her what is missing, or draws. */
+  /** Draws prizes if the player can pay and hasn't reached the daily limit. Otherwise, says what is wrong. */
   private handleConfirmBuy(costType: WishTreeCostType) {
     const { id, count } = getLotteryCost(this.poolId, costType).item;
     if (count > 0) {
@@ -160,13 +162,13 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     this.re.requestLottery(this.type, costType);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.WishTreeInfo, CmdCode.ItemBc], () => this.refresh()),
     ...onAny([CmdCode.WishListInfo, CmdCode.WishListChange, CmdCode.WishListBc], () => this.updateContent()),
     [CmdCode.WishTree]: (result) => {
-      // The wish tree and the pets draw by the same command.
+      // The wish tree and the pets send this notification, too, but with other data.
       if (result?.length !== 3) return;
       this.refresh();
       this.updateTenRP();
@@ -179,7 +181,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     this.updateContent();
   }
 
-  /** The best comes first: with a feast if she is somebody, and then all together. */
+  /** Shows all prizes. If the best one is a talent of good quality, presents that talent first. */
   private showResult([, , rewards]: DrawResult) {
     const rank = (item: ItemVO) => [item.getItemConfig()?.type ?? 0, item.getItemConfig()?.order ?? 0];
     const sorted = [...rewards].sort((a, b) => rank(b)[0] - rank(a)[0] || rank(b)[1] - rank(a)[1]);
@@ -195,7 +197,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     queue.pushWithPriority(PriorityTalentRecruitEffect, 'TalentRecruitEffectView', [best.itemRefId, introduce]);
   }
 
-  // ---- what it shows
+  // ---- content
 
   private update() {
     const { view, type } = this;
@@ -220,7 +222,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     label.text = `x${ticket.count ? Math.min(DRAWS_AT_ONCE, count) : count}`;
   }
 
-  /** Until the next draw is free: then the buttons say so. */
+  /** Counts down to the next free draw, and updates the buttons when it is available. */
   private showFreeTime() {
     const { boxFree, lbTime } = this.view;
     stopCountDown(lbTime);
@@ -252,14 +254,16 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
       head.setQuality(GOLD_FRAME);
       head.showIfRecruit();
     });
-    // The draws of both pools count.
+    // Draws from both prize pools count towards unlocking the wishes.
     const total = re.getTotalCount(TypeTicket) + re.getTotalCount(TypePoint);
     const need = re.getWishListUnlockCount();
     view.lbUnlock.visible = !OpenMgr.checkOpenId(eFnId.talentRecruitWish) && total < need;
     view.lbUnlock.text = StringUtil.format(Lang.p984, need, total, need);
   }
 
-  /** Ten draws in reach here, and in the other pool. */
+  /**
+   * If the player can pay for ten draws, shows a badge: on the button for this prize pool, on the arrows for the other.
+   */
   private updateTenRP() {
     const { view, re } = this;
     const [tickets, points] = [re.hasTenTicket(), re.hasTenPoint()];

@@ -1,4 +1,7 @@
-/** Whom she wishes for: two of the finest, who come before all others. */
+/**
+ * Screen where the player wishes for two of the best talents (staff members). The next guaranteed prizes of recruiting
+ * are these two.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { ITEM_QUALITY } from '../../../core/defs/ITEM_QUALITY';
 import { Lang } from '../../../core/text/Lang';
@@ -33,7 +36,7 @@ export class TalentRecruitWishView extends BaseMediator<TalentRecruitWishViewUI>
       head.on(NodeEvent.Tap, this, () => this.remove(index));
     });
     view.btnOk.on(NodeEvent.Tap, this, this.save);
-    // Scrolling takes the finger off a talent, as lifting it does.
+    // Scrolling cancels a long press, and so does lifting the finger.
     view.list.scrollBar.changeHandler = () => this.forgetPress();
     stage.hooks.on(NodeEvent.Up, this, this.forgetPress);
     this.fill();
@@ -70,7 +73,7 @@ export class TalentRecruitWishView extends BaseMediator<TalentRecruitWishViewUI>
     list.array = ids;
   }
 
-  // ---- choosing
+  // ---- choosing talents
 
   private choose(id: number) {
     if (this.wishIds.includes(id)) return UIHelper.showTips(texts.isSelected);
@@ -100,7 +103,7 @@ export class TalentRecruitWishView extends BaseMediator<TalentRecruitWishViewUI>
     TalentRecruitProxy.re.requestWishListChange(this.wishIds);
   }
 
-  // ---- a long press shows her up close
+  // ---- a long press shows a talent's attributes
 
   private press(id: number) {
     timer.once(LONG_PRESS, this, this.preview, [id]);

@@ -1,4 +1,4 @@
-/** What a talent has of the stars reached so far. */
+/** Dialog that shows how much a talent's (staff member's) present stars raise their attributes. */
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { Lang } from '../../../core/text/Lang';
 import { TalentStarAddDialogUI } from '../../../gen/ui/ui/talent/TalentStarAddDialogUI';

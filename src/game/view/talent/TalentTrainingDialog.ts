@@ -1,4 +1,4 @@
-/** A talent takes medicines, which raise what she or he can do, attribute by attribute. */
+/** Screen where the player gives medicines to a talent (staff member). Each medicine raises an attribute. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eAttributeType } from '../../../core/defs/eAttributeType';
@@ -34,7 +34,7 @@ declare global {
 
 const { operate } = eAttributeType;
 const { left, right } = eBUILDING_DIRECTION;
-/** Where the player goes from a medicine's sources. */
+/** When the player follows a link to a source of medicines, a notification with this name closes this screen. */
 const SOURCES = 'TalentTrainingUseItemDialog';
 
 export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
@@ -44,8 +44,9 @@ export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
 
   private talentId = 0;
   private readonly medicines = trainingMedicines();
-  /** The attribute that is shown, 0 before the first. */
+  /** Type of the selected attribute, 0 before the first selection. */
   private chosen = 0;
+  /** The talent's shop income before the last training, to show how much it has grown. */
   private operateBefore = 0;
 
   override onInitUI() {
@@ -84,7 +85,7 @@ export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
     if (next && next.talentRefId !== this.talentId) this.open(next.talentRefId);
   }
 
-  // ---- news
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: () => this.showMedicines(),
@@ -102,7 +103,7 @@ export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
     if (gain > 0) UIHelper.showMoneyTips(Lang.p404 + HtmlUtil.color(`+${gain}`, ColorConsts.QUALITY_GREEN));
   }
 
-  // ---- what it shows
+  // ---- content
 
   private get talent() {
     return TalentProxy.re.getTalentInfoVO(this.talentId);
@@ -127,7 +128,7 @@ export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
     return talentCtrlFn.checkTraining(this.talentId, attrType, this.capOf(attrType));
   }
 
-  /** The one that is shown while it can be trained, else the first that can. */
+  /** Returns the selected attribute if it can still be trained, otherwise the first one that can. */
   private nextAttribute() {
     if (this.chosen && this.isTrainable(this.chosen)) return this.chosen;
     return trainedAttributes.find(({ type }) => this.isTrainable(type))?.type ?? (this.chosen || operate);
@@ -159,7 +160,6 @@ export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
 
   private trainAtOnce() {
     if (this.view.btnOnce.gray) return UIHelper.showTips(Lang.y125);
-    // The player has been told why it was refused.
     TalentProxy.re.sendTalentOnceTraining(this.talentId);
   }
 

@@ -1,4 +1,4 @@
-/** Asks who of the staff gets a medicine. */
+/** Dialog where the player chooses which talent (staff member) gets a medicine. */
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import type { Reactions } from '../../../framework/Mediator';

@@ -1,4 +1,6 @@
-/** What the book, or one of its pages, gives to the staff. */
+/**
+ * Returns how much the talent book (图鉴), or one of its entries, raises the attributes of all talents (staff members).
+ */
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { trainedAttributes } from '../../../model/talent/trainedAttributes';
 

@@ -1,4 +1,4 @@
-/** Every way to grow: what a screen takes is what it showed, and the next tap works after a refusal. */
+/** Tests for improving talents (staff members): medicines, potential, aureoles, bonds and the talent book. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -25,13 +25,13 @@ beforeEach(async () => {
 const talent = (id = ORANGE) => TalentProxy.re.getTalentInfoVO(id);
 const samePower = (id = ORANGE) => expect(FightUtil.getTalentPower(id)).toBe(TalentProxy.re.getTalentPower(id));
 
-it('trains with one medicine, with several, and with all that fit', async () => {
+it('trains a talent with one medicine, with several, and with all that the limits allow', async () => {
   await player.open('TalentTrainingDialog', [ORANGE]);
   await player.tap('btnUse');
   expect(player.screen).toBe('ItemTrainingUseDialog');
   await player.tap('btnUse');
   expect([talent()?.getValueOfAttr(operate), player.owns(OPERATE_DOSE)]).toEqual([4, 0]);
-  // Nothing is left for the first attribute: the second one follows.
+  // The player has no more medicine for the first attribute, so the screen selects the second one.
   expect(player.text('lbName', { row: 0 })).toBe('舒筋散');
   server.take(merchant, [[ATTACK_DOSE, 1]]);
   await player.wait(100);
@@ -45,7 +45,7 @@ it('trains with one medicine, with several, and with all that fit', async () => 
   expect(player.tip()).toBe('无可使用的丹药');
 });
 
-it('lets no medicine pass a cap, and says which level lifts it', async () => {
+it('uses no medicine beyond the limit, and says which level raises the limit', async () => {
   server.give(merchant, [[OPERATE_DOSE, 20]]);
   await player.open('TalentTrainingUseItemDialog', [OPERATE_DOSE]);
   await player.tap('btnUse', { row: 3 });
@@ -55,7 +55,7 @@ it('lets no medicine pass a cap, and says which level lifts it', async () => {
   expect(player.tip()).toBe('已达到培养上限值，等级达到10可提升培养上限');
 });
 
-it('lights stars for what they cost, up to a map that is still locked', async () => {
+it('unlocks stars of the potential for their price, but none on a locked star map', async () => {
   server.give(merchant, [
     [STAR_SAND, 200],
     [TOKEN, 200],
@@ -74,17 +74,16 @@ it('lights stars for what they cost, up to a map that is still locked', async ()
   expect([player.tip(), talent()?.proficiencyLevel]).toEqual(['门客达到4星解锁长庚', 12]);
 });
 
-it('raises aureoles of those who have them, and passes over all others', async () => {
+it('upgrades an aureole, and has no arrow to talents without aureoles', async () => {
   await TalentProxy.re.sendTalentLevelUp(ORANGE, 20);
   await player.open('TalentAureoleDialog', [talent()]);
   await player.tap('btnUp', { row: 1 });
   expect([talent()?.aureole.map(({ level }) => level), player.owns(LAMP)]).toEqual([[0, 1, 0], 4]);
   samePower();
-  // Nobody else has any.
   expect(player.sees('imgRightArrow')).toBe(false);
 });
 
-it('shows the bonds of whoever has some', async () => {
+it('shows a bond as active once the player has all its talents', async () => {
   await player.open('TalentFettersDialog', [talent(GREEN)]);
   expect([player.text('lbName'), player.text('lbState')]).toEqual(['街坊四邻', '(未激活)']);
   await server.give(merchant, [[900002, 1]]);
@@ -94,7 +93,7 @@ it('shows the bonds of whoever has some', async () => {
   expect(player.text('lbState')).toBe('(已激活)');
 });
 
-it('activates pages of the book, and raises them with the stars', async () => {
+it('activates an entry in the talent book, and upgrades it after the talent has gained a star', async () => {
   await player.open('TalentBookDialog');
   const power = FightUtil.getTalentPower(GREEN);
   await player.tap('btnXY');

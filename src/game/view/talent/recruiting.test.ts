@@ -1,4 +1,4 @@
-/** Draws: a free one a day, then for tickets and diamonds; somebody fine comes at the latest after thirty. */
+/** Tests for recruiting (伙伴招募): prices of draws, guaranteed prizes and wishes. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
@@ -21,7 +21,7 @@ beforeEach(async () => {
 
 const paid = () => [DIAMONDS - player.owns(eItem.DIAMONDS), player.owns(eItem.ZhaoMuQuan)];
 
-/** Through whatever feasts a draw brings. */
+/** Draws prizes with a button, and closes all screens that present them. */
 async function draw(button: string) {
   await player.tap(button);
   for (let step = 0; player.screen !== 'TalentRecruitView' && step < 20; step++) {
@@ -30,7 +30,7 @@ async function draw(button: string) {
   }
 }
 
-it('takes nothing for the free draw, then a ticket, then the price', async () => {
+it('takes nothing for the free draw, a ticket for the second, and diamonds for the third', async () => {
   const taken = [];
   for (let time = 0; time < 3; time++) {
     await draw('btnOne');
@@ -42,12 +42,12 @@ it('takes nothing for the free draw, then a ticket, then the price', async () =>
     [100, 0],
   ]);
   await player.wait(24 * Hour);
-  // The new day may have brought something.
+  // Other screens may have opened by themselves on the new day.
   while (player.screen !== 'TalentRecruitView') await player.close();
   expect(player.sees('lbFree')).toBe(true);
 });
 
-it('brings somebody new at the first draw, whatever the luck, and counts it towards the finest', async () => {
+it('brings a new talent at the first draw, and counts the draw towards the guaranteed prize', async () => {
   const known = TalentProxy.re.talentInfoVOs.length;
   const left = Number(player.text('lbSure'));
   vi.spyOn(Math, 'random').mockReturnValue(0);
@@ -55,15 +55,15 @@ it('brings somebody new at the first draw, whatever the luck, and counts it towa
   expect([TalentProxy.re.talentInfoVOs.length, Number(player.text('lbSure'))]).toEqual([known + 1, left - 1]);
 });
 
-it('says what became of somebody drawn again', async () => {
-  // Ten times the same talent, of a low order.
+it('shows how many fragments replace a talent that the player already has', async () => {
+  // Makes all ten draws bring the same common talent.
   vi.spyOn(Math, 'random').mockReturnValue(0.65);
   await player.tap('btnTen');
   expect(player.screen).toBe('TalentRecruitRewardDialog');
   expect(player.text('lbRepeat', { row: 2 })).toMatch(/^重复获得转化 x[1-9]/);
 });
 
-it('lets her see who came, though she tapped twice', async () => {
+it('keeps the dialog with the prizes open if the player taps the draw button twice', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.65);
   const button = player.find('btnTen');
   tap(button);
@@ -73,12 +73,12 @@ it('lets her see who came, though she tapped twice', async () => {
   expect(player.screen).toBe('TalentRecruitRewardDialog');
 });
 
-it('leads from one pool to the other while it is open', async () => {
+it('switches to the other prize pool if it is opened while the screen is open', async () => {
   await player.open('TalentRecruitView', 1);
   expect(player.sees('boxTicket')).toBe(false);
 });
 
-it('opens the wish list after as many draws as its line says', async () => {
+it('unlocks the wishes after as many draws as the screen says', async () => {
   const need = Number(/\d+/.exec(player.text('lbUnlock'))?.[0]);
   await player.tap('btnWish');
   expect([player.screen, player.tip()]).toEqual(['TalentRecruitView', expect.stringContaining(`招募${need}次`)]);
@@ -88,7 +88,7 @@ it('opens the wish list after as many draws as its line says', async () => {
   expect(player.screen).toBe('TalentRecruitWishView');
 });
 
-it('counts the draws of both pools towards the wish list', async () => {
+it('counts the draws from both prize pools towards unlocking the wishes', async () => {
   await draw('btnOne');
   await player.tap('boxLeft');
   await draw('btnOne');
@@ -96,8 +96,8 @@ it('counts the draws of both pools towards the wish list', async () => {
   expect(player.text('lbUnlock')).toContain('(2/10)');
 });
 
-it('brings whom she wished for at the latest after thirty draws, and marks the wish', async () => {
-  // Luck would bring somebody fine earlier, and the count would begin anew.
+it('brings the wished talent within thirty draws, and marks the wish as fulfilled', async () => {
+  // Makes sure that no draw brings one of the best talents by chance. That would restart the count.
   vi.spyOn(Math, 'random').mockReturnValue(0.1);
   await draw('btnTen');
   await player.tap('btnWish');

@@ -1,4 +1,4 @@
-/** On battle and off again: whoever leaves may give back what was spent on her in one go. */
+/** Adds talents (staff members) to the battle team and removes them. A removed talent can be reset at the same time. */
 import { eRetouchType } from '../../../core/defs/eRetouchType';
 import { Lang } from '../../../core/text/Lang';
 import type { PointerEvent } from '../../../engine';
@@ -19,10 +19,9 @@ export function putOnBattle(talentRefId: number) {
   ViewMgr.it.popByName(DETAILS);
 }
 
-/** The last one stays; `lastTip` says so. */
+/** Removes a talent from the battle team. The last talent can't leave: in that case, `lastTip` is shown. */
 export function takeOffBattle(talent: TalentInfoVO, { target }: PointerEvent, lastTip: string) {
   if (TalentProxy.re.getTalentNum() <= 1) return UIHelper.showTips(lastTip);
-  // The answer redraws the screen that asked: what it is about is kept here.
   const { talentRefId, carUniqueId, petUniqueId } = talent;
   const takeOff = () => TalentProxy.re.sendTalentOnBattle(talentRefId, false);
   const spent = TalentUtil.getRebuildReward(talentRefId);

@@ -1,4 +1,4 @@
-/** A talent's portrait, and what stands behind it by her order; above the last picture the last one serves. */
+/** Shows a talent's (staff member's) portrait, and a background that depends on their quality. */
 import { eImgTalentBg } from '../../../core/defs/eImgTalentBg';
 import { eImgTalentQualityBg } from '../../../core/defs/eImgTalentQualityBg';
 import type { Image } from '../../../engine';
@@ -6,6 +6,7 @@ import type { TalentRef } from '../../../model/talent/config/TalentRefMgr';
 import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 
+/** Highest quality that has a background of its own. */
 const HIGHEST = 6;
 
 interface Background {
@@ -24,7 +25,9 @@ export function showTalentPortrait(view: Background & { imgPlayer: Image }, row:
   changePicture(view.imgPlayer, PathUtil.getPaintingLargeBg(row, false));
 }
 
-/** The node stays, so it gives up its last picture itself. */
+/**
+ * Replaces the picture of a node, and notes that the node doesn't use the old one any more, so that it can be unloaded.
+ */
 function changePicture(image: Image, skin: string) {
   if (image.skin === skin) return;
   AutoAssetMgr.it.removerAssetRef(image.skin, image, false);

@@ -1,4 +1,4 @@
-/** The badges of recruitment: a free draw, ten in reach, a wish to make. */
+/** Badges for recruiting (伙伴招募): a free draw, enough tickets or points for ten draws, or a free slot for a wish. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { CommonName } from '../../../model/common/CommonName';

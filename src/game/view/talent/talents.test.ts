@@ -1,4 +1,4 @@
-/** A staff grows: every way costs what it says, and client and server agree on what it is worth. */
+/** Tests for talents (staff members): levels, skills, resets and the battle team. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -29,10 +29,10 @@ beforeEach(async () => {
 });
 
 const talent = (id: number) => TalentProxy.re.getTalentInfoVO(id);
-/** The client's own figure is the server's, so that none falls back. */
+/** Checks that client and server calculate the same power for a talent. */
 const samePower = (id: number) => expect(FightUtil.getTalentPower(id)).toBe(TalentProxy.re.getTalentPower(id));
 
-it('raises levels for the price on the button, as many as it buys', async () => {
+it('raises a talent by as many levels as the player can pay, for the price on the button', async () => {
   await player.open('TalentBattleInfoDialog', [SECOND]);
   await player.tap('boxTen');
   const [before, price, power] = [
@@ -44,14 +44,14 @@ it('raises levels for the price on the button, as many as it buys', async () => 
   expect([talent(SECOND)?.level, before - player.owns(eItem.GOLD)]).toEqual([11, price]);
   expect(FightUtil.getTalentPower(SECOND)).toBeGreaterThan(power);
   samePower(SECOND);
-  // With silver for three of the next ten she rises by three.
+  // The player's silver is enough for three of the next ten levels.
   server.take(merchant, [[eItem.GOLD, player.owns(eItem.GOLD) - (110 + 120 + 130)]]);
   await player.wait(400);
   await player.tap('btnLevelUp');
   expect([talent(SECOND)?.level, player.owns(eItem.GOLD)]).toEqual([14, 0]);
 });
 
-it('lets the rows sparkle that have grown, and none for another talent', async () => {
+it('lets increased attributes sparkle, but none after switching to another talent', async () => {
   const sparks = vi.spyOn(EffectHelper, 'playOnceAtlas');
   await player.open('TalentBattleInfoDialog', [SECOND]);
   await player.tap('btnLevelUp');
@@ -62,7 +62,7 @@ it('lets the rows sparkle that have grown, and none for another talent', async (
   expect(sparks).not.toHaveBeenCalled();
 });
 
-it('closes the feast for somebody new by itself in the automatic run, also when she tapped on it', async () => {
+it('closes the dialog about a new talent by itself during automatic play, even after a tap', async () => {
   vi.spyOn(MainLineAutoFightMgr.it, 'checkAutoClose').mockReturnValue(true);
   await player.open('TalentGetDialog', [SECOND, 'MainlineProxy']);
   tap(player.find('imgTalent'));
@@ -70,7 +70,7 @@ it('closes the feast for somebody new by itself in the automatic run, also when 
   expect(player.screen).toBe('MainCityView');
 });
 
-it('names no price for levels beyond what she may have yet', async () => {
+it("shows the price 0 if the talent can't gain levels at present", async () => {
   server.give(merchant, [[eItem.GOLD, 1e6]]);
   await TalentProxy.re.sendTalentLevelUp(SECOND, PlayerLevelRefMgr.it.getPlayerLevelRefById(8)?.maxTalentLevel ?? 0);
   await player.open('TalentBattleInfoDialog', [SECOND]);
@@ -78,7 +78,7 @@ it('names no price for levels beyond what she may have yet', async () => {
   expect(player.text('labCurNum')).toBe('0');
 });
 
-it('puts talents on battle and takes them off again, but for the last one', async () => {
+it('adds talents to the battle team and removes them, except for the last one', async () => {
   await player.open('TalentInfoView');
   await player.open('TalentBattleInfoDialog', [SECOND]);
   await player.tap('btnOnBattle');
@@ -88,13 +88,13 @@ it('puts talents on battle and takes them off again, but for the last one', asyn
     await player.tap('btnUnBattle');
   }
   expect([talent(SECOND)?.onBattle, talent(FIRST)?.onBattle]).toEqual([false, true]);
-  // Alone on battle she has nobody beside her.
+  // The only talent in the battle team has no arrow to another one.
   const hasArrow = player.sees('imgRightArrow');
   await player.open('TalentBattleInfoDialog', [SECOND]);
   expect([hasArrow, player.sees('imgRightArrow')]).toEqual([false, true]);
 });
 
-it('offers those who are free for an empty place, however quickly she taps it', async () => {
+it('offers free talents for an empty slot, and ignores the second half of a double tap', async () => {
   await player.open('TalentInfoView');
   const place = rowOf(player.find('listBattle'), 1)!;
   const offers = () => player.sees('btnBattle', { list: 'listFree', row: 0 });
@@ -108,7 +108,7 @@ it('offers those who are free for an empty place, however quickly she taps it', 
   expect([isOffered, offers()]).toEqual([true, false]);
 });
 
-it('puts one on battle for a double tap, and opens nobody else', async () => {
+it("adds only one talent at a double tap, and doesn't open the details of another", async () => {
   await player.open('TalentInfoView');
   tap(rowOf(player.find('listBattle'), 1)!);
   await player.wait(300);
@@ -121,7 +121,7 @@ it('puts one on battle for a double tap, and opens nobody else', async () => {
   expect([player.screen, player.text('lbBattle')]).toEqual(['TalentInfoView', '2/5']);
 });
 
-it('raises skills, and gives back in a reset exactly what the dialog listed', async () => {
+it('raises skills, and returns exactly the listed items when the talent is reset', async () => {
   await player.open('TalentBattleInfoDialog', [SECOND]);
   await player.tap('btnLevelUp');
   await TalentProxy.re.sendTalentSkillLevelUp(
@@ -139,7 +139,7 @@ it('raises skills, and gives back in a reset exactly what the dialog listed', as
   samePower(SECOND);
 });
 
-it('remembers everything at the next login', async () => {
+it('keeps levels and power until the next login', async () => {
   await TalentProxy.re.sendTalentLevelUp(FIRST, 6);
   const power = FightUtil.getTotalTalentPower();
   await player.leave();
@@ -151,14 +151,14 @@ it('remembers everything at the next login', async () => {
 it.each([
   ['TalentTrainingDialog', SECOND],
   ['TalentFurtherDialog', SECOND],
-] as const)('lets her leave from the %s', async (screen, id) => {
+] as const)('lets the player log out while %s is open', async (screen, id) => {
   await player.open('TalentBattleInfoDialog', [id]);
   await player.open(screen, [id]);
   await player.leave();
   await player.wait(400);
 });
 
-it('draws nobody among the free ones once all are on battle', async () => {
+it('hides the list of free talents once all are in the battle team', async () => {
   await player.open('TalentInfoView');
   for (const { talentRefId, onBattle } of TalentProxy.re.talentInfoVOs)
     if (!onBattle) await TalentProxy.re.sendTalentOnBattle(talentRefId, true);

@@ -1,4 +1,4 @@
-/** Somebody who could run an errand, and her prospects. */
+/** List entry for a talent (staff member) that the player can send on a mission, with the chance of success. */
 import { TalentNameOrderColor } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { TalentAppointmentDispatchItemUI } from '../../../../gen/ui/ui/common/item/TalentAppointmentDispatchItemUI';

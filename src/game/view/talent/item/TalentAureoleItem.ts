@@ -1,4 +1,4 @@
-/** One aureole of a talent: what it gives, and what its next level asks for. */
+/** List entry for an aureole (光环) of a talent (staff member): its effect now and at the next level, and the cost. */
 import { Lang } from '../../../../core/text/Lang';
 import type { PointerEvent } from '../../../../engine';
 import { eRpSkinType } from '../../../../framework/RPFactory';
@@ -43,7 +43,6 @@ export class TalentAureoleItem extends TalentAureoleItemUI {
     RPMgr.setIcon(isEnough, this.btnUp, { skinType: eRpSkinType.upType }, { right: 0, top: 0 });
     this.btnUp.clickHandler = (click: PointerEvent) => {
       if (!ItemUtils.checkAndShowConsumeEnoughWithLog(costs, click)) return;
-      // The player has been told why it was refused.
       TalentProxy.re.sendTalentAureoleLevelUp(talentRefId, refId);
     };
   }

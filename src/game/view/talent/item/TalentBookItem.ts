@@ -1,4 +1,4 @@
-/** A talent's page in the book: grey until it is activated. */
+/** Page of the talent book (图鉴) with a talent's (staff member's) entry. It is grey until the player activates it. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
@@ -9,12 +9,12 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import type { TalentBookVO } from '../../../../model/talent/TalentBookVO';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 
-/** So wide a picture that it stands beside the middle. */
+/** Id of a talent whose portrait is so wide that it can't be in the middle. */
 const WIDE = 900066;
 const ASIDE = 100;
 const LETTER = 36;
 const NAME_END = 238;
-/** Up to here stars stand in a row; above, their number is told. */
+/** Highest level that is shown as a row of stars. Higher levels are shown as a number. */
 const IN_A_ROW = 5;
 const [ONE_DIGIT, NARROW] = [10, 26];
 

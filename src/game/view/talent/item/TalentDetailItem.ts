@@ -1,4 +1,4 @@
-/** The plate of the shop that a talent does best in: her name stands on the page that shows it. */
+/** Sign with the kind of shop in which a talent (staff member) works best, and with the number of their stars. */
 import { TalentDetailItemUI } from '../../../../gen/ui/ui/talent/item/TalentDetailItemUI';
 import { BuildingRefMgr } from '../../../../model/building/config/BuildingRefMgr';
 import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';

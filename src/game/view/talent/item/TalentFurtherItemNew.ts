@@ -1,4 +1,4 @@
-/** What one figure was, and what it has become. */
+/** List entry that compares a value before and after an upgrade. */
 import { TalentFurtherItemNewUI } from '../../../../gen/ui/ui/talent/item/TalentFurtherItemNewUI';
 import type { CurrShowVO } from '../../../../model/talent/CurrShowVO';
 

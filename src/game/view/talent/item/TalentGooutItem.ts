@@ -1,4 +1,4 @@
-/** A bond between talents: whom it joins, what it gives, and whether it works. */
+/** List entry for a bond (羁绊): its effect, and the talents (staff members) that the player needs to activate it. */
 import { ColorConsts, TalentNameOrderColor } from '../../../../core/defs/Colors';
 import { eGetWay } from '../../../../core/defs/eGetWay';
 import { Lang } from '../../../../core/text/Lang';
@@ -12,10 +12,11 @@ import { FettersSkillRefMgr } from '../../../../model/talent/config/FettersSkill
 import { TalentProxy } from '../../../../model/talent/TalentProxy';
 import { TalentHeadItem } from './TalentHeadItem';
 
-/** Privileges that strengthen bonds, and the month card that grants them. */
+/** Type of the privileges that strengthen bonds. */
 const BONDS = 15;
+/** Id of the monthly card that grants these privileges. */
 const MONTH_CARD = 4;
-/** Where the privileges stand in their screen. */
+/** Index of the card that the link selects on the screen for privilege cards. */
 const PRIVILEGE_PAGE = 3;
 
 export class TalentGooutItem extends TalentGooutItemUI {

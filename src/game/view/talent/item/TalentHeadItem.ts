@@ -1,4 +1,4 @@
-/** A talent's head with the name below; grey until she is the player's. */
+/** Portrait and name of a talent (staff member). Both are grey if the player doesn't have the talent. */
 import { TalentHeadItemUI } from '../../../../gen/ui/ui/talent/item/TalentHeadItemUI';
 import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
 import { TalentProxy } from '../../../../model/talent/TalentProxy';

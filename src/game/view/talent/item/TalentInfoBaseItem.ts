@@ -1,10 +1,13 @@
-/** A talent's card: `TalentUtil.setBase` fills it from a record, `setDefaultBase` from the table. */
+/**
+ * Card of a talent (staff member). `TalentUtil.setBase` fills it with the player's talent, `setDefaultBase` with any
+ * other.
+ */
 import { TalentInfoBaseItemUI } from '../../../../gen/ui/ui/talent/item/TalentInfoBaseItemUI';
 
 export class TalentInfoBaseItem extends TalentInfoBaseItemUI {
   override $varName = 'TalentInfoBaseItem';
 
-  /** Five stars in a row, in place of their count. */
+  /** Shows a row of five stars instead of the number of stars. */
   setStars(stars: number) {
     this.boxStar.visible = false;
     this.viewStar.visible = true;

@@ -1,4 +1,4 @@
-/** A talent who doesn't stand on battle. */
+/** List entry for a talent (staff member) who isn't in the battle team. */
 import { BeVoF4Type } from '../../../../core/defs/BeVoF4Type';
 import { eBATTLE } from '../../../../core/defs/eBATTLE';
 import { Lang } from '../../../../core/text/Lang';
@@ -45,7 +45,7 @@ export class TalentInfoFreeItem extends TalentInfoFreeItemUI {
   }
 
   private open({ target }: PointerEvent) {
-    // Another talent has taken this row before the second half of a double tap.
+    // Ignores the second half of a double tap: after the first half, this list entry shows another talent.
     if (clock.now() - this.placedAt < DOUBLE_TAP) return;
     ViewMgr.it.pushFrom(target, DETAILS, [this.talentRefId, eBATTLE.upper]);
   }

@@ -1,4 +1,4 @@
-/** The card of one of the player's talents, by the talent's id. */
+/** Card of a talent (staff member) that the player has. */
 import { TalentProxy } from '../../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../../model/talent/TalentUtil';
 import { TalentInfoBaseItem } from './TalentInfoBaseItem';

@@ -1,4 +1,4 @@
-/** A place on battle: a talent, free, or locked. */
+/** List entry for a slot of the battle team. The slot contains a talent (staff member), or it is free or locked. */
 import { BeVoF4Type } from '../../../../core/defs/BeVoF4Type';
 import { eBATTLE } from '../../../../core/defs/eBATTLE';
 import { NotifyName } from '../../../../core/defs/NotifyName';
@@ -43,7 +43,7 @@ export class TalentInfoOnBattleItem extends TalentInfoOnBattleItemUI {
     else TalentUtil.clearBase(this.viewBase);
   }
 
-  /** In place of the portrait, and of the button that would lie over the numbers. */
+  /** Shows or hides how far the talent is trained. The numbers need the space of the button that removes the talent. */
   showTraining(flag: boolean) {
     const talentRefId = this.talent?.talentRefId ?? 0;
     TalentTrainingBarItem.showIn(this.boxTraining, flag ? talentRefId : 0);

@@ -1,4 +1,6 @@
-/** A talent who isn't hers yet: how many of her fragments are there, and where more come from. */
+/**
+ * List entry for a talent (staff member) that the player doesn't have yet: number of fragments, and where to get more.
+ */
 import { BeVoF4Type } from '../../../../core/defs/BeVoF4Type';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';

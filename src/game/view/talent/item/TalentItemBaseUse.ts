@@ -1,4 +1,6 @@
-/** What a tap on a medicine does, wherever it is offered: uses it, or says what stands in the way. */
+/**
+ * Gives a medicine to a talent (staff member), or says why this isn't possible. All lists of medicines use this class.
+ */
 import { ItemRefMgr } from '../../../../core/config/ItemRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { meansToPay } from '../../../../core/util/meansToPay';
@@ -16,7 +18,7 @@ import { TalentProxy } from '../../../../model/talent/TalentProxy';
 import { trainedAttribute } from '../../../../model/talent/trainedAttributes';
 import { doseOf } from '../../../../model/talent/trainingMedicines';
 
-/** Whoever opened the medicine's sources from here makes room once the player leaves for one. */
+/** If the player follows a link to a source of medicines, a notification with this name closes the talent's screens. */
 const PAGE = 'TalentTrainingUseItemDialog';
 
 export class TalentItemBaseUse {
@@ -34,10 +36,12 @@ export class TalentItemBaseUse {
     this.talent = null;
   }
 
+  /** How much the talent has already gained from medicines for this attribute. */
   get trained() {
     return this.talent?.getValueOfAttr(this.attrType) ?? 0;
   }
 
+  /** How much the talent can gain from medicines for this attribute. Higher levels raise this limit. */
   get cap() {
     const caps = this.talent?.getTrainingRef();
     const column = trainedAttribute(this.attrType)?.cap;
@@ -59,9 +63,8 @@ export class TalentItemBaseUse {
     if (!owned) ItemUtils.showCustomItemDetailFrom(medicine, PAGE, click);
     else if (room <= 0) UIHelper.showTips(this.capText(talent));
     else if (owned > 1) ViewMgr.it.pushByName('ItemTrainingUseDialog', [medicine, talent.talentRefId, room]);
-    // After the last one of a medicine, the list can show another one in its place.
+    // When a medicine is used up, the list can show another one in its place. A double tap must not use that one, too.
     else if (room >= doseOf(row).amount && meansToPay(itemRefId))
-      // The player has been told why it was refused.
       ItemProxy.re.sendItemUse(itemRefId, 1, `{id:${talent.talentRefId}}`);
   }
 

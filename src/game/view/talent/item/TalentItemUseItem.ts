@@ -1,4 +1,4 @@
-/** A talent who can be trained with the medicine at hand. */
+/** List entry for a talent (staff member) who can get the selected medicine. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';

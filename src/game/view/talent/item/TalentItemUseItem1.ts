@@ -1,4 +1,4 @@
-/** A medicine that a talent can be trained with. */
+/** List entry for a medicine that the player can give to the selected talent (staff member). */
 import { ItemRefMgr } from '../../../../core/config/ItemRefMgr';
 import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TYPE';
 import { Lang } from '../../../../core/text/Lang';

@@ -1,4 +1,6 @@
-/** What lighting a star takes, with what the player has of it below. */
+/**
+ * Item that the player pays for the next star of a talent's (staff member's) potential (潜能), and how many they have.
+ */
 import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TYPE';
 import { TalentPotentialCostItemUI } from '../../../../gen/ui/ui/talent/item/TalentPotentialCostItemUI';
 import type { ItemVO } from '../../../../model/item/ItemVO';

@@ -1,4 +1,7 @@
-/** What a talent's potential gives of an attribute, and what the next star adds. */
+/**
+ * List entry for an attribute: how much a talent's (staff member's) potential (潜能) raises it, and what the next star
+ * adds.
+ */
 import { TalentPotentialEffectItemUI } from '../../../../gen/ui/ui/talent/item/TalentPotentialEffectItemUI';
 import type { FightAttrVO } from '../../../../model/talent/FightAttrVO';
 import { FightUtil } from '../../../../model/talent/FightUtil';

@@ -1,4 +1,4 @@
-/** One attribute of a star map's promise. */
+/** List entry for an attribute that a talent's (staff member's) potential (潜能) raises. */
 import { TalentPotentialPreviewItemUI } from '../../../../gen/ui/ui/talent/item/TalentPotentialPreviewItemUI';
 import type { FightAttrVO } from '../../../../model/talent/FightAttrVO';
 import { potentialLabel } from './potentialLabel';

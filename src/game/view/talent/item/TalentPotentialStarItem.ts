@@ -1,4 +1,4 @@
-/** One star of a talent's potential: small, or large where it is a breakthrough. */
+/** Star that the player can unlock for a talent's (staff member's) potential (潜能). More valuable stars are larger. */
 import { eTalentPotentialType } from '../../../../core/defs/eTalentPotentialType';
 import { TalentPotentialStarItemUI } from '../../../../gen/ui/ui/talent/item/TalentPotentialStarItemUI';
 import type { TalentProficiencyRef } from '../../../../model/talent/config/TalentProficiencyRefMgr';

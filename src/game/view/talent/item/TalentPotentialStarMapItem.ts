@@ -1,4 +1,4 @@
-/** A star map of a talent's potential: its stars, lit up to hers, and the lines that join them. */
+/** Star map of a talent's (staff member's) potential (潜能). Unlocked stars and the lines between them are bright. */
 import { Image, type Node } from '../../../../engine';
 import { TalentPotentialStarMapItem1UI } from '../../../../gen/ui/ui/talent/item/TalentPotentialStarMapItem1UI';
 import { TalentPotentialStarMapItem2UI } from '../../../../gen/ui/ui/talent/item/TalentPotentialStarMapItem2UI';
@@ -13,7 +13,7 @@ import { TalentStarMapRefMgr } from '../../../../model/talent/config/TalentStarM
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import type { TalentPotentialStarItem } from './TalentPotentialStarItem';
 
-/** Where the stars of each map stand. */
+/** Layouts with the positions of the stars, one for each map. */
 const layouts: readonly (new () => Node)[] = [
   TalentPotentialStarMapItem1UI,
   TalentPotentialStarMapItem2UI,
@@ -22,7 +22,7 @@ const layouts: readonly (new () => Node)[] = [
 ];
 const [DARK, LIT] = ['ui/talent/potential/rcqn_xian_01.png', 'ui/talent/potential/rcqn_xian_02.png'];
 
-/** The star that follows; after the last one there is none, and it stays. */
+/** Returns the level that the next star gives. At the highest level, returns the same level. */
 export function nextStar(level: number) {
   return Math.min(level + 1, TalentProficiencyRefMgr.it.getAllRefs().length - 1);
 }
@@ -30,8 +30,9 @@ export function nextStar(level: number) {
 export class TalentPotentialStarMapItem extends TalentPotentialStarMapItemUI {
   override $varName = 'TalentPotentialStarMapItem';
   nextProficiencyLevel = 0;
-  /** The star to light next and the one lit last, once a map that holds them has been drawn. */
+  /** Star that the player can unlock next. Doesn't change if the map on the screen doesn't contain that star. */
   selectRef: TalentProficiencyRef | null = null;
+  /** Star that the player has unlocked last. Doesn't change if the map on the screen doesn't contain that star. */
   curRef: TalentProficiencyRef | null = null;
 
   setStar(mapId: number, level: number) {

@@ -1,4 +1,4 @@
-/** What a talent has of all maps up to this one. */
+/** List entry for a star map: how much it and all maps before it raise a talent's (staff member's) attributes. */
 import { eAttributeType } from '../../../../core/defs/eAttributeType';
 import { ITEM_QUALITY } from '../../../../core/defs/ITEM_QUALITY';
 import { GameUtil } from '../../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** The tab of a star map. */
+/** Tab for a star map, on which the player unlocks a talent's (staff member's) potential (潜能). */
 import { TalentPotentialStarTabItemUI } from '../../../../gen/ui/ui/talent/item/TalentPotentialStarTabItemUI';
 import type { TalentStarMapRef } from '../../../../model/talent/config/TalentStarMapRefMgr';
 
@@ -17,7 +17,7 @@ export class TalentPotentialStarTabItem extends TalentPotentialStarTabItemUI {
     return this.mapId;
   }
 
-  /** The map that holds the next star, and whether there is none left. */
+  /** `nextMap` is the id of the map with the next star. `isMax` is true if the player has unlocked all stars. */
   setSelectIndex(nextMap: number, isMax: boolean) {
     const isOpen = this.mapId <= nextMap;
     this.imgBg.skin = isOpen ? OPEN : SHUT;

@@ -1,10 +1,10 @@
-/** One attribute with its value. */
+/** List entry with the name and value of an attribute. */
 import { TalentProShowItemUI } from '../../../../gen/ui/ui/talent/item/TalentProShowItemUI';
 
 export interface AttributeLine {
   name: string;
   value: string | number;
-  /** The figure behind the text. */
+  /** The value as a number, to find out whether it has grown. */
   amount?: number;
 }
 

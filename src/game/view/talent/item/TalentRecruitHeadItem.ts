@@ -1,4 +1,4 @@
-/** Somebody to recruit, or a place for a wish: her head, and what stands in the way. */
+/** Portrait of a talent (staff member) that the player can recruit, or a free slot for a wish. */
 import { eITEM_TYPE } from '../../../../core/defs/eITEM_TYPE';
 import { Lang } from '../../../../core/text/Lang';
 import { TalentRecruitHeadItemUI } from '../../../../gen/ui/ui/talent/item/TalentRecruitHeadItemUI';
@@ -19,7 +19,7 @@ export class TalentRecruitHeadItem extends TalentRecruitHeadItemUI {
     this.imgAdd.addComponent(BreatheEffectScript);
   }
 
-  /** A talent, her fragments, or 0 for a free place. */
+  /** `id` is a talent, the fragments of a talent, or 0 for a free slot. */
   setData(id = 0) {
     this.id = id;
     const item = id > 0 ? new ItemVO(id, 1) : null;
@@ -33,11 +33,13 @@ export class TalentRecruitHeadItem extends TalentRecruitHeadItemUI {
     this.mark();
   }
 
+  /** Marks the talent if the player's wish for them has come true today. */
   showIfRecruit() {
     this.marksRecruited = true;
     this.mark();
   }
 
+  /** Marks the talent if the player doesn't have them yet. */
   showIfOwned() {
     this.marksNotOwned = true;
     this.mark();

@@ -1,4 +1,4 @@
-/** What a draw brought: a talent, fragments of one, or anything else. */
+/** Card with a prize of recruiting (伙伴招募): a talent (staff member), fragments of a talent, or another item. */
 import { Lang } from '../../../../core/text/Lang';
 import { TalentRecruitResultItemUI } from '../../../../gen/ui/ui/talent/item/TalentRecruitResultItemUI';
 import { ItemVO } from '../../../../model/item/ItemVO';
@@ -17,7 +17,7 @@ export class TalentRecruitResultItem extends TalentRecruitResultItemUI {
     if (!talentId) this.viewItem.setData(item);
     this.boxFragment.visible = !isTalent;
     this.lbFragment.text = talentId ? `${Lang.languageTalentRecruit.fragments} x${count}` : item.itemName;
-    // Whom she had already became fragments.
+    // If the player already has the talent, they get fragments instead.
     const fragments = isTalent && !isNew ? TalentUtil.getFragmentByTalentRefId(itemId)?.count : 0;
     this.lbRepeat.visible = !!fragments;
     this.lbRepeat.text = `${Lang.z27} x${fragments}`;

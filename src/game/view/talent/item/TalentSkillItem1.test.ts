@@ -7,7 +7,7 @@ import { TalentSkillItem1 } from './TalentSkillItem1';
 
 const FIRST = 900001;
 
-it('raises a skill up to the cap of its stars, and says what is missing', async () => {
+it('raises a skill up to the limit for the present stars, and says what is missing for the next level', async () => {
   const { player } = await game({ player: { items: { 200069: 1 } } });
   const item = new TalentSkillItem1();
   const show = () => {

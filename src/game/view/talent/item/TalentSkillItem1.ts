@@ -1,4 +1,4 @@
-/** One of a talent's skills, with what its next level asks for. */
+/** List entry for a skill of a talent (staff member), with the cost of the next level. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import type { PointerEvent } from '../../../../engine';
@@ -14,7 +14,7 @@ import { TalentProxy } from '../../../../model/talent/TalentProxy';
 import type { TalentSkillVO } from '../../../../model/talent/TalentSkillVO';
 
 const DETAIL = 'TalentBattleView';
-/** The gift that is offered to whoever lacks what a skill costs. */
+/** Trigger of the pack that is offered when the player can't pay for a skill. */
 const SKILL_GIFT = 22;
 const [ENOUGH, TOO_FEW] = ['#00a11a', '#eb2f2f'];
 
@@ -48,7 +48,6 @@ export class TalentSkillItem1 extends TalentSkillItem1UI {
       if (isCapped) UIHelper.showTips(StringUtil.format(Lang.p753, stars + 1));
       else if (owned < cost.count) askFor(cost, event);
       else {
-        // The player has been told why it was refused.
         TalentProxy.re.sendTalentSkillLevelUp(talentRefId, typeSkill);
       }
     };

@@ -1,4 +1,4 @@
-/** A skill that somebody would bring along. */
+/** List entry for a skill of a talent (staff member), without a button to upgrade it. */
 import { TalentSkillPreviewItemUI } from '../../../../gen/ui/ui/talent/item/TalentSkillPreviewItemUI';
 import type { TalentSkillVO } from '../../../../model/talent/TalentSkillVO';
 

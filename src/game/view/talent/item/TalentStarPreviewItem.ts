@@ -1,10 +1,10 @@
-/** What this star gives, and the next one beside it. */
+/** List entry that compares an attribute at a talent's (staff member's) present star and at the next one. */
 import { TalentStarPreviewItemUI } from '../../../../gen/ui/ui/talent/item/TalentStarPreviewItemUI';
 
 const [BESIDE, ALONE] = [19, 170];
 
 export class TalentStarPreviewItem extends TalentStarPreviewItemUI {
-  /** The next text is empty at the highest star. */
+  /** `next` is empty if the talent has all stars. */
   setData([now, next]: readonly [now: string, next: string]) {
     this.lbNow.text = now;
     this.lbNow.x = next ? BESIDE : ALONE;

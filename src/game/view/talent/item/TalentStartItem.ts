@@ -1,4 +1,4 @@
-/** Who a talent is, at a glance: name, stars, power, country, and how far the training is. */
+/** Overview of a talent (staff member): name, stars, power, country, and how far each attribute is trained. */
 import { eAttributeType } from '../../../../core/defs/eAttributeType';
 import { ATTR_STR_MAP, Country } from '../../../../core/defs/Labels';
 import { Lang } from '../../../../core/text/Lang';

@@ -1,9 +1,9 @@
-/** A tab with two looks, and a dot for news. */
+/** Tab with an optional badge, used on the screens about talents (staff members). */
 import { type Callback, NodeEvent, runCallback } from '../../../../engine';
 import { TalentTagBtnUI } from '../../../../gen/ui/ui/talent/item/TalentTagBtnUI';
 
 export class TalentTagBtn extends TalentTagBtnUI {
-  /** Runs when a tap selects it. */
+  /** Runs when the player selects this tab. */
   chosen: Callback | null = null;
 
   constructor() {

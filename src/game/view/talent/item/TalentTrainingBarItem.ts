@@ -1,4 +1,4 @@
-/** Lies over a talent's card, above the name: how far each attribute has been trained. */
+/** Bars that show how far each attribute of a talent (staff member) is trained. They cover the talent's card. */
 import type { Box } from '../../../../engine';
 import { TalentTrainingBarItemUI } from '../../../../gen/ui/ui/talent/item/TalentTrainingBarItemUI';
 import { TalentUtil } from '../../../../model/talent/TalentUtil';
@@ -7,7 +7,7 @@ import { trainedAttribute } from '../../../../model/talent/trainedAttributes';
 const FULL = 144;
 
 export class TalentTrainingBarItem extends TalentTrainingBarItemUI {
-  /** Shows the bars in a box of a talent's card; id 0 hides them. A page has dozens of cards, so each builds its bars late. */
+  /** Shows the bars in `box`, or hides them if the id is 0. To save time, they are only created when needed. */
   static showIn(box: Box, talentRefId: number) {
     box.visible = talentRefId > 0;
     if (!box.visible) return;

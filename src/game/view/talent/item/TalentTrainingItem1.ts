@@ -1,4 +1,4 @@
-/** How far a talent is trained in everything. */
+/** Overview that shows how far all attributes of a talent (staff member) are trained. */
 import { TalentTrainingItem1UI } from '../../../../gen/ui/ui/talent/item/TalentTrainingItem1UI';
 import type { TalentInfoVO } from '../../../../model/talent/TalentInfoVO';
 import { TalentUtil } from '../../../../model/talent/TalentUtil';

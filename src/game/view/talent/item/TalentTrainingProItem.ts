@@ -1,4 +1,4 @@
-/** How far an attribute is trained, as a bar. */
+/** Bar that shows how far an attribute of a talent (staff member) is trained. */
 import { TALENT_TAG_COLOR } from '../../../../core/defs/Colors';
 import { eAttributeType } from '../../../../core/defs/eAttributeType';
 import { TalentTrainingProItemUI } from '../../../../gen/ui/ui/talent/item/TalentTrainingProItemUI';

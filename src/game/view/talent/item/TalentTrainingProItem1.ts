@@ -1,4 +1,4 @@
-/** How far an attribute is trained, as a ball that fills. */
+/** Ball with name and numbers that shows how far an attribute of a talent (staff member) is trained. */
 import { eAttributeType } from '../../../../core/defs/eAttributeType';
 import { Lang } from '../../../../core/text/Lang';
 import { TalentTrainingProItem1UI } from '../../../../gen/ui/ui/talent/item/TalentTrainingProItem1UI';

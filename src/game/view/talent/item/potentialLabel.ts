@@ -1,4 +1,4 @@
-/** How an attribute is called where a talent's potential is told. */
+/** Names of the attributes on the screens about a talent's (staff member's) potential (潜能). */
 import { eAttributeType } from '../../../../core/defs/eAttributeType';
 import { Lang } from '../../../../core/text/Lang';
 import type { FightAttrVO } from '../../../../model/talent/FightAttrVO';
