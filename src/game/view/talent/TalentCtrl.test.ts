@@ -38,7 +38,7 @@ it('shows badges for improvements of each talent, and updates them when somethin
   expect(on(Path.talentOnBattleBasePotentialPath(ORANGE), Path.talentAureolePath(ORANGE))).toEqual([true, true]);
 
   const me = player.record;
-  if (!me) throw new Error('nobody plays');
+  if (!me) throw new Error('no player is logged in');
   expect(on(Path.talentRecruitPath(900002))).toEqual([false]);
   server.give(me, [[910002, 100]]);
   await player.wait(1000);
