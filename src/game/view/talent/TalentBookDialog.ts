@@ -82,7 +82,7 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
     this.open();
   }
 
-  /** Shows the first country with an entry that can be activated or upgraded. If there is none, shows the first country. */
+  /** Shows the first country with an entry to activate or upgrade. If there is none, shows the first country of all. */
   private open() {
     const first = COUNTRIES.find((country) => TalentBookMgr.ins().checkCountryRedPoint(country)) ?? COUNTRIES[0];
     const reset = () => {
