@@ -1,15 +1,15 @@
-/** The base of an activity's own screen, which says what it shows. */
+/** Base class for the screen of a timed activity. Subclasses say which activity the screen shows. */
 import type { Node } from '../../../engine';
 import type { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { BaseMediator } from './BaseMediator';
 
 export abstract class BaseActivityMediator<View extends Node = Node> extends BaseMediator<View> {
-  /** It turns to the next round by itself, and needs not close. */
+  /** True if the screen stays open when its activity ends, because it shows the next activity round by itself. */
   readonly outlasts: boolean = false;
 
   abstract getActivityType(): CmdEnumActivityType;
 
-  /** Of the activity shown; empty where there is none. */
+  /** Id of the activity that the screen shows, or '' if there is none. */
   getActivityId(): string {
     return '';
   }

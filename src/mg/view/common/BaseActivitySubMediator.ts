@@ -1,4 +1,4 @@
-/** The base of an activity's page in a tabbed screen, which says what it shows. */
+/** Base class for a tab page that shows a timed activity. Subclasses say which activity the page shows. */
 import type { Node } from '../../../engine';
 import type { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { BaseSubMediator } from './BaseSubMediator';
@@ -6,7 +6,7 @@ import { BaseSubMediator } from './BaseSubMediator';
 export abstract class BaseActivitySubMediator<View extends Node = Node> extends BaseSubMediator<View> {
   abstract getActivityType(): CmdEnumActivityType;
 
-  /** Of the activity shown; empty where there is none. */
+  /** Id of the activity that the page shows, or '' if there is none. */
   getActivityId(): string {
     return '';
   }

@@ -1,4 +1,4 @@
-/** The base of an activity's tabbed screen, which says what it shows. */
+/** Base class for the screen of a timed activity that has tabs. Subclasses say which activity the screen shows. */
 import type { Node } from '../../../engine';
 import type { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { BaseTabMediator } from './BaseTabMediator';
@@ -6,7 +6,7 @@ import { BaseTabMediator } from './BaseTabMediator';
 export abstract class BaseActivityTabMediator<View extends Node = Node> extends BaseTabMediator<View> {
   abstract getActivityType(): CmdEnumActivityType;
 
-  /** Of the activity shown; empty where there is none. */
+  /** Id of the activity that the screen shows, or '' if there is none. */
   getActivityId(): string {
     return '';
   }

@@ -1,4 +1,4 @@
-/** The base of every screen and dialog: arguments, dialog mode, opening and closing, safe areas, guide targets. */
+/** Base class of all screens and dialogs: arguments, opening and closing, backgrounds, and space for the notch. */
 import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import type { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { Global } from '../../../core/defs/Global';
@@ -41,20 +41,21 @@ export enum EBehaviorResult {
   CloseView = 'close_view',
 }
 
-/** Arguments that may name a screen to open once this one is in. */
+/** Arguments that can name a second screen. It opens when the first one's opening animation has ended. */
 interface FollowedArgs {
   pushView?: ScreenOpening;
 }
 
-/** Controls that the base looks for by name in every view. */
+/** Controls that this class uses if the screen's layout has them. */
 interface CommonControls {
   btnClose?: Node;
   btnBack?: Node;
   imgBg?: Image;
   titleName?: Label;
   lbTitle?: Label;
-  /** The page frame's bar, and what stands below it. */
+  /** Title bar of a full screen. */
   boxBar?: Node;
+  /** Box with everything below the title bar. */
   boxPage?: Node;
 }
 
@@ -67,12 +68,12 @@ let openings = 1;
 let views = 0;
 
 export abstract class BaseMediator<View extends Node = Node> extends Mediator<View> {
-  /** The unique name of the screen. */
+  /** Name by which the screen is opened. It must be unique. */
   static readonly NAME: string;
-  /** The function id of the feature the screen belongs to. */
+  /** Feature to which the screen belongs. */
   static readonly fnId?: number;
 
-  /** Its class: `init` builds it, and makes a dialog of a screen whose layout is one. */
+  /** Class of the view, generated from the layout. If the layout's root is a `Dialog`, the screen opens as a dialog. */
   abstract readonly layout: new () => View;
 
   fnId = (this.constructor as typeof BaseMediator).fnId ?? 0;
@@ -86,31 +87,31 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   fitItemsBottomHeight: (Node | null | undefined)[] = [];
   readonly uiId = ++views;
   logGUId = 0;
-  /** True from the start of the opening tween until the closing one starts. */
+  /** True from the start of the opening animation until the closing animation starts. */
   isPush = false;
-  /** The opening tween has ended, or there was none. */
+  /** True when the opening animation has ended, or if there is none. */
   isTweenComplete = false;
-  /** What plays while nothing above has music of its own; null is silence. */
+  /** Music of this screen, or null for silence. If undefined, the music of the screen below continues. */
   music?: { id: eBackgroundMusic; loop: boolean } | null;
-  /** Stands as a page in another screen, not on the stack. */
+  /** True if the screen is shown as a page inside another screen. See `CommonStackView`. */
   isPage = false;
 
   protected _args: any = null;
   protected _isDialog = false;
   protected _isEnableEffect = false;
   protected _isCloseOnSide = false;
-  /** Announces its opening and closing to everybody. */
+  /** True if the screen sends the notifications `MediatorOpen` and `MediatorClose`. */
   protected _isEventSwitch = false;
   protected _atlasNames: string[] | null = null;
   protected _isClose = false;
-  /** What it was asked for with last, as it came. */
+  /** Arguments with which the screen was last opened, before `dealArgs` converted them. */
   private askedWith: unknown;
   private openTime = clock.now();
   private stayTime = -1;
   private guideIds: number[] = [];
   private defaultBg: Image | null = null;
   private femaleBg: Image | null = null;
-  /** What was tapped for it to open, or to open again. */
+  /** Control that the player tapped to open the screen. Undefined if it was opened without a tap. */
   private openedBy: Node | undefined;
 
   get view(): View {
@@ -125,66 +126,79 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     return (this.viewComponent ?? {}) as CommonControls;
   }
 
-  // ---- hooks, in the order in which they run
+  // ---- methods that screens can override
 
-  /** The arguments are in place. Who has more to say of its view, or another `toDialog`, says it after `super.init()`. */
+  /**
+   * Creates the view. The arguments are already set. To change how a dialog opens, override this method and call
+   * `toDialog` after `super.init()`.
+   */
   init() {
     const view = new this.layout();
     if (view instanceof Dialog) this.toDialog();
     this.setViewComponent(view);
   }
 
-  /** Sees the arguments first, at every opening. */
+  /** Converts the arguments each time the screen is opened. `getArgs` returns the result. */
   dealArgs(args: any): any {
     return args;
   }
 
-  /** Builds the screen. */
+  /** Fills the view and adds handlers to its controls. Runs once, when the screen opens. */
   onInitUI() {}
 
-  /** More room for a mini-game host's own controls. */
+  /** Can move more controls away from the buttons of the host app. Runs only inside the host app. */
   fitSpePos() {}
 
-  /** Names the controls that the guide may point at, whenever the screen shows. */
+  /** Registers the controls to which the new-player guide can point. Runs each time the screen becomes visible. */
   collectGuideNode() {}
 
-  /** The screen was asked for again while it was open; the new arguments are in place. Without this it begins anew for others. */
+  /**
+   * Runs when the screen is opened again while it is open. The new arguments are already set. Screens without this
+   * method are closed and built again if the arguments differ.
+   */
   onReopen() {}
 
-  /** Asked for again without arguments it begins anew, too: nothing is something else than what it shows. */
+  /** True if the screen is always closed and built again when it is opened again, even without arguments. */
   readonly opensAnew: boolean = false;
 
-  /** Whether these arguments ask for no more than what it shows already: then it stays as it is. */
+  /** Returns true if the open screen already shows what these arguments ask for. It then stays as it is. */
   shows(args: any): boolean {
     return isAlike(this.askedWith, args);
   }
 
-  /** Asked for again with something else that it would not hear of. */
+  /** Returns true if the open screen must be closed and built again to show these arguments. */
   mustBeginAnew(args: unknown) {
     return this.opensAnew || !(this.hearsReopen || saysNothing(args) || this.shows(args));
   }
 
-  /** One that stays as it is, as it `shows` what is asked for, goes on with what it was opened for. */
+  /** Returns true if these arguments replace the old ones when the open screen is opened again. */
   takesUp(args: unknown) {
     return this.hearsReopen || saysNothing(args) || isAlike(this.askedWith, args);
   }
 
-  /** A full screen that reaches past the page's sides on wide screens, too; others are cut there. */
+  /** True if the screen also fills the space at its sides on wide displays. Other screens are cut off there. */
   readonly fillsScreen: boolean = false;
 
-  /** It tells news of its own: what comes while it is open waits for its turn, and takes nothing from it. */
+  /**
+   * True if the screen shows one result or reward at a time. If it is opened again, the next one waits until this one
+   * is closed.
+   */
   readonly linesUp: boolean = false;
 
+  /** Opens the screen again with these arguments when it has closed. */
   bringLater(args: unknown) {
     DialogViewManager.ins().push(this.mediatorName as ScreenFor<unknown>, args);
   }
 
-  /** What lay above has closed: something may have changed there. */
+  /**
+   * Runs when the screen is on top again because the screens above it have closed. Draws it again, because its data may
+   * have changed.
+   */
   onFront() {
     this.drawAnew();
   }
 
-  /** Whether the screen can take new arguments as it stands. */
+  /** True if the screen can show new arguments without being built again. */
   get hearsReopen() {
     return this.onReopen !== BaseMediator.prototype.onReopen;
   }
@@ -197,7 +211,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     return this.controls.btnClose;
   }
 
-  /** The buttons by which a player leaves. */
+  /** Buttons with which the player closes the screen. */
   get waysOut(): Node[] {
     return [this.getCloseBtn(), this.controls.btnBack].filter((button) => button !== undefined);
   }
@@ -210,27 +224,34 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     this.destroy();
   }
 
-  /** The first step of removal; the view still stands. */
+  /** Runs when the screen closes, while its view still exists. */
   onClose() {
     timer.clear(this, this.destroy);
   }
 
-  /** The last step of removal; view and arguments are gone. */
+  /** Runs last when the screen closes. The view and the arguments don't exist any more. */
   finalClose() {}
 
   addDyResImg(path: string) {
     return path;
   }
 
-  // ---- what a screen calls
+  // ---- methods that screens call
 
+  /**
+   * Makes the screen a dialog. `effect` animates its opening and closing. `closeOnSide` lets the player close it with a
+   * tap beside it.
+   */
   toDialog(effect = true, closeOnSide = true) {
     this._isDialog = true;
     this._isEnableEffect = effect;
     this._isCloseOnSide = closeOnSide;
   }
 
-  /** What it was opened with: `getArgs<'EmailDetailView'>()`. A page, or a base of several screens, says the type. */
+  /**
+   * Returns the arguments with which the screen was opened. To get their type, pass the screen's name:
+   * `getArgs<'EmailDetailView'>()`. Base classes pass the type itself.
+   */
   getArgs(): any;
   getArgs<Name extends keyof ScreenArgs>(): ScreenArgs[Name];
   getArgs<T>(): T;
@@ -244,13 +265,19 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     this._args = this.dealArgs(args) ?? null;
   }
 
-  /** Null is silence. What lies below has its own again once this one closes. */
+  /**
+   * Sets the music of this screen, or silence if the id is null. When the screen closes, the music of the screen below
+   * plays again.
+   */
   setMusic(id: eBackgroundMusic | null, loop = true) {
     this.music = id && { id, loop };
     ViewMgr.it.playMusic();
   }
 
-  /** Goes on with what its opener has asked her about: that comes of the tap there, not of the one that answers. */
+  /**
+   * Runs a callback of the code that opened this dialog, for example when the player has confirmed. In the tap log, its
+   * requests then belong to the tap that opened the dialog, not to the tap that confirmed.
+   */
   runForOpener(callback: Callback | null | undefined, ...values: unknown[]) {
     const go = () => void runCallback(callback, ...values);
     if (this.openedBy?.destroyed === false) comesOfTap(this.openedBy, go);
@@ -290,7 +317,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     ViewMgr.it.popMediator(this);
   }
 
-  /** Closes the screen after a while; asked again, the wait starts over. */
+  /** Closes the screen after some time. Another call starts the time again. */
   autoClose(ms = 1000) {
     timer.once(ms, this, this.destroy);
   }
@@ -316,14 +343,14 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     return [titleName, lbTitle].find((label) => label && !label.destroyed);
   }
 
-  /** A component of a node, by its class. */
+  /** Returns the script of this class that is attached to a node, or undefined if there is none. */
   getScript<T>(node: Node, type: new (...args: any[]) => T): T | undefined {
     const script = (node as { getComponent?: (type: unknown) => T | undefined } | null)?.getComponent?.(type);
     if (!script) LwLog.warn(`${this.mediatorName}: no ${type.name} on ${node?.$varName ?? 'a missing node'}`);
     return script;
   }
 
-  // ---- registration and removal
+  // ---- opening and closing
 
   override onRegister() {
     AutoAssetMgr.it.addViewAtlas(this._atlasNames, this.viewComponent, this.mediatorName);
@@ -371,7 +398,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     this.sendNotification(name, this.fnId, name);
   }
 
-  /** Tells the behaviour log that the screen opened or closed; activities say which one it shows. */
+  /** Logs that the screen has opened or closed. For a timed activity, the log entry also contains the activity. */
   logEvent(opened: boolean, activityId?: string) {
     const now = Date.now();
     if (opened) this.logGUId = openings++;
@@ -386,12 +413,12 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     });
   }
 
-  /** What else the behaviour log shall know of the screen. */
+  /** Returns more details for the log entry, such as the activity that the screen shows. */
   protected logDetails(_activityId?: string): object | undefined {
     return undefined;
   }
 
-  // ---- visibility and guide targets
+  // ---- visibility, and controls for the new-player guide
 
   setVisible(visible: boolean) {
     if (!this.viewComponent) return;
@@ -409,9 +436,10 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     GuideUIMgr.it.events.event('shown', [this.viewComponent]);
   }
 
+  /** Registers a control to which the new-player guide can point. */
   setGuideUI(uid: number, target: GuideTarget, flag = false) {
     if (!this.guideIds.includes(uid)) this.guideIds.push(uid);
-    // Targets stay registered when the screen closes; nothing is looked for in it any more.
+    // The guide may ask for the control after the screen has closed. The view must not be searched then.
     const { view } = this;
     const find = typeof target === 'function' ? (...step: any[]) => (view?.destroyed ? null : target(...step)) : target;
     GuideUIMgr.it.set(uid, find, flag);
@@ -423,7 +451,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     GuideUIMgr.it.remove(uid, flag);
   }
 
-  /** Tells the guide of this screen's targets, or with a false flag takes them back. */
+  /** Tells the guide that the controls of this screen have changed. If `flag` is false, removes them from the guide. */
   dealGuideUI(flag: boolean) {
     if (flag || !this.guideIds.length) {
       GuideUIMgr.it.sendEvent(this.guideIds, flag);
@@ -433,7 +461,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     this.guideIds = [];
   }
 
-  // ---- tweens
+  // ---- animations for opening and closing
 
   addPushTween() {
     const view: Node = this.view;
@@ -464,7 +492,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     Tween.to(view, shrunk, this.dialogEffectDuration, { complete, update, ease: 'strongOut' });
   }
 
-  /** Stops the running tween where it stands; its end never comes. */
+  /** Stops the running animation. Its `complete` function won't run. */
   removeTween() {
     if (this._isEnableEffect && this.viewComponent) Tween.clearAll(this.viewComponent);
   }
@@ -475,7 +503,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     if (next?.view) ViewMgr.it.pushByName(next.view, next.args);
   }
 
-  /** The mask comes and goes with the only dialog. */
+  /** Fades the dark mask together with this dialog, unless another dialog still needs the mask. */
   private fadeMask(othersFrom: number) {
     if (ViewMgr.it.getDialogCount() > othersFrom) return ViewMgr.it.setMaskAlpha(1);
     const { dialogEffectScale } = this;
@@ -483,12 +511,15 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     ViewMgr.it.setMaskAlpha(Math.min(1, Math.max(0, alpha)));
   }
 
-  // ---- fitting
+  // ---- space for the notch, and long titles
 
-  /** Moves what the device's own signs would cover; again when they change. */
+  /**
+   * Moves controls away from the notch, the home bar and the host app's buttons. Runs again when the window's size
+   * changes.
+   */
   fitSafeArea() {
     const { topHeight, controlButtonHeight, bottomHeight } = screenSettings;
-    // A page stands in a frame that keeps clear already.
+    // The outer screen of a page already leaves this space free.
     const { boxBar, boxPage }: CommonControls = this.isPage ? {} : this.controls;
     moveDown([boxBar, boxPage, ...this.fitItemsTopHeight], topHeight);
     moveDown(this.fitItemsCtrlBtnHeight, controlButtonHeight);
@@ -497,7 +528,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     if (Global.appType === PlatformType.WX) this.fitSpePos();
   }
 
-  /** Shrinks a long title until it fits. */
+  /** Reduces the font size of a long title until the title fits. */
   private fitTitle() {
     const { titleName, lbTitle } = this.controls;
     const label = titleName?.text ? titleName : lbTitle?.text ? lbTitle : undefined;
@@ -527,14 +558,16 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 
   // ---- backgrounds
 
-  /** Gives the view's background a picture; a full screen's covers the whole page. */
+  /**
+   * Sets the background picture, if one is given. In full screens, enlarges the background until it covers everything.
+   */
   setBg(skin?: string) {
     const { imgBg } = this.controls;
     if (!imgBg || imgBg.destroyed) return;
     if (skin) imgBg.skin = skin;
     if (this._isDialog) return;
     this.fitBg();
-    // Its size is known only once it is in.
+    // The picture's size is known only after it has loaded.
     imgBg.on(NodeEvent.Loaded, this, this.fitBg);
   }
 
@@ -542,7 +575,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     const { imgBg } = this.controls;
     if (!imgBg || imgBg.destroyed) return;
     ScreenAdapter.adjustBigMap(imgBg);
-    // Painting under what covers it costs as much as the page itself.
+    // JPG pictures aren't transparent, so the default background behind them is hidden to save drawing time.
     if (this.defaultBg) this.defaultBg.visible = !(imgBg.texture && imgBg.skin.endsWith('.jpg'));
   }
 
@@ -560,7 +593,10 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     this.defaultBg.removeFromParent();
   }
 
-  /** Puts the background of the first garment that has one behind a full screen: of a page's frame only the bar stays before it. */
+  /**
+   * Shows the background picture of the first garment that has one. It is placed behind the title bar and behind the
+   * view's children from `index` on.
+   */
   setFemaleBg(clothingIds: readonly number[], index: number, top: unknown = 0) {
     const view = this.viewComponent;
     if (this._isDialog || !view || view.destroyed) return;
@@ -584,7 +620,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   private femaleBgIn(container: Node, index: number) {
     if (!this.femaleBg) {
       this.femaleBg = new Cover();
-      // Nobody taps it, and what lies behind it may be waiting for taps.
+      // The picture must not keep taps from controls behind it.
       this.femaleBg.mouseEnabled = false;
       container.addChildAt(this.femaleBg, index);
     }
@@ -593,12 +629,12 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 
   // ---- badges
 
-  /** The badge segment of the screen's function. */
+  /** Returns the part of a badge path that stands for the screen's feature. */
   rpPath() {
     return RPPathMgr.fnId(this.needFnId());
   }
 
-  /** The whole badge path down to the screen's function. */
+  /** Returns the whole badge path of the screen's feature. */
   preRPPath() {
     return RPPathMgr.prePath(this.needFnId());
   }
@@ -609,25 +645,25 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   }
 }
 
-/** Which screen she comes from changes nothing about what she asks for. */
+/** Returns undefined for null and for names of screens. Such a name only says from which screen the player comes. */
 const unlessOrigin = (value: unknown) =>
   value === null || (typeof value === 'string' && ViewMgr.it.isRegistered(value)) ? undefined : value;
 
 const isPlain = (value: any): value is Record<string, unknown> =>
   Array.isArray(value) || (!!value && Object.getPrototypeOf(value) === Object.prototype);
 
-/** She only calls for the screen. */
+/** Returns true if the arguments are empty, apart from the name of the screen from which the player comes. */
 const saysNothing = (args: unknown): boolean =>
   isPlain(args) ? Object.values(args).every(saysNothing) : unlessOrigin(args) === undefined;
 
-/** Plain arguments are made anew each time. */
+/** Compares arguments by their content, because callers create new arrays and objects for each call. */
 function isAlike(a: any, b: any): boolean {
   if (unlessOrigin(a) === unlessOrigin(b)) return true;
   if (!isPlain(a) || !isPlain(b) || Array.isArray(a) !== Array.isArray(b)) return false;
   return [...new Set([...Object.keys(a), ...Object.keys(b)])].every((key) => isAlike(a[key], b[key]));
 }
 
-/** What fails while a screen or a page closes must not keep it on the stage. */
+/** Runs one step of closing a screen. If it throws an error, only logs the error, so that the next steps still run. */
 export function lastWords(closing: Mediator, step: () => unknown) {
   try {
     step();
@@ -636,12 +672,12 @@ export function lastWords(closing: Mediator, step: () => unknown) {
   }
 }
 
-/** Leaves room above controls that hang from the upper edge. */
+/** Moves controls down by this height, for example below the notch. Another call replaces the earlier height. */
 export function moveDown(items: readonly (Node | null | undefined)[], height: number) {
   keepClear(items, 'top', height);
 }
 
-/** How far each control was moved from an edge: another height takes the place of the last. */
+/** Distance by which each control has been moved away from the top or bottom edge. */
 const moved = { top: new WeakMap<Node, number>(), bottom: new WeakMap<Node, number>() };
 
 function keepClear(items: readonly (Node | null | undefined)[], edge: 'top' | 'bottom', height: number) {
@@ -653,7 +689,7 @@ function keepClear(items: readonly (Node | null | undefined)[], edge: 'top' | 'b
   }
 }
 
-/** The background that a look brings along: that of its first garment with one. */
+/** Returns the path of the background picture that belongs to the clothes, or '' if no garment has one. */
 export function femaleBgPath(clothingIds: readonly number[]) {
   const background = clothingIds.map((id) => ClothingRefMgr.it.getClothingRefById(id)?.bg).find(Boolean);
   return background ? `ui/bg/${background}.jpg` : '';

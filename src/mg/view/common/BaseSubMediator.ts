@@ -1,4 +1,4 @@
-/** The base of a page inside a tabbed screen. */
+/** Base class of the tab pages in a `BaseTabMediator` screen. */
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { Image, type Node, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
@@ -13,14 +13,15 @@ import { ViewMgr } from './ViewMgr';
 export abstract class BaseSubMediator<View extends Node = Node> extends Mediator<View> {
   static readonly NAME: string;
 
-  /** Its class, which `init` builds. */
+  /** Class of the page's view, generated from the layout. */
   abstract readonly layout: new () => View;
 
-  /** The screen this page stands in. */
+  /** Screen that contains this page. */
   owner!: BaseTabMediator;
   fitItemsTopHeight: (Node | null | undefined)[] = [];
   protected _args: any = null;
   private enteredAt = 0;
+  /** Box with large pictures that stay in memory only while the page is visible. */
   private scenery: Node | null = null;
   private hasScenery = false;
 
@@ -52,17 +53,20 @@ export abstract class BaseSubMediator<View extends Node = Node> extends Mediator
   onClose() {}
   collectGuideNode() {}
 
-  /** The page became the current one. */
+  /** Runs when the player has opened the page's tab. */
   byTabChanged(_args?: any) {}
 
-  /** The page is about to be left. */
+  /** Runs before the player leaves the page for another tab. */
   byBeforeTabChanged(_args?: any) {}
 
   setTitle(text: string) {
     this.owner.setTitle(text);
   }
 
-  /** The page comes or goes: with its tab, and with the screen it stands in when another covers that. */
+  /**
+   * Shows or hides the page. Runs when the player changes the tab, and when another screen covers the page or closes
+   * again.
+   */
   setVisible(visible: boolean) {
     if (!this.viewComponent) return;
     this.viewComponent.visible = visible;
@@ -71,7 +75,10 @@ export abstract class BaseSubMediator<View extends Node = Node> extends Mediator
     if (visible) this.collectGuideNode();
   }
 
-  /** Names the box of large pictures that are held only while the page shows; `setBgSkin` sets them. */
+  /**
+   * Registers a box with large pictures that stay in memory only while the page is visible. `setBgSkin` sets the
+   * pictures.
+   */
   initAssets(box: Node) {
     this.scenery = box;
     this.getAssets();
@@ -92,14 +99,16 @@ export abstract class BaseSubMediator<View extends Node = Node> extends Mediator
     }
   }
 
-  /** Sets the pictures of the box that `initAssets` named, each time the page comes. */
+  /** Sets the pictures in the box that was passed to `initAssets`. Runs each time the page becomes visible. */
   setBgSkin() {}
 
   setGuideUI(uid: number, target: GuideTarget, flag = false) {
     GuideUIMgr.it.set(uid, target, flag);
   }
 
-  /** Tells the behaviour log that the page was entered or left; activities say which one it shows. */
+  /**
+   * Logs that the player has opened or left the page. For a timed activity, the log entry also contains the activity.
+   */
   logEvent(entered: boolean, activityId?: string) {
     const now = Date.now();
     this.sendNotification(MGNotifyName.SEND_BE_OPEN_CMD, {
@@ -113,7 +122,7 @@ export abstract class BaseSubMediator<View extends Node = Node> extends Mediator
     if (entered) this.enteredAt = now;
   }
 
-  /** What else the behaviour log shall know of the page. */
+  /** Returns more details for the log entry, such as the activity that the page shows. */
   protected logDetails(_activityId?: string): object | undefined {
     return undefined;
   }

@@ -1,4 +1,4 @@
-/** Tabbed screens: which page hears what, and in which order. */
+/** Tests of screens with tabs: when their pages are built, shown, left and closed. */
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { Image, Node, stage, View } from '../../../engine';
@@ -61,7 +61,7 @@ afterEach(() => {
   stage.destroyChildren();
 });
 
-it('builds each page at its first use, one class for several tabs too, and keeps closed tabs shut', () => {
+it('builds each page when its tab is first opened, even if tabs share a class, and opens no locked tab', () => {
   ViewMgr.it.push(Tabs, TabArgs.create({ tabIndex: 1 }));
   const screen = ViewMgr.it.getTop() as Tabs;
   screen.changeTab(0);
@@ -80,7 +80,7 @@ it('builds each page at its first use, one class for several tabs too, and keeps
   ]);
 });
 
-it('holds the large pictures of a page only while it is seen', () => {
+it('keeps the large pictures of a page only while the page is visible', () => {
   const picture = new Image();
   class Street extends BaseSubMediator {
     static override readonly NAME = 'Street';
@@ -118,7 +118,7 @@ it('holds the large pictures of a page only while it is seen', () => {
   expect([skins, life[0]]).toEqual([['street.jpg', '', 'street.jpg', '', 'street.jpg'], 'badges false']);
 });
 
-it("builds an activity's tabs once the server has told which, and logs whose they are", () => {
+it('builds the tabs of an activity after the server has answered, and logs the activity', () => {
   const logged: unknown[] = [];
   class Ear extends Mediator {
     override listNotificationInterests() {

@@ -1,4 +1,4 @@
-/** The base of a screen whose tabs are pages of their own, each made at its first use. */
+/** Base class of screens with tabs. Each tab has its own page, which is built when the tab is first opened. */
 import { Handler, type Node, type Tab } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { attempt } from '../../../framework/attempt';
@@ -13,14 +13,14 @@ export interface SubClass {
 
 interface TabbedControls {
   tab?: Tab;
-  /** Where the pages stand; without it, in the view itself, below its other controls. */
+  /** Box for the pages. Without it, pages are added directly to the view, behind its other controls. */
   boxSub?: Node;
 }
 
 export abstract class BaseTabMediator<View extends Node = Node> extends BaseMediator<View> {
   protected _tabArgs = new TabArgs();
   protected _selectedIndex = -1;
-  /** The tabs depend on an answer of the server: the screen calls `initTabs` once it is in. */
+  /** True if the tabs depend on an answer of the server. The screen then calls `initTabs` when the answer arrives. */
   protected _isTabsLater = false;
   private subs: (BaseSubMediator | undefined)[] = [];
 
@@ -28,13 +28,13 @@ export abstract class BaseTabMediator<View extends Node = Node> extends BaseMedi
     return (this.viewComponent as TabbedControls | null)?.tab;
   }
 
-  /** The page classes, one for each tab. */
+  /** Returns the page class of each tab, or null for tabs without a page. */
   abstract getSubNameList(): (SubClass | null)[];
 
-  /** Builds the tab buttons, where the scene has not. */
+  /** Adds the tab buttons, if the layout doesn't contain them. */
   addTabItems() {}
 
-  /** False keeps the tab from opening. */
+  /** Returns false if the tab can't be opened. */
   isTabOpen(_index: number) {
     return true;
   }
@@ -43,7 +43,7 @@ export abstract class BaseTabMediator<View extends Node = Node> extends BaseMedi
     return this._tabArgs.subArgs;
   }
 
-  /** Another tab is shown: the one before (-1 at first) and the one now. */
+  /** Runs when another tab has been opened. The previous index is -1 the first time. */
   onTabChanged(_previous: number, _index: number) {}
 
   override dealArgs(args: any) {
@@ -51,19 +51,19 @@ export abstract class BaseTabMediator<View extends Node = Node> extends BaseMedi
     return args;
   }
 
-  /** Binds the tabs' badges to their paths, or lets go of them. */
+  /** Connects the tab buttons with their badges. If the argument is false, disconnects them. */
   setTabRedPoint(_on: boolean) {}
 
   override onRegister() {
     if (this._isTabsLater) return super.onRegister();
     this.buildTabs();
     super.onRegister();
-    // Unless the screen has chosen one while it was built.
+    // `onInitUI` may have opened a tab already.
     if (this._selectedIndex < 0) this.changeTab(this._tabArgs.tabIndex);
     this.setTabRedPoint(true);
   }
 
-  /** Builds tabs and pages anew from what the screen now knows, and opens one. */
+  /** Builds all tabs and pages again from current data, and opens one of them. */
   initTabs(index = this._tabArgs.tabIndex) {
     this.setTabRedPoint(false);
     this.removeAllSub();
@@ -77,11 +77,11 @@ export abstract class BaseTabMediator<View extends Node = Node> extends BaseMedi
     const { tab } = this;
     if (!tab) return;
     tab.selectHandler = Handler.build(this, this.onTabSelected);
-    // A single one tells nothing.
+    // A single tab button is hidden, because there is nothing to choose.
     tab.visible = tab.items.length !== 1;
   }
 
-  /** The page that shows hears of it too when the screen is covered, and when it is seen again. */
+  /** Also shows or hides the open page, because hidden pages free the memory of their large pictures. */
   override setVisible(visible: boolean) {
     super.setVisible(visible);
     this.getSubMediator(this._selectedIndex)?.setVisible(visible);
@@ -97,7 +97,7 @@ export abstract class BaseTabMediator<View extends Node = Node> extends BaseMedi
     super.onRemove();
   }
 
-  /** Shows a tab's page; a tab that may not open leaves everything as it is. */
+  /** Opens a tab. If the tab is locked, the current one stays open. */
   changeTab(index: number, _from?: unknown) {
     const previous = this._selectedIndex;
     if (!this.isTabOpen(index)) {
@@ -108,7 +108,7 @@ export abstract class BaseTabMediator<View extends Node = Node> extends BaseMedi
     this._selectedIndex = index;
     this.markTab(index);
     const sub = this.getSubMediator(index) ?? this.makeSub(index);
-    // What stumbles over its data costs its own part of the screen.
+    // If a page fails because of its data, the rest of the screen must still work.
     attempt(() => sub?.setVisible(true));
     if (previous !== index) {
       sub?.logEvent(true);
@@ -140,7 +140,7 @@ export abstract class BaseTabMediator<View extends Node = Node> extends BaseMedi
   private makeSub(index: number) {
     const type = this.getSubNameList()[index];
     if (!type) return undefined;
-    // The same page may serve several tabs, or stand in another open screen too.
+    // The name may be taken, because several tabs or screens can use the same page class.
     const isTaken = AppFacade.it.hasMediator(type.NAME);
     const sub = new type(isTaken ? `${type.NAME}_${this.uiId}_${index}` : type.NAME);
     sub.owner = this as unknown as BaseTabMediator;
@@ -154,7 +154,7 @@ export abstract class BaseTabMediator<View extends Node = Node> extends BaseMedi
     return sub;
   }
 
-  /** Above the background pictures. */
+  /** Returns the position for new pages among the view's children: directly in front of the background picture. */
   private firstFreeIndex() {
     const { imgBg } = this.viewComponent as { imgBg?: Node };
     return imgBg?.parent === this.view ? this.view.children.indexOf(imgBg) + 1 : 0;

@@ -1,4 +1,7 @@
-/** Draws the eye to a node, which breathes until it is pressed: attach it in the layout. */
+/**
+ * Attracts attention to a node: it shrinks and grows all the time, except while it is pressed. Add this script to a
+ * node in the layout.
+ */
 import { Component, NodeEvent, Tween } from '../../../engine';
 
 const SMALL = 0.9;

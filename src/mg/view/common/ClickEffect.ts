@@ -1,4 +1,4 @@
-/** Has controls shrink a little under the finger. */
+/** Shrinks controls a little while they are pressed. */
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
 
 interface Rest {
@@ -13,10 +13,10 @@ const ends = [NodeEvent.Up, NodeEvent.UpOutside, NodeEvent.Move, NodeEvent.Out];
 
 export class ClickEffect {
   private static readonly nodes = new WeakSet<Node>();
-  /** How those stood that are pressed now. */
+  /** Position and scale that each pressed node had before it shrank. */
   private static readonly pressed = new WeakMap<Node, Rest>();
 
-  /** False for a node that does so already. */
+  /** Adds the effect to a node. Returns false if the node already has it. */
   static register(node: Node): boolean {
     if (ClickEffect.nodes.has(node)) return false;
     ClickEffect.nodes.add(node);
@@ -25,7 +25,7 @@ export class ClickEffect {
     return true;
   }
 
-  /** Has a control give way, and hears taps on it. */
+  /** Adds the effect to a control, and a handler for taps on it. */
   static onTap(node: Node, owner: unknown, tapped: (event: PointerEvent) => unknown) {
     ClickEffect.register(node);
     node.on(NodeEvent.Tap, owner, tapped);
@@ -46,10 +46,10 @@ export class ClickEffect {
     const { x, y, scaleX, scaleY, width, height } = node;
     ClickEffect.pressed.set(node, { x, y, scaleX, scaleY });
     node.scale.set(scaleX * SCALE, scaleY * SCALE);
-    // Towards its middle, wherever it is held.
+    // Moves the node so that its middle stays in the same place.
     if (node.anchorX === undefined && node.anchorY === undefined)
       node.pos(x + (width * scaleX * (1 - SCALE)) / 2, y + (height * scaleY * (1 - SCALE)) / 2);
-    // A finger at its edge would be lifted beside it, and tap nothing.
+    // If the finger is at the very edge, it is now beside the smaller node, and the tap would be lost.
     if (!node.containsPoint(node.toLocal(global))) ClickEffect.release(node);
   }
 

@@ -1,4 +1,4 @@
-/** Has its node give way to a press: attach it in the layout. */
+/** Shrinks its node for a moment when the node is pressed. Add this script to a node in the layout. */
 import { Component, NodeEvent, Timeline, timer } from '../../../engine';
 
 const SCALE = 0.8;
@@ -6,7 +6,7 @@ const STEP = 80;
 const PAUSE = 200;
 
 export class ClickEffectScript extends Component {
-  /** After a tap the node takes no other for a moment. */
+  /** True if the node ignores further taps for a moment after each tap. */
   delayClick = false;
   private rest = { scaleX: 1, scaleY: 1 };
   private motion: Timeline | null = null;

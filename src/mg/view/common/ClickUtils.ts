@@ -1,4 +1,4 @@
-/** Lets a tapped node give way once and spring back. */
+/** Shrinks a tapped node for a moment. */
 import { type Node, Timeline } from '../../../engine';
 
 interface Running {
@@ -8,7 +8,7 @@ interface Running {
 }
 
 export class ClickUtils {
-  /** One node at a time: the next one settles the last. */
+  /** Node that is changing its size now. If another node is tapped, this one gets its old size back at once. */
   private static running: Running | null = null;
 
   static onClickScale(node: Node, ms = 100, factor = 0.9) {

@@ -1,4 +1,4 @@
-/** Screens that stand as pages in another one. */
+/** Tests of `CommonStackView`, which shows whole screens as pages inside another screen. */
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { clock, Node, stage, View } from '../../../engine';
 import { pass } from '../../../engine/testing/pass';
@@ -56,7 +56,7 @@ afterEach(() => {
   clock.release();
 });
 
-it('builds each page at its first use, brings it back as it was, and leaves the stack alone', () => {
+it("builds each page when it is first shown, keeps it, and doesn't add it to the open screens", () => {
   ViewMgr.it.push(Hub);
   const { pages } = ViewMgr.it.getTop() as Hub;
   pages.setParams(1, 'green');
@@ -72,7 +72,7 @@ it('builds each page at its first use, brings it back as it was, and leaves the 
   ]);
 });
 
-it('can stand on the stack too while it is a page, and as a page closes the screen around it', () => {
+it('lets a page also open as a screen of its own, and closes the outer screen when a page closes', () => {
   ViewMgr.it.push(Hub);
   const { pages } = ViewMgr.it.getTop() as Hub;
   ViewMgr.it.push(Pool, 'alone');

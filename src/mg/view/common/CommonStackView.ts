@@ -1,4 +1,4 @@
-/** Holds whole screens as pages in a box of another screen, and shows one at a time. */
+/** Shows whole screens as pages inside another screen, one at a time. */
 import { type Callback, Node, runCallback } from '../../../engine';
 import type { BaseMediator } from './BaseMediator';
 import { Ear } from './Ear';
@@ -21,12 +21,12 @@ export class CommonStackView extends Node {
     this.left = this.right = this.top = this.bottom = 0;
   }
 
-  /** Appends a page. */
+  /** Adds a page. It is built when it is first shown. */
   addViewClsAndData(view: ScreenClass<any>, name?: string, args?: unknown) {
     this.pages.push({ view, name, args });
   }
 
-  /** What the page finds when it is next shown. */
+  /** Sets the arguments with which a page is shown the next time. */
   setParams(index: number, args: unknown) {
     const page = this.pages[index];
     if (!page) return;
@@ -34,7 +34,7 @@ export class CommonStackView extends Node {
     if (page.screen) page.screen.args = args;
   }
 
-  /** Builds a page at its first use; later it comes back as it was left, and hears `onReopen`. */
+  /** Shows a page. Builds it the first time, and calls its `onReopen` after that. */
   changeTab(index: number, after?: Callback | null) {
     const previous = this.getModule(this.selectedIndex);
     const page = this.pages[index];
@@ -57,7 +57,7 @@ export class CommonStackView extends Node {
     return this.pages.length;
   }
 
-  /** Closes all pages and forgets them; others may follow. */
+  /** Closes and removes all pages. New ones can be added afterwards. */
   close() {
     const { pages } = this;
     this.pages = [];
@@ -84,7 +84,7 @@ export class CommonStackView extends Node {
     screen.isTweenComplete = true;
   }
 
-  /** Its owner may have gone without a word. */
+  /** The outer screen may have closed without calling `close`. */
   protected override onDestroy() {
     this.close();
   }

@@ -1,4 +1,4 @@
-/** The queue of pop-ups over the real view stack. */
+/** Tests of the queue of pop-ups, together with the real `ViewMgr`. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Global } from '../../../core/defs/Global';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -26,7 +26,7 @@ const screen = (name: string) =>
     }
   } as ScreenClass;
 
-/** These screens are the test's own, and take anything. */
+/** Names of screens that exist only in this test. They can be opened with any arguments. */
 const [Gift, Suit, Rank, Broken, Empty, Unknown, City, Shop] = [
   'Gift',
   'Suit',
@@ -39,14 +39,14 @@ const [Gift, Suit, Rank, Broken, Empty, Unknown, City, Shop] = [
 ] as string[] as ScreenFor<unknown>[];
 const pages: readonly string[] = [City, Shop];
 
-/** What stands on the stack, with its argument. */
+/** Returns the open pop-ups, each with its argument. */
 const open = () =>
   ['Gift', 'Suit', 'Rank']
     .map((name) => ViewMgr.it.getMediator(name))
     .filter((one) => one !== null)
     .map((one) => `${one.getMediatorName()} ${one.getArgs()}`);
 
-/** What comes up in the city until she goes to a shop; she comes back from there. */
+/** Closes all pop-ups that appear in the city, and returns them. Then visits the shop and comes back to the city. */
 function visit() {
   const seen: string[] = [];
   for (pass(600); open().length; pass(600)) {
@@ -74,7 +74,7 @@ afterEach(() => {
   clock.release();
 });
 
-it('goes on where she is once she has left what it shows for another page', () => {
+it('continues on the next screen if the player has left a pop-up open, and brings that pop-up there', () => {
   class Gains extends BaseMediator {
     static override readonly NAME = Rank;
     override readonly layout = Dialog;
@@ -97,7 +97,7 @@ it('goes on where she is once she has left what it shows for another page', () =
   expect(seen).toEqual(['Suit new', 'Rank left', 'Rank new']);
 });
 
-it('shows at once what she gets on a page that such a screen has led her to, and there what waited behind it', () => {
+it('shows the next pop-up at once if the player has opened another screen above the last one', () => {
   const queue = DialogViewManager.ins();
   ViewMgr.it.pushByName(City);
   ViewMgr.it.pushByName(Gift, 'looked at');
@@ -111,7 +111,7 @@ it('shows at once what she gets on a page that such a screen has led her to, and
   expect([bought, ViewMgr.it.getTop()?.getMediatorName()]).toEqual([['Gift bought there', Gift], Rank]);
 });
 
-it('shows one at a time, the urgent first, each once the last one is really gone', () => {
+it('shows one pop-up at a time, the highest priority first, and waits until the last one has closed', () => {
   const queue = DialogViewManager.ins();
   queue.push(Gift, 1);
   queue.push(Gift, 2);
@@ -131,7 +131,7 @@ it('shows one at a time, the urgent first, each once the last one is really gone
   expect(queue.isDialogInWaiting([Gift, Suit])).toBe(false);
 });
 
-it('spares her a fourth in a row that can wait, and an offer after anything else, until she is back in the city', () => {
+it('delays news after three pop-ups in a row, and offers after any pop-up, until the player returns to the city', () => {
   ViewMgr.it.pushByName(City);
   const queue = DialogViewManager.ins();
   queue.pushOffer(Rank, 'offer');
@@ -144,7 +144,7 @@ it('spares her a fourth in a row that can wait, and an offer after anything else
   ]);
 });
 
-it('has news on its way while the last one closes, and lets no tap close the next before it stands', () => {
+it('reports that news is waiting while the last pop-up closes, and ignores taps just after the next one opens', () => {
   ViewMgr.it.pushByName(City);
   const queue = DialogViewManager.ins();
   for (const news of [1, 2]) queue.pushNews(Gift, news);
@@ -158,14 +158,14 @@ it('has news on its way while the last one closes, and lets no tap close the nex
   expect([isEarly, ViewMgr.it.leaveTop()]).toEqual([false, true]);
 });
 
-it('makes an offer once, and not after what the view stack has kept for the city', () => {
+it('shows an offer only once, and not right after a screen that `ViewMgr` has opened in the city', () => {
   ViewMgr.it.pushByName(City);
   ViewMgr.it.updateBackMainCityOpen({ view: Gift, args: 'visitor' } as ScreenOpening);
   for (let times = 0; times < 2; times++) DialogViewManager.ins().pushOffer(Rank);
   expect([visit(), visit(), visit()]).toEqual([['Gift visitor'], ['Rank null'], []]);
 });
 
-it('keeps an offer back while fireworks burst over the city', () => {
+it('delays an offer while fireworks play over the city', () => {
   ViewMgr.it.pushByName(City);
   Global.isPlayingFire = true;
   DialogViewManager.ins().pushOffer(Gift, 'visitor');
@@ -177,7 +177,7 @@ it('keeps an offer back while fireworks burst over the city', () => {
   expect(open()).toEqual(['Gift visitor']);
 });
 
-it('gives the place of an offer that is over, or closes itself at once, to the next one', () => {
+it('skips offers that have ended or that close themselves at once', () => {
   ViewMgr.it.pushByName(City);
   const queue = DialogViewManager.ins();
   let isOpen = true;
@@ -189,14 +189,14 @@ it('gives the place of an offer that is over, or closes itself at once, to the n
   expect(open()).toEqual(['Rank offer']);
 });
 
-it('goes on past a screen that is not registered and one that can not be built', () => {
+it('skips screens that are not registered or fail to open', () => {
   const log = vi.spyOn(LwLog, 'error').mockReturnValue();
   for (const name of [Unknown, Broken, Rank]) DialogViewManager.ins().push(name, 1);
   pass(16);
   expect([open(), log.mock.calls.length]).toEqual([['Rank 1'], 1]);
 });
 
-it('does not take a screen over that somebody else opened, and drops what is called off', () => {
+it('waits while other code has opened the same screen, and removes cancelled pop-ups', () => {
   ViewMgr.it.pushByName(Gift, 1);
   DialogViewManager.ins().push(Gift, 2);
   DialogViewManager.ins().push(Rank, 3);

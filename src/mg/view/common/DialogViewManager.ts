@@ -1,6 +1,8 @@
 /**
- * The queue of pop-ups: shows them one at a time, each once the one before is gone. Few come in a row: news beyond that,
- * and every offer that follows something else, wait until she is back in the city.
+ * Queue of pop-ups: shows one at a time, and the next one when it has closed.
+ *
+ * Only a few appear in a row, so that they don't annoy the player. Further news, and offers that would follow another
+ * pop-up, wait until the player returns to the city.
  */
 import { Global } from '../../../core/defs/Global';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
@@ -14,22 +16,26 @@ import { LwLog } from '../../../runtime/log/loggers';
 import type { Opening, ScreenOpening } from './screenArgs';
 import { ViewMgr } from './ViewMgr';
 
-/** Whether it has anything to say by the time it comes: she may have bought it, or it may be over. */
+/** Returns false if the pop-up isn't needed any more when its turn comes, for example because the offer has ended. */
 type Holds = () => boolean;
 type Waiting = ScreenOpening & { priority: number; holds?: Holds };
 
+/** Maximum number of pop-ups in a row. After that, news must wait until the player returns to the city. */
 const MOST_IN_A_ROW = 3;
-/** Below all that answers a deed of hers. */
+/** Priorities of news and offers. They are lower than those of pop-ups that show the result of a player's action. */
 const [NEWS, OFFER] = [-1, -2];
-/** What else comes up in the city comes first. */
+/** Milliseconds before waiting news and offers appear, so that other screens in the city can open first. */
 const ARRIVING = 300;
-/** A scene of the story is what she plays, no interruption. */
+/** Dialog that plays story scenes. It isn't counted as a pop-up, because it doesn't interrupt the player. */
 const SCENE = 'NewPlotDialog';
-/** It waits over the city while she goes where it leads, and leads on from there: the city itself is hardly ever on top. */
+/**
+ * Dialog of the main task. It stays open above the city while the player does the task, so news may also appear above
+ * it.
+ */
 const TASK = 'MainTaskDialogView';
 
 export class DialogViewManager {
-  // Higher ones come first. A draw's result comes after its clothing (3) and their suits (2), and before offers (1).
+  // Pop-ups with a higher priority open first. Other files use 3 for drawn clothes, 2 for their suits and 1 for offers.
   static readonly PriorityPurchase = 7;
   static readonly PriorityTalentRecruitEffect = 6;
   static readonly PriorityTalentActiveBC = 5;
@@ -41,12 +47,13 @@ export class DialogViewManager {
   }
 
   private waiting: Waiting[] = [];
-  /** The name of the one that is shown. */
+  /** Name of the screen that this queue has opened last. */
   private shown = '';
-  /** What she is spared until she is back in the city. */
+  /** News and offers that wait until the player returns to the city. */
   private later: Waiting[] = [];
-  /** Where she is, and how many have come up there since she came. */
+  /** Name of the full screen on which the player is. */
   private page = '';
+  /** Number of pop-ups that have appeared since the player came to this full screen. */
   private inARow = 0;
 
   constructor() {
@@ -55,25 +62,26 @@ export class DialogViewManager {
     EventCenter.ED.on(NotifyName.FIRE_WORKS_EFFECT_VIEW_END, this, this.showSoon);
   }
 
+  /** Queues a pop-up that shows the result of a player's action, such as a reward. */
   push<Name extends ScreenName>(view: Name, ...opening: Opening<Name>) {
     this.pushWithPriority(0, view, ...opening);
   }
 
-  /** What she may as well hear later. */
+  /** Queues news that can wait, such as a new soulmate. */
   pushNews<Name extends ScreenName>(view: Name, ...opening: Opening<Name, [holds?: Holds]>) {
     this.pushWithPriority(NEWS, view, ...opening);
   }
 
-  /** What has nothing to do with where she is: it waits for the city. */
+  /** Queues news that has nothing to do with the current screen, and is therefore shown in the city. */
   pushCityNews<Name extends ScreenName>(view: Name, ...[args, holds]: Opening<Name, [holds?: Holds]>) {
     this.later.push({ view, args, priority: NEWS, holds } as Waiting);
     this.showSoon();
   }
 
-  /** What nobody asked for comes alone, in the city. */
+  /** Queues an offer. It is shown only in the city, and not after another pop-up. */
   pushOffer<Name extends ScreenName>(view: Name, ...opening: Opening<Name, [holds?: Holds]>) {
     const isThere = ViewMgr.it.getMediator(view) || [...this.waiting, ...this.later].some((one) => one.view === view);
-    // Without arguments it would say the same once more.
+    // An offer without arguments would show the same content twice.
     if (isThere && opening[0] === undefined) return;
     this.pushWithPriority(OFFER, view, ...opening);
   }
@@ -94,34 +102,34 @@ export class DialogViewManager {
     this.waiting.splice(after < 0 ? this.waiting.length : after, 0, one);
   }
 
-  /** Another screen comes up beside the queue: it counts among those in a row. */
+  /** Counts a pop-up that was opened without this queue, because only a few pop-ups may appear in a row. */
   countOneMore() {
     this.followHer();
     this.inARow++;
   }
 
-  /** Drops those of a priority that still wait. */
+  /** Removes all waiting pop-ups that have this priority. */
   clearDialog(priority: number) {
     this.waiting = this.waiting.filter((other) => other.priority !== priority);
     this.later = this.later.filter((other) => other.priority !== priority);
   }
 
-  /** Whether any of these screens waits here for its turn, or is the one shown. */
+  /** Returns true if any of these screens waits in the queue, or is the pop-up that is open now. */
   isDialogInWaiting(names: readonly ScreenName[]) {
     return names.some((name) => this.isShown(name) || this.waiting.some((other) => other.view === name));
   }
 
-  /** Nothing is shown from here, and nothing waits for its turn. */
+  /** True if no pop-up of this queue is open or will open on the current screen. */
   get isIdle() {
     return !this.waiting.length && !this.isShown(this.shown);
   }
 
-  /** Whether such a screen still waits, with arguments that pass the test. */
+  /** Returns true if this screen waits in the queue with arguments that pass the test. */
   isWaiting<Name extends keyof ScreenArgs>(view: Name, test: (args: ScreenArgs[Name]) => boolean) {
     return this.waiting.some((other) => other.view === view && test(other.args as ScreenArgs[Name]));
   }
 
-  /** Forgets everything, at logout. */
+  /** Empties the queue at logout. */
   clear() {
     this.waiting = [];
     this.later = [];
@@ -132,14 +140,14 @@ export class DialogViewManager {
     return name === this.shown && !!ViewMgr.it.getMediator(name);
   }
 
-  // ---- showing
+  // ---- showing the next pop-up
 
   private onClosed() {
     this.followHer();
     this.showSoon();
   }
 
-  /** Later in the frame: what is asked for at one moment comes in the order of its priority. */
+  /** Opens the next pop-up at the end of the frame, so that pop-ups of the same moment are first sorted by priority. */
   private showSoon() {
     if (this.waiting.length) timer.callLater(this, this.showNext);
     if (this.later.length) timer.once(ARRIVING, this, this.takeUp);
@@ -163,19 +171,22 @@ export class DialogViewManager {
       } catch (error) {
         LwLog.error(`${view} could not be shown`, error);
       }
-      // One that had nothing to show is gone already, and was no interruption.
+      // The screen may have closed itself at once because it had nothing to show. It isn't counted then.
       if (!this.isShown(view)) continue;
       if (view !== SCENE) this.inARow++;
       ViewMgr.it.holdTaps();
     }
   }
 
-  /** The same screen is open already: shown again now, it would lose what it tells. What she only looked at and has left may. */
+  /**
+   * Returns true if the screen is already open and the player must close it first, because opening it again would
+   * replace its content.
+   */
   private mustWaitFor(view: ScreenName) {
     const open = ViewMgr.it.getMediator(view);
     const hasLeft = ViewMgr.it.hasLeft(view);
     if (!open || (hasLeft && !open.linesUp)) return false;
-    // Its news has to be closed before the next: she sees it again where she is now.
+    // The player has left this screen open below another one without reading its news. Brings it to the top.
     if (hasLeft) {
       this.shown = view;
       ViewMgr.it.bringBack(view);
@@ -183,16 +194,16 @@ export class DialogViewManager {
     return true;
   }
 
-  // ---- few in a row
+  // ---- limit of pop-ups in a row
 
-  /** An offer that she has found by herself needn't come any more. */
+  /** Removes a waiting offer when the player has opened its screen without the queue. */
   private onOpened(view: string) {
     this.later = this.later.filter((one) => one.view !== view || one.priority > OFFER);
     this.followHer();
     this.showSoon();
   }
 
-  /** On every other page the count begins anew. */
+  /** Starts counting from 0 when the player has come to another full screen. */
   private followHer() {
     const pages = ViewMgr.it.openScreens.filter((one) => !one.isDialog()).map((one) => one.getMediatorName());
     const page = pages.findLast((name) => name !== this.shown) ?? '';
@@ -200,22 +211,25 @@ export class DialogViewManager {
     this.page = page;
   }
 
+  /** Returns true if the pop-up must wait until the player returns to the city. */
   private isTooMuch({ priority }: Waiting) {
     if (priority > NEWS) return false;
     if (priority === NEWS) return this.inARow >= MOST_IN_A_ROW;
     return this.inARow > 0 || !this.isInCity;
   }
 
-  /** Fireworks over the city have no screen of their own. */
+  /** True if the player sees the city, without a screen or fireworks above it. */
   private get isInCity() {
     return !Global.isPlayingFire && ViewMgr.it.getTop()?.getMediatorName() === LogEventConst.MAIN_CITY_VIEW;
   }
 
+  /** True if only the dialog of the main task is open above the city. */
   private get isAtTask() {
     const [below, top] = ViewMgr.it.openScreens.slice(-2).map((one) => one.getMediatorName());
     return below === LogEventConst.MAIN_CITY_VIEW && top === TASK;
   }
 
+  /** Shows waiting news and offers if the player is in the city. */
   private takeUp() {
     this.bringNews();
     if (!this.isInCity) return;
@@ -223,7 +237,7 @@ export class DialogViewManager {
     this.showNext();
   }
 
-  /** Shows what news she was spared, ahead of all else that comes up in the city. Answers whether any is on its way. */
+  /** Shows the news that has waited for the city. Returns true if any pop-up is open or follows now. */
   bringNews() {
     if (!this.isInCity && !this.isAtTask) return false;
     const news = this.later.filter(({ priority }) => priority === NEWS);

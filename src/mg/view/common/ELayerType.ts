@@ -1,4 +1,4 @@
-/** The stage's layers, from the back to the front. */
+/** Layers of the stage, from back to front. Each screen is shown in one of them. */
 export enum ELayerType {
   Scene = 0,
   MainUI = 1,

@@ -1,4 +1,4 @@
-/** Lets what is no screen of its own hear notifications, under a name that nobody else has. */
+/** Receives notifications for an object that isn't a registered screen, such as a script or a page inside a screen. */
 import { AppFacade } from '../../../framework/AppFacade';
 import { Mediator, type Reactions } from '../../../framework/Mediator';
 import type { Notification } from '../../../framework/Notification';
@@ -6,7 +6,7 @@ import type { Notification } from '../../../framework/Notification';
 export interface Listening {
   onRegister(): void;
   onRemove(): void;
-  /** These two only where it has no reactions to hand over. */
+  /** Names of the notifications to receive. Not needed if the constructor of `Ear` gets `reactions`. */
   listNotificationInterests?(): string[];
   handleNotification?(notification: Notification): unknown;
 }
@@ -21,7 +21,7 @@ export class Ear extends Mediator {
     super(`ear${++ears}`);
   }
 
-  /** Runs the listener's `onRegister`; one that fails there hears nothing and is taken back. */
+  /** Starts to receive notifications, and runs the listener's `onRegister`. If this fails, closes the ear again. */
   open(): this {
     try {
       AppFacade.it.registerMediator(this);
@@ -32,7 +32,7 @@ export class Ear extends Mediator {
     return this;
   }
 
-  /** Runs the listener's `onRemove`, once. */
+  /** Stops receiving notifications, and runs the listener's `onRemove` once. */
   close() {
     AppFacade.it.removeMediator(this.mediatorName);
   }

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { game } from '../../../testing/game';
 import { EmptyDialog } from './EmptyDialog';
 
-it('lets nothing be tapped until it is hidden, or the player has left', async () => {
+it('blocks all taps until it is hidden or the player leaves the game', async () => {
   const { player } = await game({ open: 'ItemMoneyCardDialog' });
   EmptyDialog.ins().show();
   await expect(player.close()).rejects.toThrow('no way');

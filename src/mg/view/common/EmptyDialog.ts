@@ -1,4 +1,4 @@
-/** Nothing to see, and nothing below it to tap: lies over all screens while an animation plays that must not be disturbed. */
+/** Invisible cover over all screens. It blocks taps while an animation plays that the player must not interrupt. */
 import { single } from '../../../framework/single';
 import { LayerMgr } from './LayerMgr';
 import { ViewMask } from './ViewMask';

@@ -1,11 +1,11 @@
-/** The hint that stands where a list has nothing to show. */
+/** Hint that is shown in place of an empty list. */
 import { type Node, NodeEvent } from '../../../engine';
 import { EmptyHintUI } from '../../../gen/ui/ui/common/EmptyHintUI';
 
 const tips = new WeakMap<Node, EmptyTip>();
 
 export class EmptyTip extends EmptyHintUI {
-  /** Shows the text over an empty list, or hides it; to be called after every refresh. */
+  /** Shows the hint if the list is empty, otherwise hides it. Call this each time the list has changed. */
   static checkTip(isEmpty: boolean, text: string, target: Node) {
     const tip = tips.get(target);
     if (!isEmpty) {
@@ -17,7 +17,7 @@ export class EmptyTip extends EmptyHintUI {
     shown.show(text, target);
   }
 
-  /** Whether a list has been told that it is empty. */
+  /** Returns true if a list shows the hint that it is empty. */
   static standsOn(target: Node): boolean {
     const tip = tips.get(target);
     return !!tip && !tip.destroyed && tip.visible;

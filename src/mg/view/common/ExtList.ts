@@ -1,2 +1,2 @@
-/** The engine's list of rows that differ in height, under the path by which layouts may name it. */
+/** List whose entries differ in height. The class is part of the engine; this file lets layouts refer to it. */
 export { ExtList } from '../../../engine';

@@ -1,4 +1,4 @@
-/** What ends after its last row. */
+/** Tests that dialogs and panels end below the last entry of their list. */
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { clock, Dialog, List, Node, stage } from '../../../engine';
 import { pass } from '../../../engine/testing/pass';
@@ -19,7 +19,10 @@ afterEach(() => {
   clock.release();
 });
 
-/** A list 100 points off the ends of what it stands in. */
+/**
+ * Adds a list to a parent, 100 layout pixels from its top and bottom. Returns a function that sets the number of
+ * entries.
+ */
 function listIn(parent: Node) {
   const list = Object.assign(new List(), { width: 100, top: 100, bottom: 100, repeatX: 1, itemRender: Row });
   stage.addChild(parent);
@@ -32,7 +35,7 @@ function listIn(parent: Node) {
   };
 }
 
-it('a dialog grows up to the height of its layout, and never shrinks under a finger', () => {
+it('a dialog grows with its list up to the height in the layout, and never shrinks while it is open', () => {
   const dialog = new Dialog();
   dialog.size(100, 800);
   const show = listIn(dialog);
@@ -43,7 +46,7 @@ it('a dialog grows up to the height of its layout, and never shrinks under a fin
   expect(heights).toEqual([520, 520, 600, 800, 800]);
 });
 
-it('rows with a height of their own end with their dialog', () => {
+it('a dialog ends below its list even if the list has a fixed height in the layout', () => {
   const dialog = new Dialog();
   dialog.size(100, 800);
   const list = Object.assign(new List(), { width: 100, height: 600, y: 100, repeatX: 1, itemRender: Row });
@@ -55,7 +58,7 @@ it('rows with a height of their own end with their dialog', () => {
   expect([dialog.height, list.height]).toEqual([300, 100]);
 });
 
-it("a page's panel follows its rows, and the page stays", () => {
+it('in a full screen, only the panel behind the list changes its height', () => {
   const page = new Node();
   page.size(100, 800);
   const panel = Object.assign(new Node(), { name: 'panel', top: 90, bottom: 90 });

@@ -1,11 +1,14 @@
-/** Lets a dialog end after the last row of a list or a panel; on a page, what is named "panel" behind the rows ends there. */
+/**
+ * Makes a dialog end below the last entry of a list or panel. In a full screen, the node named "panel" behind the list
+ * ends there instead.
+ */
 import { Component, Dialog, type List, type Node, type Panel, timer } from '../../../engine';
 import { EmptyTip } from './EmptyTip';
 
-/** What an empty list keeps in a dialog, for its hint; on a page it keeps all. */
+/** Height of an empty list in a dialog, in layout pixels. It leaves room for the hint that the list is empty. */
 const HINT = 320;
 
-/** What frames have given up of the height that their layouts have, and for whose rows. */
+/** How much lower each dialog or panel is than in its layout, and the script that has changed its height. */
 const cuts = new WeakMap<Node, { cut: number; by: FitRows }>();
 
 export class FitRows extends Component {
@@ -33,14 +36,15 @@ export class FitRows extends Component {
     if (!frame) return;
     const isEmpty = EmptyTip.standsOn(rows);
     if (!isSeen(isEmpty ? rows.parent : rows)) return this.giveBack();
-    // Without rows and hint they are still on their way.
+    // If there are neither entries nor a hint, the data hasn't arrived yet.
     if (!rows.contentEnd && !isEmpty) return;
     const isDialog = frame instanceof Dialog;
     const before = cuts.get(frame);
     const room = rows.height + (isDialog ? (before?.cut ?? 0) : 0);
     const end = rows.contentEnd || (isDialog ? HINT : room);
     const cut = Math.max(0, room - end);
-    // A dialog stands in the middle: it grows for a longer tab, but doesn't shrink under her finger.
+    // A dialog grows if the player opens a longer tab. It doesn't shrink, because its buttons would move while the
+    // player taps.
     if (!isDialog || !before || cut < before.cut) this.cut(frame, cut);
   }
 
@@ -52,14 +56,14 @@ export class FitRows extends Component {
     else frame.bottom = (frame.bottom ?? 0) + more;
   }
 
-  /** The next tab of a page may need the whole panel. */
+  /** Gives the panel its old height back, because the next tab page may need all of it. */
   private giveBack() {
     const { frame } = this;
     if (frame && !frame.destroyed && !(frame instanceof Dialog) && cuts.get(frame)?.by === this) this.cut(frame, 0);
   }
 }
 
-/** What keeps a height of its own would hang out of a lower dialog. */
+/** Keeps the node's distance to the bottom of its parent, so that the node shrinks together with the dialog. */
 function stretch(node: Node) {
   const { parent, y, height, scaleY } = node;
   if (!parent || node.bottom !== undefined) return;
@@ -67,6 +71,7 @@ function stretch(node: Node) {
   node.bottom = parent.height - y - height * scaleY;
 }
 
+/** Returns the panel behind the list or, if there is none, the dialog that contains the list. */
 function frameOf(rows: Node): Node | null {
   for (let node = rows.parent; node; node = node.parent) {
     const panel = node.getChildByName('panel');

@@ -1,4 +1,4 @@
-/** One full-size layer of the stage. */
+/** One layer of the stage. It is as large as a full screen, and taps go through it where it is empty. */
 import { Node } from '../../../engine';
 import { ELayerType } from './ELayerType';
 

@@ -1,4 +1,4 @@
-/** The page on the stage and its layers, in which all screens, masks, tips and guide marks stand. */
+/** Contains the layers of the stage, in which all screens are shown, and fills the space around them with pictures. */
 import { Image, loader, Node, stage } from '../../../engine';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { single } from '../../../framework/single';
@@ -7,7 +7,7 @@ import { ELayerType } from './ELayerType';
 import { Layer } from './Layer';
 import { ViewMgr } from './ViewMgr';
 
-/** Gaps thinner than this are rounding, not bars. */
+/** Smaller gaps, in layout pixels, are only rounding errors and aren't filled. */
 const THINNEST_BAR = 0.01;
 
 export class LayerMgr {
@@ -77,7 +77,7 @@ export class LayerMgr {
 
   clear() {}
 
-  /** Fills the bars of the stage that the page leaves free. */
+  /** Shows pictures in the gaps between the screens and the edges of the display. */
   fillWithImage() {
     this.fillsBars = true;
     const { container } = this;
@@ -85,7 +85,7 @@ export class LayerMgr {
     const height = container.displayHeight;
     const below = ScreenAdapter.renderH - (container.y + height);
     const beside = ScreenAdapter.renderW - (container.x + width);
-    // Those beside the page reach under the home bar, as its backgrounds do.
+    // The pictures at the sides also fill the space behind the phone's home bar, as the backgrounds of screens do.
     const long = height + ScreenAdapter.footH;
     this.fillBar('upper', container.y, this.spUpperSkinUrl1, (bar) =>
       across(bar, container.x, 0, width, container.y, true),
@@ -102,7 +102,10 @@ export class LayerMgr {
     this.imgSpUpper = this.bars.get('upper') ?? null;
   }
 
-  /** The upper bar goes with the screen below it; before the first screen there is no page to frame. */
+  /**
+   * Chooses the picture above the screens to match the top screen. Hides all pictures until the first full screen
+   * opens.
+   */
   changeSpUpper() {
     const top = ViewMgr.it.getTop();
     for (const bar of this.bars.values()) bar.visible = this.hasPage();
@@ -147,7 +150,7 @@ export class LayerMgr {
   }
 }
 
-/** Above or below the page: as wide as the page, at least as high as the gap. */
+/** Places a picture above or below the screens. It is as wide as the screens and at least as high as the gap. */
 function across(bar: Image, x: number, y: number, width: number, gap: number, endsAtEdge: boolean) {
   natural(bar);
   const scale = width / (bar.width || width);
@@ -156,7 +159,10 @@ function across(bar: Image, x: number, y: number, width: number, gap: number, en
   bar.pos(x, endsAtEdge ? gap - height : y);
 }
 
-/** Beside the page: as high as the page, at least as wide as the gap; the right one is mirrored. */
+/**
+ * Places a picture beside the screens. It is as high as the screens and at least as wide as the gap. The right one is
+ * mirrored.
+ */
 function along(bar: Image, edge: number, y: number, gap: number, height: number, mirrored: boolean) {
   natural(bar);
   const scale = height / (bar.height || height);
@@ -166,6 +172,7 @@ function along(bar: Image, edge: number, y: number, gap: number, height: number,
   bar.pos(mirrored ? edge + width : edge - width, y);
 }
 
+/** Gives the picture its original size. */
 function natural(bar: Image) {
   bar.width = bar.height = Number.NaN;
 }

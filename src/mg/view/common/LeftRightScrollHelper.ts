@@ -1,4 +1,7 @@
-/** Hears swipes on a node: to the left neighbour with a finger that goes right, to the right one with one that goes left. */
+/**
+ * Detects swipes on a node. A swipe to the right calls `left`, because it shows the neighbour on the left, and the
+ * other way round.
+ */
 import {
   type Callback,
   cancelTap,
@@ -10,7 +13,7 @@ import {
   stagePoint,
 } from '../../../engine';
 
-/** What is shorter was a tap. */
+/** Minimum length of a swipe in layout pixels. Shorter ones are taps. */
 const SHORTEST = 50;
 
 export class LeftRightScrollHelper {

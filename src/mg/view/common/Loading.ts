@@ -1,4 +1,7 @@
-/** The sign that the client waits for the server: it comes after a short delay, so that quick answers never flash it. */
+/**
+ * Turning wheel that is shown while the client waits for the server. It appears after a short delay, so that it doesn't
+ * flash before quick answers.
+ */
 import { Node, Shape, Tween, timer } from '../../../engine';
 
 const SPOKES = 8;
@@ -19,7 +22,10 @@ export class Loading extends Node {
     this.addChild(this.wheel);
   }
 
-  /** Every show is paired with a hide; the sign stands while one is open. */
+  /**
+   * Call this with true when waiting begins, and with false when it ends. The wheel is hidden when all waiting has
+   * ended.
+   */
   show(shown: boolean) {
     this.waiting = Math.max(0, this.waiting + (shown ? 1 : -1));
     if (!this.waiting) return this.clear();
@@ -29,7 +35,7 @@ export class Loading extends Node {
     timer.once(this.delay, this, this.showWheel);
   }
 
-  /** Ends the display, whatever was paired. */
+  /** Hides the wheel, even if something still waits. */
   clear() {
     this.waiting = 0;
     this.visible = false;

@@ -1,12 +1,12 @@
-/** The waiting mask over the whole page, while a channel answers or a scene's files come in. */
+/** Blocks all taps and shows a turning wheel, for example while a platform answers or files load. */
 import { timer } from '../../../engine';
 import { single } from '../../../framework/single';
 import { LayerMgr } from './LayerMgr';
 import { Loading } from './Loading';
 
-/** Quick loads show nothing. */
+/** Milliseconds before the wheel appears, so that it isn't shown for quick answers. */
 const DELAY = 400;
-/** Nobody is locked out for ever by an answer that never comes. */
+/** Milliseconds after which taps are allowed again, even if no answer has arrived. */
 const LONGEST = 30_000;
 
 export class ResLoading {
@@ -16,12 +16,12 @@ export class ResLoading {
 
   private sign: Loading | null = null;
 
-  /** Starts over: nothing is waited for. */
+  /** Ends any waiting that is left from before. */
   init() {
     this.hide();
   }
 
-  /** Blocks input at once; the sign comes after the delay. */
+  /** Blocks taps at once, and shows the wheel after the delay. */
   show(delay = DELAY) {
     this.hide();
     this.sign = LayerMgr.it.topLayer.addChild(new Loading(true, delay));

@@ -1,4 +1,4 @@
-/** Scripts on nodes that hear notifications. */
+/** Tests of `SMediator`, the base class of scripts that receive notifications. */
 import { afterEach, expect, it } from 'vitest';
 import { Node, stage } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
@@ -33,7 +33,7 @@ afterEach(() => {
   stage.destroyChildren();
 });
 
-it('wakes before it is drawn, hears news beside others of its kind, and ends with its node', () => {
+it('starts before it is drawn, receives notifications together with other scripts of its class, and ends with its node', () => {
   const [a, b] = ['a', 'b'].map((name) => Object.assign(new Node(), { name, dataSource: 1 }));
   const script = ViewTipsHelper.regScriptFlush(a, Counter);
   ViewTipsHelper.regScript(b, Counter);

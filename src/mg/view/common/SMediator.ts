@@ -1,4 +1,7 @@
-/** The base of a node's script that hears notifications: `ViewTipsHelper.regScriptFlush(node, XScript)` attaches and draws it. */
+/**
+ * Base class of scripts that are attached to a node and receive notifications. `ViewTipsHelper.regScriptFlush(node,
+ * XScript)` attaches a script and draws it.
+ */
 import { Component, type Node, timer } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { EventCenter } from '../../../framework/EventCenter';
@@ -10,13 +13,13 @@ import { Ear } from './Ear';
 export abstract class SMediator<View extends Node = Node> extends Component {
   static readonly NAME: string;
 
-  /** The node has gone, or has given the script up: what comes late finds nothing to draw on. */
+  /** True if the node was destroyed or the script was removed. Answers that arrive later must not draw anything. */
   destroyed = false;
-  /** As every mediator's. */
+  /** Functions by the name of the notification that runs them. */
   protected readonly reactions: Reactions = {};
   private ear: Ear | null = null;
 
-  /** The node it stands on, whose `dataSource` tells it what to show. */
+  /** Node to which the script is attached. Its `dataSource` says what to show. */
   get view(): View {
     return this.owner as View;
   }
@@ -29,12 +32,12 @@ export abstract class SMediator<View extends Node = Node> extends Component {
     this.facade.sendNotification<string>(name, ...told);
   }
 
-  /** Once, before anything else. */
+  /** Runs once, before all other methods. */
   onRegister(): unknown {
     return undefined;
   }
 
-  /** Draws it, with whatever its callers give. */
+  /** Draws the node. Some scripts get arguments from their callers. */
   flush(..._args: any[]): unknown {
     return undefined;
   }
@@ -47,7 +50,7 @@ export abstract class SMediator<View extends Node = Node> extends Component {
     return reactTo(this.reactions, notification);
   }
 
-  /** The node is about to go, and still whole. */
+  /** Runs when the script ends, while the node still exists. */
   onRemove() {}
 
   override awaken() {

@@ -1,17 +1,21 @@
-/** Shows that a list or a panel goes on below, or to the right, as long as it does: attach it in the layout. */
+/**
+ * Shows an arrow and a fade at the end of a list or panel while it can be scrolled further. Add this script to the list
+ * in the layout.
+ */
 import { Component, type List, type Panel, timer } from '../../../engine';
 import { ScrollHintUI } from '../../../gen/ui/ui/common/ScrollHintUI';
 import { FitRows } from './FitRows';
 
+/** Milliseconds between two checks whether the list can be scrolled further. */
 const LOOK_EVERY = 100;
-/** So little is no more than a margin. */
+/** Remaining distance in layout pixels that counts as the end, because it contains only a margin. */
 const MARGIN = 12;
 
 export class ScrollHint extends Component {
-  /** What the last lines fade into. */
+  /** Picture into which the last visible entries fade. */
   fade = 'ui/common/fade.png';
   arrow = true;
-  /** Whether the dialog, or the page's panel, ends after the last row. */
+  /** True if the dialog, or the panel behind the list, ends below the last entry. See `FitRows`. */
   fits = false;
   private sign: ScrollHintUI | null = null;
 
@@ -54,7 +58,7 @@ export class ScrollHint extends Component {
     return this.sign;
   }
 
-  /** On the target's last lines, directly above it. */
+  /** Places the hint over the end of the list. */
   private place(sign: ScrollHintUI) {
     const { parent, x, y, scaleX, scaleY } = this.target;
     if (!parent) return;
@@ -64,7 +68,7 @@ export class ScrollHint extends Component {
       sign.width = width;
       sign.pos(x, y + height - sign.height);
     } else {
-      // Lies on its side.
+      // In a horizontal list, the hint is turned and placed at the right end.
       sign.rotation = -90;
       sign.width = height;
       sign.pos(x + width - sign.height, y + height);

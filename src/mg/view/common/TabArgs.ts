@@ -1,4 +1,4 @@
-/** How a tabbed screen is opened: on which tab, with what for its page. */
+/** Arguments of a screen with tabs: the tab to open, data for the screen, and arguments for the tab page. */
 export class TabArgs {
   tabIndex = 0;
   data: any = null;

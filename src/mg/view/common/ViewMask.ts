@@ -1,7 +1,9 @@
-/** A dark sheet over a whole layer that takes every touch while it is shown. */
+/** Dark mask that covers everything behind it and blocks taps there. */
 import { type Node, Shape } from '../../../engine';
 
-/** What a shade over the page must cover: what lies beside it too, on the widest screens, and what lies above and below. */
+/**
+ * Returns the x, y, width and height of a mask that also covers the space around the screens on displays of any shape.
+ */
 export const wholeScreen = ({ width, height }: Node) => [-width * 4, -height, width * 9, height * 3] as const;
 
 export class ViewMask extends Shape {
@@ -15,7 +17,7 @@ export class ViewMask extends Shape {
     this.setAlpha(alpha);
   }
 
-  /** How dark the sheet is; `alpha` dims the whole of it besides. */
+  /** Sets how dark the mask is. To fade the mask in or out, change `alpha` instead. */
   setAlpha(alpha: number) {
     if (this.fillAlpha === alpha) return;
     this.fillAlpha = alpha;

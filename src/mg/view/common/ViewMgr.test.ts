@@ -1,4 +1,4 @@
-/** The view stack: what opens, covers, closes and stays, on a clock that the test moves. */
+/** Tests of `ViewMgr`: how screens open, cover each other and close. The tests control the clock. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -60,7 +60,7 @@ function screen(
   } as ScreenClass;
 }
 
-/** A name of the test's own. */
+/** Lets the tests use names of screens that exist only here. */
 const own = (name: string) => name as ScreenFor<unknown>;
 const views = () => ViewMgr.it;
 const mask = () => LayerMgr.it.container.findByName('mask') as Node;
@@ -85,7 +85,7 @@ afterEach(() => {
 });
 
 describe('opening', () => {
-  it('takes an open screen back to the top with new arguments, without building it again', () => {
+  it('brings an open screen to the top with new arguments, without building it again', () => {
     const opened = vi.fn();
     EventCenter.ED.on(NotifyName.OpenView, life, opened);
     const [a, b] = [screen('A'), screen('B')];
@@ -101,7 +101,7 @@ describe('opening', () => {
     ]);
   });
 
-  it('opens by name what is registered, and nothing else', () => {
+  it('opens registered screens by name, and no others', () => {
     views().register([screen('Known')]);
     expect([views().pushByName(own('Known')), views().pushByName(own('Later')), views().getNameList()]).toEqual([
       true,
@@ -122,7 +122,7 @@ describe('opening', () => {
   it.each([
     ['that has a tween', true],
     ['that has none', false],
-  ])('lets a dialog go %s and closes itself when it is opened again', (_, effect) => {
+  ])('removes a dialog %s if it closes itself when it is opened again', (_, effect) => {
     const brief = screen('Brief', { dialog: true, effect, onReopen: (self) => self.destroy() });
     views().push(screen('Main'));
     views().push(brief);
@@ -132,7 +132,7 @@ describe('opening', () => {
     expect([views().getNameList(), views().getMediator('Brief'), mask().visible]).toEqual(['Main', null, false]);
   });
 
-  it('does not block the name of a screen that could not be built', () => {
+  it('can open a screen again after it has failed to open', () => {
     let broken = true;
     const fragile = screen('Fragile', {
       onInitUI: () => {
@@ -159,7 +159,7 @@ it.each([
   ['stays for the same', [1, { from: 'Main' }], ['shows 1']],
   ['stays where it is only called for', undefined, ['shows 1']],
   ['stays if only the way there is another', [1, { from: 'Plain' }], ['shows 1']],
-])('asked for again, a screen that would not hear of new arguments %s', (_, args, expected) => {
+])('when it is opened again, a screen without `onReopen` %s', (_, args, expected) => {
   views().register([screen('Main'), Plain]);
   views().push(Plain, [1, { from: 'Main' }]);
   views().push(screen('Above', { dialog: true }));
@@ -168,7 +168,7 @@ it.each([
   expect([life, views().getNameList()]).toEqual([expected, 'Above,Plain']);
 });
 
-it('plays the music of the top screen that has any, in whatever order they close', () => {
+it('plays the music of the highest screen that has any, in whatever order screens close', () => {
   const heard: (number | null)[] = [];
   vi.spyOn(MusicManager.ins(), 'playMusicById').mockImplementation((id) => void heard.push(id));
   vi.spyOn(MusicManager.ins(), 'stopMusic').mockImplementation(() => void heard.push(null));
@@ -184,7 +184,7 @@ it('plays the music of the top screen that has any, in whatever order they close
   expect(playing).toEqual([null, null, 3, 1, 1]);
 });
 
-it('plays once what is to play once, whatever comes and goes above', () => {
+it("plays music that doesn't repeat only once, even if screens above open and close", () => {
   const plays = vi.spyOn(MusicManager.ins(), 'playMusicById').mockReturnValue();
   views().push(screen('Scene', { onInitUI: (self) => self.setMusic(1, false) }));
   views().push(screen('Above', { dialog: true }));
@@ -193,7 +193,7 @@ it('plays once what is to play once, whatever comes and goes above', () => {
   expect(plays).toHaveBeenCalledTimes(1);
 });
 
-it('has news wait for its turn while a screen tells such news', () => {
+it('shows further news only after the player has closed the earlier news', () => {
   class News extends Plain {
     static override readonly NAME = 'News';
     override readonly linesUp = true;
@@ -212,7 +212,7 @@ it('has news wait for its turn while a screen tells such news', () => {
   expect(heard.map((news) => news.filter((line) => line.startsWith('shows')).length)).toEqual([1, 2, 3]);
 });
 
-it('shows one after the other if the end of the last brings another', () => {
+it('waits if closing a screen has already opened the same screen again', () => {
   class Notice extends Plain {
     static override readonly NAME = 'Notice';
     override finalClose() {
@@ -230,7 +230,7 @@ it('shows one after the other if the end of the last brings another', () => {
   ]);
 });
 
-it('shows what has changed above a screen once that is on top again', () => {
+it('draws a screen again when all screens above it have closed', () => {
   class Purse extends Plain {
     static override readonly NAME = 'Purse';
     protected override readonly reactions = {
@@ -251,7 +251,7 @@ it('shows what has changed above a screen once that is on top again', () => {
 });
 
 describe('closing', () => {
-  it('shows again what a full screen covered, down to the next full screen', () => {
+  it('shows the covered screens again when a full screen closes, down to the next full screen', () => {
     views().push(screen('Main'));
     views().push(screen('A'));
     views().push(screen('B', { dialog: true }));
@@ -263,7 +263,7 @@ describe('closing', () => {
     expect([covered, shown()]).toEqual([['D'], ['A', 'B', 'C']]);
   });
 
-  it('takes back a dialog that is opened again while it closes', () => {
+  it('keeps a dialog that is opened again while it closes', () => {
     const a = screen('A', { dialog: true });
     views().push(a);
     pass(200);
@@ -277,7 +277,7 @@ describe('closing', () => {
     expect(views().getNameList()).toBe('');
   });
 
-  it('opens a closing screen anew that would not hear of its new arguments', () => {
+  it('builds a closing screen again if it has no `onReopen` for the new arguments', () => {
     const plain = class extends BaseMediator {
       static override readonly NAME = 'Plain';
       override readonly layout = Dialog;
@@ -297,7 +297,7 @@ describe('closing', () => {
     expect([life, views().getNameList()]).toEqual([['shows 1', '-Plain', 'shows 2'], 'Plain']);
     views().pop();
     views().popAll();
-    // Nothing of it is left for later.
+    // `popAll` doesn't wait for the end of the closing animation.
     expect(life.at(-1)).toBe('-Plain');
   });
 
@@ -305,7 +305,7 @@ describe('closing', () => {
     ['beside a dialog that allows it', true, 400, ''],
     ['beside one that must be answered', false, 400, 'A'],
     ['but not on the second half of the double tap that opened it', true, 100, 'A'],
-  ])('on a tap %s', (_, closeOnSide, after, left) => {
+  ])('a tap %s', (_, closeOnSide, after, left) => {
     views().push(screen('A', { dialog: true, closeOnSide }));
     pass(after);
     tap(mask(), 5, 5);
@@ -313,7 +313,7 @@ describe('closing', () => {
     expect(views().getNameList()).toBe(left);
   });
 
-  it('all at once is heard by none of them, not even by one that was going already', () => {
+  it('sends no notifications to screens while all of them close, not even to one that was closing already', () => {
     const heard = vi.fn();
     const listener = class extends (screen('Going', { dialog: true }) as any) {
       static NAME = 'Going';
@@ -332,7 +332,7 @@ describe('closing', () => {
     expect(heard).not.toHaveBeenCalled();
   });
 
-  it('ends on an empty stack, whatever last words open', () => {
+  it('leaves no screen open, even if a closing screen opens another one and throws an error', () => {
     const late = screen('Late', { dialog: true });
     const last = class extends (screen('Last') as any) {
       static NAME = 'Last';
@@ -347,7 +347,7 @@ describe('closing', () => {
     expect([views().getMediatorCount(), views().getMediator('Late'), mask().visible]).toEqual([0, null, false]);
   });
 
-  it('takes a screen off the page that fails while it closes', () => {
+  it('removes a screen from the stage even if an error occurs while it closes', () => {
     vi.spyOn(LwLog, 'error').mockReturnValue();
     const broken = class extends (screen('Broken', { dialog: true }) as any) {
       static NAME = 'Broken';
@@ -363,7 +363,7 @@ describe('closing', () => {
     expect([view.destroyed, views().getMediator('Broken'), mask().visible]).toEqual([true, null, false]);
   });
 
-  it('tells when a screen has really gone', () => {
+  it('announces that a screen has closed only after its closing animation', () => {
     const gone = vi.fn();
     EventCenter.ED.on(MGNotifyName.EVENT_MEDIATOR_CLOSE, life, gone);
     views().push(screen('A', { dialog: true }));
@@ -376,7 +376,7 @@ describe('closing', () => {
 });
 
 describe('the mask', () => {
-  it('lies directly under the top dialog, in its layer', () => {
+  it('is directly behind the top dialog, in the same layer', () => {
     const under = () => [mask().parent?.name, mask().parent?.children[mask().parent!.children.indexOf(mask()) + 1]];
     views().push(screen('A', { dialog: true }));
     views().push(screen('B', { dialog: true, layer: ELayerType.Top }));
@@ -403,7 +403,7 @@ it('opens waiting screens one by one, each time the player is back in the main c
   expect([back, views().getNameList()]).toEqual(['MainCityView,First', 'MainCityView,Second']);
 });
 
-it('has a screen that waits twice say both things', () => {
+it('opens a screen twice if it waits with two different arguments', () => {
   views().register([screen('News', { dialog: true })]);
   views().push(screen('MainCityView'));
   for (const args of ['first', 'second']) views().updateBackMainCityOpen({ view: own('News'), args });
@@ -413,7 +413,7 @@ it('has a screen that waits twice say both things', () => {
   expect([before, life.at(-1)]).toEqual(['+News', 'again News second']);
 });
 
-it('covers a page that grows, as when a browser hides its address bar', () => {
+it('enlarges the background with the window, for example when a browser hides its address bar', () => {
   views().push(
     screen('Main', {
       onInitUI: ({ view }) => {
@@ -432,7 +432,7 @@ it('covers a page that grows, as when a browser hides its address bar', () => {
   expect(heights).toEqual([1400, 1600]);
 });
 
-it('cuts full screens at the sides of the page once a window is wider, and gives dialogs and the whole cover their room', () => {
+it('cuts off full screens at their sides in wide windows, but not dialogs and screens with `fillsScreen`', () => {
   const tapped: string[] = [];
   const reachingOut = (name: string, dialog = false, fillsScreen = false) =>
     screen(name, {

@@ -1,4 +1,7 @@
-/** The one stack of open screens: opens and closes them, hides what a full screen covers, and keeps the mask under the top dialog. */
+/**
+ * Opens and closes all screens. Hides the screens that a full screen covers, and keeps the dark mask behind the top
+ * dialog.
+ */
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { firstHalfOf, forgetPaid } from '../../../core/util/meansToPay';
@@ -53,15 +56,20 @@ type After = () => void;
 
 const MAIN_CITY = LogEventConst.MAIN_CITY_VIEW;
 const HOME = 'HomeView';
-/** Frames for which touches are blocked after the mask moved, and from the start of a closing. */
+/** Frames for which taps are blocked after the dark mask has moved. */
 const MASK_LOCK_FRAMES = 2;
+/** Frames for which taps are blocked after a screen has started to close. */
 const CLOSE_LOCK_FRAMES = 5;
-/** A slow phone's frames would keep her waiting: each counts as no longer than this. */
+/** Maximum milliseconds for each of these frames, so that slow phones don't block taps for too long. */
 const LONGEST_FRAME = 30;
+/** Milliseconds of waiting for the server before a turning wheel appears. */
 const LOADING_DELAY = 400;
-/** The second half of the double tap that opened a dialog doesn't close it; whoever taps through several in a row isn't held up. */
+/**
+ * Milliseconds after a screen has opened in which taps don't close it. They may belong to the double tap that opened
+ * it.
+ */
 export const DOUBLE_TAP = 200;
-/** No dialog reaches into the page's corner. */
+/** Location in the corner of the screen, where no dialog is. */
 const BESIDE = { x: 5, y: 5 };
 
 export class ViewMgr {
@@ -79,18 +87,21 @@ export class ViewMgr {
   private fgMask: ViewMask | null = null;
   private loading: Loading | null = null;
   private defaultBg: Image | null = null;
-  /** Off the stack, while their closing tweens run. */
+  /** Screens whose closing animation is running. They aren't in `mediators` any more. */
   private readonly closing = new Set<BaseMediator>();
-  /** When the last screen came. */
+  /** When the last screen opened. */
   private cameAt = 0;
-  /** The screen that she had before her last. */
+  /** Screen that was last known to be on top. If closing screens puts another one on top, its `onFront` runs. */
   private front?: BaseMediator;
-  /** The music that was asked for last. */
+  /** Music that was started last, or null for silence. */
   private played: BaseMediator['music'];
-  /** All screens go at once. */
+  /** True while all screens are being closed. */
   private isLeaving = false;
+  /** Screens that open when the player returns to the main city. */
   private waitOpenView: ScreenOpening[] = [];
-  /** Screens that are just being built or opened again, and whether they asked to be closed. */
+  /**
+   * Screens that are being built or opened again at this moment. `close` is true if the screen has asked to be closed.
+   */
   private readonly busy = new Map<BaseMediator, { close: boolean }>();
 
   init() {
@@ -106,29 +117,29 @@ export class ViewMgr {
     LayerMgr.it.topLayer.addChild(this.fgMask);
   }
 
-  /** Makes screens known by name, so that lower rooms can open them. */
+  /** Registers screens by name, so that code in lower layers can open them without importing them. */
   register(screens: readonly ScreenClass<any>[]) {
     for (const screen of screens) this.screens.set(screen.NAME, screen);
   }
 
-  /** The registered screens, in the order of registration. */
+  /** All registered screens, in the order in which they were registered. */
   get registered(): readonly ScreenClass[] {
     return [...this.screens.values()];
   }
 
-  /** Whether a name that comes from tables or servers is a screen's. */
+  /** Returns true if a screen has this name. Use it for names from data tables or from the server. */
   isRegistered(name: string): name is ScreenName {
     return this.screens.has(name);
   }
 
   // ---- opening
 
-  /** Opens a class of its own: others are opened by their names. */
+  /** Opens a screen by its class, for screens that aren't registered. Open all others by name. */
   push(screen: ScreenClass<any>, args?: unknown, after?: After) {
     this.pushMediator(screen.NAME, screen, args, after);
   }
 
-  /** Opens a screen by name; one that is not registered opens nothing. */
+  /** Opens a registered screen. Returns false if no screen has this name. */
   pushByName<Name extends ScreenName>(name: Name, ...opening: Opening<Name, [after?: After]>): boolean {
     const screen = this.screens.get(name);
     if (!screen) {
@@ -139,7 +150,7 @@ export class ViewMgr {
     return true;
   }
 
-  /** Opens a screen because of a tap, and has the behaviour log know which. */
+  /** Opens a screen because the player has tapped a control, and writes the control into the tap log. */
   pushFrom<Name extends ScreenName>(tapped: Node | null | undefined, name: Name, ...opening: Opening<Name>): boolean {
     if (tapped) BeMgr.it.bindView(name, BeTransVO.create(tapped));
     return this.pushByName(name, ...opening);
@@ -149,16 +160,16 @@ export class ViewMgr {
     if (!name) throwErr('name是必须的');
     const last = this.getMediator(name);
     if (last?.linesUp && !this.closing.has(last)) {
-      // She may have gone on from there: below another page nobody would close it.
+      // The screen may be below another full screen, where the player can't close it.
       if (this.mediators.includes(last)) this.bringToTop(last);
       return last.bringLater(args);
     }
     AutoAssetMgr.it.openViewAsset(name);
-    // It would not hear of the new arguments: it goes at once, and opens anew.
+    // If the screen can't show the new arguments, it is removed at once and built again.
     if (last && this.closing.has(last) && !last.hearsReopen) this.endClosing(last);
     else if (last && !this.busy.has(last) && last.mustBeginAnew(args)) this.popMediator(last, false);
     const open = this.getMediator(name);
-    // The end of the last one has brought another: this one comes after it.
+    // While the screen closed, it opened again with other arguments. The new ones wait until that screen is closed.
     if (open && last && open !== last) return open.bringLater(args);
     if (open) this.reopen(open, args);
     else this.open(new screen(name), args);
@@ -175,11 +186,11 @@ export class ViewMgr {
   private reopen(screen: BaseMediator, args: unknown) {
     setInput(screen, true);
     if (this.busy.has(screen) || screen.takesUp(args)) screen.args = args;
-    // Asked for while it is being built: it comes onto the stack by itself.
+    // The screen is still being built. `add` puts it on top when it is ready.
     if (this.busy.has(screen)) return screen.onReopen();
     if (this.closesDuring(screen, () => screen.onReopen())) return this.popMediator(screen);
     if (this.mediators.includes(screen)) return this.bringToTop(screen);
-    // It was closing: the end of its tween never comes, so the closing ends here.
+    // The screen was closing. Stops its animation, which would have removed it, and adds it again.
     this.closing.delete(screen);
     screen.removeTween();
     this.add(screen);
@@ -195,7 +206,7 @@ export class ViewMgr {
     this.mediators.push(screen);
     this.cameAt = clock.now();
     this.pushCompleted(screen);
-    // A dialog is as high as what it says, which may change.
+    // The height of a dialog can change together with its content.
     if (screen.isDialog()) view.on(NodeEvent.Resize, this, () => centerInLayer(screen));
     cutSides(screen);
     if (closeAtOnce) {
@@ -208,18 +219,18 @@ export class ViewMgr {
     }
   }
 
-  /** Registers a screen with the facade; answers whether it asked to be closed meanwhile. */
+  /** Builds a screen and lets it receive notifications. Returns true if the screen has asked to be closed meanwhile. */
   private registerScreen(screen: BaseMediator): boolean {
     try {
       return this.closesDuring(screen, () => AppFacade.it.registerMediator(screen));
     } catch (error) {
-      // A screen that can't be built must not block its name for ever.
+      // If building the screen fails, its name must become free again. Otherwise the screen could never be opened.
       AppFacade.it.removeMediator(screen.getMediatorName());
       throw error;
     }
   }
 
-  /** Runs a step of a screen; answers whether it asked to be closed meanwhile, which is left to the caller. */
+  /** Runs a function. Returns true if the screen has asked to be closed meanwhile. The caller must then close it. */
   private closesDuring(screen: BaseMediator, step: () => void): boolean {
     const state = { close: false };
     this.busy.set(screen, state);
@@ -231,7 +242,10 @@ export class ViewMgr {
     return state.close;
   }
 
-  /** She has gone on to another page from there; battles and results have no way back, and end by themselves. */
+  /**
+   * Returns true if the player has opened another full screen above this one. Battles and results don't count, because
+   * they have no close button and end by themselves.
+   */
   hasLeft(name: string) {
     const index = this.getIndexByMediatorName(name);
     const isPage = (screen: BaseMediator) => !screen.isDialog() && screen.waysOut.length > 0;
@@ -264,10 +278,10 @@ export class ViewMgr {
 
   // ---- closing
 
-  /** Closes a screen, with its tween unless told otherwise. */
+  /** Closes a screen. Skips the closing animation if `tween` is false. */
   popMediator(screen: BaseMediator | null | undefined, tween = true): void {
     if (!screen) return;
-    // A page has no life of its own: its way out is that of the screen it stands in.
+    // A page can't be closed alone, so the screen that contains it is closed.
     if (screen.isPage) {
       this.popMediator(this.screenAround(screen));
       return;
@@ -303,7 +317,7 @@ export class ViewMgr {
     screen.addPopTween(() => this.closeCompleted(screen));
   }
 
-  /** Ends a closing where its tween stands. */
+  /** Skips the rest of the closing animation and removes the screen. */
   private endClosing(screen: BaseMediator) {
     screen.removeTween();
     this.closeCompleted(screen);
@@ -317,7 +331,7 @@ export class ViewMgr {
     this.sendOcclusion();
     if (!screen.isDialog() && !this.isLeaving) this.showCovered(this.mediators.length - 1, true);
     EventCenter.event(MGNotifyName.EVENT_MEDIATOR_CLOSE, screen.getMediatorName());
-    // Another one may come in its place at once.
+    // Runs at the end of the frame, because another screen may open at once.
     timer.callLater(this, this.goBack);
   }
 
@@ -332,14 +346,16 @@ export class ViewMgr {
     this.getTop()?.destroy();
   }
 
-  /** Leaves the top screen as a finger would. Answers false where no tap leads out of it. */
+  /** Closes the top screen as a tap by the player would. Returns false if no tap can close it. */
   leaveTop(): boolean {
     const way = this.wayOut();
     if (way) tapNode(way);
     return !!way;
   }
 
-  /** What such a tap meets: the screen's own button, else what lies beside it or all around it. */
+  /**
+   * Returns the node that the player can tap to close the top screen: a close button, or the area beside the dialog.
+   */
   private wayOut(): Node | null | undefined {
     const top = this.getTop();
     const button = top?.waysOut.find(takesTaps);
@@ -369,7 +385,10 @@ export class ViewMgr {
     screen.destroy();
   }
 
-  /** Closes everything without tweens, also what final closes open meanwhile. Nothing is drawn anew for that. */
+  /**
+   * Closes all screens without animations, including those that open meanwhile. Screens receive no notifications during
+   * this.
+   */
   popAll() {
     this.isLeaving = true;
     try {
@@ -379,12 +398,13 @@ export class ViewMgr {
     }
   }
 
+  /** Closes all screens except the main city. */
   popAllWithoutMainUI() {
     this.closeAll((screen) => screen.getMediatorName() === MAIN_CITY);
   }
 
   private closeAll(keeps: (screen: BaseMediator) => boolean) {
-    // Screens that open others while closing could go on for ever: some rounds are enough for any honest one.
+    // Limits the loop, because closing screens could open others for ever.
     for (let round = 0; round < 100; round++) {
       const [leaving] = this.closing;
       const screen = leaving ?? this.mediators.findLast((other) => !keeps(other));
@@ -395,9 +415,9 @@ export class ViewMgr {
     this.adjustMask();
   }
 
-  // ---- what lies on what
+  // ---- covered screens, music and mask
 
-  /** Walks down from an index and hides or shows what a full screen covers, up to the next full screen. */
+  /** Hides or shows the screens that a full screen covers. Goes down from index `from` to the next full screen. */
   private showCovered(from: number, shown: boolean, pushed?: BaseMediator) {
     for (let i = from; i >= 0; i--) {
       const screen = this.mediators[i];
@@ -410,16 +430,17 @@ export class ViewMgr {
     }
   }
 
-  /** The top screen's, or that of the first one below which has any. */
+  /** Plays the music of the top screen or, if it has none, of the next screen below that has any. */
   playMusic() {
     if (this.isLeaving) return;
     const music = this.mediators.findLast((screen) => screen.music !== undefined)?.music;
-    // What plays once may have ended.
+    // Music that doesn't repeat may have ended already, and must not start again.
     if (music && (music.loop || music !== this.played)) MusicManager.ins().playMusicById(music.id, music.loop);
     else if (music === null) MusicManager.ins().stopMusic();
     this.played = music;
   }
 
+  /** Places the dark mask behind the top dialog. Hides the mask if the top screen isn't a dialog. */
   private adjustMask() {
     const top = this.getTop();
     const mask = this.bgMask;
@@ -442,12 +463,12 @@ export class ViewMgr {
     LayerMgr.it.changeSpUpper();
   }
 
-  /** Centres every screen again, after one of them took another size. */
+  /** Centres all screens again, for example when one of them has changed its size. */
   center() {
     for (const screen of this.mediators) centerInLayer(screen);
   }
 
-  /** Fits every screen to a page of another size. */
+  /** Adapts all open screens to a new size of the window. */
   fitScreens() {
     this.center();
     for (const screen of this.mediators) {
@@ -457,18 +478,18 @@ export class ViewMgr {
     }
   }
 
-  // ---- asking
+  // ---- open screens
 
   getTop(): BaseMediator | undefined {
     return this.mediators.at(-1);
   }
 
-  /** The open screen of a name, one whose closing tween still runs included. */
+  /** Returns the open screen with this name, or null. Also finds a screen whose closing animation is still running. */
   getMediator<T extends BaseMediator>(name: string): T | null {
     return AppFacade.it.retrieveMediator(name) as T | null;
   }
 
-  /** All open screens, from the lowest to the top one. */
+  /** All open screens, from bottom to top. */
   get openScreens(): readonly BaseMediator[] {
     return this.mediators;
   }
@@ -481,7 +502,7 @@ export class ViewMgr {
     return this.mediators.filter((screen) => screen.isDialog()).length;
   }
 
-  /** Dialogs alone would lie over an empty stage. */
+  /** True if a full screen is open. If only dialogs are open, the stage behind them is empty. */
   get hasFullScreen() {
     return this.getMediatorCount() > this.getDialogCount();
   }
@@ -498,8 +519,9 @@ export class ViewMgr {
     return this.mediators.map((screen) => screen.getMediatorName()).join(',');
   }
 
-  // ---- input lock, mask, waiting sign, background
+  // ---- blocked taps, mask, waiting, background
 
+  /** Blocks taps on all screens, or allows them again. */
   enableLock(locked: boolean) {
     timer.clear(this, this.enableLock);
     timer.clear(this, this.endLock);
@@ -515,7 +537,10 @@ export class ViewMgr {
     timer.once(frames * LONGEST_FRAME, this, this.endLock);
   }
 
-  /** What comes by itself isn't closed by a tap that was meant for what she saw before. */
+  /**
+   * Blocks taps for a moment after a pop-up has opened by itself. The player may have wanted to tap something that it
+   * covers now.
+   */
   holdTaps() {
     this.enableLock(true);
     timer.once(DOUBLE_TAP, this, this.endLock);
@@ -525,7 +550,10 @@ export class ViewMgr {
     this.enableLock(false);
   }
 
-  /** Ignores the second half of the double tap that opened a screen: the player hasn't read yet what its buttons do. */
+  /**
+   * Ignores the second half of the double tap that opened a screen, because the player hasn't read yet what its buttons
+   * do.
+   */
   holdSecondHalf(press: PointerEvent) {
     const top = this.getTop();
     const first = firstHalfOf(press);
@@ -534,11 +562,12 @@ export class ViewMgr {
     if (target?.isWithin(top.getViewComponent()) && !closes(target, top)) cancelTap(press.pointerId);
   }
 
-  /** Dims the dialog mask as a whole, while a dialog comes or goes. */
+  /** Sets the opacity of the whole mask, to fade it in and out together with a dialog. */
   setMaskAlpha(alpha: number) {
     if (this.bgMask) this.bgMask.alpha = alpha;
   }
 
+  /** Sets how dark the mask is when it is fully visible. */
   setDialogMaskAlpha(alpha: number) {
     this.bgMask?.setAlpha(alpha);
   }
@@ -560,7 +589,7 @@ export class ViewMgr {
     return this.loading;
   }
 
-  /** Draws the host's menu button when a page is told to behave as a mini-game. */
+  /** Shows a picture of the host app's menu button when a browser simulates the mini-game. */
   initWxCapsule() {
     const capsule = new Image();
     capsule.skin = 'single/bg/wx.png';
@@ -584,11 +613,14 @@ export class ViewMgr {
 
   // ---- screens that wait for the main city
 
-  /** Queues screens to open once the player is back on the main city; each call opens one at most. */
+  /**
+   * Adds screens that open when the player returns to the main city. If the player is there now, opens the first
+   * waiting one.
+   */
   updateBackMainCityOpen(...entries: ScreenOpening[]) {
     for (const entry of entries) {
       const isThere = this.getMediator(entry.view) || this.waitOpenView.some((other) => other.view === entry.view);
-      // With arguments it has something else to say.
+      // A screen with arguments may show something new, so it is added even if it is already open or waiting.
       if (entry.args !== undefined || !isThere) this.waitOpenView.push(entry);
     }
     const atHome = this.mediators.length === 1 && this.getTop()?.getMediatorName() === MAIN_CITY;
@@ -600,7 +632,7 @@ export class ViewMgr {
     }
   }
 
-  /** Forgets the screens that wait, at logout. */
+  /** Removes the waiting screens at logout. */
   clearWaiting() {
     this.waitOpenView = [];
   }
@@ -608,6 +640,7 @@ export class ViewMgr {
 
 stage.hooks.on(NodeEvent.Down, ViewMgr, (press: PointerEvent) => ViewMgr.it.holdSecondHalf(press));
 
+/** Creates the background for screens without a background picture of their own. */
 export function newDefaultBg() {
   const background = new Cover();
   background.skin = 'ui/jgg/jgg_35.png';
@@ -616,7 +649,7 @@ export function newDefaultBg() {
   return background;
 }
 
-/** Whether a tap on a node, or on what holds it, closes the screen. */
+/** Returns true if a tap on this node, or on a node that contains it, closes the screen. */
 function closes(node: Node | null, screen: BaseMediator): boolean {
   const ends = [screen.onBtnClose, screen.destroy];
   return !!node && (ends.some((end) => node.listensFor(NodeEvent.Tap, screen, end)) || closes(node.parent, screen));
@@ -627,7 +660,10 @@ function setInput(screen: BaseMediator, on: boolean) {
   if (view && !view.destroyed) view.mouseEnabled = on;
 }
 
-/** What slides past a full screen's sides would stay in sight on wide screens, and take taps. What reaches above and below the page stays. */
+/**
+ * Cuts off what reaches beyond the left and right sides of a full screen. On wide displays, it would be visible and
+ * could be tapped.
+ */
 function cutSides(screen: BaseMediator) {
   const view: Node | null = screen.getViewComponent();
   const layer = view?.parent;
@@ -636,13 +672,16 @@ function cutSides(screen: BaseMediator) {
   view.mask = null as never;
   before?.destroy();
   const { contentW, contentH, renderW } = ScreenAdapter;
-  // Phones have less than a point beside the page, and are spared the drawing.
+  // On phones, almost nothing is visible beside the screens. A mask would only cost drawing time.
   if (renderW - contentW < 1) return;
   const frame = new Shape().drawRect(0, -contentH, contentW, contentH * 3, { fill: 0xffffff });
   view.mask = layer.addChild(frame);
 }
 
-/** Turns and scales about its middle, in the middle of its layer, on whole units. */
+/**
+ * Centres a screen in its layer, at whole layout pixels. Its pivot is in the middle, so that it grows and shrinks from
+ * there.
+ */
 function centerInLayer(screen: BaseMediator) {
   const view: Node | null = screen.getViewComponent();
   const layer = view?.parent;

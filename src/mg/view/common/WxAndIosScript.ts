@@ -1,4 +1,6 @@
-/** Marks a price button where prices are shown in another currency than they are paid in. */
+/**
+ * Marks a price as real money. On iOS and in mini-games there is no mark, because prices are shown in soul jade there.
+ */
 import { isIOSAndMiniGame } from '../../../core/defs/HostConstants';
 import { Component, Image } from '../../../engine';
 

@@ -1,6 +1,7 @@
 /**
- * What shows a timed activity closes as soon as that has left the list: what follows it is another one, with other rows.
- * The dialogs that were opened over it go, too.
+ * Closes the screens of a timed activity when the activity ends, together with the dialogs above them.
+ *
+ * The next activity round has other data, which these screens couldn't show.
  */
 import { Lang } from '../../../core/text/Lang';
 import type { ScreenName } from '../../../gen/screens';
@@ -13,7 +14,10 @@ import { ViewMgr } from './ViewMgr';
 const REWARD = 'ItemRewardDialog';
 const shown = new WeakMap<BaseMediator, string>();
 
-/** For a screen that doesn't tell by itself which activity it shows, or would tell the next one as soon as that is listed. */
+/**
+ * Closes the screen when this activity ends. Needed if the screen has no `getActivityId`, or if `getActivityId` may
+ * already return the next activity round by then.
+ */
 export function closeWithActivity(screen: BaseMediator<any>, activityId: string) {
   shown.set(screen, activityId);
 }
@@ -23,35 +27,38 @@ interface Showing {
   getActivityId?(): string;
 }
 
+/** Returns the id of the activity with which the screen closes, or '' if there is none. */
 const activityOf = (screen: BaseMediator & Showing) =>
   shown.get(screen) || (screen.outlasts ? '' : (screen.getActivityId?.() ?? ''));
 
-/** Tells everybody that an activity is over. */
+/** Runs `tell`, which announces the end of an activity. Then closes all screens that showed the activity. */
 export function endActivity(activityId: string, tell: () => void) {
-  // Asked while all that they show still stands.
+  // These screens must be found first, because `tell` may close some of them.
   const over = ViewMgr.it.openScreens.filter((screen) => activityOf(screen) === activityId).map(withDialogs);
   tell();
   for (const group of over) {
     const [screen] = group;
+    // A screen that already shows the next activity round stays open.
     const isNext = ViewMgr.it.openScreens.includes(screen) && ![activityId, ''].includes(activityOf(screen));
     if (!isNext) close(group);
   }
   if (over.length) UIHelper.showTips(Lang.p510);
 }
 
-/** Closes a screen whose time is over; where it was over before, that may be while the screen is being built. */
+/** Closes a screen whose time is over, with the dialogs above it. Also works while the screen is being built. */
 export function closeWithDialogs(screen: BaseMediator) {
   if (ViewMgr.it.openScreens.includes(screen)) close(withDialogs(screen));
   else screen.destroy();
 }
 
+/** Returns the screen and the dialogs above it, without pop-ups that have nothing to do with the screen. */
 function withDialogs(screen: BaseMediator) {
   const above = ViewMgr.it.openScreens.slice(ViewMgr.it.getIndexByMediator(screen) + 1);
   const page = above.findIndex((one) => !one.isDialog());
   return [screen, ...above.slice(0, page < 0 ? undefined : page).filter((one) => !isNews(one))];
 }
 
-/** It comes by itself, wherever she is. */
+/** Returns true if the dialog is a pop-up that can appear over any screen, such as a reward. */
 function isNews(dialog: BaseMediator) {
   const name = dialog.getMediatorName();
   const isQueued = DialogViewManager.ins().isDialogInWaiting([name as ScreenName]);

@@ -1,4 +1,4 @@
-/** A layout's control whose name is put together, such as `slot3`. */
+/** Returns a control of a layout by a name that is put together in code, such as `slot3`. */
 import type { Node } from '../../../engine';
 
 export function controlOf<T = Node>(view: Node, name: string): T {

@@ -1,4 +1,4 @@
-/** What gives way under the finger comes back to where it stood. */
+/** Tests of the effects that shrink a control when it is pressed. */
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { clock, Node, stage } from '../../../engine';
 import { pass } from '../../../engine/testing/pass';
@@ -21,12 +21,12 @@ afterEach(() => {
   clock.release();
 });
 
-describe('a registered button', () => {
+describe('a control with `ClickEffect`', () => {
   it.each([
     ['is lifted', () => release(70, 55)],
     ['is lifted beside it', () => release(300, 300)],
     ['moves', () => move(72, 56)],
-  ])('shrinks about its middle until the finger %s', (_, end) => {
+  ])('shrinks towards its middle until the finger %s', (_, end) => {
     expect([ClickEffect.register(node), ClickEffect.register(node)]).toEqual([true, false]);
     press(node);
     const pressed = place(node);
@@ -37,7 +37,7 @@ describe('a registered button', () => {
     ]);
   });
 
-  it('takes a tap at its very edge', () => {
+  it('can be tapped at its very edge', () => {
     ClickEffect.register(node);
     let taps = 0;
     node.on('pointertap', node, () => taps++);
@@ -47,7 +47,7 @@ describe('a registered button', () => {
   });
 });
 
-it('a node that springs back is settled by the next one', () => {
+it('a shrinking node gets its old size back at once when another node is tapped', () => {
   const other = stage.addChild(new Node().size(10, 10));
   node.scale.set(2);
   ClickUtils.onClickScale(node);
@@ -59,7 +59,7 @@ it('a node that springs back is settled by the next one', () => {
   expect(other.scaleX).toBe(1);
 });
 
-it('a script that is switched off midway leaves its node whole and awake', () => {
+it("a script that is disabled during its effect restores the node's size and allows taps on the node again", () => {
   const script = node.addComponent(ClickEffectScript);
   script.delayClick = true;
   const { x, y } = press(node);
@@ -70,7 +70,7 @@ it('a script that is switched off midway leaves its node whole and awake', () =>
   expect([during, node.scaleX, node.mouseEnabled]).toEqual([[true, false], 1, true]);
 });
 
-it('a node breathes but while it is pressed', () => {
+it('a node keeps shrinking and growing, except while it is pressed', () => {
   node.addComponent(BreatheEffectScript);
   pass(400);
   const small = node.scaleX;

@@ -1,25 +1,33 @@
-/** What screens are opened with, by their names, so that callers in any room hold to it. */
+/**
+ * Types of the arguments with which screens are opened. With them, the compiler checks every call that opens a screen.
+ */
 import type { ScreenName } from '../../../gen/screens';
 
 declare global {
-  /** A screen's own file adds its line: `interface ScreenArgs { GiftDialog: GiftArgs }`. One without a line takes nothing. */
+  /**
+   * Arguments by the name of the screen. Each screen's file adds a line: `interface ScreenArgs { GiftDialog: GiftArgs
+   * }`. Screens without a line take no arguments.
+   */
   interface ScreenArgs {}
 }
 
 export type ArgsOf<Name extends ScreenName> = Name extends keyof ScreenArgs ? ScreenArgs[Name] : undefined;
 
-/** The screens that can be opened with such arguments. */
+/** Names of the screens that can be opened with arguments of this type. */
 export type ScreenFor<Args> = { [Name in ScreenName]: Args extends ArgsOf<Name> ? Name : never }[ScreenName];
 
-/** The screens that can do without arguments. */
+/** Names of the screens that can be opened without arguments. */
 export type PlainScreen = ScreenFor<undefined>;
 
-/** The arguments behind a screen's name: its own, which may be left out only where it can do without, and the caller's rest. */
+/**
+ * Parameters that follow a screen's name: its arguments, which are optional if the screen can open without them, and
+ * then `Rest`.
+ */
 export type Opening<Name extends ScreenName, Rest extends unknown[] = []> = [Name] extends [PlainScreen]
   ? [args?: ArgsOf<Name>, ...rest: Rest]
   : [args: ArgsOf<Name>, ...rest: Rest];
 
-/** A screen and its arguments as data, for who opens it later. */
+/** Name and arguments of a screen that is opened later. */
 export type ScreenOpening = {
   [Name in ScreenName]: Name extends PlainScreen
     ? { view: Name; args?: ArgsOf<Name> }

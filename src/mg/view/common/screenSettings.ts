@@ -1,9 +1,11 @@
-/** What screens must know of the device and the page address; the start-up hands it down. */
+/** Settings that screens need from the device and from the address of the web page. They are set at startup. */
 export const screenSettings = {
-  /** Room to leave at the top, for the host's menu button, and at the bottom, in design units. */
+  /** Space to leave free at the top, in layout pixels, for example for the notch. */
   topHeight: 0,
+  /** Height of the host app's menu button, in layout pixels. */
   controlButtonHeight: 0,
+  /** Space to leave free at the bottom, in layout pixels. */
   bottomHeight: 0,
-  /** Shows every screen's name, for layout work. */
+  /** True if each screen shows its name, which helps to find its layout. */
   labels: false,
 };

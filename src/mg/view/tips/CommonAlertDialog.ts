@@ -1,4 +1,4 @@
-/** Asks the player to confirm something, or only tells it. */
+/** Dialog that shows a message, or asks the player to confirm something. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -20,7 +20,7 @@ export class CommonAlertDialog extends BaseMediator<CommonAlertDialogUI> {
 
   private confirmCallback: Callback | null = null;
   private cancelCallback: Callback | null = null;
-  /** What the layout says where the question says nothing. */
+  /** Texts and height from the layout. They are used if the caller doesn't set others. */
   private design = { title: '', cancel: '', height: 0 };
 
   override onInitUI() {
@@ -31,12 +31,12 @@ export class CommonAlertDialog extends BaseMediator<CommonAlertDialogUI> {
     this.fill(readAlertArgs(this.getArgs()));
   }
 
-  /** One that is on its way out was answered: it is free for the next question. An open one still waits for its answer. */
+  /** A closing dialog can show the next question. An open one keeps its question until the player answers. */
   override onReopen() {
     if (ViewMgr.it.getIndexByMediator(this) < 0) this.fill(readAlertArgs(this.getArgs()));
   }
 
-  /** Back at the login, what was asked concerns nobody any more. */
+  /** Drops the callbacks when the player is back at the login, because the question doesn't matter any more. */
   protected override readonly reactions: Reactions = {
     [NotifyName.OPEN_LOGIN_VIEW]: () => {
       this.confirmCallback = this.cancelCallback = null;
@@ -47,7 +47,7 @@ export class CommonAlertDialog extends BaseMediator<CommonAlertDialogUI> {
     this.setGuideUI(CGuideUid.uid180, this.view.btnConfirm);
   }
 
-  // ---- what it shows
+  // ---- content
 
   protected fill(fields: AlertFields) {
     const { view } = this;
@@ -74,7 +74,7 @@ export class CommonAlertDialog extends BaseMediator<CommonAlertDialogUI> {
     lb3.text = texts[3] ?? '';
   }
 
-  /** The lines stand as a block in the middle; a long message makes the dialog higher. */
+  /** Shows the message in the middle. A long message makes the dialog higher. */
   private showContent(content: string) {
     const { htmlContent, lb1 } = this.view;
     htmlContent.style = { fontSize: 24, color: '#5a3a22', align: 'left', valign: 'middle', leading: 20 };
@@ -90,7 +90,7 @@ export class CommonAlertDialog extends BaseMediator<CommonAlertDialogUI> {
     const { btnConfirm, btnCancel, width } = this.view;
     btnConfirm.label = confirmTitle || btnConfirmTitle || Lang.p300;
     btnCancel.label = cancelTitle || this.design.cancel;
-    // Some callers put other things at this place.
+    // Only `true` hides the button, because some callers pass other values in this argument.
     btnCancel.visible = isSingleBtn !== true;
     btnConfirm.x = btnCancel.visible ? width - btnCancel.x : width / 2;
   }

@@ -1,4 +1,4 @@
-/** An alert above all other screens: a second question may come up while the first one stands. */
+/** Alert above all other screens. It can ask a second question while a `CommonAlertDialog` is open. */
 import { ELayerType } from '../common/ELayerType';
 import { CommonAlertDialog } from './CommonAlertDialog';
 

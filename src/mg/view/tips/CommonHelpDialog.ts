@@ -1,13 +1,17 @@
-/** The rules of a feature, in titled sections. */
+/** Dialog that explains the rules of a feature, in sections with headings. */
 import { PreDescRefMgr } from '../../../core/config/PreDescRefMgr';
 import { SystemDescRefMgr } from '../../../core/config/SystemDescRefMgr';
 import { CommonHelpDialogUI } from '../../../gen/ui/ui/common/CommonHelpDialogUI';
 import { BaseMediator } from '../common/BaseMediator';
 import { CommonHelpItem } from './CommonHelpItem';
 
-/** A text given takes the place of the table's. */
+/**
+ * If `text` is given, it replaces the text from the data table. `isPreLogin` selects the table that is loaded before
+ * the login.
+ */
 type HelpArgs = [id: number, text?: string, title?: string, isPreLogin?: boolean, keepUnderscores?: boolean];
 
+/** Maximum height of the text in layout pixels. Longer texts can be scrolled. */
 const HIGHEST = 600;
 const SECTION_GAP = 21;
 const BELOW = 50;

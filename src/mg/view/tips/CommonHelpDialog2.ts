@@ -1,4 +1,7 @@
-/** The help dialog with a title and a text of the caller's. To the view stack both are one screen. */
+/**
+ * Help dialog whose title and text come from the caller. It has the same name as `CommonHelpDialog`, so only one of
+ * them can be open.
+ */
 import { CommonHelpDialog } from './CommonHelpDialog';
 
 export class CommonHelpDialog2 extends CommonHelpDialog {

@@ -1,4 +1,4 @@
-/** One section of a help text: its heading and the lines below. */
+/** Section of a help text: a heading and the text below it. */
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { CommonHelpItemUI } from '../../../gen/ui/ui/common/CommonHelpItemUI';
 
@@ -7,12 +7,15 @@ const GAP = 11;
 export class CommonHelpItem extends CommonHelpItemUI {
   override $varName = 'CommonHelpItem';
 
-  /** "_" parts the heading from its lines, or from one body that keeps its own. */
+  /**
+   * The first "_" separates the heading from the text. Each further "_" begins a new line, unless `keepUnderscores` is
+   * true.
+   */
   setData(section: string, keepUnderscores = false) {
     const { htmlTitle, htmlContent } = this;
     const [heading, ...lines] = section.split('_');
     ToolHtmlText.setHtml(htmlTitle, heading);
-    // A text that isn't cut into sections is all body.
+    // A section without "_" has no heading, so all of it looks like normal text.
     if (!lines.length) htmlTitle.style = { fontSize: htmlContent.fontSize, leading: 9, color: htmlContent.color };
     ToolHtmlText.setHtml(htmlContent, lines.join(keepUnderscores ? '_' : '<br>'));
     htmlContent.y = htmlTitle.y + htmlTitle.textHeight + GAP;

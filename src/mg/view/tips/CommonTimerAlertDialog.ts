@@ -1,4 +1,4 @@
-/** An alert that can be confirmed only after a while, so that it is read. */
+/** Alert that can be confirmed only after some seconds, so that the player reads it. */
 import { Lang } from '../../../core/text/Lang';
 import { type PointerEvent, timer } from '../../../engine';
 import type { AlertFields } from './alertArgs';
@@ -11,7 +11,7 @@ export class CommonTimerAlertDialog extends CommonAlertDialog {
   private readyLabel = '';
 
   protected override fill(fields: AlertFields) {
-    // The wait stands where other alerts say that they have one button.
+    // Callers of this alert pass the number of seconds as `isSingleBtn`, which is a flag in other alerts.
     const { isSingleBtn: seconds, ...rest } = fields as AlertFields & { isSingleBtn?: unknown };
     super.fill(rest);
     this.readyLabel = fields.btnConfirmTitle || Lang.p300;

@@ -1,4 +1,6 @@
-/** The base of the texts that rise over the screen and fade: a background, a line of markup, and the motion of each kind. */
+/**
+ * Base class of short messages that rise over the screen and fade out. Subclasses define the look and the animation.
+ */
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { type Callback, Image, Label, Node, runCallback, type Timeline, Tween } from '../../../engine';
 
@@ -21,7 +23,7 @@ export abstract class FloatTips extends Node {
     this.build();
   }
 
-  /** Empty: it has none. */
+  /** Path of the background picture, or '' for none. */
   protected abstract imageBackgroundName(): string;
   protected abstract fontColor(): string;
   protected abstract fontSize(): number;
@@ -41,12 +43,12 @@ export abstract class FloatTips extends Node {
     this.addChild(this.line);
   }
 
-  /** Centred on the tip's own origin. */
+  /** Sets the text and centres it on the node's origin. */
   setText(html: string) {
     const { line, background } = this;
     Object.assign(line, { wordWrap: false, width: Number.NaN });
     ToolHtmlText.setHtml(line, html);
-    // What would run off the page takes a second line.
+    // A text that is too wide for the screen is wrapped.
     if (line.textWidth > WIDEST) Object.assign(line, { wordWrap: true, width: WIDEST, align: 'center' });
     if (background) {
       background.width = line.textWidth + MARGIN;
@@ -59,7 +61,9 @@ export abstract class FloatTips extends Node {
     return this.line.text;
   }
 
-  /** Makes room for what the background shows at its start. */
+  /**
+   * Distance in layout pixels by which the text moves to the right, to leave room for a decoration of the background.
+   */
   protected shift() {
     return 0;
   }
@@ -71,7 +75,7 @@ export abstract class FloatTips extends Node {
 
   setColor(_color: string) {}
 
-  /** Starts a motion from where the tip stands now. */
+  /** Starts an animation and stops the previous one. */
   protected run(timeline: Timeline) {
     this.timeline?.stop();
     this.timeline = timeline;

@@ -1,4 +1,4 @@
-/** What a window of the framework's own is asked to say. */
+/** Arguments of a dialog with a message and up to two buttons. `ViewTipsHelper.showGameTips` opens it. */
 import { Lang } from '../../../core/text/Lang';
 import { ELayerType } from '../common/ELayerType';
 

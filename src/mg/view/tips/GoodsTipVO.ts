@@ -1,4 +1,4 @@
-/** The item that a goods window is opened for, and how many of it are chosen at first. */
+/** Arguments of the dialogs that show, sell or use an item: the item, and how many are selected at first. */
 export class GoodsTipVO {
   chooseCount = 0;
 

@@ -1,4 +1,4 @@
-/** A tip that springs up in the middle of the page, for what deserves more than a line in the stack. */
+/** Message that pops up in the middle of the screen. It is more noticeable than the usual small messages. */
 import { Timeline } from '../../../engine';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { FloatTips } from './FloatTips';

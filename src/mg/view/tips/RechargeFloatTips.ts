@@ -1,15 +1,15 @@
-/** A tip for what she has more or less of now, such as power or workers: it rises from the middle of the page. */
+/** Message that one of the player's values has changed, such as power. It rises from the middle of the screen. */
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { Timeline } from '../../../engine';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { CommonRechargeTipsItemUI } from '../../../gen/ui/ui/common/CommonRechargeTipsItemUI';
 import { FloatTips } from './FloatTips';
 
-/** Both ends of the background fade beside the text. */
+/** Width that the background needs beside the text, in layout pixels. The background fades out there. */
 const ENDS = 190;
 
 export class RechargeFloatTips extends FloatTips {
-  // Built while the base is: a field of its own would be wiped after that.
+  // The constructor of the base class sets this field in `build`. Without `declare`, it would be reset afterwards.
   declare private layout: CommonRechargeTipsItemUI;
 
   protected override build() {
