@@ -329,7 +329,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   setTitle(text: string, font?: string, color?: string) {
     const label = this.titleLabel();
     if (!label) {
-      LwLog.warn(`${this.mediatorName} has no title to set`);
+      LwLog.warn(`${this.mediatorName} has no label for a title`);
       return;
     }
     label.text = text;
@@ -346,7 +346,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   /** Returns the script of this class that is attached to a node, or undefined if there is none. */
   getScript<T>(node: Node, type: new (...args: any[]) => T): T | undefined {
     const script = (node as { getComponent?: (type: unknown) => T | undefined } | null)?.getComponent?.(type);
-    if (!script) LwLog.warn(`${this.mediatorName}: no ${type.name} on ${node?.$varName ?? 'a missing node'}`);
+    if (!script) LwLog.warn(`${this.mediatorName}: no script ${type.name} on ${node?.$varName ?? 'a missing node'}`);
     return script;
   }
 
@@ -640,7 +640,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   }
 
   private needFnId() {
-    if (!this.isSetFnId()) throwErr(`${this.mediatorName} has no function id`);
+    if (!this.isSetFnId()) throwErr(`${this.mediatorName} has no feature id`);
     return this.fnId;
   }
 }
@@ -668,7 +668,7 @@ export function lastWords(closing: Mediator, step: () => unknown) {
   try {
     step();
   } catch (error) {
-    LwLog.error(`closing ${closing.getMediatorName()}`, error);
+    LwLog.error(`error while ${closing.getMediatorName()} closes`, error);
   }
 }
 

@@ -169,7 +169,7 @@ export class DialogViewManager {
       try {
         ViewMgr.it.pushByName(view, args);
       } catch (error) {
-        LwLog.error(`${view} could not be shown`, error);
+        LwLog.error(`the pop-up ${view} failed to open`, error);
       }
       // The screen may have closed itself at once because it had nothing to show. It isn't counted then.
       if (!this.isShown(view)) continue;

@@ -111,8 +111,8 @@ describe('opening', () => {
   });
 
   it.each([
-    ['asks for it', (self: BaseMediator) => self.destroy()],
-    ['finds its time over', closeWithDialogs],
+    ['closes itself', (self: BaseMediator) => self.destroy()],
+    ['finds that its time is over', closeWithDialogs],
   ])('closes a screen that %s while it is being built', (_, onInitUI) => {
     views().push(screen('Main'));
     views().push(screen('Brief', { dialog: true, onInitUI }));
@@ -120,8 +120,8 @@ describe('opening', () => {
   });
 
   it.each([
-    ['that has a tween', true],
-    ['that has none', false],
+    ['with an animation', true],
+    ['without an animation', false],
   ])('removes a dialog %s if it closes itself when it is opened again', (_, effect) => {
     const brief = screen('Brief', { dialog: true, effect, onReopen: (self) => self.destroy() });
     views().push(screen('Main'));
@@ -155,10 +155,10 @@ class Plain extends BaseMediator {
 }
 
 it.each([
-  ['begins anew for something else', [2], ['shows 1', 'shows 2']],
-  ['stays for the same', [1, { from: 'Main' }], ['shows 1']],
-  ['stays where it is only called for', undefined, ['shows 1']],
-  ['stays if only the way there is another', [1, { from: 'Plain' }], ['shows 1']],
+  ['is built again for other arguments', [2], ['shows 1', 'shows 2']],
+  ['stays open for equal arguments', [1, { from: 'Main' }], ['shows 1']],
+  ['stays open if there are no arguments', undefined, ['shows 1']],
+  ['stays open if only the previous screen differs', [1, { from: 'Plain' }], ['shows 1']],
 ])('when it is opened again, a screen without `onReopen` %s', (_, args, expected) => {
   views().register([screen('Main'), Plain]);
   views().push(Plain, [1, { from: 'Main' }]);
@@ -302,9 +302,9 @@ describe('closing', () => {
   });
 
   it.each([
-    ['beside a dialog that allows it', true, 400, ''],
-    ['beside one that must be answered', false, 400, 'A'],
-    ['but not on the second half of the double tap that opened it', true, 100, 'A'],
+    ['beside a dialog closes it', true, 400, ''],
+    ['beside a dialog that must be answered does nothing', false, 400, 'A'],
+    ['that belongs to the double tap that opened a dialog does not close it', true, 100, 'A'],
   ])('a tap %s', (_, closeOnSide, after, left) => {
     views().push(screen('A', { dialog: true, closeOnSide }));
     pass(after);
@@ -465,8 +465,8 @@ it('cuts off full screens at their sides in wide windows, but not dialogs and sc
 });
 
 it.each([
-  ['without signs of the device nothing moves', 0, [50, undefined, undefined]],
-  ["a device's signs get their room, and give it back when it is turned", 40, [40, 40, 0]],
+  ['without a notch, controls stay in their place', 0, [50, undefined, undefined]],
+  ['controls move below the notch, and back when the notch is gone', 40, [40, 40, 0]],
 ])('%s', (_, topHeight, place) => {
   const bar = new Node().size(10, 10).pos(0, 50);
   screenSettings.topHeight = topHeight;
