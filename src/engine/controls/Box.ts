@@ -1,4 +1,4 @@
-/** Groups controls: the plain node under the name that layouts use. */
+/** Control that groups others. It is a plain node with the name that layouts use. */
 import { Node } from '../Node';
 
 export class Box extends Node {}

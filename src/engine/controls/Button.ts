@@ -1,4 +1,4 @@
-/** What a player taps: a picture with its states, and a label on it. */
+/** Button with a label. Its picture can contain different looks, such as normal and pressed. */
 import type { Texture } from 'pixi.js';
 import { cellsOf } from '../assets/cells';
 import { Image } from '../Image';
@@ -7,11 +7,11 @@ import { Label } from '../text/Label';
 
 type State = 'up' | 'over' | 'down';
 
-/** How much of its light a pressed button keeps when its picture has no state for that. */
+/** Colour that darkens a pressed button if its picture has no pressed look. */
 const pressedTint = 0xcfc8c0;
 
 export class Button extends Image {
-  /** Whether a tap selects and deselects it. */
+  /** True if each tap selects or deselects the button, as in a check box. */
   toggle = false;
 
   protected caption: Label | null = null;
@@ -32,7 +32,10 @@ export class Button extends Image {
 
   // ---- states
 
-  /** How many states the picture holds, from top to bottom: normal, (under the mouse,) pressed or selected. */
+  /**
+   * Number of looks in the picture, from top to bottom: normal, mouse over it (only if there are three), pressed or
+   * selected.
+   */
   get stateNum() {
     return this.bands;
   }
@@ -58,7 +61,7 @@ export class Button extends Image {
     super.show(texture && cellsOf(texture, 1, this.bands)[this.stateOf(this.bands)]);
   }
 
-  /** Which of so many looks the state takes. */
+  /** Returns the index of the look or colour for the button's current state. `looks` is their number. */
   private stateOf(looks: number) {
     if (this.isSelected || this.state === 'down') return Math.min(2, looks - 1);
     return this.state === 'over' && looks > 2 ? 1 : 0;
@@ -95,7 +98,7 @@ export class Button extends Image {
     this.text.text = value;
   }
 
-  /** The label as a node, for what the button has no property for. */
+  /** Text node of the label, for properties that the button itself doesn't have. */
   get text(): Label {
     if (!this.caption) {
       this.caption = new Label();
@@ -146,7 +149,7 @@ export class Button extends Image {
     this.text.strokeColor = value;
   }
 
-  /** Top, right, bottom, left. */
+  /** Space around the label in the order top, right, bottom, left, separated by commas. */
   get labelPadding(): string {
     return this.caption?.padding ?? '';
   }
@@ -155,7 +158,7 @@ export class Button extends Image {
     this.text.padding = value;
   }
 
-  /** One colour for each state, separated by commas. */
+  /** Colours of the label for the button's states, in the order of `stateNum`, separated by commas. */
   get labelColors(): string {
     return this.colors;
   }
@@ -202,7 +205,7 @@ export class Button extends Image {
     if (this.toggle) this.toggled();
   }
 
-  /** A tap flips it; who listens finds it flipped. */
+  /** Selects or deselects the button after a tap. Other listeners for the tap run later and see the new state. */
   protected toggled() {
     this.selected = !this.selected;
     this.event(NodeEvent.Change, this.selected);

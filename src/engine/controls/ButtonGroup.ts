@@ -1,4 +1,4 @@
-/** The base of tabs and radio groups: buttons of which one is selected. */
+/** Base class of tabs and radio groups: several buttons, of which one is selected. */
 import type { Callback } from '../Handler';
 import { Node } from '../Node';
 import { NodeEvent } from '../NodeEvent';
@@ -7,7 +7,7 @@ import type { Button } from './Button';
 import { Selection } from './Selection';
 import { standAtX, standAtY } from './stand';
 
-/** What the group hands to the buttons it makes; each is a property of the group. */
+/** Properties of the group that it passes on to the buttons it creates, with their default values. */
 const look = {
   skin: '',
   stateNum: 1,
@@ -21,7 +21,7 @@ const look = {
 };
 type Look = typeof look;
 
-/** A control of a screen's own may stand among the buttons. */
+/** Member of a group: a button, or any other control that can be selected. */
 export type GroupItem = Node & { selected: boolean };
 
 export abstract class ButtonGroup extends Node {
@@ -35,7 +35,7 @@ export abstract class ButtonGroup extends Node {
   declare labelStrokeColor: string;
   declare labelPadding: string;
 
-  /** Runs with the index when another button is selected. */
+  /** Runs with the new index when another button is selected. */
   selectHandler: Callback | null = null;
 
   private readonly selection = new Selection();
@@ -43,9 +43,9 @@ export abstract class ButtonGroup extends Node {
   private names = '';
   private gap = 0;
   private way = 'horizontal';
-  /** Those made from labels, which take the group's look. */
+  /** Buttons that the group has created from labels. They take its look. */
   private made: Button[] = [];
-  /** Those that the layout didn't place. */
+  /** Buttons that the group places itself, because they aren't in the layout. */
   private readonly lined = new Set<Node>();
 
   constructor() {
@@ -58,14 +58,14 @@ export abstract class ButtonGroup extends Node {
 
   // ---- buttons
 
-  /** The buttons: children named item0, item1 … */
+  /** The group's buttons: its children with the names item0, item1 and so on. */
   get items(): Button[] {
     return this.children
       .filter(({ name }) => /^item\d+$/.test(name))
       .sort((a, b) => Number(a.name.slice(4)) - Number(b.name.slice(4))) as Button[];
   }
 
-  /** Puts a button behind the others; a label is made into one. */
+  /** Adds a button at the end, and returns its index. A text creates a new button with this label. */
   addItem(item: GroupItem | string): number {
     const { length } = this.items;
     const button = typeof item === 'string' ? this.make(item) : item;
@@ -92,7 +92,7 @@ export abstract class ButtonGroup extends Node {
     else this.showSelected();
   }
 
-  /** Labels separated by commas, a button for each. */
+  /** Labels separated by commas. Setting them creates a button for each. */
   get labels(): string {
     return this.names;
   }
@@ -119,7 +119,7 @@ export abstract class ButtonGroup extends Node {
     if (this.look[key] !== look[key]) Object.assign(button, { [key]: this.look[key] });
   }
 
-  /** Behind the properties of its buttons' look. */
+  /** Returns a property that the group passes on to its buttons. The getters below the class use it. */
   lookOf<K extends keyof Look>(key: K): Look[K] {
     return this.look[key];
   }
@@ -130,7 +130,7 @@ export abstract class ButtonGroup extends Node {
     this.arrange();
   }
 
-  // ---- place
+  // ---- layout
 
   get space() {
     return this.gap;
@@ -150,7 +150,7 @@ export abstract class ButtonGroup extends Node {
     this.arrange();
   }
 
-  /** Buttons of a layout stay where it puts them; added ones line up behind the one before. */
+  /** Places each added button after the one before it. Buttons from the layout stay where they are. */
   private arrange() {
     const isRow = this.way === 'horizontal';
     let at = 0;
@@ -170,7 +170,7 @@ export abstract class ButtonGroup extends Node {
 
   // ---- selection
 
-  /** -1: none. */
+  /** Index of the selected button, or -1. */
   get selectedIndex() {
     return this.selection.index;
   }

@@ -1,9 +1,9 @@
-/** A box to tick, with its label beside it. */
+/** Check box: a picture that the player ticks, with a label beside it. */
 import type { Bounds } from 'pixi.js';
 import type { Node } from '../Node';
 import { Button } from './Button';
 
-/** Between box and label. */
+/** Layout pixels between the picture and the label. */
 const gap = 10;
 
 export class CheckBox extends Button {
@@ -13,7 +13,9 @@ export class CheckBox extends Button {
     return this.texture?.width ?? 0;
   }
 
-  /** The picture keeps its size; the rest of the node's box is the label's. */
+  /**
+   * The area in which the picture is drawn. The picture isn't stretched to the node's size, which includes the label.
+   */
   override get visualBounds(): Bounds {
     const bounds = super.visualBounds;
     if (!this.caption) return bounds;

@@ -1,4 +1,4 @@
-/** A button that shows one of several labels and drops a list to choose another. */
+/** Button that shows the selected label, and opens a list to choose another one. */
 import type { Callback } from '../Handler';
 import { Node } from '../Node';
 import { NodeEvent } from '../NodeEvent';
@@ -14,9 +14,9 @@ const paper = { fill: 0xf7eedd, line: 0x8c6a45, lineWidth: 2 };
 const edge = 6;
 
 export class ComboBox extends Button {
-  /** Runs with the index when another label is selected. */
+  /** Runs with the new index when another label is selected. */
   selectHandler: Callback | null = null;
-  /** How many labels the list shows at once. */
+  /** How many labels the list shows without scrolling. */
   visibleNum = 6;
 
   private names: string[] = [];
@@ -28,7 +28,7 @@ export class ComboBox extends Button {
     this.on(NodeEvent.Tap, this, this.turn);
   }
 
-  /** Separated by commas. */
+  /** All labels, separated by commas. */
   get labels(): string {
     return this.names.join(',');
   }
@@ -39,7 +39,7 @@ export class ComboBox extends Button {
     this.showLabel();
   }
 
-  /** -1: none. */
+  /** Index of the selected label, or -1. */
   get selectedIndex() {
     return this.selection.index;
   }
@@ -72,7 +72,7 @@ export class ComboBox extends Button {
     else if (this.names.length) this.open();
   }
 
-  /** Below the box, or above it where the stage ends too soon. */
+  /** Opens the list below the button, or above it if there isn't enough space below. */
   private open() {
     const list = this.makeList();
     const drop = new Node().size(this.width, list.height + edge * 2);
@@ -114,7 +114,7 @@ export class ComboBox extends Button {
     this.drop = null;
   }
 
-  /** A press beside everything has no target. */
+  /** Closes the list after a press outside. The event has no target if the press hits no node. */
   private onStageDown({ target }: PointerEvent) {
     if (!target?.isWithin(this) && !target?.isWithin(this.drop)) this.close();
   }

@@ -1,21 +1,21 @@
-/** A list whose rows differ in height: a height function measures them before they are drawn. */
+/** List with rows of different heights. A function returns the height of each row before the row is drawn. */
 import { type Callback, runCallback } from '../Handler';
 import { List } from './List';
 
 export class ExtList extends List {
   private heightOf: Callback | null = null;
-  /** Where each row begins, and at the end where one more would. */
+  /** Position at which each row starts. The last number is where another row would start. */
   private starts: number[] = [0];
-  /** How high the rows were that have just left at the front. */
+  /** Total height of the rows that have just been removed from the start of the list. */
   private goneHeight = 0;
 
-  /** Takes the function that gives a row's height from its data and index. */
+  /** Sets the function that returns the height of a row. It gets the row's data and index. */
   enableAutoCellSize(heightOf: Callback) {
     this.heightOf = heightOf;
     if (this.length) this.refresh();
   }
 
-  /** Where rows only left at the front, as in a chat that is full, the others needn't be laid out again. */
+  /** If rows were removed only from the start, as in a full chat, the other rows keep their cells. */
   protected override rowsReplaced(before: readonly unknown[]) {
     const gone = this.length ? before.indexOf(this.array[0]) : 0;
     if (gone <= 0) return;
@@ -35,7 +35,9 @@ export class ExtList extends List {
     super.arrange();
   }
 
-  /** Whoever reads further up goes on with the same rows; the end stays the end. */
+  /**
+   * Keeps the same rows visible after rows above them were removed. A list that was scrolled to its end stays there.
+   */
   private keepPlace() {
     const { scrollBar, goneHeight } = this;
     this.goneHeight = 0;

@@ -1,4 +1,4 @@
-/** A row: children in sight stand side by side. */
+/** Box that places its visible children side by side. */
 import { LineBox } from './LineBox';
 import { standAtX, standAtY } from './stand';
 

@@ -1,4 +1,4 @@
-/** A slider that runs from left to right. */
+/** Horizontal slider, with its lowest value on the left. */
 import { Slider } from './Slider';
 
 export class HSlider extends Slider {}

@@ -1,11 +1,11 @@
-/** The base of row and column boxes: children in sight stand one after another, in their order. */
+/** Base class of boxes that place their visible children in a row or in a column. */
 import { Node } from '../Node';
 
 export abstract class LineBox extends Node {
   private gap = 0;
   private side = '';
 
-  /** Between two children; they overlap where it is negative. */
+  /** Layout pixels between two children. They overlap if it is negative. */
   get space() {
     return this.gap;
   }
@@ -15,7 +15,10 @@ export abstract class LineBox extends Node {
     this.sizeChanged();
   }
 
-  /** Where children stand across the line; empty leaves that to them. */
+  /**
+   * How children are aligned, such as "middle" in a row or "right" in a column. If it is empty, they aren't moved that
+   * way.
+   */
   get align() {
     return this.side;
   }
@@ -25,7 +28,6 @@ export abstract class LineBox extends Node {
     this.arrange();
   }
 
-  /** Puts the children in their places. */
   protected abstract arrange(): void;
 
   protected get line() {

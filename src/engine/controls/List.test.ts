@@ -1,4 +1,4 @@
-/** Lists: cells for what is in sight, selection, drawing within a frame's budget, rows of varying height. */
+/** Tests lists: cells of visible rows, selection, the time limit for drawing, and rows of different heights. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { clock } from '../Clock';
 import { Node } from '../Node';
@@ -91,7 +91,7 @@ describe('layout', () => {
     expect([places(), [list.width, list.height]]).toEqual([expected, size]);
   });
 
-  it('takes the size of cells that are empty until they are drawn, and never draws old rows in new cells', () => {
+  it('measures cells that are empty until they are drawn, and never draws old rows in new cells', () => {
     const { list, places } = listOf(5);
     stage.step();
     list.itemRender = () => new Node();
@@ -109,7 +109,7 @@ describe('layout', () => {
 });
 
 describe('scrolling', () => {
-  it('moves the cells that left to the rows that came, and draws only those', () => {
+  it('reuses the cells of hidden rows, and draws only the rows that become visible', () => {
     const { list, drawn, places } = listOf(100);
     stage.step();
     const cells = new Set(list.cells);
@@ -127,7 +127,7 @@ describe('scrolling', () => {
     expect(list.cells.every((cell) => cells.has(cell))).toBe(true);
   });
 
-  it('gives the drawn cell of a row right after scrolling there, and null for one out of sight', () => {
+  it('returns the drawn cell of a row right after scrolling there, and null for hidden rows', () => {
     const { list } = listOf(100);
     list.scrollTo(40);
     expect([list.getCell(40)?.tag, list.getCell(0), list.getCell(-1), list.getCell(400)]).toEqual([
@@ -138,7 +138,7 @@ describe('scrolling', () => {
     ]);
   });
 
-  it('keeps its place when the array changes, as far as there are rows', () => {
+  it('keeps the scroll position when the array changes, unless too few rows are left', () => {
     const { list, places } = listOf(100);
     list.scrollTo(50);
     list.array = rows(60);
@@ -151,7 +151,7 @@ describe('scrolling', () => {
     ]);
   });
 
-  it('glides to a row, then says so; and tells when its end is reached', () => {
+  it('scrolls smoothly to a row and then calls back, and sends an event when the end is reached', () => {
     const { list } = listOf(10);
     const [done, ended] = [vi.fn(), vi.fn()];
     list.on(NodeEvent.ReachEnd, list, ended);
@@ -167,7 +167,7 @@ describe('scrolling', () => {
   });
 });
 
-it('draws rows for the frame’s share of whole milliseconds, at least one a frame', () => {
+it('draws at least one row per frame, and leaves rows that exceed the time limit for the next frames', () => {
   const { list, drawn } = listOf(0, { height: 300 });
   const render = list.renderHandler as (cell: Node, index: number) => void;
   list.renderHandler = (cell: Node, index: number) => {
@@ -191,7 +191,7 @@ it('draws rows for the frame’s share of whole milliseconds, at least one a fra
 });
 
 describe('selection', () => {
-  it('follows taps, the made-up ones too, after the cell’s own handler', () => {
+  it('changes when a cell is tapped by the player or by code, after the cell’s own listener has run', () => {
     const heard: string[] = [];
     const { list } = listOf(5, {
       selectEnable: true,
@@ -208,7 +208,7 @@ describe('selection', () => {
     expect(list.cells.map((row) => row.getChildByName('selectBox')!.visible)).toEqual([true, false]);
   });
 
-  it('may be set back by its handler', () => {
+  it('can be changed back by its handler', () => {
     const { list } = listOf(5);
     list.selectedIndex = 1;
     const heard = vi.fn(() => {
@@ -233,7 +233,7 @@ it('changes, adds and deletes rows', () => {
   expect(list.cells.map((cell) => cell.dataSource)).toEqual(['new', 2, 'last']);
 });
 
-it('keeps the cells of rows that move up because those before them left', () => {
+it('keeps the cells of rows that move up because earlier rows were removed', () => {
   const list = new ExtList();
   list.enableAutoCellSize(() => 20);
   const rows = Array.from({ length: 9 }, (_, index) => ({ index }));
@@ -247,7 +247,7 @@ it('keeps the cells of rows that move up because those before them left', () => 
   expect(list.cells.map(({ dataSource }) => dataSource)).toEqual(rows.slice(1, 1 + list.cells.length));
 });
 
-it('leaves what is read in its place while rows before it go, and the end at the end', () => {
+it('keeps visible rows in place when earlier rows are removed, and stays at the end if it was there', () => {
   const list = new ExtList();
   list.enableAutoCellSize((row: number) => 20 + (row % 3) * 10);
   listOf(30, {}, list);
@@ -266,7 +266,7 @@ it('leaves what is read in its place while rows before it go, and the end at the
   expect(scrollBar.value).toBe(scrollBar.max);
 });
 
-it('lays rows of varying height by what is measured before they are drawn', () => {
+it('places rows of different heights before they are drawn', () => {
   const list = new ExtList();
   list.enableAutoCellSize((row: number) => 20 + row * 10);
   const { places } = listOf(50, { spaceY: 5 }, list);

@@ -1,4 +1,7 @@
-/** Rows of one kind from an array: only those in sight have cells, and cells are used again as the list scrolls. */
+/**
+ * List that shows an array. Only visible rows have cells, the nodes that show a row. Scrolling reuses them for other
+ * rows.
+ */
 import { clock } from '../Clock';
 import { type Callback, runCallback } from '../Handler';
 import { engineHooks } from '../hooks';
@@ -12,19 +15,19 @@ import { Scroller } from './Scroller';
 import { Selection } from './Selection';
 import { standAtX, standAtY } from './stand';
 
-/** A class of cells, or what makes one. */
+/** Creates cells: a class, or a function that returns a new cell. */
 export type CellSource = (new () => Node) | (() => Node);
 export type ListDirection = 'vertical' | 'horizontal';
 
 interface Slot {
-  /** Null until the row is first drawn, because many new cells in one frame would hold up the page. */
+  /** Null until the row is first drawn, because creating many cells in one frame would make the game stutter. */
   cell: Node | null;
   index: number;
-  /** Waits to be given its row. */
+  /** True if the cell doesn't show its row yet, or shows old data. */
   stale: boolean;
 }
 
-/** The two looks of a cell's `selectBox`. */
+/** Looks of the picture `selectBox`, with which a cell shows that the mouse is over it or that it is selected. */
 const hoverLook = 0;
 const selectedLook = 1;
 const mouseEvents = [NodeEvent.Down, NodeEvent.Up, NodeEvent.Tap, NodeEvent.Over, NodeEvent.Out, 'rightclick'] as const;
@@ -34,15 +37,15 @@ export class List extends Scroller {
   readonly scrollBar = new ScrollBar(this);
   protected override readonly bars = [this.scrollBar];
 
-  /** Draws a row: runs with its cell and its index. */
+  /** Draws a row. It gets the row's cell and index. */
   renderHandler: Callback | null = null;
-  /** Runs with the index when another row is selected. */
+  /** Runs with the new index when another row is selected. */
   selectHandler: Callback | null = null;
-  /** Runs with the event and the index for what a pointer does to a cell. */
+  /** Runs for each pointer event on a cell. It gets the event and the row's index. */
   mouseHandler: Callback | null = null;
-  /** Whether a tap selects the row. */
+  /** True if a tap selects the row. */
   selectEnable = false;
-  /** The part of a frame that may go into drawing rows; at least one is drawn in each. */
+  /** Share of each frame's time that may be used to draw rows, from 0 to 1. At least one row is drawn in each frame. */
   latterFrameRatio = 0;
 
   private rows: any[] = [];
@@ -72,7 +75,7 @@ export class List extends Scroller {
     return this.rows;
   }
 
-  /** Redraws; selection and scroll stay. */
+  /** Replaces all rows and draws them. The selection and the scroll position stay. */
   set array(rows: any[] | null | undefined) {
     if (this.destroyed) return;
     const before = this.rows;
@@ -85,7 +88,7 @@ export class List extends Scroller {
     return this.rows.length;
   }
 
-  /** Draws all rows anew, before the next redraw of the stage. */
+  /** Draws all rows again, before the stage is drawn the next time. */
   refresh() {
     if (this.destroyed) return;
     timer.clear(this, this.refresh);
@@ -128,17 +131,17 @@ export class List extends Scroller {
     this.slots = [];
     this.spare.length = 0;
     this.cellSize = undefined;
-    // The rows for these cells may only be on their way.
+    // Code often sets the rows for the new cells only after this.
     timer.callLater(this, this.refresh);
   }
 
-  /** The cells that stand, in the order of their rows. */
+  /** Cells of the visible rows, in the order of the rows. */
   get cells(): Node[] {
     this.catchUp();
     return this.slots.map((slot) => this.cellOf(slot));
   }
 
-  /** The drawn cell of a row, or null where the row is out of sight. */
+  /** Returns the drawn cell of a row, or null if the row isn't visible. */
   getCell<T extends Node = Node>(index: number): T | null {
     this.catchUp();
     const slot = this.slotOf(index);
@@ -146,7 +149,7 @@ export class List extends Scroller {
     return (slot?.cell as T | undefined) ?? null;
   }
 
-  /** Does at once what waits for the end of the frame, other than drawing. */
+  /** Updates the layout now if that was postponed to the end of the frame. Rows are still drawn later. */
   private catchUp() {
     timer.runCallLater(this, this.refresh);
     timer.runCallLater(this, this.measureDrawn);
@@ -185,7 +188,7 @@ export class List extends Scroller {
     return this.grid.repeatX;
   }
 
-  /** Columns; 0 takes as many as fit. */
+  /** Number of columns. If it is 0, there are as many as fit. */
   set repeatX(value: number) {
     this.setGrid('repeatX', value);
   }
@@ -202,7 +205,7 @@ export class List extends Scroller {
     return this.grid.spaceX;
   }
 
-  /** Between columns; cells overlap where it is negative. */
+  /** Layout pixels between two columns. Cells overlap if it is negative. */
   set spaceX(value: number) {
     this.setGrid('spaceX', value);
   }
@@ -221,7 +224,10 @@ export class List extends Scroller {
     this.directionChanged();
   }
 
-  /** The axis it scrolls along. Unless set: a single line of several columns goes sideways, all else down. */
+  /**
+   * Direction in which the list scrolls. By default, it scrolls sideways if `repeatY` is 1 and `repeatX` isn't,
+   * otherwise down.
+   */
   get direction(): ListDirection {
     return this.way ?? (this.grid.repeatY === 1 && this.grid.repeatX !== 1 ? 'horizontal' : 'vertical');
   }
@@ -244,7 +250,7 @@ export class List extends Scroller {
     return this.scrollBar.isVertical;
   }
 
-  /** From the beginning of one line to that of the next. */
+  /** Layout pixels from the start of one line of cells to the start of the next. */
   private get step() {
     return Math.max(1, this.cellLength + this.lineSpace);
   }
@@ -253,12 +259,12 @@ export class List extends Scroller {
     return this.isVertical ? this.grid.spaceY : this.grid.spaceX;
   }
 
-  /** A cell's measure along the list. */
+  /** Height of a cell, or its width if the list scrolls sideways. */
   protected get cellLength() {
     return (this.isVertical ? this.cellSize?.height : this.cellSize?.width) ?? 0;
   }
 
-  /** How many cells stand side by side. */
+  /** Number of cells in a line. A line is a row of cells, or a column if the list scrolls sideways. */
   protected get lineSize(): number {
     const { repeatX, repeatY, spaceX, spaceY } = this.grid;
     const set = this.isVertical ? repeatX : repeatY;
@@ -272,17 +278,17 @@ export class List extends Scroller {
     return Math.ceil(this.rows.length / this.lineSize);
   }
 
-  /** Where a line begins along the list. */
+  /** Position at which a line starts, in layout pixels from the start of the list. */
   protected lineStart(line: number): number {
     return line * this.step;
   }
 
-  /** The first line that reaches beyond a point. */
+  /** Returns the first line that ends after this position. */
   protected lineAfter(at: number): number {
     return Math.floor((at - this.cellLength) / this.step) + 1;
   }
 
-  /** The length of the first lines without the gap behind them. */
+  /** Total length of the first lines, without the space after the last of them. */
   protected lengthOf(lines: number): number {
     return lines > 0 ? this.lineStart(lines - 1) + this.cellLength : 0;
   }
@@ -312,14 +318,14 @@ export class List extends Scroller {
     return this.cellSize ? this.lineSize * (this.cellSize[side] + space) - space : 0;
   }
 
-  /** Measures, takes the size that follows, and puts the cells where they belong. */
+  /** Measures the cells, updates the size of the list, and places the cells. */
   protected arrange() {
     if (this.rows.length) this.measure();
     if (!this.hasWidth || !this.hasHeight) this.sizeChanged();
     else this.onResize();
   }
 
-  /** The first cell gives the size of all. */
+  /** Measures the first cell. All others have the same size. */
   private measure() {
     if (this.cellSize || !this.source) return;
     if (!this.spare.length) {
@@ -330,7 +336,10 @@ export class List extends Scroller {
     if (!this.measureCell(this.spare[0])) timer.callLater(this, this.measureDrawn);
   }
 
-  /** Some cells are empty until they are drawn, some until their pictures are in. */
+  /**
+   * Draws the first cell to measure it, because some cells are empty before. Others have no size until their pictures
+   * load.
+   */
   private measureDrawn() {
     const cell = this.spare[0];
     if (this.cellSize || !cell || !this.rows.length) return;
@@ -364,14 +373,14 @@ export class List extends Scroller {
 
   protected rowsReplaced(_before: readonly unknown[]) {}
 
-  /** The first rows have gone, and the others keep their cells. */
+  /** Removes the cells of the first rows after these rows were removed. The other rows keep their cells. */
   protected dropFirst(count: number) {
     for (const { cell, index } of this.slots) if (index < count) this.putAside(cell);
     this.slots = this.slots.filter(({ index }) => index >= count);
     for (const slot of this.slots) slot.index -= count;
   }
 
-  /** Gives every row in sight its cell; those that just came into sight take the ones that left it. */
+  /** Gives each visible row a cell. Rows that have just become visible reuse the cells of hidden rows. */
   private placeCells(all: boolean) {
     const [from, to] = this.window();
     const old = this.slots;
@@ -394,7 +403,7 @@ export class List extends Scroller {
     else if (!this.scrollBar.busy) for (const slot of fresh) this.draw(slot);
   }
 
-  /** The rows in sight: from the first to before the last. */
+  /** Returns the index of the first visible row, and the index after the last one. */
   private window(): [number, number] {
     if (!this.cellSize || !this.source) return [0, 0];
     const { lineSize, lineCount } = this;
@@ -406,7 +415,7 @@ export class List extends Scroller {
     return [first * lineSize, Math.min(last * lineSize, this.rows.length)];
   }
 
-  /** Where cells overlap, later rows lie on top. */
+  /** Puts the new cells into the right drawing order: if cells overlap, later rows are on top. */
   private stack(fresh: Slot[]) {
     const kept = this.slots.find((slot) => !fresh.includes(slot))?.index ?? -1;
     for (const { cell, index } of fresh) if (cell && index > kept) this.content.addChild(cell);
@@ -429,7 +438,9 @@ export class List extends Scroller {
     this.drawSoon();
   }
 
-  /** Draws the waiting rows before the next redraw of the stage, and what exceeds its budget in the frames after it. */
+  /**
+   * Draws all outdated rows before the stage is drawn again. Rows that exceed the time limit follow in the next frames.
+   */
   private drawSoon() {
     timer.clear(this, this.drawSome);
     this.drawnIn = -1;
@@ -450,7 +461,7 @@ export class List extends Scroller {
       if (!slot.stale) continue;
       if (drawn++ && Math.floor(clock.now()) - start > budget) return;
       this.draw(slot);
-      // Drawing a row may have changed the list; the next frame goes on with what it is now.
+      // If drawing the row has changed the list, the next frame continues with the new cells.
       if (slots !== this.slots || this.destroyed) return;
     }
     timer.clear(this, this.drawSome);
@@ -471,7 +482,7 @@ export class List extends Scroller {
 
   // ---- selection
 
-  /** -1: none. */
+  /** Index of the selected row, or -1. */
   get selectedIndex() {
     return this.selection.index;
   }
@@ -482,7 +493,7 @@ export class List extends Scroller {
 
   private readonly showSelection = () => {
     for (const slot of this.slots) this.showSelected(slot);
-    // Many rows draw their selected look themselves.
+    // In many lists, `renderHandler` draws selected rows differently.
     this.redraw();
     this.event(NodeEvent.Select, this.selectedIndex);
   };
@@ -512,17 +523,17 @@ export class List extends Scroller {
 
   // ---- scrolling
 
-  /** The first row in sight. */
+  /** Index of the first visible row. */
   get startIndex() {
     return this.slots[0]?.index ?? 0;
   }
 
-  /** Brings a row to the beginning of the list, as far as the list reaches. */
+  /** Scrolls until this row is the first visible one, or until the end of the list. */
   scrollTo(index: number) {
     this.scrollBar.value = this.placeOf(index);
   }
 
-  /** Glides to a row; the callback runs when it stands. */
+  /** Scrolls smoothly to a row. The callback runs when the list has arrived there. */
   tweenTo(index: number, ms = 200, complete?: Callback) {
     this.scrollBar.stop();
     const value = Math.min(this.placeOf(index), this.scrollBar.max);
@@ -547,7 +558,7 @@ function makeCell(source: CellSource): Node {
   return source.prototype instanceof Node ? new (source as new () => Node)() : (source as () => Node)();
 }
 
-/** Shows a cell's `selectBox` in one of its looks, or hides it. */
+/** Shows a cell's `selectBox` with the given look, or hides it. */
 function lookOf(cell: Node, look: number | undefined) {
   const box = cell.getChildByName<Node & { index?: number }>('selectBox');
   if (!box) return;

@@ -1,4 +1,4 @@
-/** Scrolling by finger: taps and drags told apart, elastic ends, momentum, lists within lists. */
+/** Tests scrolling by finger: taps and drags, elastic ends, momentum, and panels inside panels. */
 import { Texture, TextureSource } from 'pixi.js';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { loader } from '../assets/Loader';
@@ -37,7 +37,7 @@ function frames(count: number, ms = 16) {
   }
 }
 
-/** A finger that comes down at 100, 100 of a node and goes through points, a frame for each. */
+/** Presses a node at 100, 100 and moves the finger to the given positions, one in each frame. */
 function drag(node: Node, ...points: [x: number, y: number][]) {
   press(node, 100, 100);
   for (const [x, y] of points) {
@@ -60,7 +60,7 @@ describe('a finger', () => {
     expect(bar.value).toBe(value);
   });
 
-  it('lets the content go on and come to rest', () => {
+  it('lets the content continue to move after a swipe, until it stops', () => {
     const { panel, bar } = panelOf();
     const rested = vi.fn();
     drag(panel, [100, 90], [100, 80], [100, 70]);
@@ -75,7 +75,7 @@ describe('a finger', () => {
     expect([bar.value, bar.value < 400, rested.mock.calls.length]).toEqual([value, true, 1]);
   });
 
-  it('pulls past an end ever harder, and the content springs back', () => {
+  it('moves the content less and less beyond its end, and the content springs back when released', () => {
     const { panel, bar } = panelOf();
     drag(panel, [100, 150], [100, 200]);
     expect(bar.value).toBe(-50 - 50 * 0.75);
@@ -85,7 +85,7 @@ describe('a finger', () => {
     expect(bar.value).toBe(0);
   });
 
-  it('stops at the end when the drag began before it, or nothing is elastic', () => {
+  it('stops the content at its end if the drag began before it, or if `elasticDistance` is 0', () => {
     const { panel, bar } = panelOf();
     bar.value = 20;
     drag(panel, [100, 150], [100, 190]);
@@ -97,7 +97,7 @@ describe('a finger', () => {
     expect(bar.value).toBe(0);
   });
 
-  it('asks before it drags, and can be given a drag without a press', () => {
+  it('scrolls only if `isLockedFun` allows it, and can start to scroll without a press', () => {
     const { panel, bar } = panelOf();
     bar.isLockedFun = () => false;
     drag(panel, [100, 50]);
@@ -116,7 +116,7 @@ describe('a finger', () => {
   it.each([
     ['sideways', 40, 100, [60, 0]],
     ['down', 100, 40, [0, 60]],
-  ])('moves the panel whose axis it follows: %s', (_, x, y, expected) => {
+  ])('scrolls the panel that can move in the direction of the finger: %s', (_, x, y, expected) => {
     const outer = panelOf();
     const inner = panelOf({ direction: 'horizontal' }, outer.panel);
     drag(inner.panel, [x, y]);
@@ -125,15 +125,15 @@ describe('a finger', () => {
     expect(inner.tapped).not.toHaveBeenCalled();
   });
 
-  it('moves a map along both axes', () => {
+  it('scrolls a map in both directions at once', () => {
     const { panel } = panelOf({ direction: 'both' });
     drag(panel, [70, 60]);
     expect([panel.hScrollBar.value, panel.vScrollBar.value]).toEqual([30, 40]);
   });
 });
 
-describe('the range', () => {
-  it('follows a content that grows, scales or shrinks, and keeps what code adds until then', () => {
+describe('a panel', () => {
+  it('updates its scroll range when the content changes its size, and keeps a range set by code until then', () => {
     const { inside, bar } = panelOf();
     const changed = vi.fn();
     bar.changeHandler = changed;
@@ -148,7 +148,7 @@ describe('the range', () => {
     expect([bar.value, bar.max, changed.mock.calls.length]).toEqual([50, 50, 3]);
   });
 
-  it('shows where the window stands, in bars that have a skin', () => {
+  it('shows its scroll position in scroll bars that have a skin', () => {
     const { panel } = panelOf();
     panel.scrollBarSkin = 'slim.png';
     panel.scrollBarSkin = ' ';
@@ -160,7 +160,7 @@ describe('the range', () => {
     expect(panel.hScrollBar.children[0].visible).toBe(false);
   });
 
-  it('leaves taps beside the content to what lies below, when nothing scrolls', () => {
+  it('lets taps beside its content reach the nodes below if it can’t scroll', () => {
     const below = new Node().size(200, 200);
     const tapped = vi.fn();
     below.on(NodeEvent.Tap, below, tapped);

@@ -1,4 +1,4 @@
-/** A window onto a larger content that a finger moves. */
+/** Area that shows a part of a larger content. The player drags the content to see the rest. */
 import { Node } from '../Node';
 import { timer } from '../Timer';
 import { ScrollBar } from './ScrollBar';
@@ -6,7 +6,10 @@ import { Scroller } from './Scroller';
 
 export type PanelDirection = 'vertical' | 'horizontal' | 'both';
 
-/** Holds the panel's children; its box is the panel's, so that their edges mean the window. */
+/**
+ * Holds the panel's children. It has the panel's size, so that `right` or `bottom` of a child refer to the visible
+ * area.
+ */
 class PanelContent extends Node {
   onChange: () => void = () => {};
 
@@ -30,7 +33,7 @@ export class Panel extends Scroller {
   readonly hScrollBar = new ScrollBar(this, false);
   protected override readonly bars = [this.vScrollBar, this.hScrollBar];
   private way: PanelDirection = 'vertical';
-  /** Sums up where the children stood in the last frame. */
+  /** Checksum of the positions and scales that the children had in the last frame. */
   private places = 0;
 
   constructor() {
@@ -47,7 +50,7 @@ export class Panel extends Scroller {
     timer.callLater(this, this.refresh);
   }
 
-  /** The axes along which it scrolls. */
+  /** Directions in which the panel scrolls. */
   get direction(): PanelDirection {
     return this.way;
   }
@@ -62,12 +65,12 @@ export class Panel extends Scroller {
     this.vScrollBar.value = y;
   }
 
-  /** Ends drag, momentum and glides where they stand. */
+  /** Stops dragging, momentum and animated scrolling at once. */
   stop() {
     for (const bar of this.bars) bar.stop();
   }
 
-  /** Takes the content's size as it is now; it also follows by itself, a frame later at most. */
+  /** Updates the scroll range to the content's size. The panel also does this by itself, at most one frame later. */
   refresh() {
     this.clip();
   }
@@ -82,7 +85,10 @@ export class Panel extends Scroller {
     return Math.max(0, beyond);
   }
 
-  /** No finger reaches what lies wholly above or before the box, but it is cut off, too. */
+  /**
+   * Also true if a child is entirely above or to the left of the panel. Scrolling can't reach it, but it has to be
+   * hidden.
+   */
   protected override get reachesOut() {
     return (
       super.reachesOut || this.content.children.some(({ x, y, width, height }) => x + width <= 0 || y + height <= 0)
@@ -94,7 +100,10 @@ export class Panel extends Scroller {
     this.refresh();
   }
 
-  /** Children that are scaled or moved don't say so: the range is looked after while the panel is to be seen. */
+  /**
+   * Checks the children in each frame while the panel is on the stage, because they don't report when they move or
+   * scale.
+   */
   protected override onStaged(staged: boolean) {
     if (staged) timer.frameLoop(1, this, this.watch);
     else timer.clear(this, this.watch);
@@ -118,7 +127,7 @@ export class Panel extends Scroller {
     return this.content.reachY;
   }
 
-  // ---- children: what is added to the panel stands in its content
+  // ---- children: they are added to `content`, not to the panel itself
 
   override addChild<U extends any[]>(...children: U): U[0] {
     return this.content.addChild(...children);

@@ -1,4 +1,4 @@
-/** A bar that fills from the left: its value runs from 0 to 1. */
+/** Progress bar that fills from left to right. Its value is between 0 and 1. */
 import type { Texture } from 'pixi.js';
 import { type Callback, runCallback } from '../Handler';
 import { Image } from '../Image';
@@ -6,9 +6,9 @@ import { NodeEvent } from '../NodeEvent';
 import { partOf } from './parts';
 
 export class ProgressBar extends Image {
-  /** Runs with the value at every change. */
+  /** Runs with the new value whenever it changes. */
   changeHandler: Callback | null = null;
-  /** The part that is filled. */
+  /** Picture of the filled part. */
   readonly bar = new Image();
   private part = 0;
 
@@ -55,7 +55,7 @@ export class ProgressBar extends Image {
     this.onResize();
   }
 
-  /** A filling drawn smaller than its frame keeps its distance from the frame's edges. */
+  /** If the picture of the filled part is smaller than the background, keeps the same margin at every size. */
   protected override onResize() {
     const { bar, texture } = this;
     const filling = bar.texture;

@@ -1,9 +1,9 @@
-/** One of several choices: a tap selects it, only another one's tap lets it go. */
+/** Radio button: a tap selects it, and it stays selected until another button of its group is tapped. */
 import { NodeEvent } from '../NodeEvent';
 import { CheckBox } from './CheckBox';
 
 export class Radio extends CheckBox {
-  /** What the choice stands for. */
+  /** Value that this button represents. */
   value: unknown = null;
 
   protected override toggled() {

@@ -1,4 +1,4 @@
-/** Choices of which one holds. */
+/** Group of radio buttons, of which one is selected. */
 import { ButtonGroup } from './ButtonGroup';
 import { Radio } from './Radio';
 

@@ -1,4 +1,4 @@
-/** How far a list or a panel is scrolled along one axis, and how a finger moves it: drag, momentum, elastic ends. */
+/** Scroll position of a list or panel in one direction. Also handles dragging by finger, momentum and elastic ends. */
 import { clock } from '../Clock';
 import { type Callback, runCallback } from '../Handler';
 import { Node } from '../Node';
@@ -10,30 +10,33 @@ import { Tween } from '../Tween';
 import { ScrollDrag, type Spot } from './ScrollDrag';
 import { ScrollFace } from './ScrollFace';
 
-/** What a bar scrolls. */
+/** List or panel that a scroll bar moves. */
 export interface Scrolled extends Node {
   readonly content: Node;
-  /** The furthest value that the content gives by itself. */
+  /** Returns the highest scroll position, which follows from the content's size. */
   reach(bar: ScrollBar): number;
-  /** The value changed: the content moves. */
+  /** Moves the content after the scroll position has changed. */
   scrolled(bar: ScrollBar): void;
 }
 
-/** Momentum halves about every 225 ms; beyond an end it is soon spent and the content springs back. */
+/**
+ * Movement after the finger is lifted. `free`, `beyond` and `spring` are the milliseconds in which it slows down to
+ * about a third. Speeds are in layout pixels per millisecond.
+ */
 const glide = { free: 325, beyond: 30, spring: 90, maxSpeed: 6, still: 0.02 };
-/** The finger's speed is that of its last moments. */
+/** Milliseconds before the release in which the finger's speed is measured. */
 const speedWindow = 100;
 
 export class ScrollBar extends Node {
-  /** Runs with the value at every change. */
+  /** Runs with the new scroll position whenever it changes. */
   changeHandler: Callback | null = null;
-  /** While on, a finger does not scroll. */
+  /** True if the player can't scroll by finger. */
   disableDrag = false;
-  /** Asked at a press, with its event: false keeps it from dragging. */
+  /** Runs with the event of each press. If it returns false, the finger doesn't scroll. */
   isLockedFun: Callback | null = null;
-  /** How far a finger may pull past an end; 0 holds the content at its ends. */
+  /** Layout pixels by which a finger can pull the content beyond its ends. If it is 0, the content stops there. */
   elasticDistance = 200;
-  /** While rows are still being drawn, a finger waits. */
+  /** True while rows are still being drawn. Until then, a finger doesn't scroll. */
   busy = false;
 
   private face: ScrollFace | undefined;
@@ -56,20 +59,23 @@ export class ScrollBar extends Node {
     super();
   }
 
-  /** The picture of the track, with its thumb in a file beside it; without one the bar is not to be seen. */
+  /**
+   * Picture of the scroll bar's track. The thumb has a file of its own, see `partOf`. Without a skin, the scroll bar is
+   * invisible.
+   */
   get skin(): string {
     return this.face?.skin ?? '';
   }
 
   set skin(skin: string) {
-    // Layouts have a blank where a bar shall stay as it is.
+    // In layouts, a blank means that the skin doesn't change.
     if (skin === ' ' || skin === this.skin || this.destroyed) return;
     this.face ??= this.addChild(new ScrollFace());
     this.face.skin = skin;
     this.showPlace();
   }
 
-  /** Fits the visible bar to the window and to what is in sight. */
+  /** Updates the size and position of the visible scroll bar. */
   showPlace() {
     if (!this.face) return;
     const range = this.most - this.least;
@@ -77,7 +83,7 @@ export class ScrollBar extends Node {
     this.face.fit(this.host, this.isVertical, window / (window + range), (this.at - this.least) / (range || 1));
   }
 
-  /** Its pictures came in. */
+  /** Runs when the pictures of the scroll bar have loaded. */
   override childResized(child: Node) {
     super.childResized(child);
     this.showPlace();
@@ -94,7 +100,9 @@ export class ScrollBar extends Node {
     this.keepInRange();
   }
 
-  /** Follows the content; what code sets holds until the content takes another size. */
+  /**
+   * Highest scroll position. It follows the content: a value set by code is kept until the content changes its size.
+   */
   get max(): number {
     this.follow();
     return this.most;
@@ -106,7 +114,7 @@ export class ScrollBar extends Node {
     this.keepInRange();
   }
 
-  /** In points; what code sets is kept within the range, and ends the momentum. */
+  /** Scroll position in layout pixels. Setting it ends the momentum, and never scrolls beyond an end. */
   get value(): number {
     this.follow();
     return this.at;
@@ -118,17 +126,17 @@ export class ScrollBar extends Node {
     this.moveTo(this.inRange(Number(value) || 0));
   }
 
-  /** The content itself has moved: a finger or its momentum goes on from there. */
+  /** Changes the scroll position after the content itself has moved. A finger or the momentum continues from there. */
   shift(by: number) {
     this.moveTo(this.inRange(this.at + by));
   }
 
-  /** Whether there is anything to scroll. */
+  /** True if the content is larger than the visible area. */
   get scrolls() {
     return this.max > this.least;
   }
 
-  /** Takes the content's size as it is now. */
+  /** Updates the scroll range to the content's current size. */
   follow() {
     if (this.destroyed) return;
     const natural = this.host.reach(this);
@@ -145,7 +153,7 @@ export class ScrollBar extends Node {
     return Math.max(this.least, Math.min(value, this.most));
   }
 
-  /** How far the content stands past its nearer end; 0 within the range. */
+  /** Layout pixels by which the content is beyond one of its ends. Negative at the start, and 0 within the range. */
   private get beyond() {
     return this.at - this.inRange(this.at);
   }
@@ -162,7 +170,7 @@ export class ScrollBar extends Node {
     if (before < this.most && this.at >= this.most) this.host.event(NodeEvent.ReachEnd, this);
   }
 
-  /** Ends drag, momentum and glides where they stand. */
+  /** Stops dragging, momentum and animated scrolling at once. */
   stop() {
     Tween.clearAll(this);
     this.rest();
@@ -170,9 +178,9 @@ export class ScrollBar extends Node {
     this.moveTo(this.inRange(this.at));
   }
 
-  // ---- drag
+  // ---- dragging
 
-  /** A finger came down on the content. */
+  /** Starts to drag when a finger presses the content. */
   press(event: PointerEvent) {
     if (!this.scrolls || this.finger) return;
     if (this.isLockedFun && runCallback(this.isLockedFun, event) === false) return;
@@ -180,7 +188,7 @@ export class ScrollBar extends Node {
     this.take(ScrollDrag.press(this, event));
   }
 
-  /** Drags from where the pointer stands now, without a press. */
+  /** Starts to drag at the pointer's current position, without a press. */
   startDragForce() {
     this.take(ScrollDrag.force(this));
   }
@@ -207,12 +215,12 @@ export class ScrollBar extends Node {
     return this.isVertical ? spot.y : spot.x;
   }
 
-  /** Whether the finger went too far along this bar to still tap. */
+  /** Returns true if the finger has moved too far in this scroll bar's direction to count as a tap. */
   farFrom(finger: ScrollDrag) {
     return !this.disableDrag && Math.abs(this.along(finger.at) - this.along(finger.from)) >= tapTolerance;
   }
 
-  /** One frame under a finger. */
+  /** Moves the content with the finger. Runs in each frame. */
   drag(finger: ScrollDrag) {
     if (this.disableDrag || this.busy || this.destroyed) return;
     const at = this.along(finger.at);
@@ -228,7 +236,10 @@ export class ScrollBar extends Node {
     if (offset) this.pull(offset);
   }
 
-  /** Past an end the content follows the finger less and less; a drag that began within the range stops there. */
+  /**
+   * Moves the content by this distance. Beyond an end, it moves less and less. It stops at the end if the drag began
+   * before it.
+   */
   private pull(offset: number) {
     this.elastic ??=
       this.elasticDistance > 0 && ((offset > 0 && this.at <= this.least) || (offset < 0 && this.at >= this.most));
@@ -243,7 +254,7 @@ export class ScrollBar extends Node {
     if (!this.beyond) this.elastic = false;
   }
 
-  /** The finger is gone: what speed it had goes on. */
+  /** Ends the drag when the finger is lifted. The content continues to move at the finger's speed. */
   letGo() {
     this.finger = null;
     if (this.destroyed) return;
@@ -259,7 +270,7 @@ export class ScrollBar extends Node {
 
   private fingerSpeed() {
     const now = clock.now();
-    // Where frames are slow, the last two must do.
+    // At low frame rates, measures the speed between the last two positions.
     const first = this.trail.slice(0, -2).find(({ time }) => now - time <= speedWindow) ?? this.trail.at(-2);
     if (!first || now === first.time) return 0;
     const speed = (first.at - this.last) / (now - first.time);

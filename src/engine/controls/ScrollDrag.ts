@@ -1,4 +1,7 @@
-/** A finger on what scrolls: finds out which of the bars under it moves, and whether the finger still taps when it lifts. */
+/**
+ * A finger that drags lists or panels. Decides which of those under the finger scrolls, and whether the finger still
+ * taps.
+ */
 import { NodeEvent } from '../NodeEvent';
 import { cancelTap, type PointerEvent, stagePoint } from '../Pointer';
 import { stage } from '../Stage';
@@ -10,11 +13,11 @@ export interface Spot {
   y: number;
 }
 
-/** How far a finger goes before it is clear which of several lists it follows. */
+/** Layout pixels that a finger has to move before its direction decides which of several lists scrolls. */
 const clearWay = 8;
 
 const drags = new Map<number, ScrollDrag>();
-/** Where the pointer that moved last stands. */
+/** The pointer that moved last, and its position on the stage. */
 const pointer = { id: 1, x: 0, y: 0 };
 
 export class ScrollDrag {
@@ -31,14 +34,14 @@ export class ScrollDrag {
     timer.frameLoop(1, this, this.step);
   }
 
-  /** Puts a bar under the finger that an event tells of; inner ones come first. */
+  /** Adds a scroll bar to the finger that has pressed its content. Inner lists are added before outer ones. */
   static press(bar: ScrollBar, event: PointerEvent) {
     const drag = drags.get(event.pointerId) ?? new ScrollDrag(event.pointerId, stagePoint(event));
     drag.bars.push(bar);
     return drag;
   }
 
-  /** Gives a bar the pointer as it stands, whatever else it may have held. */
+  /** Starts to drag from the pointer's current position, and ends what the pointer dragged before. */
   static force(bar: ScrollBar) {
     drags.get(pointer.id)?.end();
     const drag = new ScrollDrag(pointer.id, pointer);
@@ -62,7 +65,7 @@ export class ScrollDrag {
     drag.end();
   }
 
-  /** Takes one bar off the finger. */
+  /** Removes a scroll bar from this finger. */
   leave(bar: ScrollBar) {
     this.bars = this.bars.filter((other) => other !== bar);
     if (!this.bars.length) this.end();
@@ -81,12 +84,15 @@ export class ScrollDrag {
     for (const bar of [...this.bars]) bar.drag(this);
   }
 
-  /** Whether the bars under the finger belong to several lists or panels. */
+  /** True if several lists or panels are under the finger. */
   private get isContested() {
     return this.bars.some((bar) => bar.host !== this.bars[0].host);
   }
 
-  /** Leaves the finger to the innermost list whose axis it follows, once that is clear. */
+  /**
+   * Keeps only the innermost list that scrolls in the finger's direction. Returns false while that direction isn't
+   * clear yet.
+   */
   private choose(): boolean {
     const x = Math.abs(this.at.x - this.from.x);
     const y = Math.abs(this.at.y - this.from.y);

@@ -1,8 +1,9 @@
-/** What a scroll bar shows, where it shows anything: a track along the edge and a thumb as long as the part in sight. */
+/** Visible part of a scroll bar: a track, and a thumb that shows which part of the content is visible. */
 import { Image } from '../Image';
 import { Node } from '../Node';
 import { partOf } from './parts';
 
+/** Minimum length of the thumb in layout pixels. */
 const shortest = 40;
 
 export class ScrollFace extends Node {
@@ -18,14 +19,17 @@ export class ScrollFace extends Node {
     this.thumb.skin = partOf(skin, 'bar');
   }
 
-  /** Lies along the far edge of a window; `part` is how much of the content that shows, `at` how far it is scrolled. */
+  /**
+   * Places the track at the right or bottom edge of `window`. `part` is the visible share of the content, and `at` the
+   * scroll position from 0 to 1.
+   */
   fit(window: Node, isVertical: boolean, part: number, at: number) {
     const { track, thumb } = this;
     this.visible = part < 1;
     const length = isVertical ? window.height : window.width;
     const inSight = Math.min(length, Math.max(shortest, length * part));
     const place = (length - inSight) * Math.max(0, Math.min(at, 1));
-    // The ends keep their shape.
+    // Stretches only the middle of the pictures, not their ends.
     for (const picture of [track, thumb]) {
       const end = isVertical ? picture.width : picture.height;
       const grid = isVertical ? `${end},0,${end},0` : `0,${end},0,${end}`;

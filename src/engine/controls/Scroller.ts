@@ -1,11 +1,11 @@
-/** The base of what scrolls: a content that moves behind the node's box, and the press that starts a drag. */
+/** Base class of lists and panels, whose content scrolls inside a fixed area. */
 import { Node } from '../Node';
 import { NodeEvent } from '../NodeEvent';
 import type { PointerEvent } from '../Pointer';
 import { Shape } from '../Shape';
 import type { ScrollBar, Scrolled } from './ScrollBar';
 
-/** How far a row may stand out to the sides. */
+/** Layout pixels by which content may extend beyond the edges in a direction in which it doesn't scroll. */
 const OVERHANG = 16;
 
 export abstract class Scroller extends Node implements Scrolled {
@@ -15,7 +15,7 @@ export abstract class Scroller extends Node implements Scrolled {
 
   abstract reach(bar: ScrollBar): number;
 
-  /** Where the last row ends, in sight or not. */
+  /** Position at which the content ends, including hidden rows. */
   abstract get contentEnd(): number;
 
   scrolled(bar: ScrollBar) {
@@ -23,7 +23,7 @@ export abstract class Scroller extends Node implements Scrolled {
     else this.content.x = -bar.value;
   }
 
-  /** To be called once the content stands. */
+  /** Makes the content draggable. Subclasses call this once they have created `content`. */
   protected listenForDrags() {
     this.on(NodeEvent.Down, this, this.onPress);
   }
@@ -32,12 +32,12 @@ export abstract class Scroller extends Node implements Scrolled {
     for (const bar of this.bars) bar.press(event);
   }
 
-  /** Room where nothing stands is taken only by what scrolls, or is tapped as a whole. */
+  /** Empty space reacts to the pointer only if the content can scroll, or if the whole control listens for taps. */
   override containsPoint(point: { x: number; y: number }) {
     return (this.listensFor(NodeEvent.Tap) || this.bars.some((bar) => bar.scrolls)) && super.containsPoint(point);
   }
 
-  /** Shows bars with this track, and a thumb from the file beside it. */
+  /** Picture for the track of the scroll bars. The thumb has a file of its own, see `partOf`. */
   get scrollBarSkin(): string {
     return this.bars[0].skin;
   }
@@ -46,12 +46,15 @@ export abstract class Scroller extends Node implements Scrolled {
     for (const bar of this.bars) bar.skin = skin;
   }
 
-  /** Whether something is to be cut off. */
+  /** True if content has to be hidden outside the area. */
   protected get reachesOut() {
     return this.bars.some((bar) => bar.scrolls);
   }
 
-  /** Cuts the content to the box where it scrolls; beside it, badges and glows may stand out. */
+  /**
+   * Hides content outside the area. In a direction without scrolling, badges and glows may extend a little beyond the
+   * edges.
+   */
   protected clip() {
     if (this.destroyed) return;
     for (const bar of this.bars) {
@@ -59,7 +62,7 @@ export abstract class Scroller extends Node implements Scrolled {
       bar.showPlace();
     }
     if (!this.reachesOut) {
-      // Once it masks nothing, it would be seen.
+      // A shape that isn't used as a mask any more would be visible.
       if (this.frame) this.content.mask = null as never;
       this.frame?.destroy();
       this.frame = undefined;

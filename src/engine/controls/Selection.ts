@@ -1,13 +1,13 @@
-/** Which of several things is selected, and who hears of a change. */
+/** Index that is selected in a list or a group of buttons. Runs a handler when it changes. */
 import { type Callback, runCallback } from '../Handler';
 
 export class Selection {
-  /** -1: none. */
+  /** The selected index, or -1. */
   index = -1;
-  /** While a handler runs: what was selected before. */
+  /** The index that was selected before the change. Set only while the handler runs. */
   private formerly: number | undefined;
 
-  /** Selects and shows it, then runs the handler; that may set the selection back, which is no news to it. */
+  /** Selects an index and runs the handler. If the handler restores the old index, it isn't called again for that. */
   change(index: number, show: () => void, handler: () => Callback | null) {
     if (index === this.index) return;
     const before = this.index;

@@ -1,4 +1,4 @@
-/** A thumb on a track: a finger moves it, or taps the track where it shall go. */
+/** Slider with a thumb on a track. The player drags the thumb, or taps the track to move it there. */
 import { type Callback, runCallback } from '../Handler';
 import { Image } from '../Image';
 import { NodeEvent } from '../NodeEvent';
@@ -7,11 +7,11 @@ import { stage } from '../Stage';
 import { partOf } from './parts';
 
 export class Slider extends Image {
-  /** Runs with the value at every change, by a finger or by code. */
+  /** Runs with the new value whenever the player or code changes it. */
   changeHandler: Callback | null = null;
-  /** The smallest step. */
+  /** Difference between two neighbouring values. */
   tick = 1;
-  /** The thumb. */
+  /** Picture of the thumb. */
   readonly bar = new Image();
 
   private at = 0;
@@ -73,7 +73,7 @@ export class Slider extends Image {
   set value(value: number) {
     const { least, most, tick } = this;
     const steps = Math.round(((Number(value) || 0) - least) / tick);
-    // Steps of 0.1 shall give 0.3, not 0.30000000000000004.
+    // Removes rounding errors: with steps of 0.1, the third value would be 0.30000000000000004.
     const next = Math.max(least, Math.min(Number((least + steps * tick).toPrecision(12)), most));
     if (next === this.at || this.destroyed) return;
     this.at = next;
@@ -82,7 +82,7 @@ export class Slider extends Image {
     runCallback(this.changeHandler, next);
   }
 
-  /** The way that the thumb has. */
+  /** Layout pixels by which the thumb can move. */
   private get way() {
     return this.vertical ? this.height - this.bar.height : this.width - this.bar.width;
   }
@@ -94,10 +94,10 @@ export class Slider extends Image {
     else bar.pos(along, (this.height - bar.height) / 2);
   }
 
-  // ---- finger
+  // ---- dragging
 
   private onDown(event: PointerEvent) {
-    // What scrolls below must not move with the thumb.
+    // Otherwise a list or panel below would scroll with the thumb.
     event.stopPropagation();
     this.pointerId = event.pointerId;
     stage.hooks.on(NodeEvent.Move, this, this.follow);

@@ -1,4 +1,4 @@
-/** A row of tabs, of which one is open. */
+/** Row or column of tabs, of which one is selected. */
 import { Button } from './Button';
 import { ButtonGroup } from './ButtonGroup';
 

@@ -1,4 +1,4 @@
-/** A column: children in sight stand below each other. */
+/** Box that places its visible children below each other. */
 import { LineBox } from './LineBox';
 import { standAtX, standAtY } from './stand';
 

@@ -1,4 +1,4 @@
-/** A slider that runs from top to bottom. */
+/** Vertical slider, with its lowest value at the top. */
 import { Slider } from './Slider';
 
 export class VSlider extends Slider {

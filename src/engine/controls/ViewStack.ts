@@ -1,10 +1,10 @@
-/** Pages in one place, of which one shows: the children named item0, item1 … */
+/** Tab pages of which only one is visible: the children with the names item0, item1 and so on. */
 import type { Callback } from '../Handler';
 import { Node } from '../Node';
 import { Selection } from './Selection';
 
 export class ViewStack extends Node {
-  /** Runs with the index when another page shows. */
+  /** Runs with the new index when another page is shown. */
   selectHandler: Callback | null = null;
   private readonly selection = new Selection();
 
@@ -18,13 +18,13 @@ export class ViewStack extends Node {
     return this.getChildByName(`item${index}`);
   }
 
-  /** Puts a page behind the others. */
+  /** Adds a page at the end. */
   addItem(page: Node) {
     page.name = `item${this.items.length}`;
     this.addChild(page);
   }
 
-  /** -1: none. */
+  /** Index of the visible page, or -1. */
   get selectedIndex() {
     return this.selection.index;
   }

@@ -1,4 +1,4 @@
-/** Rows and columns follow their children as they grow, hide and come. */
+/** Tests boxes that place their children in a row or column, also when the children change. */
 import { expect, it } from 'vitest';
 import { Node } from '../Node';
 import { HBox } from './HBox';
@@ -27,7 +27,7 @@ it.each([
     ],
     [40, 90],
   ],
-])('%s', (_, box, props, places, size) => {
+])('a %s lines up its visible children, and fits its size to them', (_, box, props, places, size) => {
   Object.assign(box, props, { space: 10 });
   const [first, second, third] = [10, 20, 10].map((side) => box.addChild(new Node().size(side, side)));
   const hidden = box.addChildAt(new Node().size(500, 500), 1);
@@ -37,7 +37,7 @@ it.each([
   expect([[first, second, third].map(({ x, y }) => [x, y]), [box.width, box.height]]).toEqual([places, size]);
 });
 
-it('moves what stands below a text that breaks into more lines in a narrower column', () => {
+it('moves the nodes below a text that needs more lines because the column has become narrower', () => {
   class Wrapped extends Node {
     protected override contentHeight() {
       return 1000 / this.width;

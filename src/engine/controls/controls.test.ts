@@ -1,4 +1,4 @@
-/** Buttons and their kin: states, taps, groups, bars, sliders, pages. */
+/** Tests buttons, check boxes, groups of buttons, progress bars, sliders, tab pages and combo boxes. */
 import { Texture, TextureSource } from 'pixi.js';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { loader } from '../assets/Loader';
@@ -55,7 +55,7 @@ afterEach(() => stage.destroyChildren());
 const onStage = <T extends Node>(node: T, props: Partial<T> = {}) => stage.addChild(Object.assign(node, props)) as T;
 
 describe('a button', () => {
-  it('shows the band of its state, and shares the bands with its like', () => {
+  it('shows the look for its state, and shares the textures with buttons that have the same picture', () => {
     const [one, other] = [0, 1].map((at) => onStage(new Button('button.png'), { stateNum: 3, x: at * 200 }));
     expect([one.width, one.height, other.texture === one.texture]).toEqual([120, 30, true]);
     const bands = [one.texture!.frame.y];
@@ -68,7 +68,7 @@ describe('a button', () => {
     expect(bands).toEqual([0, 60, 0, 60]);
   });
 
-  it('darkens under the finger when its picture has one state', () => {
+  it('darkens while it is pressed if its picture has only one look', () => {
     const button = onStage(new Button('button.png'));
     const { tint } = button;
     press(button);
@@ -77,7 +77,7 @@ describe('a button', () => {
     expect(button.tint).toBe(tint);
   });
 
-  it('colours its label by state and takes the label’s size without a picture', () => {
+  it('colours its label by its state, and has the label’s size if it has no picture', () => {
     const button = onStage(new Button('', 'Buy'), { labelSize: 30, labelColors: '#111111,#222222' });
     expect([button.width === button.text.width, button.width > 30, button.text.color]).toEqual([true, true, '#111111']);
     button.selected = true;
@@ -88,7 +88,7 @@ describe('a button', () => {
 it.each([
   ['a check box', () => new CheckBox('button.png'), [true, false]],
   ['a radio button', () => new Radio('button.png'), [true]],
-])('%s is flipped by taps before anyone hears of it, and code flips it silently', (_, make, expected) => {
+])('a tap changes %s before other listeners run, and changes by code send no event', (_, make, expected) => {
   const box = onStage(make(), { label: 'Skip' });
   const heard: boolean[] = [];
   box.on(NodeEvent.Change, box, () => heard.push(box.selected));
@@ -104,7 +104,7 @@ it.each([
 it.each([
   ['tabs', () => new Tab()],
   ['radio buttons', () => new RadioGroup()],
-])('%s: one is selected, also of those added later', (_, make) => {
+])('%s: one is selected, and buttons can be added later', (_, make) => {
   const group = onStage<ButtonGroup>(make(), { labels: 'A,B', skin: 'button.png', space: 5, selectedIndex: 1 });
   const heard = vi.fn();
   group.selectHandler = heard;
@@ -118,7 +118,7 @@ it.each([
   expect([group.selectedIndex, group.items.map((item) => item.label)]).toEqual([1, ['B', 'C']]);
 });
 
-it('fills a progress bar within its frame, from 0 to 1', () => {
+it('fills a progress bar inside its margins, with values from 0 to 1', () => {
   const bar = onStage(new ProgressBar('track.png'), { width: 380 });
   const widths = [-1, 0.5, 7].map((value) => {
     bar.value = value;
@@ -135,7 +135,7 @@ describe('a slider', () => {
   it.each([
     ['sideways', () => new HSlider('track.png'), [100, 10], { x: 90, y: 5 }],
     ['down', () => Object.assign(new VSlider('track.png'), { width: 20, height: 190 }), [10, 95], { x: 0, y: 90 }],
-  ])('follows the finger and code, %s', (_, make, [x, y], place) => {
+  ])('moves its thumb with the finger or to a value set by code: %s', (_, make, [x, y], place) => {
     const panel = onStage(new Panel().size(300, 300));
     panel.addChild(new Node().size(300, 900));
     const slider = panel.addChild(make());
@@ -154,7 +154,7 @@ describe('a slider', () => {
   });
 });
 
-it('shows one page of a stack', () => {
+it('shows only one tab page', () => {
   const stack = onStage(new ViewStack(), { selectedIndex: 1 });
   const pages = ['item0', 'item1', 'title'].map((name) => stack.addChild(Object.assign(new Node(), { name })));
   const seen = () => pages.map((page) => page.visible);
@@ -166,8 +166,8 @@ it('shows one page of a stack', () => {
   ]);
 });
 
-it('drops a list of labels and closes it with the choice, or a press beside it', () => {
-  // A slow machine would draw the rows over several frames.
+it('opens the list of a combo box, and closes it after a choice or a press outside', () => {
+  // Otherwise slow machines would draw the rows over several frames.
   clock.hold();
   const box = onStage(new ComboBox('button.png'), { labels: 'A,B,C' });
   const heard = vi.fn();
@@ -182,7 +182,7 @@ it('drops a list of labels and closes it with the choice, or a press beside it',
   clock.release();
 });
 
-it('leaves nothing behind when it is destroyed under a finger', () => {
+it('removes all timers, animations and listeners if a screen is destroyed while a finger drags', () => {
   const traces = () => [timer.count, Tween.count, stage.hooks.listeners.length, stage.children.length];
   const before = traces();
   for (const y of [10, 110, 310]) {

@@ -1,67 +1,69 @@
-/** All that the engine asks of what it runs on: a web page, or the host of a mini-game, which has none. */
+/** Functions that the engine needs from its environment: a web page, or the host app of a mini-game. */
 import type { AutoDetectOptions, Renderer } from 'pixi.js';
 import type { FetchFile } from '../assets/fetchFile';
 import type { StageBoundary } from '../Pointer';
 import type { SocketLink } from '../Socket';
 import type { TextInput } from '../text/TextInput';
 
-/** The device's keyboard, for as long as a field has the focus. */
+/** Keyboard of the device. It is open while a text field has the focus. */
 export interface Keyboard {
-  /** It shows letters itself just now, where the field would draw its text or hint. */
+  /** True while an input field of the web page shows the text. The field on the stage then hides its own. */
   readonly coversText: boolean;
   show(text: string): void;
   remove(): void;
 }
 
-/** One run of a sound. */
+/** A sound that is playing. */
 export interface SoundRun {
   volume: number;
   muted: boolean;
   stop(): void;
 }
 
-/** A sound that can be heard again and again. */
+/** A loaded sound, which can be played several times. */
 export interface PlayableSound {
-  /** Pages are silent before the player's first tap. */
+  /** False until the player's first tap, because browsers don't play sounds before. */
   readonly isOpen: boolean;
   play(options: { loop: boolean; volume: number; muted: boolean; complete: () => void }): SoundRun;
 }
 
-/** As much of a page's `Response` as the client reads. */
+/** The part of a browser's `Response` that the client uses. */
 export type HttpAnswer = Pick<Response, 'ok' | 'status' | 'text' | 'arrayBuffer'>;
 
 export interface Device {
   // ---- the screen
   openRenderer(options: Partial<AutoDetectOptions>): Promise<Renderer>;
-  /** Has the renderer know all compressed formats; where this is missing, it does from the start. */
+  /** Adds support for compressed textures to the renderer. Undefined if the renderer supports them already. */
   readyForCompressed?(): void;
-  /** Puts the renderer's canvas where the player sees it. */
+  /** Adds the renderer's canvas to the web page. */
   showCanvas(canvas: HTMLCanvasElement, parent?: HTMLElement): void;
-  /** In points, and the pixels of each. */
+  /** Size of the screen in CSS pixels, and how many physical pixels wide each of them is. */
   screen(): { width: number; height: number; pixelRatio: number };
-  /** What notch, rounded corners and home bar take of the screen's upper and lower edge, in points. */
+  /** CSS pixels at the top and bottom of the screen that a notch, rounded corners or the home bar cover. */
   signs(): { top: number; bottom: number };
   onResize(run: () => void): void;
-  /** The screen was put away or came back, and may have lost what it showed. */
+  /**
+   * Runs when the player returns to the game, and on web pages also when they leave it. The canvas may be blank then.
+   */
   onReturn(run: () => void): void;
-  /** Runs for errors and rejections that nobody caught. */
+  /** Runs for each uncaught error or promise rejection. */
   onFault(run: (error: unknown) => void): void;
   nextFrame(run: (now: number) => void): void;
 
   // ---- the player
-  /** Tells the stage of every finger. */
+  /** Sends all touches to the stage. */
   watchFingers(renderer: Renderer, boundary: StageBoundary): void;
   openKeyboard(input: TextInput): Keyboard | undefined;
   readonly hasSound: boolean;
-  /** Null when it can't be had. */
+  /** Returns null if the sound can't be loaded. */
   readSound(path: string): Promise<PlayableSound | null>;
 
-  // ---- files, requests, texts
+  // ---- files, requests, saved texts
   fetchFile: FetchFile;
   request(url: string, init: RequestInit): Promise<HttpAnswer>;
   openSocket(address: string): SocketLink;
-  /** Makes a font file known under a family's name; false where the device takes none. */
+  /** Adds a font file under the given family name. Returns false if the device doesn't support that. */
   addFont(family: string, file: ArrayBuffer): Promise<boolean>;
-  /** Texts that outlast the client; each call may throw. */
+  /** Texts that stay on the device when the client closes. Each call may throw an error. */
   readonly store: Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
 }

@@ -1,4 +1,7 @@
-/** What the client runs on: a page, unless its entry says otherwise before anything starts. The mini-game's build leaves the page out. */
+/**
+ * The environment in which the client runs. It is a web page, unless the entry script calls `runOn` first. The
+ * mini-game's build doesn't contain the code for web pages.
+ */
 import type { Device } from './Device';
 import { page } from './page';
 

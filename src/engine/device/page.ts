@@ -1,4 +1,4 @@
-/** A web page, in a browser or in the native shell. */
+/** Environment of a client that runs in a web page, either in a browser or in the native app. */
 import 'pixi.js/events';
 import 'pixi.js/filters';
 import { autoDetectRenderer, DOMAdapter, getTestContext, mapFormatToGlInternalFormat, WebGLRenderer } from 'pixi.js';
@@ -8,23 +8,26 @@ import { PageField } from '../text/PageField';
 import type { Device } from './Device';
 import { readPageSound } from './pageSounds';
 
-/** Only Firefox widens the letters that it thickens, and long texts would lose their ends: there a font serves as a bold one, too. */
+/**
+ * Firefox widens letters when it makes a font bold, which would cut off long texts. So the font claims to be bold
+ * already.
+ */
 const fontTraits = /Firefox/.test(globalThis.navigator?.userAgent) ? { weight: '100 900' } : {};
 
 export const page: Device = {
-  /** The renderer of nearly every device comes with the script; which other one there is, only the rest has to find out. */
+  /** Tries WebGL first, because the script already contains that renderer. Others are downloaded only if it fails. */
   async openRenderer(options) {
     const canvas = options.canvas ?? takeEarlyCanvas() ?? document.createElement('canvas');
     const context = lendContext(canvas as HTMLCanvasElement);
     try {
-      // The renderer would try for ever to find out what a lost card can do.
+      // If the graphics context is lost, PixiJS would test it forever.
       if (context?.isContextLost()) throw new Error('the graphics card is gone');
       const renderer = new WebGLRenderer();
       await withoutCompressed(context, () => renderer.init({ ...options, canvas, manageImports: false }));
       page.readyForCompressed = () => learnCompressed(renderer);
       return renderer;
     } catch {
-      // There is a third kind, which would leave out the client's texts and frames: better none.
+      // PixiJS also has a renderer without WebGL or WebGPU, but that one can't draw the client's texts and frames.
       return autoDetectRenderer({ ...options, preference: ['webgl', 'webgpu'] });
     }
   },
@@ -42,7 +45,7 @@ export const page: Device = {
   signs() {
     const { document } = globalThis;
     if (!document?.body) return { top: 0, bottom: 0 };
-    // Only styles are told.
+    // Only CSS knows these sizes, so an invisible element is used to measure them.
     const ruler = document.createElement('div');
     ruler.style.cssText =
       'position: fixed; visibility: hidden; padding: env(safe-area-inset-top, 0) 0 env(safe-area-inset-bottom, 0)';
@@ -59,7 +62,7 @@ export const page: Device = {
     globalThis.addEventListener?.('unhandledrejection', ({ reason }) => run(reason));
   },
 
-  // Some phones drop the picture of a page that was put away.
+  // Some phones clear the canvas while the page is in the background.
   onReturn: (run) => globalThis.document?.addEventListener?.('visibilitychange', run),
   nextFrame: (run) => requestAnimationFrame(run),
 
@@ -89,7 +92,10 @@ export const page: Device = {
   },
 };
 
-/** The page itself opened one while the scripts were still read: the graphics card takes a moment for it. Lost since then, it never comes back. */
+/**
+ * Returns the canvas that index.html has created early, because opening its graphics context takes a moment. Ignores it
+ * if that context has been lost since.
+ */
 function takeEarlyCanvas() {
   const page = globalThis as { earlyCanvas?: HTMLCanvasElement };
   const canvas = page.earlyCanvas;
@@ -97,9 +103,12 @@ function takeEarlyCanvas() {
   return canvas?.getContext('webgl2')?.isContextLost() ? undefined : canvas;
 }
 
-/** PixiJS would open a second context, only to ask what the card can do: the first one knows. */
+/**
+ * Opens the canvas's graphics context, and lets PixiJS test it. Otherwise PixiJS would open a second context for its
+ * tests.
+ */
 function lendContext(canvas: HTMLCanvasElement) {
-  // As the renderer would open it, and as the page's own script did.
+  // These options have to be the ones that PixiJS and index.html use.
   const context = canvas.getContext('webgl2', { antialias: false, stencil: true });
   if (!context) return null;
   const adapter = DOMAdapter.get();
@@ -109,7 +118,9 @@ function lendContext(canvas: HTMLCanvasElement) {
   return context;
 }
 
-/** Asking the graphics card for each compressed format takes a while, and most players get no such textures. */
+/**
+ * Hides compressed texture formats from PixiJS while `run` runs. Testing each takes a while, and few players need them.
+ */
 async function withoutCompressed(context: WebGL2RenderingContext | null, run: () => Promise<void>) {
   if (!context) return run();
   const ask = context.getExtension.bind(context);
@@ -122,7 +133,7 @@ async function withoutCompressed(context: WebGL2RenderingContext | null, run: ()
   }
 }
 
-/** What the renderer does at its start, once more with all formats. */
+/** Repeats the steps in which the renderer detects texture formats, this time with the compressed ones. */
 function learnCompressed({ gl, context, texture }: WebGLRenderer) {
   delete page.readyForCompressed;
   const { getExtensions } = context as unknown as { getExtensions(): void };

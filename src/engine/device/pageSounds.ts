@@ -1,9 +1,9 @@
-/** Plays sounds on a page. */
+/** Plays sounds in a web page. */
 import type { Sound } from '@pixi/sound';
 import { loader } from '../assets/Loader';
 import type { PlayableSound, SoundRun } from './Device';
 
-/** The library opens the device's audio as soon as it loads, so that it comes with the first sound. */
+/** Loads with the first sound, because the library opens the audio device as soon as it loads. */
 let library: Promise<typeof import('@pixi/sound') | null> | undefined;
 
 export async function readPageSound(path: string): Promise<PlayableSound | null> {
@@ -17,23 +17,26 @@ export async function readPageSound(path: string): Promise<PlayableSound | null>
       if (error) console.warn(`can't play ${path}`, error);
       resolve(error || !sound ? null : playable(sound));
     };
-    // Decoding empties the buffer, which the loader may still hold.
+    // Decoding empties the buffer, and the loader may still need it.
     player.Sound.from({ source: source.slice(0), preload: true, loaded });
   });
 }
 
-/** A phone call leaves Safari's audio "interrupted", and the library wakes only what is "suspended". */
+/**
+ * Resumes the sound at the next tap after a phone call. Safari calls it "interrupted" then, but the library resumes
+ * only "suspended" sound.
+ */
 function wakeByTaps(player: typeof import('@pixi/sound')) {
   const { audioContext } = player.sound.context;
   const wake = () => {
-    // During the call it refuses.
+    // This fails while the call lasts.
     if (audioContext?.state === 'interrupted') audioContext.resume().catch(() => {});
   };
   for (const tap of ['mousedown', 'touchend']) document.addEventListener(tap, wake, true);
   return player;
 }
 
-/** The next sound asks for it again. */
+/** Lets the next sound load the library again after an error. */
 function forgetLibrary(error: unknown) {
   library = undefined;
   console.warn("can't play sounds yet", error);

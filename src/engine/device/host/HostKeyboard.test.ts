@@ -1,4 +1,4 @@
-/** Typing on a host, which tells the word that is still open only as its keyboard closes. */
+/** Tests typing in a mini-game. The host app reports an unfinished word only when its keyboard closes. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { clock } from '../../Clock';
 import { NodeEvent } from '../../NodeEvent';
@@ -12,7 +12,7 @@ import { HostKeyboard, watchKeyboard } from './HostKeyboard';
 
 type Call = (event: any) => void;
 
-/** What the game listens for, and what it has asked the keyboard for. */
+/** The game's listeners for events of the host app, and the game's calls to its keyboard. */
 let tell: Record<string, Call>;
 let asked: string[];
 
@@ -55,7 +55,7 @@ function tap({ x, y }: TextInput) {
   tell.onTouchEnd({ changedTouches });
 }
 
-it('taps only once the last word is in', () => {
+it('handles a tap on a button only after the last word has arrived', () => {
   const input = field();
   const button = field(100);
   const heard: string[] = [];
@@ -69,7 +69,7 @@ it('taps only once the last word is in', () => {
   expect(heard).toEqual(['left with 今天好吗', 'sent 今天好吗']);
 });
 
-it('presses what stood there while she typed', () => {
+it('taps the node that was under the finger before the keyboard closed', () => {
   const input = field();
   const button = field(100);
   const curtain = field(100);
@@ -91,7 +91,7 @@ it.each([
   ['takes a word that comes late there, too', 600, '今天', '今天好吗'],
   ['takes a word that comes seconds late there, too', 3000, '今天', '今天好吗'],
   ['leaves what the game has set before a late word', 600, '', ''],
-])('%s, and the next keyboard open', (_, delay, set, text) => {
+])('%s, and keeps the next keyboard open', (_, delay, set, text) => {
   const [first, second] = [field(), field(100)];
   tap(first);
   tell.onKeyboardInput({ value: '今天' });
@@ -101,7 +101,7 @@ it.each([
   tell.onKeyboardComplete({ value: '今天好吗' });
   wait(500);
   expect([first.text, second.text, second.focus]).toEqual([text, '', true]);
-  // Now it is the second one that she puts away.
+  // Now the player closes the keyboard of the second field.
   tell.onKeyboardComplete({ value: '明天' });
   expect([first.text, second.text, second.focus]).toEqual([text, '明天', false]);
 });
@@ -110,7 +110,7 @@ it.each([
   ['never reports the end of a keyboard that the game closed', 100, 'anna', false],
   ['reports that end when the next keyboard is open', 1100, 'secret', true],
   ['reports a text that may belong to either field', 1100, 'someone', true],
-])('keeps a password and a name in their own fields if the host %s', (_, delay, last, isFocused) => {
+])('keeps a password and a name in their own fields if the host app %s', (_, delay, last, isFocused) => {
   const [password, name] = [field(), field(100)];
   name.text = 'anna';
   tap(password);
@@ -122,7 +122,7 @@ it.each([
   expect([password.text, name.text, name.focus]).toEqual(['secret', 'anna', isFocused]);
 });
 
-it('leaves a field empty whose text was sent with Enter', () => {
+it('keeps a field empty after its text was sent with Enter', () => {
   const input = field();
   input.on(NodeEvent.Enter, input, () => {
     input.text = '';
@@ -133,7 +133,7 @@ it('leaves a field empty whose text was sent with Enter', () => {
   expect([input.text, input.focus]).toEqual(['', false]);
 });
 
-it('asks for a keyboard that has not come at the next tap', () => {
+it('asks for the keyboard again if the player taps the field a second time', () => {
   const input = field();
   tap(input);
   tap(input);
@@ -141,7 +141,7 @@ it('asks for a keyboard that has not come at the next tap', () => {
   expect([asked, input.focus]).toEqual([['showKeyboard', 'hideKeyboard', 'showKeyboard'], true]);
 });
 
-it("has the host's line say what the field took", () => {
+it("shows the text that the field has accepted in the host app's input line", () => {
   const input = field();
   input.on(NodeEvent.Input, input, () => {
     input.text = String(Math.min(Number(input.text), 5));

@@ -1,25 +1,27 @@
-/** The keyboard of a mini-game's host. It has a line of its own, and the field on the stage shows each letter too. */
+/**
+ * Keyboard of a mini-game's host app. It has an input line of its own, and the field on the stage shows the text, too.
+ */
 import { NodeEvent } from '../../NodeEvent';
 import { timer } from '../../Timer';
 import type { TextInput } from '../../text/TextInput';
 import type { Keyboard } from '../Device';
 import { type MiniGameHost, miniGameHost } from './MiniGameHost';
 
-/** The host asks for a limit where the field has none. */
+/** Maximum length of texts in fields without a limit, because the host app needs one. */
 const LONGEST = 1000;
-/** A finger waits no longer for a keyboard to close. */
+/** Milliseconds for which touches wait at most until the keyboard closes. */
 const PATIENCE = 500;
-/** Milliseconds after which a host no longer reports the end of a keyboard that the game has closed. */
+/** Milliseconds after which a host app no longer reports that a keyboard closed by the game has ended. */
 const LATE = 5000;
 
 const host = () => miniGameHost() as MiniGameHost;
 
-/** The keyboard that the player types on. */
+/** The keyboard on which the player types now. */
 let current: HostKeyboard | undefined;
-/** Keyboards that the game has closed, the oldest first. Some hosts report their ends late, others never. */
+/** Keyboards that the game has closed, the oldest first. Some host apps report their ends late, others never. */
 let leaving: HostKeyboard[] = [];
 
-/** What fingers do while a keyboard closes. */
+/** Touches that are handled after the keyboard has closed. */
 const waiting: (() => void)[] = [];
 
 export function watchKeyboard() {
@@ -28,7 +30,10 @@ export function watchKeyboard() {
   host().onKeyboardComplete?.(({ value }) => ended(value));
 }
 
-/** The host doesn't say which keyboard has ended: its last text tells. A text that may belong to another field is dropped. */
+/**
+ * Finds out which keyboard has closed, because the host app reports only its last text. Ignores a text that may belong
+ * to another field.
+ */
 function ended(value: string) {
   const open = current ? [...leaving, current] : leaving;
   if (open.length < 2) return open[0]?.closed(value);
@@ -39,8 +44,9 @@ function ended(value: string) {
 }
 
 /**
- * Hosts tell the word that she is still typing only as the keyboard closes. So a finger that comes down closes it
- * first, and does all else after that word: it may send what the field holds.
+ * Handles a touch. If a keyboard is open, a press closes it first, and the touch waits for the last word: host apps
+ * report
+ * that word only when the keyboard closes, and the tap may send the text.
  */
 export function afterLastWord(isPress: boolean, run: () => void) {
   if (!waiting.length && !(isPress && current)) return run();
@@ -52,7 +58,8 @@ export function afterLastWord(isPress: boolean, run: () => void) {
 function leaveField() {
   timer.clear(waiting, leaveField);
   const [press, ...rest] = waiting.splice(0);
-  // It meets what stood there while she typed. Where that is the field itself, the tap asks for the keyboard again.
+  // The press is handled before the field loses the focus, because that may change the screen. If the player has tapped
+  // the field itself, the tap opens the keyboard again.
   press?.();
   if (current) current.input.focus = false;
   for (const run of rest) run();
@@ -60,11 +67,14 @@ function leaveField() {
 
 export class HostKeyboard implements Keyboard {
   readonly coversText = false;
-  /** What the host's line holds, as far as it is known. */
+  /** Text in the host app's input line, as far as the client knows. */
   private line: string;
-  /** What the host told last. Its keyboard may close before it hears what the line should say. */
+  /**
+   * Text that the host app reported last. It may differ from `line` if the keyboard closes before it shows the new
+   * text.
+   */
   private told: string;
-  /** What the field held when she left it. */
+  /** Text of the field when the player left it. */
   private left: string | undefined;
   private isHidden = false;
   private isClosed = false;
@@ -84,7 +94,7 @@ export class HostKeyboard implements Keyboard {
     });
   }
 
-  /** An old host can't be told another text while its keyboard stands: the next letter goes on from the old one. */
+  /** Replaces the text in the host app's input line. Old host apps can't do that while the keyboard is open. */
   show(text: string) {
     if (text === this.line || !host().updateKeyboard) return;
     this.line = text;
@@ -100,7 +110,6 @@ export class HostKeyboard implements Keyboard {
     this.hide();
   }
 
-  /** Asks the host once. */
   hide() {
     if (!this.isHidden) host().hideKeyboard?.({});
     this.isHidden = true;
@@ -117,12 +126,12 @@ export class HostKeyboard implements Keyboard {
     if (!this.input.multiline) this.input.event(NodeEvent.Enter);
   }
 
-  /** Returns true if the host's line has this text already. */
+  /** Returns true if the client already knows this text from the host app's input line. */
   holds(value: string) {
     return value === this.told || value === this.line;
   }
 
-  /** Returns true if this text is the one that the host told last, with one more word in it. */
+  /** Returns true if this text is the one that the host app reported last, with one more word in it. */
   continues(value: string) {
     const { told } = this;
     let start = 0;
@@ -130,12 +139,14 @@ export class HostKeyboard implements Keyboard {
     return !!told && value.length > told.length && value.endsWith(told.slice(start));
   }
 
-  /** Hosts report ends in order: those of older keyboards won't be reported any more, either. */
+  /**
+   * Forgets this keyboard and all older ones. Host apps report ends in order, so those of older keyboards won't follow.
+   */
   private forget() {
     leaving = leaving.slice(leaving.indexOf(this) + 1);
   }
 
-  /** Takes the last word, unless the game has set another text since she left the field. */
+  /** Adds the last word to the field, unless the game has changed its text since the player left it. */
   closed(value: string) {
     const { input, told, left = input.text } = this;
     this.isClosed = true;

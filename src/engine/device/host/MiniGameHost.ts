@@ -1,4 +1,7 @@
-/** The object that a mini-game's host gives its scripts, as far as the client uses it. Old hosts lack some of it. */
+/**
+ * The object with which a host app offers its functions to a mini-game. Lists only what the client uses; old host apps
+ * lack some of it.
+ */
 export interface Outcome<T = unknown> {
   success?: (result: T) => unknown;
   fail?: (result: { errMsg?: string }) => unknown;
@@ -8,7 +11,7 @@ export interface HostFiles {
   access(options: { path: string } & Outcome): void;
   accessSync(path: string): void;
   mkdirSync(path: string, recursive: boolean): void;
-  /** A text where an encoding is named, else the bytes. */
+  /** Returns a text if an encoding is given, otherwise bytes. */
   readFile(options: { filePath: string; encoding?: 'utf8' } & Outcome<{ data: any }>): void;
   copyFile(options: { srcPath: string; destPath: string } & Outcome): void;
   readdir(options: { dirPath: string } & Outcome<{ files: string[] }>): void;
@@ -23,7 +26,7 @@ export interface HostFinger {
 }
 
 export type FingersMoved = (event: {
-  /** All that are down now. */
+  /** All fingers that are on the screen now. */
   touches?: readonly HostFinger[];
   changedTouches: readonly HostFinger[];
 }) => void;
@@ -55,7 +58,7 @@ interface HostWindow {
   windowWidth: number;
   windowHeight: number;
   pixelRatio: number;
-  /** What the device's own signs leave free. */
+  /** Part of the window that no notch, rounded corners or home bar cover. */
   safeArea?: { top: number; bottom: number };
 }
 
@@ -63,7 +66,7 @@ export interface MiniGameHost {
   env: { USER_DATA_PATH: string };
   getWindowInfo?(): HostWindow;
   getSystemInfoSync(): HostWindow;
-  /** The first one is the screen. */
+  /** The first call returns the canvas that the player sees. */
   createCanvas(): HTMLCanvasElement;
   createImage(): HTMLImageElement;
   onWindowResize?: Listen<unknown>;
@@ -100,12 +103,12 @@ export interface MiniGameHost {
       method: string;
       header?: Record<string, string>;
       data?: string | ArrayBuffer;
-      /** "text" keeps the host from reading JSON itself. */
+      /** With "text", the host app doesn't parse JSON itself. */
       dataType: 'text';
       responseType: 'arraybuffer';
     } & Outcome<{ statusCode: number; data: ArrayBuffer }>,
   ): { abort(): void };
-  /** Without a path of its own the file is kept until the game ends. */
+  /** If `filePath` is missing, the file is deleted when the game ends. */
   downloadFile(
     options: { url: string; filePath?: string } & Outcome<{ statusCode: number; tempFilePath?: string }>,
   ): { onProgressUpdate?(run: () => void): void } | undefined;
@@ -117,7 +120,7 @@ export interface MiniGameHost {
   removeStorageSync(key: string): void;
 
   createInnerAudioContext?(): HostSound;
-  /** Fetches the rest of the game's scripts and runs them. */
+  /** Downloads another package of the game's scripts and runs it. */
   loadSubpackage?(options: { name: string } & Outcome): unknown;
 
   setKeepScreenOn?(options: { keepScreenOn: boolean }): void;

@@ -1,6 +1,6 @@
 import type { Outcome } from './MiniGameHost';
 
-/** Turns one of the host's operations into a promise. */
+/** Calls a function of the host app, and returns its result as a promise. */
 export function ask<T, Options>(operation: (options: Options & Outcome<T>) => unknown, options: Options): Promise<T> {
   return new Promise((resolve, reject) => {
     operation({

@@ -1,4 +1,4 @@
-/** A host's file store, with the troubles that it makes. */
+/** Tests how a mini-game stores files on the device, also if the storage is full or a file is broken. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { Outcome } from './MiniGameHost';
 
@@ -7,7 +7,7 @@ type Options = Record<string, string> & Outcome<any>;
 
 const url = (name: string) => `https://files.example/ui/${name}`;
 
-/** A device on which so many copies fit. */
+/** Creates a host app that can store this many files. Returns the list of addresses that the game downloads. */
 function newHost(files: Files, room = 9) {
   const downloads: string[] = [];
   const done = (isDone: boolean, { success, fail }: Options, result?: object) =>
@@ -42,7 +42,7 @@ function newHost(files: Files, room = 9) {
   return downloads;
 }
 
-/** Each start of the game reads the store anew. */
+/** Starts the game again, so that it reads the list of stored files anew. */
 async function start() {
   vi.resetModules();
   return (await import('./files')).fetchHostFile;
@@ -51,7 +51,7 @@ async function start() {
 beforeEach(() => vi.spyOn(console, 'warn').mockImplementation(() => {}));
 afterEach(() => vi.unstubAllGlobals());
 
-it('downloads each version once, and reads a broken copy anew', async () => {
+it('downloads each version of a file once, and again if the stored file is broken', async () => {
   const files: Files = new Map();
   const downloads = newHost(files);
   const name = 'a.0123ab.json';
@@ -65,7 +65,7 @@ it('downloads each version once, and reads a broken copy anew', async () => {
   expect(downloads).toHaveLength(2);
 });
 
-it('lets go of what this run has not needed once the store is full, and plays on without one', async () => {
+it('deletes files from earlier sessions if the storage is full, and also works if a file can’t be stored', async () => {
   const files: Files = new Map([['user/files/old.0123ab.json', '{}']]);
   newHost(files, 1);
   const fetchFile = await start();
@@ -75,7 +75,7 @@ it('lets go of what this run has not needed once the store is full, and plays on
   expect([...files.keys()].filter((path) => path.startsWith('user/'))).toEqual(['user/files/a.111111.json']);
 });
 
-it('asks a host that keeps no files for them each time', async () => {
+it('requests files without storing them if the host app has no file storage', async () => {
   newHost(new Map());
   const request = ({ url, success }: Options) =>
     success?.({ statusCode: 200, data: new TextEncoder().encode(`"${url}"`) });
@@ -86,7 +86,7 @@ it('asks a host that keeps no files for them each time', async () => {
 it.each([
   ['what the host refuses to ask for', 'unlisted'],
   ['a gateway without its server', 'busy'],
-])('takes %s for a broken line', async (_, server) => {
+])('throws a LineError for %s', async (_, server) => {
   newHost(new Map());
   const fetchFile = await start();
   const { LineError } = await import('../../assets/fetchFile');

@@ -1,19 +1,22 @@
-/** Files on a mini-game's host: each version is downloaded once and kept on the device. */
+/** Loads the files of a mini-game. Each version of a file is downloaded once and stored on the device. */
 import { type FetchFile, LineError, refusal } from '../../assets/fetchFile';
 import { ask } from './ask';
 import { type HostFiles, type MiniGameHost, miniGameHost } from './MiniGameHost';
 import { request } from './net';
 
 const FOLDER = 'files';
-/** So many go at once: a copy may also fail for another reason, which mustn't empty the store. */
+/**
+ * How many files are deleted at once if storing a file fails. Not all of them, because the storage may not be the
+ * reason.
+ */
 const DROPPED = 30;
 
 const host = () => miniGameHost() as MiniGameHost;
 const files = () => host().getFileSystemManager?.();
 
-/** The names of the copies on the device; read once. */
+/** Names of the files that are stored on the device. */
 let kept: Promise<Set<string>> | undefined;
-/** Those that this run has used. */
+/** Names of the files that the game has used since it started. */
 const used = new Set<string>();
 const under = (name: string) => `${host().env.USER_DATA_PATH}/${FOLDER}/${name}`;
 
@@ -34,10 +37,12 @@ async function readKept(): Promise<Set<string>> {
   }
 }
 
-/** Versions have names of their own; what has none may change at any time. */
+/**
+ * Matches file names that contain a version, such as "a.0123ab.json". Other files may change, so they aren't stored.
+ */
 const versioned = /\.[\da-f]{6}\.\w+$/;
 
-/** Where the file lies on the device; it is downloaded first where there is no copy. */
+/** Returns the path of the file on the device. Downloads the file first if it isn't stored there. */
 export async function localFile(url: string, heard = () => {}): Promise<string> {
   const name = url.slice(url.lastIndexOf('/') + 1).replace(/\?.*$/, '');
   const isKept = versioned.test(name);
@@ -59,7 +64,9 @@ export async function localFile(url: string, heard = () => {}): Promise<string> 
   return under(name);
 }
 
-/** The store has an end: then some of what this run hasn't needed goes. False leaves the file where it came to. */
+/**
+ * Stores a downloaded file. If that fails, deletes some unused files and tries again. Returns false if that fails, too.
+ */
 async function keep(srcPath: string, name: string): Promise<boolean> {
   const manager = files();
   if (!manager) return false;
@@ -79,7 +86,7 @@ async function keep(srcPath: string, name: string): Promise<boolean> {
 async function dropUnused() {
   const copies = (await kept) ?? new Set();
   for (const name of [...copies].filter((one) => !used.has(one)).slice(0, DROPPED)) {
-    // Somebody took it while the others went.
+    // The game may have requested the file while others were being deleted.
     if (used.has(name)) continue;
     copies.delete(name);
     await forget(name);
@@ -91,7 +98,7 @@ async function forget(name: string) {
   if (manager) await ask(manager.unlink.bind(manager), { filePath: under(name) }).catch(() => {});
 }
 
-/** False for what isn't a copy of ours. */
+/** Deletes a stored file. Returns false if there is no stored file with this path. */
 export async function dropCopy(path: string): Promise<boolean> {
   const name = path.slice(path.lastIndexOf('/') + 1);
   if (path !== under(name)) return false;
@@ -100,7 +107,7 @@ export async function dropCopy(path: string): Promise<boolean> {
   return true;
 }
 
-/** A copy that can't be read is fetched anew, once. */
+/** Loads a file. If the stored file can't be read, downloads it again once. */
 export const fetchHostFile: FetchFile = async (url, kind, _, heard) => {
   if (!files() && kind !== 'image') return askAnew(url, kind);
   const path = await localFile(url, heard);
@@ -112,7 +119,7 @@ export const fetchHostFile: FetchFile = async (url, kind, _, heard) => {
   }
 };
 
-/** Old hosts keep no files: each start asks for them anew. */
+/** Requests a file from the server each time, because old host apps can't store files. */
 async function askAnew(url: string, kind: Parameters<FetchFile>[1]): Promise<unknown> {
   const answer = await request(url, {});
   if (!answer.ok) throw refusal(answer.status, url);
@@ -128,7 +135,7 @@ async function read(path: string, kind: Parameters<FetchFile>[1]): Promise<unkno
     filePath: path,
     ...(kind !== 'buffer' && { encoding: 'utf8' as const }),
   });
-  // Copying was cut off.
+  // The file is empty if the game closed while it was being stored.
   if (!(data.byteLength ?? data.length)) throw new Error(`${path} is empty`);
   if (kind === 'buffer') return data;
   const text: string = data;

@@ -1,11 +1,11 @@
-/** Tells the stage of the fingers that a mini-game's host reports. */
+/** Sends the touches that a mini-game's host app reports to the stage. */
 import { FederatedPointerEvent } from 'pixi.js';
 import { NodeEvent } from '../../NodeEvent';
 import type { StageBoundary } from '../../Pointer';
 import { afterLastWord } from './HostKeyboard';
 import { type FingersMoved, type HostFinger, miniGameHost } from './MiniGameHost';
 
-/** Only the first finger counts, as on a page. */
+/** Only the first finger counts, as on a web page. */
 export function watchFingers(boundary: StageBoundary) {
   let first: number | null = null;
   const tell = (type: string, finger: HostFinger) => {
@@ -31,14 +31,14 @@ export function watchFingers(boundary: StageBoundary) {
   const follow =
     (type: string): FingersMoved =>
     ({ touches, changedTouches }) => {
-      // The host may have kept the first one's end to itself.
+      // The host app may not have reported that the first finger was lifted.
       if (type === NodeEvent.Down && touches && !touches.some(({ identifier }) => identifier === first)) first = null;
       for (const finger of changedTouches) {
         if (type === NodeEvent.Down) first ??= finger.identifier;
         if (finger.identifier !== first) continue;
         tell(type, finger);
         if (type === NodeEvent.Down || type === NodeEvent.Move) continue;
-        // A lifted finger is over nothing any more.
+        // A lifted finger no longer points at any node.
         tell(NodeEvent.Out, finger);
         first = null;
       }
@@ -51,6 +51,6 @@ export function watchFingers(boundary: StageBoundary) {
   host.onTouchStart(hears(NodeEvent.Down));
   host.onTouchMove(hears(NodeEvent.Move));
   host.onTouchEnd(hears(NodeEvent.Up));
-  // The host took the finger for itself: it lifts, but taps nothing.
+  // If the host app interrupts a touch, the finger is lifted without a tap.
   host.onTouchCancel(hears(NodeEvent.UpOutside));
 }

@@ -1,10 +1,11 @@
+/** Tests the text encoder and decoder for host apps that have none. */
 import { afterEach, expect, it, vi } from 'vitest';
 
 const { TextEncoder: Encoder, TextDecoder: Decoder } = globalThis;
 
 afterEach(() => vi.unstubAllGlobals());
 
-it('turns texts into bytes and back as a page does, sound or not', async () => {
+it('converts texts to UTF-8 and back as a browser does, including invalid ones', async () => {
   for (const name of ['TextEncoder', 'TextDecoder']) vi.stubGlobal(name, undefined);
   await import('./globals');
   const [encoder, decoder] = [new TextEncoder(), new TextDecoder()];

@@ -1,16 +1,17 @@
 /**
- * What the language's own libraries lack on a mini-game's host, as far as the client and its packages use it. It runs
- * before all else. What a host does bring is kept.
+ * Adds standard JavaScript functions that a mini-game's host app may lack, as far as the client and its packages use
+ * them.
+ * It runs before all other scripts, and doesn't replace functions that the host app has.
  */
 
-/** First bytes, by how many follow. */
+/** First byte of a character in UTF-8, by the number of bytes that follow it. */
 const leads = [0, 0xc0, 0xe0, 0xf0];
 
 class Utf8Encoder {
   encode(text = ''): Uint8Array {
     const bytes: number[] = [];
     for (const letter of text) {
-      // Half a letter becomes the sign for one that can't be read.
+      // Half of a surrogate pair becomes U+FFFD, the sign for an unreadable character.
       const code = letter.codePointAt(0) as number;
       const point = code >= 0xd800 && code < 0xe000 ? 0xfffd : code;
       if (point < 0x80) bytes.push(point);
@@ -24,9 +25,9 @@ class Utf8Encoder {
   }
 }
 
-/** Bytes of the longest piece that is turned into letters at once. */
+/** How many characters are converted to text at once. A call with too many arguments would fail. */
 const PIECE = 8192;
-/** By the length of what follows the first byte, the smallest letter that needs so many. */
+/** Lowest character code that needs this many bytes after the first one. Lower codes are invalid there. */
 const smallest = [0, 0x80, 0x800, 0x10000];
 
 class Utf8Decoder {
@@ -54,7 +55,7 @@ class Utf8Decoder {
     return text;
   }
 
-  /** The letter that begins there, and how many bytes it takes. */
+  /** Returns the code of the character that begins at this byte, and its length in bytes. */
   private read(bytes: Uint8Array, at: number): [letter: number, length: number] {
     const first = bytes[at];
     if (first < 0x80) return [first, 1];
@@ -76,7 +77,7 @@ class Utf8Decoder {
   }
 }
 
-/** Ends what it was handed to, once. */
+/** Simple `AbortController`: tells the listeners of its signal that a request has been cancelled. */
 class Abort {
   readonly signal = {
     aborted: false,
@@ -104,11 +105,11 @@ const missing: Record<string, unknown> = {
   TextEncoder: Utf8Encoder,
   TextDecoder: Utf8Decoder,
   AbortController: Abort,
-  // Packages ask it for the browser's name while they load.
+  // Packages read the browser's name from it while they load.
   navigator: { userAgent: '' },
   performance: { now: () => Date.now() - start },
   queueMicrotask: (run: () => void) => void Promise.resolve().then(run),
-  // All that is copied so is plain data.
+  // This is enough because the client copies only plain data with it.
   structuredClone: (value: unknown) => (value === undefined ? undefined : JSON.parse(JSON.stringify(value))),
 };
 

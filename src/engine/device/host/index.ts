@@ -1,4 +1,4 @@
-/** The host of a mini-game: a script, a canvas and its own object, and no page around them. */
+/** Environment of a mini-game: a host app that offers a canvas and its own functions, but no web page. */
 import 'pixi.js/events';
 import 'pixi.js/filters';
 import { CanvasSource, DOMAdapter, EventSystem, extensions, ImageSource, WebGLRenderer } from 'pixi.js';
@@ -16,7 +16,7 @@ const windowInfo = () => host().getWindowInfo?.() ?? host().getSystemInfoSync();
 
 let screenCanvas: HTMLCanvasElement | undefined;
 
-/** The first canvas that is asked for is the screen. */
+/** Returns the canvas that the player sees. It is the first one that the host app creates. */
 function takeScreen(): HTMLCanvasElement {
   if (!screenCanvas) {
     screenCanvas = host().createCanvas();
@@ -25,13 +25,16 @@ function takeScreen(): HTMLCanvasElement {
   return screenCanvas;
 }
 
-/** Hosts have canvases and pictures, but none of the classes that tell a page's ones apart. */
+/**
+ * Prepares PixiJS for drawing without a web page. Host apps lack the classes for canvases and images, so that PixiJS
+ * has to recognise both by their properties.
+ */
 function drawWithoutPage() {
   extensions.remove(EventSystem);
   const isCanvas = (thing: any) => typeof thing?.getContext === 'function';
   Object.assign(CanvasSource, { test: isCanvas });
   Object.assign(ImageSource, { test: (thing: any) => !isCanvas(thing) && thing?.width > 0 && 'src' in thing });
-  /** Only the older kind lacks this. */
+  /** Recognises WebGL 1, which lacks this function. */
   const firstGl = { [Symbol.hasInstance]: (gl: any) => !gl.createVertexArray };
   const context2D = { [Symbol.hasInstance]: (context: any) => typeof context?.fillText === 'function', prototype: {} };
   DOMAdapter.set({
@@ -60,7 +63,7 @@ export const miniGame: Device = {
     try {
       await renderer.init({ ...options, canvas: takeScreen(), manageImports: false });
     } catch (error) {
-      // There is nothing else to say it on.
+      // Without a renderer, the game can't show a message itself.
       host().showModal?.({ title: '', content: '当前设备无法显示游戏画面，请升级或更换设备', showCancel: false });
       throw error;
     }
@@ -86,7 +89,7 @@ export const miniGame: Device = {
       resumeSounds();
       run();
     });
-    // After a call or an alarm, hosts allow sounds only a moment later.
+    // After a phone call or an alarm, host apps allow sounds only a moment after the game is visible again.
     host().onAudioInterruptionEnd?.(resumeSounds);
   },
 
@@ -106,7 +109,7 @@ export const miniGame: Device = {
   fetchFile: fetchHostFile,
   request,
   openSocket,
-  // The channel loads fonts.
+  // In mini-games, the platform's adapter loads fonts.
   addFont: async () => false,
 
   store: {

@@ -1,4 +1,7 @@
-/** Requests and connections by a mini-game's host. It takes only addresses that the game's operator has listed with it. */
+/**
+ * Requests and socket connections of a mini-game. The host app allows only addresses that the operator has registered
+ * with it.
+ */
 import type { SocketLink } from '../../Socket';
 import type { HttpAnswer } from '../Device';
 import { type HostSocket, type MiniGameHost, miniGameHost } from './MiniGameHost';
@@ -39,7 +42,7 @@ const CONNECTING = 0;
 const OPEN = 1;
 const CLOSED = 3;
 
-/** The host's socket in the shape of a page's. */
+/** Makes the host app's socket look like a browser's `WebSocket`. */
 class HostLink implements SocketLink {
   binaryType = 'arraybuffer';
   onopen: SocketLink['onopen'] = null;
@@ -50,10 +53,10 @@ class HostLink implements SocketLink {
   private readonly socket: HostSocket;
 
   constructor(url: string) {
-    // Old hosts report a refused address only here, and raise no event.
+    // Old host apps report a forbidden address only here, not with an event.
     this.socket = host().connectSocket({ url, fail: (error) => this.fail(error) });
     this.socket.onOpen((event) => {
-      // Given up meanwhile, and the host couldn't close what wasn't open yet.
+      // The client gave up while the socket was still connecting. The host app couldn't close it then.
       if (this.readyState === CLOSED) return this.socket.close({});
       this.readyState = OPEN;
       this.onopen?.(event);
@@ -71,7 +74,7 @@ class HostLink implements SocketLink {
     this.socket.close({ fail: () => this.end({}) });
   }
 
-  /** Pages close what failed; hosts leave it open, or say nothing more. */
+  /** Closes the connection after an error. Browsers do that by themselves, but host apps may leave it open. */
   private fail(error: unknown) {
     if (this.readyState === CLOSED) return;
     this.onerror?.(error);

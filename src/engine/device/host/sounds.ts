@@ -1,4 +1,4 @@
-/** Plays sounds on a mini-game's host: each run is a player of the host's own, which has only a few. */
+/** Plays sounds in a mini-game. Each playing sound needs an audio player of the host app, which has only a few. */
 import { loader } from '../../assets/Loader';
 import type { PlayableSound, SoundRun } from '../Device';
 import { dropCopy, localFile } from './files';
@@ -6,7 +6,7 @@ import { type HostSound, type MiniGameHost, miniGameHost } from './MiniGameHost'
 
 const loops = new Set<HostSound>();
 
-/** The host falls silent while the game is put away; what plays without end goes on afterwards. */
+/** Continues looped sounds when the player returns to the game. The host app stops all sounds when they leave it. */
 export function resumeSounds() {
   for (const sound of loops) sound.play();
 }
@@ -18,7 +18,7 @@ export async function readHostSound(path: string): Promise<PlayableSound | null>
     loader.queue.run(url, { priority: 1, cancelled: false }, () => localFile(url)) as Promise<string | null>;
   let src = await fetch();
   if (!src) return null;
-  // The sound is kept, so a copy that was dropped is fetched anew.
+  // Downloads the file again after an error, because its stored copy may be broken or deleted.
   const renew = async () => {
     if (src && (await dropCopy(src))) src = (await fetch()) ?? src;
   };
