@@ -44,7 +44,7 @@ function listOf(count: number, props: Partial<List> = {}, list = new List()) {
 describe('layout', () => {
   it.each<[string, number, Partial<List>, number[][], [number, number]]>([
     [
-      'down, as many columns as fit',
+      'has as many columns as fit',
       3,
       { width: 205, spaceX: 5 },
       [
@@ -55,7 +55,7 @@ describe('layout', () => {
       [205, 100],
     ],
     [
-      'a single line goes sideways',
+      'scrolls sideways if it has a single line',
       3,
       { repeatY: 1, spaceX: -20 },
       [
@@ -65,7 +65,7 @@ describe('layout', () => {
       [100, 100],
     ],
     [
-      'only what is in sight',
+      'has cells only for visible rows',
       9,
       { spaceY: 10, height: 70 },
       [
@@ -75,7 +75,7 @@ describe('layout', () => {
       [100, 70],
     ],
     [
-      'its own size',
+      'takes its size from the cells if none is set',
       3,
       { width: Number.NaN, height: Number.NaN, repeatX: 2, spaceX: 4 },
       [

@@ -48,9 +48,9 @@ function drag(node: Node, ...points: [x: number, y: number][]) {
 
 describe('a finger', () => {
   it.each([
-    ['taps after 15 points', 85, {}, 1, 15],
-    ['scrolls after 25 points', 75, {}, 0, 25],
-    ['taps where dragging is off', 75, { disableDrag: true }, 1, 0],
+    ['taps if it has moved 15 pixels', 85, {}, 1, 15],
+    ['scrolls if it has moved 25 pixels', 75, {}, 0, 25],
+    ['taps if dragging is disabled', 75, { disableDrag: true }, 1, 0],
   ])('%s', (_, y, props, taps, value) => {
     const { panel, tapped, bar } = panelOf();
     Object.assign(bar, props);

@@ -21,7 +21,7 @@ export const page: Device = {
     const context = lendContext(canvas as HTMLCanvasElement);
     try {
       // If the graphics context is lost, PixiJS would test it forever.
-      if (context?.isContextLost()) throw new Error('the graphics card is gone');
+      if (context?.isContextLost()) throw new Error('the graphics context is lost');
       const renderer = new WebGLRenderer();
       await withoutCompressed(context, () => renderer.init({ ...options, canvas, manageImports: false }));
       page.readyForCompressed = () => learnCompressed(renderer);

@@ -39,7 +39,7 @@ function wakeByTaps(player: typeof import('@pixi/sound')) {
 /** Lets the next sound load the library again after an error. */
 function forgetLibrary(error: unknown) {
   library = undefined;
-  console.warn("can't play sounds yet", error);
+  console.warn("can't load the sound library", error);
   return null;
 }
 

@@ -87,10 +87,10 @@ it('taps the node that was under the finger before the keyboard closed', () => {
 });
 
 it.each([
-  ['takes the last word into its own field', 200, '今天', '今天好吗'],
-  ['takes a word that comes late there, too', 600, '今天', '今天好吗'],
-  ['takes a word that comes seconds late there, too', 3000, '今天', '今天好吗'],
-  ['leaves what the game has set before a late word', 600, '', ''],
+  ['adds the last word to its own field', 200, '今天', '今天好吗'],
+  ['adds a late word to its own field', 600, '今天', '今天好吗'],
+  ['adds a word that is seconds late to its own field', 3000, '今天', '今天好吗'],
+  ['ignores a late word if the game has changed the text', 600, '', ''],
 ])('%s, and keeps the next keyboard open', (_, delay, set, text) => {
   const [first, second] = [field(), field(100)];
   tap(first);

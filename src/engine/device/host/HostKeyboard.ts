@@ -90,7 +90,7 @@ export class HostKeyboard implements Keyboard {
       multiple: multiline,
       confirmHold: false,
       confirmType: 'done',
-      fail: ({ errMsg }) => console.warn('the host shows no keyboard', errMsg),
+      fail: ({ errMsg }) => console.warn("the host app can't open its keyboard", errMsg),
     });
   }
 

@@ -6,7 +6,7 @@ export function ask<T, Options>(operation: (options: Options & Outcome<T>) => un
     operation({
       ...options,
       success: resolve,
-      fail: (result) => reject(new Error(result?.errMsg ?? 'the host refuses')),
+      fail: (result) => reject(new Error(result?.errMsg ?? 'the host app refused the request')),
     });
   });
 }

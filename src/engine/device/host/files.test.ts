@@ -84,8 +84,8 @@ it('requests files without storing them if the host app has no file storage', as
 });
 
 it.each([
-  ['what the host refuses to ask for', 'unlisted'],
-  ['a gateway without its server', 'busy'],
+  ['an address that the host app refuses', 'unlisted'],
+  ["a gateway that can't reach its server", 'busy'],
 ])('throws a LineError for %s', async (_, server) => {
   newHost(new Map());
   const fetchFile = await start();

@@ -31,7 +31,7 @@ async function readKept(): Promise<Set<string>> {
     try {
       manager.mkdirSync(dirPath, true);
     } catch (error) {
-      console.warn('the host keeps no files', error);
+      console.warn("the host app can't store files", error);
     }
     return new Set();
   }
@@ -78,7 +78,7 @@ async function keep(srcPath: string, name: string): Promise<boolean> {
     });
     return true;
   } catch (error) {
-    console.warn(`${name} can't be kept`, error);
+    console.warn(`can't store ${name} on the device`, error);
     return false;
   }
 }
@@ -146,7 +146,7 @@ function readImage(path: string): Promise<HTMLImageElement> {
   return new Promise((resolve, reject) => {
     const image = host().createImage();
     image.onload = () => resolve(image);
-    image.onerror = () => reject(new Error(`no image ${path}`));
+    image.onerror = () => reject(new Error(`can't load the image ${path}`));
     image.src = path;
   });
 }

@@ -72,7 +72,7 @@ class Utf8Decoder {
       letter <= 0x10ffff &&
       letter >> 11 !== 27;
     if (isSound) return [letter, follow + 1];
-    if (this.options.fatal) throw new TypeError('these bytes are no text');
+    if (this.options.fatal) throw new TypeError('the bytes are not valid UTF-8');
     return [0xfffd, Math.max(1, count)];
   }
 }

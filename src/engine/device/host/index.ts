@@ -50,7 +50,7 @@ function drawWithoutPage() {
     getFontFaceSet: () => null,
     fetch: request as never,
     parseXML: () => {
-      throw new Error('no XML without a page');
+      throw new Error("can't parse XML without a web page");
     },
   });
 }

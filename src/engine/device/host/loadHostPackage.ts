@@ -7,7 +7,7 @@ export async function loadHostPackage(name: string): Promise<void> {
   if (!host.loadSubpackage) {
     // Logging in again wouldn't help, so the message asks the player to update the app.
     host.showModal?.({ title: '', content: '当前应用版本过低，请更新后再进入游戏', showCancel: false });
-    throw new Error('this host is too old for games in several packages');
+    throw new Error('the host app is too old to load further script packages');
   }
   await ask(host.loadSubpackage.bind(host), { name });
 }
