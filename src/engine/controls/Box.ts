@@ -1,4 +1,4 @@
-/** Control that groups others. It is a plain node with the name that layouts use. */
+/** Container for other controls. It is a plain `Node`, with the name that layouts use. */
 import { Node } from '../Node';
 
 export class Box extends Node {}

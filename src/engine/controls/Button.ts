@@ -158,7 +158,10 @@ export class Button extends Image {
     this.text.padding = value;
   }
 
-  /** Colours of the label for the button's states, in the order of `stateNum`, separated by commas. */
+  /**
+   * Colours of the label, one for each state, separated by commas: normal, mouse over it (only if there are three),
+   * pressed or selected.
+   */
   get labelColors(): string {
     return this.colors;
   }

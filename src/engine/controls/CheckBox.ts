@@ -13,9 +13,7 @@ export class CheckBox extends Button {
     return this.texture?.width ?? 0;
   }
 
-  /**
-   * The area in which the picture is drawn. The picture isn't stretched to the node's size, which includes the label.
-   */
+  /** Area of the picture. It is smaller than the node, which also contains the label. */
   override get visualBounds(): Bounds {
     const bounds = super.visualBounds;
     if (!this.caption) return bounds;

@@ -16,8 +16,8 @@ export abstract class LineBox extends Node {
   }
 
   /**
-   * How children are aligned, such as "middle" in a row or "right" in a column. If it is empty, they aren't moved that
-   * way.
+   * Alignment of the children, such as "middle" in a row or "right" in a column. If it is empty, they keep their own
+   * position.
    */
   get align() {
     return this.side;

@@ -1,6 +1,6 @@
 /**
- * List that shows an array. Only visible rows have cells, the nodes that show a row. Scrolling reuses them for other
- * rows.
+ * List of rows from an array. A cell is a node that shows a row. Only visible rows have cells, and scrolling reuses
+ * them.
  */
 import { clock } from '../Clock';
 import { type Callback, runCallback } from '../Handler';
@@ -337,8 +337,7 @@ export class List extends Scroller {
   }
 
   /**
-   * Draws the first cell to measure it, because some cells are empty before. Others have no size until their pictures
-   * load.
+   * Draws the first cell to measure it. Some cells have no size until they are drawn, others until their pictures load.
    */
   private measureDrawn() {
     const cell = this.spare[0];

@@ -55,7 +55,7 @@ export class ProgressBar extends Image {
     this.onResize();
   }
 
-  /** If the picture of the filled part is smaller than the background, keeps the same margin at every size. */
+  /** Keeps the margin around the filled part if its picture is smaller than the background. */
   protected override onResize() {
     const { bar, texture } = this;
     const filling = bar.texture;

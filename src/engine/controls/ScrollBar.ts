@@ -20,8 +20,8 @@ export interface Scrolled extends Node {
 }
 
 /**
- * Movement after the finger is lifted. `free`, `beyond` and `spring` are the milliseconds in which it slows down to
- * about a third. Speeds are in layout pixels per millisecond.
+ * Movement after the finger is lifted: milliseconds until it has slowed down to a third, and speeds in layout pixels
+ * per millisecond.
  */
 const glide = { free: 325, beyond: 30, spring: 90, maxSpeed: 6, still: 0.02 };
 /** Milliseconds before the release in which the finger's speed is measured. */

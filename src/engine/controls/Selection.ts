@@ -1,4 +1,4 @@
-/** Index that is selected in a list or a group of buttons. Runs a handler when it changes. */
+/** The selected index of a list or a group of buttons. Runs a handler when it changes. */
 import { type Callback, runCallback } from '../Handler';
 
 export class Selection {

@@ -93,8 +93,8 @@ export const page: Device = {
 };
 
 /**
- * Returns the canvas that index.html has created early, because opening its graphics context takes a moment. Ignores it
- * if that context has been lost since.
+ * Returns the canvas that index.html has already created, because its graphics context takes a moment to open. Ignores
+ * the canvas if that context is lost.
  */
 function takeEarlyCanvas() {
   const page = globalThis as { earlyCanvas?: HTMLCanvasElement };

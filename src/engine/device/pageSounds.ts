@@ -23,8 +23,8 @@ export async function readPageSound(path: string): Promise<PlayableSound | null>
 }
 
 /**
- * Resumes the sound at the next tap after a phone call. Safari calls it "interrupted" then, but the library resumes
- * only "suspended" sound.
+ * Resumes sound at the next tap after a phone call. The library doesn't, because Safari calls such sound "interrupted"
+ * and not "suspended".
  */
 function wakeByTaps(player: typeof import('@pixi/sound')) {
   const { audioContext } = player.sound.context;

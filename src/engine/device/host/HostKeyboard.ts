@@ -44,9 +44,8 @@ function ended(value: string) {
 }
 
 /**
- * Handles a touch. If a keyboard is open, a press closes it first, and the touch waits for the last word: host apps
- * report
- * that word only when the keyboard closes, and the tap may send the text.
+ * Handles a touch. If a keyboard is open, a press closes it first, and the touch waits until the host app has reported
+ * the last word. Otherwise a tap could send the text without that word.
  */
 export function afterLastWord(isPress: boolean, run: () => void) {
   if (!waiting.length && !(isPress && current)) return run();

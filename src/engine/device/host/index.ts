@@ -34,7 +34,7 @@ function drawWithoutPage() {
   const isCanvas = (thing: any) => typeof thing?.getContext === 'function';
   Object.assign(CanvasSource, { test: isCanvas });
   Object.assign(ImageSource, { test: (thing: any) => !isCanvas(thing) && thing?.width > 0 && 'src' in thing });
-  /** Recognises WebGL 1, which lacks this function. */
+  /** Recognises WebGL 1 contexts, which lack `createVertexArray`. */
   const firstGl = { [Symbol.hasInstance]: (gl: any) => !gl.createVertexArray };
   const context2D = { [Symbol.hasInstance]: (context: any) => typeof context?.fillText === 'function', prototype: {} };
   DOMAdapter.set({
