@@ -1,4 +1,6 @@
-/** The classes that layouts name: the engine's controls by type, the game's own by the path of their source. */
+/**
+ * Classes that layouts can use: controls of the engine by type, classes of the game by the path of their source file.
+ */
 
 type AnyClass = new () => any;
 
@@ -8,7 +10,7 @@ export const classRegistry = {
   add(key: string, type: AnyClass) {
     classes.set(key, type);
   },
-  /** Looks a class up; layouts may carry the source's extension. */
+  /** Returns the class with this name. A source path may end with ".ts" or ".js". */
   get(key: string): AnyClass | undefined {
     return classes.get(key) ?? classes.get(key.replace(/\.(ts|js)$/, ''));
   },

@@ -1,4 +1,4 @@
-/** A behaviour attached to a node: it wakes with the node's first time on the stage and ends with it. */
+/** Base class of components. A component adds behaviour to a node, and is active while the node is on the stage. */
 import type { Node } from '../Node';
 
 export class Component {
@@ -17,20 +17,24 @@ export class Component {
     this.setActive(value && this.owner?.onStage);
   }
 
-  /** Once, at the latest when the owner first stands on the stage; all properties are set. */
+  /**
+   * Called once, before the component becomes active for the first time. All properties from the layout are set by
+   * then.
+   */
   onAwake() {}
+  /** Called when the component becomes active: it is enabled, and its owner is on the stage. */
   onEnable() {}
   onDisable() {}
   onDestroy() {}
 
-  /** Wakes it before its owner stands on the stage, for who uses it at once. */
+  /** Calls `onAwake` unless it has run already. For code that uses the component before its owner is on the stage. */
   awaken() {
     if (this.isAwake) return;
     this.isAwake = true;
     this.onAwake();
   }
 
-  /** Called by the owner as it comes onto the stage and leaves it. */
+  /** Called by the owner when it enters or leaves the stage. */
   setActive(active: boolean) {
     if (!this.isEnabled && active) return;
     if (active) this.awaken();
@@ -40,7 +44,7 @@ export class Component {
     else this.onDisable();
   }
 
-  /** Called by the owner at its end. */
+  /** Called by the owner when it is destroyed or when it removes this component. */
   end() {
     this.setActive(false);
     this.onDestroy();

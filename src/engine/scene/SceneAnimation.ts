@@ -1,4 +1,4 @@
-/** A layout's own animation: values of several nodes along one time line. */
+/** Animation that is defined in a layout. It changes properties of several nodes over time. */
 import { clock } from '../Clock';
 import { Ease, type EaseName } from '../Ease';
 import { EventDispatcher } from '../EventDispatcher';
@@ -20,7 +20,9 @@ export class SceneAnimation extends EventDispatcher {
     this.duration = Math.max(0, ...data.tracks.flatMap(({ keys }) => keys.map(([at]) => at)));
   }
 
-  /** Plays from a moment on; raises "stopped" at the end. */
+  /**
+   * Plays the animation from the given time in milliseconds. Sends "stopped" at the end, unless the animation loops.
+   */
   play(from = 0, loop = this.data.loop ?? false) {
     this.startedAt = clock.now() - from;
     this.loops = loop;
@@ -29,7 +31,7 @@ export class SceneAnimation extends EventDispatcher {
     timer.frameLoop(1, this, this.step);
   }
 
-  /** Stops where it stands. */
+  /** Stops the animation. The nodes keep their current values. */
   stop() {
     this.isPlaying = false;
     timer.clear(this, this.step);

@@ -1,36 +1,36 @@
-/** A scene layout as its file holds it, and the map from scene path to layout. */
+/** Collection of all layouts. A layout is a tree that describes the controls of a screen. */
 export interface SceneTree {
-  /** The kind of control, "Script" for a component, or "Part" for another scene. */
+  /** Type of the control, "Script" for a component, or "Part" for another layout that is embedded here. */
   type: string;
   props?: Record<string, unknown>;
-  /** What must be too small to be read with ease says why. */
+  /** Reason why the text of this node must be smaller than players can read easily. */
   why?: string;
   child?: SceneTree[];
-  /** At the root: the layout's own animations by name. */
+  /** Animations of this layout by name. Only the root of a layout has them. */
   animations?: Record<string, SceneAnimationData>;
 }
 
 export interface SceneAnimationData {
   loop?: boolean;
   tracks: {
-    /** The layout name of the node that moves; the view itself without it. */
+    /** Name of the animated node. If undefined, the root of the layout is animated. */
     target?: string;
     prop: string;
-    /** Time in ms, value, and the easing towards it. */
+    /** Time in milliseconds, value at that time, and name of the easing function that leads to this value. */
     keys: [at: number, value: number, ease?: string][];
   }[];
 }
 
 const layouts = new Map<string, SceneTree>();
-/** Those whose parts are in their places. */
+/** Layouts in which the embedded layouts have already been inserted. */
 const whole = new WeakSet<SceneTree>();
 
 export const sceneMap = {
-  /** Takes a file of layouts: scene path to tree. */
+  /** Adds layouts, each under its path. */
   add(scenes: Record<string, SceneTree>) {
     for (const path in scenes) layouts.set(path, scenes[path]);
   },
-  /** A layout with the scenes that it embeds in their places. */
+  /** Returns the layout with this path. Inserts the layouts that it embeds. */
   get(path: string): SceneTree | undefined {
     const tree = layouts.get(path);
     if (tree && !whole.has(tree)) {
@@ -55,8 +55,8 @@ function embedParts(tree: SceneTree) {
 }
 
 /**
- * A "Part" becomes the root of the scene that it names, under its own properties and with its own children on top;
- * `set` holds properties for what is inside, by layout name.
+ * Returns the layout that a "Part" node embeds. Properties of the "Part" override those of the layout's root, and its
+ * children are added on top. Its property `set` changes nodes inside the layout: it holds new properties by node name.
  */
 function partOf({ props = {}, child = [] }: SceneTree): SceneTree {
   const { scene, set = {}, ...own } = props;
@@ -75,7 +75,7 @@ function partOf({ props = {}, child = [] }: SceneTree): SceneTree {
   return part;
 }
 
-/** The node of a layout that has a name. */
+/** Returns the first node of a layout that has this name. */
 export function findPart(tree: SceneTree, name: string): SceneTree | undefined {
   if (tree.props?.var === name || tree.props?.name === name) return tree;
   for (const child of tree.child ?? []) {

@@ -1,7 +1,7 @@
-/** The roots that layouts are built on: a full page, and a dialog of its own size. */
+/** Controls that are the roots of layouts: `View` fills the screen, and `Dialog` has a size of its own. */
 import { Node } from '../Node';
 
-/** Covers the page it stands on. */
+/** Fills its parent. */
 export class View extends Node {
   constructor() {
     super();

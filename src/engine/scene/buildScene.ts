@@ -1,4 +1,4 @@
-/** Builds a view's children from its layout. */
+/** Creates the controls of a screen from its layout. */
 import { Node } from '../Node';
 import { classRegistry } from './ClassRegistry';
 import type { Component } from './Component';
@@ -7,7 +7,10 @@ import { type SceneTree, sceneMap } from './SceneTree';
 
 type View = Node & Record<string, any>;
 
-/** Properties that are unset until given, so that their current value can't tell that they are numbers. */
+/**
+ * Number properties that are undefined until they are set. For all others, the type of the current value tells whether
+ * they are numbers.
+ */
 const numbers = new Set([
   'left',
   'right',
@@ -20,12 +23,15 @@ const numbers = new Set([
   'width',
   'height',
 ]);
-/** Layout words that are no properties of the control. */
+/** Properties in layouts that aren't copied to the control. */
 const layoutWords = new Set(['var', 'runtime', 'name']);
 const built = new WeakSet<object>();
 const unknownTypes = new Set<string>();
 
-/** Fills a view from its layout, once; a path without a layout leaves it empty. */
+/**
+ * Creates the controls of a view from the layout with this path. Does nothing if there is no such layout, or if the
+ * view has its controls already.
+ */
 export function buildScene(view: Node, path: string) {
   if (built.has(view)) return;
   built.add(view);
@@ -36,7 +42,7 @@ export function buildScene(view: Node, path: string) {
   for (const name in tree.animations) (view as View)[name] = new SceneAnimation(view, tree.animations[name]);
 }
 
-/** Builds one node out of a layout, with all below it, for a view that names its parts. */
+/** Creates a node and all its children from a layout. Nodes that the layout names (`var`) become fields of `view`. */
 export function buildNode(tree: SceneTree, view: Node | null): Node {
   const node = createNode(tree);
   node.$varClass = tree.type;
@@ -62,7 +68,7 @@ function buildChildren(parent: Node, tree: SceneTree, view: Node | null) {
     if (child.type === 'Script') {
       addScript(parent, child, view as View | null);
     } else if (child.props?.name === 'render' && 'itemRender' in parent) {
-      // Cells are built by the list, each with its own parts.
+      // The list creates its own cells. Each cell has its own named nodes.
       (parent as View).itemRender = () => buildCell(child);
     } else {
       parent.addChild(buildNode(child, view));
@@ -70,7 +76,7 @@ function buildChildren(parent: Node, tree: SceneTree, view: Node | null) {
   }
 }
 
-/** A cell is the view of its own parts: they hang on it by their layout names. */
+/** Creates a cell of a list. Nodes that the layout names (`var`) become fields of the cell, not of the screen. */
 function buildCell(tree: SceneTree): Node {
   const cell = createNode(tree);
   cell.$varClass = tree.type;
@@ -108,7 +114,7 @@ function setProps(target: Record<string, unknown>, props: SceneTree['props'] = {
     const value = props[key];
     if (typeof value === 'string') {
       if (value.includes('${')) continue;
-      // What a text stands for is found out once for each layout.
+      // Keep the converted value in the layout, so that it is converted only once.
       props[key] = readText(value, key, target);
     }
     target[key] = props[key];

@@ -1,4 +1,4 @@
-/** The controls that layouts may name by type. */
+/** Registers all controls of the engine, so that layouts can use them by type. */
 import { FrameAnimation } from '../anim/FrameAnimation';
 import { Skeleton } from '../anim/Skeleton';
 import { Clip } from '../Clip';

@@ -1,11 +1,11 @@
-/** Layouts: what a view gets from its own and from those that it embeds. */
+/** Tests how controls are created from layouts. */
 import { expect, it, vi } from 'vitest';
 import { type Button, Component, type Label, Node, stage } from '../index';
 import { buildScene } from './buildScene';
 import { classRegistry } from './ClassRegistry';
 import { sceneMap } from './SceneTree';
 
-it('puts embedded scenes in their places, with the properties that the view gives them', () => {
+it('inserts embedded layouts, with the properties that the outer layout sets', () => {
   sceneMap.add({
     frame: {
       type: 'Box',
@@ -34,7 +34,7 @@ it('puts embedded scenes in their places, with the properties that the view give
   expect(other.lbTitle.text).toBe('plain');
 });
 
-it('goes on without an embedded scene that is missing', () => {
+it('warns if an embedded layout is missing, and creates an empty node for it', () => {
   const warned = vi.spyOn(console, 'warn').mockImplementation(() => {});
   sceneMap.add({ lone: { type: 'View', child: [{ type: 'Part', props: { scene: 'nowhere', x: 5 } }] } });
   const view = new Node();
@@ -43,7 +43,7 @@ it('goes on without an embedded scene that is missing', () => {
   warned.mockRestore();
 });
 
-it('takes values as texts too, leaves expressions alone, and gives scripts theirs before they wake', () => {
+it('converts texts to numbers and booleans, skips expressions, and sets the properties of scripts before they awake', () => {
   const woke = vi.fn();
   class Pulse extends Component {
     delay = 0;

@@ -1,10 +1,11 @@
-/** Files for tests without a server: pictures of one colour, atlases, skeletons and frame animations by their paths. */
+/** Files for tests without a server: plain pictures, atlases, skeletons and frame animations. */
 import { createCanvas } from '@napi-rs/canvas';
 import type { FetchFile } from '../assets/fetchFile';
 
+/** Width and height of each picture in pixels. */
 const SIZE = 8;
 
-/** Plays one motion, "play", of a tenth of a second. */
+/** Skeleton with one animation, "play", which takes a tenth of a second. */
 const skeleton = {
   frameRate: 10,
   armature: [
@@ -18,7 +19,10 @@ const skeleton = {
   textureAtlas: [{ SubTexture: [{ name: 'spark', x: 0, y: 0, width: SIZE, height: SIZE }] }],
 };
 
-/** Answers every path except those that `isMissing`; an atlas holds the frames that the atlas configuration gives it. */
+/**
+ * Returns a function that the loader can use to fetch files. `atlases` lists the pictures in each atlas. Requests fail
+ * if `isMissing` returns true for their path.
+ */
 export function serveFiles(
   atlases: Record<string, readonly string[]> = {},
   isMissing = (_: string) => false,

@@ -1,4 +1,4 @@
-/** The few browser globals that PixiJS reads while it loads; must be imported before it. */
+/** Defines the browser globals that PixiJS reads while it loads. Import this file before PixiJS. */
 import { Image } from '@napi-rs/canvas';
 
 const browser = globalThis as Record<string, unknown>;

@@ -1,4 +1,4 @@
-/** Lets the engine run without a page: canvases and images from a native canvas, the rest of the browser as far as the engine reads it. */
+/** Lets the engine run in Node.js, without a web page. Gives PixiJS canvases and pictures from a native library. */
 import './globals';
 import { createCanvas, Image } from '@napi-rs/canvas';
 import { DOMAdapter } from 'pixi.js';

@@ -1,7 +1,8 @@
-/** Lets time pass for a test that holds the clock, frame by frame. */
+/** Lets time pass in tests that have stopped the clock, and runs the frame loop meanwhile. */
 import { clock } from '../Clock';
 import { stage } from '../Stage';
 
+/** Milliseconds per frame. */
 const FRAME = 20;
 
 export function pass(ms: number) {

@@ -1,10 +1,13 @@
-/** Presses, moves and taps for tests, through the same hit test as a finger's. */
+/**
+ * Simulates a finger in tests: presses, moves and taps. As in the game, the topmost node under the finger receives
+ * them.
+ */
 import { FederatedPointerEvent, Point } from 'pixi.js';
 import type { Node } from '../Node';
 import { StageBoundary } from '../Pointer';
 
 const boundary = new StageBoundary();
-/** To browsers each touch is another one. */
+/** Id of the current touch. Each touch gets a new id, as in browsers. */
 let finger = 1;
 
 function send(type: string, x: number, y: number) {
@@ -21,7 +24,9 @@ function send(type: string, x: number, y: number) {
   boundary.mapEvent(event);
 }
 
-/** The middle of a node, or a point in its own coordinates, on the stage. */
+/**
+ * Returns the position of a node's centre on the stage, or of another point that is given in the node's coordinates.
+ */
 export function pointOf(node: Node, x = node.width / 2, y = node.height / 2): Point {
   return node.toGlobal(new Point(x, y));
 }
@@ -37,7 +42,7 @@ function pressAt({ x, y }: Point) {
   send('pointerdown', x, y);
 }
 
-/** A tap on a place of the page, whatever is there. */
+/** Taps a position on the stage, whichever node is there. */
 export function tapAt(point: Point) {
   pressAt(point);
   release(point.x, point.y);
@@ -52,7 +57,7 @@ export function release(x: number, y: number) {
   send('pointerout', x, y);
 }
 
-/** A whole tap on a node's middle; what lies above it takes it instead, as on a real stage. */
+/** Taps the centre of a node, or another point in it. If another node covers this point, that node receives the tap. */
 export function tap(node: Node, x?: number, y?: number) {
   tapAt(pointOf(node, x, y));
 }

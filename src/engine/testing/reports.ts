@@ -1,7 +1,7 @@
-/** Collects the errors that are handed to the host, which would otherwise fail the test run. */
+/** Collects errors that the engine reports with `reportLater`. Otherwise they would make the test run fail. */
 import { vi } from 'vitest';
 
-/** The texts of all errors from now on, until the test's globals are given back. */
+/** Returns a list to which the messages of all later errors are added, until the test calls `vi.unstubAllGlobals`. */
 export function collectReports(): string[] {
   const reports: string[] = [];
   vi.stubGlobal('queueMicrotask', (task: () => void) => {

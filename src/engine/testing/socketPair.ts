@@ -1,4 +1,6 @@
-/** Two socket ends joined in one process: what one sends, the other receives, each frame in a task of its own as over a network. */
+/**
+ * Connects a client and a server in the same process with two sockets. Messages arrive a moment later, as in a network.
+ */
 import type { SocketLink } from '../Socket';
 
 const CONNECTING = 0;
@@ -40,7 +42,7 @@ class SocketEnd implements SocketLink {
   }
 }
 
-/** A client's end, which opens a moment later, and a server's, which is open. */
+/** Returns the client's socket, which opens a moment later, and the server's socket, which is open already. */
 export function socketPair(): [client: SocketLink, server: SocketLink] {
   const client = new SocketEnd();
   const server = new SocketEnd();

@@ -1,4 +1,4 @@
-/** Types into a field for tests, letter by letter, as a keyboard does. */
+/** Types text into a text field in tests, letter by letter. */
 import type { TextInput } from '../text/TextInput';
 
 export function type(input: TextInput, text: string) {

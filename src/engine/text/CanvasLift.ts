@@ -1,4 +1,7 @@
-/** Lifts the canvas where a phone only lays its keyboard over the page: what is typed would stay behind it. */
+/**
+ * Moves the canvas up while a phone's keyboard covers the lower part of the web page. Otherwise players couldn't see
+ * what they type.
+ */
 import { NodeEvent } from '../NodeEvent';
 import { stage } from '../Stage';
 import { timer } from '../Timer';
@@ -17,13 +20,16 @@ class CanvasLift {
     hear('leave', false);
   }
 
-  /** Keeps in sight what lies so far below the canvas's upper edge; to be run in each frame. */
+  /** Moves the canvas so that its upper part stays visible, down to `depth` CSS pixels. Call this in every frame. */
   keep(canvas: HTMLCanvasElement, depth: number) {
     timer.clearAll(this);
     this.move(canvas, this.hidden(canvas, depth));
   }
 
-  /** The canvas comes down as the keyboard does, but not under a finger: the tap would miss what it was meant for. */
+  /**
+   * Moves the canvas down again while the keyboard closes. Waits while a finger is on the screen, because its tap would
+   * hit another button.
+   */
   end(canvas: HTMLCanvasElement) {
     if (this.height) timer.frameLoop(1, this, this.sink, [canvas]);
   }
@@ -33,12 +39,15 @@ class CanvasLift {
     if (!this.height) timer.clearAll(this);
   }
 
-  /** How much of the canvas, down to a depth, would lie behind the keyboard without the lift: nothing where the browser itself has moved the page. */
+  /**
+   * Returns how many CSS pixels of the canvas the keyboard would cover if the canvas weren't moved up. Only counts the
+   * canvas down to `depth`. Returns 0 if the browser has already scrolled the web page far enough.
+   */
   private hidden(canvas: HTMLCanvasElement, depth = Number.POSITIVE_INFINITY) {
     const { visualViewport: seen } = window;
     if (!seen) return 0;
     const { top, height } = canvas.getBoundingClientRect();
-    // Without its scale, a page enlarged with two fingers would look like one with a keyboard.
+    // Multiply by the zoom factor: if the player has zoomed in, the visible part is smaller even without a keyboard.
     const end = seen.offsetTop + seen.height * seen.scale;
     return Math.max(0, Math.floor(top + this.height + Math.min(depth, height) - end));
   }

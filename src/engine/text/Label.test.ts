@@ -1,4 +1,4 @@
-/** Texts: measures at once, lines of mixed scripts, markup, links and what changes them. */
+/** Tests of texts on the stage: size, line breaks, markup, pictures and links. */
 import { createCanvas } from '@napi-rs/canvas';
 import { CanvasSource, Texture } from 'pixi.js';
 import { expect, it, vi } from 'vitest';
@@ -13,13 +13,13 @@ import { loadBitmapFont } from './loadFont';
 import { RichText } from './RichText';
 
 const make = <T extends Label>(label: T, set: Partial<T>) => Object.assign(label, set);
-/** The text as it stands, a line for each line. */
+/** Returns the text of each line on the screen. */
 const linesOf = (label: Label) =>
   (label as unknown as { layout: { lines: { pieces: { text: string }[] }[] } }).layout.lines.map((line) =>
     line.pieces.map((piece) => piece.text).join(''),
   );
 
-it('has its size at once, on or off the stage, and moves what hangs on it', () => {
+it('updates its size and position at once when the text changes', () => {
   const label = make(new Label('你好'), { fontSize: 30 });
   const parent = new Node().size(200, 100);
   parent.addChild(label);
@@ -44,7 +44,7 @@ it.each([
   expect(linesOf(make(new Label(text), { fontSize: 20, wordWrap: true, width }))).toEqual(lines);
 });
 
-it('shrinks to its box', () => {
+it('makes the letters smaller if the text is too large for its box', () => {
   const label = make(new Label('今日生意兴隆'), { fontSize: 40, width: 120, height: 40, overflow: 'shrink' });
   expect([label.textWidth, label.fontSize]).toEqual([expect.closeTo(120, 0), 40]);
 });
@@ -53,11 +53,11 @@ it.each([
   ['words end before they are too small to be read', '锦绣天下万宝商会掌柜', '锦绣天下万…'],
   ['of a server, too', '2服.锦绣天下万宝商会', '2服.锦绣天…'],
   ['figures stay whole', '12345678901234567890', '12345678901234567890'],
-])('when it shrinks, %s', (_, text, line) => {
+])('makes a long text fit its box: %s', (_, text, line) => {
   expect(linesOf(make(new Label(text), { fontSize: 26, width: 110, height: 40, overflow: 'shrink' }))).toEqual([line]);
 });
 
-it('ends with dots where its box does, unless all fits', () => {
+it('ends a text with dots if it is too long', () => {
   const label = make(new Label(), { fontSize: 20, width: 100, height: 30, overflow: 'ellipsis' });
   label.html = '<font color="#ff0000">今日</font>生意兴隆';
   const long = linesOf(label);
@@ -65,7 +65,7 @@ it('ends with dots where its box does, unless all fits', () => {
   expect([long, linesOf(label)]).toEqual([['今日生意…'], ['今日生意']]);
 });
 
-it('draws a bitmap font by its name', async () => {
+it('measures a text with a bitmap font', async () => {
   const glyph = (id: number, x: number, advance: number) =>
     `char id=${id} x=${x} y=0 width=10 height=20 xoffset=0 yoffset=0 xadvance=${advance} page=0 chnl=15`;
   const description = [
@@ -113,11 +113,11 @@ it.each([
 it.each([
   ['breaks, the last of a block ends nothing more', 'a<br>b<br/>', ['a', 'b']],
   ['blocks', 'a<div>b</div><p>c<br></p>\n<p><br></p>\n<p>d</p>', ['a', 'b', 'c', '', 'd']],
-])('sets %s', (_, html, lines) => {
+])('begins a new line at %s', (_, html, lines) => {
   expect(linesOf(new RichText(html))).toEqual(lines);
 });
 
-it('refuses markup that breaks off, and keeps showing what it showed', () => {
+it('rejects markup with an incomplete tag, and keeps the old text', () => {
   const text = new RichText('<b>好</b>');
   expect(() => {
     text.html = '坏<font color="#ff0000';
@@ -125,7 +125,7 @@ it('refuses markup that breaks off, and keeps showing what it showed', () => {
   expect(text.text).toBe('好');
 });
 
-it('makes room for a picture once it is in', () => {
+it('makes room for a picture in the text', () => {
   const texture = new Texture({ source: new CanvasSource({ resource: createCanvas(40, 60) as never }) });
   loader.put('ui/coin.png', texture);
   const text = make(new RichText('得<img src="ui/coin.png" height="30"/>金'), { fontSize: 20 });
@@ -139,7 +139,7 @@ it('makes room for a picture once it is in', () => {
   });
 });
 
-it('tells which link was tapped', () => {
+it('sends the target of the link that was tapped, and ignores new text after it is destroyed', () => {
   const text = make(new RichText('请看<span href="1001">协议</span>全文'), { fontSize: 20 });
   stage.addChild(text);
   const opened = vi.fn();

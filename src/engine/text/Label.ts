@@ -1,4 +1,4 @@
-/** A text: plain in one look, or marked up with looks, pictures and links of its own. */
+/** Text on the stage. It is either plain, or has markup with fonts, colours, pictures and links. */
 import { Point } from 'pixi.js';
 import { loader } from '../assets/Loader';
 import { engineHooks } from '../hooks';
@@ -9,18 +9,18 @@ import { type MarkupBlock, type MarkupRun, readMarkup } from './markup';
 import type { InlineImage, TextBlock, TextRun } from './TextLayout';
 import { TextNode } from './TextNode';
 
-/** Whole texts that are shown as another, wherever a label is given exactly them. */
+/** Replacement texts by original text. A label shows the replacement if its whole text is the original. */
 export const textSubstitutes = new Map<string, string>();
 
-/** How high a picture is taken to be until its file tells. */
+/** Height that a picture is expected to have before its file has loaded, in layout pixels. */
 const unknownHeight = 240;
 
 export class Label extends TextNode {
-  /** Leaves the pictures of its markup until `loadPictures` asks for them. */
+  /** If true, pictures in the text load only when `loadPictures` is called. */
   lazyPictures = false;
 
   private source = '';
-  /** What was read from markup; null for plain text. */
+  /** Parsed markup. Null if the text is plain. */
   private marked: MarkupBlock[] | null = null;
 
   constructor(text: unknown = '') {
@@ -28,19 +28,19 @@ export class Label extends TextNode {
     if (text) this.text = text as string;
   }
 
-  /** The text without markup. */
+  /** Text without its markup. */
   get text(): string {
     if (!this.marked) return this.source;
     return this.marked.map((block) => block.runs.map((run) => run.text).join('')).join('\n');
   }
 
-  /** Anything is taken as its text, nothing as an empty one. */
+  /** Accepts any value: null and undefined become an empty text. */
   set text(value: string) {
     const text = adapted(value);
     this.take(textSubstitutes.get(text) ?? text, null);
   }
 
-  /** Shows what a player typed: a backslash in it is one. */
+  /** Shows a text exactly as a player has typed it. The `text` property would replace a backslash followed by "n". */
   showTyped(text: string) {
     this.take(text, null);
   }
@@ -49,7 +49,7 @@ export class Label extends TextNode {
     return this.source;
   }
 
-  /** Throws where the markup breaks off, and then goes on showing what it showed. */
+  /** Throws an error if a tag is incomplete, and keeps the old text. */
   set html(value: string) {
     const source = adapted(value);
     if (source !== this.source || !this.marked) this.take(source, readMarkup(source));
@@ -67,7 +67,7 @@ export class Label extends TextNode {
     this.event(NodeEvent.Change);
   }
 
-  /** The stretches of the text with the looks they are drawn in. */
+  /** Parts of the text. Each has a single look, which means its font, size and colour. */
   get runs(): TextRun[] {
     return this.blocks(this.look).flatMap((block) => block.runs);
   }
@@ -80,7 +80,7 @@ export class Label extends TextNode {
 
   // ---- pictures in the text
 
-  /** Fetches the pictures that begin above a height in the text and still wait. */
+  /** Loads the pictures in the text that begin above this y position, unless they were requested before. */
   loadPictures(above: number) {
     let isChanged = false;
     let y = 0;
@@ -104,6 +104,7 @@ export class Label extends TextNode {
     else loader.load(image.src, { type: 'image', complete: () => this.late(image) });
   }
 
+  /** Called when the file of a picture has loaded or failed to load. */
   private late(image: InlineImage) {
     const texture = loader.getTexture(image.src);
     if (!texture || this.destroyed || !this.marked?.some((block) => block.runs.some((run) => run.image === image)))
@@ -121,12 +122,12 @@ export class Label extends TextNode {
   }
 }
 
-/** Tables write line feeds as they can: as one, or as a backslash and an n. */
+/** Converts a value to text. Data tables may write a line feed as a backslash and "n", which is replaced here. */
 function adapted(text: unknown): string {
   return String(text ?? '').replace(/\r\n?|\\n/g, '\n');
 }
 
-/** A picture without a size of its own takes that of its file. */
+/** Stores the texture of a picture. If the markup doesn't set the width or height, takes them from the texture. */
 function arrived(image: InlineImage, texture: NonNullable<InlineImage['texture']>) {
   image.texture = texture;
   image.width ||= (image.height * texture.width) / texture.height || texture.width;

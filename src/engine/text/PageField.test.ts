@@ -1,4 +1,4 @@
-/** The page's own field over one on the stage, with a page that has no more than it needs. */
+/** Tests of the HTML text field that lies over a text field on the stage. Small fakes replace the web page. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { device } from '../device/current';
 import { Node } from '../Node';
@@ -15,14 +15,14 @@ class Element extends EventTarget {
   remove() {}
   setSelectionRange() {}
 
-  /** Letters that a keyboard still holds open. */
+  /** Types letters with an input method, such as Pinyin, which hasn't turned them into a word yet. */
   compose(letters: string) {
     this.dispatchEvent(new Event('compositionstart'));
     this.value = letters;
     this.dispatchEvent(new Event('input'));
   }
 
-  /** The keyboard is done with them. */
+  /** Ends the input method's word. */
   close() {
     this.dispatchEvent(new Event('compositionend'));
   }
@@ -38,7 +38,7 @@ const canvas = {
   },
 };
 let element: Element;
-/** What the player sees of the page. */
+/** Visible part of the web page (`window.visualViewport`). */
 let seen: { offsetTop: number; height: number; scale: number };
 
 beforeEach(() => {
@@ -67,7 +67,7 @@ function field(set: Partial<TextInput>) {
   return input;
 }
 
-it('lets the hint give way to letters that are still open, and brings it back where none of them may stay', () => {
+it("hides the hint while an input method composes a word, and shows it again if the word isn't allowed", () => {
   const { textNode } = field({ prompt: '点击输入数量', restrict: '0-9' });
   const shown = [textNode.visible];
   element.compose('er');
@@ -77,7 +77,7 @@ it('lets the hint give way to letters that are still open, and brings it back wh
   expect([shown, element.value]).toEqual([[true, false, true], '']);
 });
 
-it('goes on hearing her after a text from code cut off an open word, of which some browsers say nothing', () => {
+it("accepts typed letters after code has replaced an unfinished word, even if the browser doesn't report its end", () => {
   const input = field({});
   element.compose('zh');
   input.text = '掌柜';
@@ -86,7 +86,7 @@ it('goes on hearing her after a text from code cut off an open word, of which so
   expect(input.text).toBe('掌柜好');
 });
 
-it('takes the word that is still open when she goes on, and else leaves the text as code has set it', () => {
+it('keeps an unfinished word when the field loses the focus, and otherwise leaves the text unchanged', () => {
   const texts = ['', 'an'].map((letters) => {
     const input = field({ text: '云锦商会总号', maxChars: 4 });
     if (letters) element.compose(letters);
@@ -96,7 +96,10 @@ it('takes the word that is still open when she goes on, and else leaves the text
   expect(texts).toEqual(['云锦商会总号', 'an']);
 });
 
-/** How high the canvas stands once a keyboard takes some of the page, which the browser may have moved itself. */
+/**
+ * Opens a keyboard of this height, and returns how far the canvas has moved up. `moved` is how far the browser itself
+ * has scrolled the web page.
+ */
 function heightOver(keyboard: number, moved = 0) {
   Object.assign(seen, { height: 800 - keyboard, offsetTop: moved });
   stage.step();
@@ -107,7 +110,7 @@ it.each([
   ['one at the foot of the page goes up with all below it', 750, 300],
   ['one further up by what it needs', 500, 70],
   ['one that is in sight anyway stays', 200, 0],
-])('keeps a field above a keyboard that lies over the page: %s', (_, y, height) => {
+])('moves the canvas up if a keyboard covers the field: %s', (_, y, height) => {
   const input = field({ y });
   expect([heightOver(0), heightOver(300), heightOver(300, 300)]).toEqual([0, height, 0]);
   heightOver(300);
@@ -115,7 +118,7 @@ it.each([
   expect(heightOver(0)).toBe(0);
 });
 
-it('leaves what a finger has pressed in its place until it lifts, though the keyboard is gone', () => {
+it("doesn't move the canvas down while a finger is on the screen", () => {
   field({ y: 750 });
   const button = stage.addChild(new Node().size(100, 40));
   heightOver(300);
@@ -125,7 +128,7 @@ it('leaves what a finger has pressed in its place until it lifts, though the key
   expect([pressed, heightOver(0)]).toEqual([300, 0]);
 });
 
-it('keeps the focus when the canvas goes up under a tap, which phones let a press of the mouse follow', () => {
+it('keeps the focus when a phone sends a mouse press after the tap', () => {
   const input = field({ y: 750 });
   heightOver(300);
   const press = new Event('mousedown', { cancelable: true });

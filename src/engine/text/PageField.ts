@@ -1,4 +1,7 @@
-/** The page's own text field, laid exactly over a field on the stage: it brings the keyboard, the cursor and the input methods. */
+/**
+ * HTML text field that lies exactly over a text field on the stage while the player types. It provides the keyboard,
+ * the cursor and input methods such as Pinyin.
+ */
 import { Matrix } from 'pixi.js';
 import type { Keyboard } from '../device/Device';
 import { NodeEvent } from '../NodeEvent';
@@ -7,6 +10,7 @@ import { canvasLift } from './CanvasLift';
 import { cssFont } from './fonts';
 import type { InputType, TextInput } from './TextInput';
 
+/** Values of the HTML attribute `inputmode`, which chooses the keyboard on phones. */
 const keyboards: Record<InputType, string> = {
   text: 'text',
   password: 'text',
@@ -16,7 +20,10 @@ const keyboards: Record<InputType, string> = {
   url: 'url',
 };
 
-/** Stays in sight below a field, too: the buttons beside it are higher. */
+/**
+ * Height of the area below the field that must stay visible too, in layout pixels. Buttons beside the field may extend
+ * into it.
+ */
 const AIR = 30;
 
 export class PageField implements Keyboard {
@@ -35,7 +42,8 @@ export class PageField implements Keyboard {
     this.dress();
     this.listen();
     document.body.appendChild(this.element);
-    // After a tap, phones press with a mouse, too: on a canvas that has moved meanwhile, it would take the focus away.
+    // Phones also send a mouse press after a tap. If the canvas has moved meanwhile, that press hits the canvas instead
+    // of this field, which would lose the focus.
     canvas.onmousedown = (event) => event.preventDefault();
     this.place();
     this.element.focus({ preventScroll: true });
@@ -48,7 +56,7 @@ export class PageField implements Keyboard {
 
   show(text: string) {
     if (this.element.value === text) return;
-    // Not every browser tells that this ends a composition.
+    // A new value ends the input method's word, but not every browser sends "compositionend".
     this.composing = false;
     this.element.value = text;
   }
@@ -57,7 +65,8 @@ export class PageField implements Keyboard {
     timer.clearAll(this);
     canvasLift.end(this.canvas);
     this.canvas.onmousedown = null;
-    // Keyboards keep a word open until a blank comes: where the player goes on, it is hers as it stands.
+    // Some keyboards don't finish a word until a space is typed. Keep the unfinished word when the player leaves the
+    // field.
     if (this.composing) this.close();
     this.element.remove();
   }
@@ -82,19 +91,19 @@ export class PageField implements Keyboard {
     });
   }
 
-  /** Takes the word that was being composed. */
+  /** Accepts the word that the input method has composed. */
   private close() {
     this.composing = false;
     this.take();
   }
 
-  /** Letters still being composed are not the player's text yet. */
+  /** Passes the typed text on to the field on the stage. Waits while an input method is still composing a word. */
   private take() {
     if (this.composing) return;
     const { element } = this;
     const taken = this.input.typed(element.value);
     if (taken === element.value) return;
-    // A full field loses its last letters, any other those that were refused before the cursor.
+    // If letters were only cut off at the end, the cursor stays. Otherwise the refused letters were before the cursor.
     const refused = element.value.startsWith(taken) ? 0 : element.value.length - taken.length;
     const cursor = Math.min((element.selectionStart ?? taken.length) - refused, taken.length);
     element.value = taken;
@@ -125,7 +134,9 @@ export class PageField implements Keyboard {
     });
   }
 
-  /** Follows the node wherever tweens, scrolling or a turned phone take it. */
+  /**
+   * Moves the HTML field to the field on the stage. Runs in every frame, because that field may be moving or scrolling.
+   */
   private place() {
     const { input, canvas, matrix } = this;
     const { width } = canvas.getBoundingClientRect();

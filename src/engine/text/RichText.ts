@@ -1,8 +1,8 @@
-/** A text with markup that fills its width, line after line. */
+/** Text with markup that wraps its lines at its width. */
 import { Label } from './Label';
 import type { TextNode } from './TextNode';
 
-/** What a text is drawn with where its tags say nothing. */
+/** Look of the text wherever its markup doesn't set another one. */
 export type TextStyle = Pick<
   TextNode,
   | 'font'

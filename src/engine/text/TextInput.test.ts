@@ -1,4 +1,4 @@
-/** Text fields without a page: what may be typed, which events tell of it, and who has the focus. */
+/** Tests of text fields without a web page: accepted letters, events and focus. */
 import { afterEach, expect, it } from 'vitest';
 import { NodeEvent } from '../NodeEvent';
 import { stage } from '../Stage';
@@ -29,7 +29,7 @@ it.each([
   expect(input.text).toBe(text);
 });
 
-it('tells typing from code', () => {
+it('sends "input" when the player types, but not when code sets the text', () => {
   const { input, heard } = field();
   input.text = '掌柜';
   input.text = '掌柜';
@@ -37,7 +37,7 @@ it('tells typing from code', () => {
   expect([input.text, heard]).toEqual(['掌柜好', ['change', 'focus', 'input', 'change']]);
 });
 
-it("gives the page's field what its listeners make of the text", () => {
+it('returns the typed text as a listener has changed it', () => {
   const { input } = field();
   input.on(NodeEvent.Input, input, () => {
     input.text = input.text.toUpperCase();
@@ -45,7 +45,7 @@ it("gives the page's field what its listeners make of the text", () => {
   expect([input.typed('ab'), input.text]).toEqual(['AB', 'AB']);
 });
 
-it('shows its prompt while empty, and a password as dots', () => {
+it('shows its hint while it is empty, and a password as dots', () => {
   const { input } = field({ prompt: '点击输入密码', promptColor: '#999999', color: '#222222', type: 'password' });
   const shown = () => [input.textNode.text, input.textNode.color];
   const empty = shown();
@@ -56,7 +56,7 @@ it('shows its prompt while empty, and a password as dots', () => {
   ]);
 });
 
-it('has the focus from a tap until another field is tapped, or it leaves the stage', () => {
+it('has the focus from a tap until another field is tapped or the field is destroyed', () => {
   const first = field();
   const second = field();
   second.input.y = 100;
@@ -70,11 +70,11 @@ it('has the focus from a tap until another field is tapped, or it leaves the sta
   expect(first.input.focus).toBe(false);
 });
 
-it('leaves its padding free, however much is typed', () => {
+it("doesn't draw text over its padding, however much is typed", () => {
   const { input } = field({ padding: '0,60,0,20', fontSize: 20 });
   type(input, '说点什么'.repeat(10));
   const [{ x, width }] = input.textNode.parts();
-  // An outline may reach into it.
+  // The outline of the letters may extend into the padding.
   expect(x).toBeGreaterThan(10);
   expect(x + width).toBeLessThan(150);
 });

@@ -1,4 +1,4 @@
-/** A field to type in: drawn like everything else, with the device's keyboard while the player types. */
+/** Text field on the stage. Opens the device's keyboard while the player types. */
 import { device } from '../device/current';
 import type { Keyboard } from '../device/Device';
 import { Image } from '../Image';
@@ -10,9 +10,10 @@ import type { Align, VAlign } from './TextNode';
 
 export type InputType = 'text' | 'password' | 'number' | 'tel' | 'email' | 'url';
 
-/** The field the player types in; there is one keyboard. */
+/** Text field that has the focus. Only one field can have it, because there is only one keyboard. */
 let focused: TextInput | undefined;
 
+/** Properties of the text field that are passed on to `textNode`. */
 const looks = [
   'font',
   'fontSize',
@@ -40,11 +41,11 @@ export class TextInput extends Image {
   declare valign: VAlign;
   declare padding: string;
 
-  /** Draws the text; the page's field takes its look from it. */
+  /** Draws the text. `PageField` copies its font and colour. */
   readonly textNode = new Label();
-  /** Most letters the player may type; 0 sets no limit. */
+  /** How many letters the player may type. 0 means no limit. */
   maxChars = 0;
-  /** False lets the player read only. */
+  /** False if the player can only read the text. */
   editable = true;
 
   private value = '';
@@ -81,7 +82,10 @@ export class TextInput extends Image {
     this.event(NodeEvent.Change);
   }
 
-  /** What the field holds after a key: takes of it what it may hold, and gives that back. */
+  /**
+   * Called with the whole content of the field after each typed letter. Removes letters that aren't allowed, and
+   * returns the text that the field now has.
+   */
   typed(text: string): string {
     let taken = this.refused ? text.replace(this.refused, '') : text;
     if (!this.lines) taken = taken.replace(/[\r\n]+/g, '');
@@ -91,11 +95,11 @@ export class TextInput extends Image {
     this.refresh();
     this.event(NodeEvent.Input);
     this.event(NodeEvent.Change);
-    // Who listens may have set another text.
+    // A listener may have changed the text.
     return this.value;
   }
 
-  /** Shown while there is no text. */
+  /** Hint that is shown while the field is empty. */
   get prompt(): string {
     return this.hint;
   }
@@ -123,7 +127,7 @@ export class TextInput extends Image {
     this.refresh();
   }
 
-  /** "password" hides the letters; the others choose the keyboard. */
+  /** "password" shows dots instead of letters. The other types choose the keyboard on phones. */
   get type(): InputType {
     return this.kind;
   }
@@ -143,7 +147,7 @@ export class TextInput extends Image {
     this.textNode.valign = this.lines ? 'top' : 'middle';
   }
 
-  /** The letters that may be typed, as in "0-9a-z"; "^" in front: those that may not. */
+  /** Letters that the player may type, such as "0-9a-z". After a "^", letters that the player may not type. */
   get restrict(): string {
     return this.allowed;
   }
@@ -158,7 +162,7 @@ export class TextInput extends Image {
     this.refused = letters ? new RegExp(`[${refuses}${letters}]`, 'gu') : undefined;
   }
 
-  /** Draws text or hint as they stand now. */
+  /** Updates what is drawn: the text, or the hint if there is no text. */
   refresh() {
     if (this.destroyed) return;
     const { textNode, value } = this;
@@ -217,7 +221,7 @@ export class TextInput extends Image {
     super.onDestroy();
   }
 
-  // ---- box
+  // ---- size
 
   protected override onResize() {
     const own = this.texture !== null;

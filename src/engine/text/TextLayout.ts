@@ -1,21 +1,21 @@
-/** Sets runs of text and pictures into lines, at once and without a page. */
+/** Splits text into lines, and calculates the position of each line. Works without a web page. */
 import type { Texture } from 'pixi.js';
 import { isSpace, letters, mayBreak } from './breaks';
 import { bitmapFont, measure, type TextLook } from './fonts';
 
 export type Align = 'left' | 'center' | 'right';
 
-/** A picture that stands in the line like a letter. */
+/** Picture within a line of text. */
 export interface InlineImage {
   src: string;
   width: number;
   height: number;
   texture?: Texture;
-  /** Its file is on the way, or couldn't be had. */
+  /** True once the file was requested, even if it couldn't be loaded. */
   asked?: boolean;
 }
 
-/** A stretch of one look. Line feeds in its text end lines. */
+/** Part of a text that has a single look: font, size, colour and so on. A line feed in it begins a new line. */
 export interface TextRun {
   text: string;
   look: TextLook;
@@ -23,13 +23,13 @@ export interface TextRun {
   href?: string;
 }
 
-/** Runs that stand on lines of their own. */
+/** Paragraph, which begins on a new line. */
 export interface TextBlock {
   runs: TextRun[];
   align?: Align;
 }
 
-/** What was set of one run on one line. */
+/** Part of a run that is on one line. */
 export interface Piece {
   run: TextRun;
   text: string;
@@ -43,17 +43,17 @@ export interface Line {
   y: number;
   width: number;
   height: number;
-  /** The letters' ground line, from the line's top. */
+  /** Distance from the top of the line to the baseline, on which the letters stand. */
   baseline: number;
 }
 
 export interface LayoutOptions {
-  /** Room for lines; undefined never wraps. */
+  /** Width at which lines are wrapped. If undefined, lines are never wrapped. */
   wrapWidth?: number;
-  /** Where lines are aligned in; the longest line by default. */
+  /** Width in which lines are aligned. By default, the width of the longest line. */
   frameWidth?: number;
   align: Align;
-  /** Added between lines. */
+  /** Space between two lines, in layout pixels. */
   leading: number;
 }
 
@@ -63,10 +63,14 @@ export interface TextLayout {
   height: number;
 }
 
+/** Height of a line as a multiple of its font size. */
 const lineHeight = 1.2;
 const DOTS = '…';
-/** Chinese letters fill their square, whose middle lies this far above the ground line; capitals and digits share it. */
+/**
+ * Distance from the baseline to the middle of Chinese characters, capitals and digits, as a fraction of the font size.
+ */
 export const middle = 0.38;
+/** Share of the free space in a line that is to the left of the text. */
 const alignment = { left: 0, center: 0.5, right: 1 };
 
 export function layoutText(blocks: TextBlock[], options: LayoutOptions): TextLayout {
@@ -106,7 +110,10 @@ function toLine(pieces: Piece[], look: TextLook): Line {
   return { pieces, x: 0, y: 0, width, height: above + below, baseline: above };
 }
 
-/** How far a run reaches above and below the ground line: a matter of its size, so that no font moves a layout. */
+/**
+ * Returns how far a run extends above and below the baseline. Depends only on the font size, so that lines don't move
+ * when a font loads.
+ */
 function extent({ look, image }: TextRun): [number, number] {
   const height = image ? image.height : heightOf(look);
   const center = look.fontSize * middle;
@@ -118,7 +125,7 @@ export function heightOf(look: TextLook) {
   return font ? (font.lineHeight * look.fontSize) / font.fontSize : Math.round(look.fontSize * lineHeight);
 }
 
-/** As much of a line as there is room for, and dots for the rest. */
+/** Shortens a paragraph to the given width, and adds dots at its end. Returns it unchanged if it fits. */
 export function shortened(block: TextBlock, room: number): TextBlock {
   const widths = block.runs.map((run) => piece(run, run.text).width);
   let over = widths.reduce((sum, width) => sum + width, 0) - room;
@@ -173,6 +180,7 @@ function wrap(runs: TextRun[], room: number): Piece[][] {
   );
   const lines: Piece[][] = [];
   let start = 0;
+  // Index of the last letter before which the line may be broken.
   let rest = 0;
   let width = 0;
   for (let i = 0; i < all.length; i++) {
@@ -190,7 +198,7 @@ function wrap(runs: TextRun[], room: number): Piece[][] {
   return lines;
 }
 
-/** Letters of one run side by side make one piece; spaces at a line's end hang over it. */
+/** Joins neighbouring letters of the same run. Leaves out spaces at the end of a wrapped line. */
 function join(all: Letter[], start: number, end: number): Piece[] {
   let last = end;
   while (end < all.length && last > start && isSpace(all[last - 1].text)) last--;

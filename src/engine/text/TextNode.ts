@@ -1,4 +1,4 @@
-/** What all texts on the stage share: a look, a place in their box, and their measures at once. */
+/** Base class of all texts on the stage: look, alignment, size and drawing. */
 import type { Texture } from 'pixi.js';
 import { Node } from '../Node';
 import { stage } from '../Stage';
@@ -21,30 +21,37 @@ import './TextPipe';
 
 export type { Align } from './TextLayout';
 export type VAlign = 'top' | 'middle' | 'bottom';
-/** What becomes of text that its box is too small for. */
+/**
+ * How to show a text that is too large for its box. "shrink" makes the letters smaller, "ellipsis" ends lines with
+ * dots.
+ */
 export type Overflow = 'visible' | 'hidden' | 'scroll' | 'shrink' | 'ellipsis';
 
-/** A rectangle of the text as the pipe draws it: painted lines, or a picture among them. */
+/** Rectangle that `TextPipe` draws. It contains either painted lines, or a picture from the text. */
 export interface TextPart {
   x: number;
   y: number;
   width: number;
   height: number;
+  /** Parts with the same key look the same, so they can share a texture. Empty for pictures. */
   key: string;
-  /** Paints at so many pixels for each unit. */
+  /** Paints the lines onto a canvas that has `sharpness` pixels per layout pixel. */
   paint?: (context: CanvasRenderingContext2D, sharpness: number) => void;
   texture?: Texture;
 }
 
 const vertical = { top: 0, middle: 0.5, bottom: 1 };
-/** Long texts are painted in parts of about this height: the picture's size has a limit on each device. */
+/**
+ * Approximate height of a part in layout pixels. Long texts need several parts, because devices limit the size of
+ * textures.
+ */
 const partHeight = 800;
-/** Of words that shrink to their box, in points. */
+/** Smallest font size for words that are shrunk, in layout pixels. If they still don't fit, they end with dots. */
 const SMALLEST = 18;
 
 export abstract class TextNode extends Node {
   override renderPipeId = 'textLines';
-  /** Counts what changes the drawing. */
+  /** Increases whenever the text must be drawn again. */
   version = 0;
 
   private readonly own: Partial<TextLook> = {};
@@ -55,10 +62,10 @@ export abstract class TextNode extends Node {
   private scrolled = { x: 0, y: 0 };
   private laid: { layout: TextLayout; fonts: number; room: number | undefined } | undefined;
 
-  /** The runs to show, block by block. */
+  /** Returns the paragraphs of the text. `look` applies wherever markup doesn't set another look. */
   protected abstract blocks(look: TextLook): TextBlock[];
 
-  // ---- look
+  // ---- font and colour
 
   get font(): string {
     return this.own.font ?? textDefaults.font;
@@ -100,7 +107,7 @@ export abstract class TextNode extends Node {
     this.setLook('italic', !!value);
   }
 
-  /** Width of the outline. */
+  /** Width of the outline around each letter, in layout pixels. */
   get stroke(): number {
     return this.own.stroke ?? 0;
   }
@@ -133,7 +140,7 @@ export abstract class TextNode extends Node {
     this.setLook('underline', !!value);
   }
 
-  /** Empty: that of the text. */
+  /** If empty, the underline has the colour of the text. */
   get underlineColor(): string {
     return this.own.underlineColor ?? '';
   }
@@ -148,7 +155,7 @@ export abstract class TextNode extends Node {
     this.textChanged();
   }
 
-  // ---- setting
+  // ---- alignment and lines
 
   get align(): Align {
     return this.options.align;
@@ -166,7 +173,7 @@ export abstract class TextNode extends Node {
     this.setOption('valign', value);
   }
 
-  /** Points added between lines. */
+  /** Space between two lines, in layout pixels. */
   get leading(): number {
     return this.options.leading;
   }
@@ -175,7 +182,7 @@ export abstract class TextNode extends Node {
     this.setOption('leading', Number(value) || 0);
   }
 
-  /** Breaks lines at the set width. */
+  /** If true, lines are wrapped at the width of this node. */
   get wordWrap(): boolean {
     return this.options.wordWrap;
   }
@@ -190,7 +197,7 @@ export abstract class TextNode extends Node {
     this.textChanged();
   }
 
-  /** Room between box and text: top, right, bottom, left. */
+  /** Space between the edges of the box and the text, in layout pixels: "top,right,bottom,left". */
   get padding(): string {
     return this.edge.join(',');
   }
@@ -210,7 +217,7 @@ export abstract class TextNode extends Node {
     this.textChanged();
   }
 
-  /** With `overflow` "scroll": how far the text is pushed up. */
+  /** How far the text is scrolled, in layout pixels. Only has an effect if `overflow` is "scroll". */
   get scrollY(): number {
     return this.scrolled.y;
   }
@@ -224,9 +231,9 @@ export abstract class TextNode extends Node {
     return Math.max(0, this.textHeight - this.innerHeight);
   }
 
-  // ---- measures
+  // ---- size
 
-  /** Width of the widest line. */
+  /** Width of the longest line. */
   get textWidth(): number {
     return this.layout.width;
   }
@@ -256,7 +263,7 @@ export abstract class TextNode extends Node {
     return { font, fontSize, color, bold, italic, stroke, strokeColor, letterSpacing, underline, underlineColor };
   }
 
-  /** The lines as they are set now. */
+  /** Lines of the text with their positions. They are calculated again if the text, its width or a font has changed. */
   protected get layout(): TextLayout {
     const room = this.hasWidth ? this.innerWidth : undefined;
     if (this.laid && this.laid.fonts === fontsVersion && this.laid.room === room) return this.laid.layout;
@@ -275,13 +282,16 @@ export abstract class TextNode extends Node {
     return this.spill === 'shrink' ? this.shrunk(blocks, options, layout) : layout;
   }
 
-  /** Takes smaller letters until the text fits its box. Words end with dots before they get too small to be read; figures must stay whole. */
+  /**
+   * Makes the letters smaller until the text fits its box. If words would become too small to read, shortens them with
+   * dots instead. Never shortens numbers.
+   */
   private shrunk(blocks: TextBlock[], options: LayoutOptions, layout: TextLayout): TextLayout {
     const width = this.hasWidth ? this.innerWidth : Number.POSITIVE_INFINITY;
     const height = this.hasHeight ? this.innerHeight : Number.POSITIVE_INFINITY;
     let factor = 1;
     while ((layout.width > width || layout.height > height) && factor > 0.2) {
-      // Wrapped lines break elsewhere once their letters are smaller: go there in small steps.
+      // Smaller letters also change where lines are wrapped, so shrink wrapped texts in small steps.
       factor *= options.wrapWidth ? 0.95 : Math.min(0.98, width / layout.width, height / layout.height);
       layout = layoutText(scaled(blocks, factor), options);
     }
@@ -295,9 +305,9 @@ export abstract class TextNode extends Node {
     return dotted.height > height ? layout : dotted;
   }
 
-  // ---- change
+  // ---- changes
 
-  /** To be called when the text or its look changed. */
+  /** Call this when the text or its look has changed. */
   protected textChanged() {
     if (this.destroyed) return;
     this.laid = undefined;
@@ -314,7 +324,7 @@ export abstract class TextNode extends Node {
     this.onViewUpdate();
   }
 
-  /** What stands at a point of the box. */
+  /** Returns the part of the text that is at this position in the box. */
   protected runAt(x: number, y: number): TextRun | undefined {
     const origin = this.textOrigin;
     const line = this.layout.lines.find(({ y: top, height }) => y >= origin.y + top && y < origin.y + top + height);
@@ -324,7 +334,7 @@ export abstract class TextNode extends Node {
 
   // ---- drawing
 
-  /** Where the text's first line begins in the box. */
+  /** Position of the first line in the box. */
   protected get textOrigin() {
     const [top, , , left] = this.edge;
     const free = this.hasHeight ? this.innerHeight - this.textHeight : 0;
@@ -332,7 +342,7 @@ export abstract class TextNode extends Node {
     return { x: left, y: top + y };
   }
 
-  /** Where the letters of each line stand in the box. */
+  /** Words and area of each line in the box. `npm run shot` uses them to check that all texts can be read. */
   get lineAreas() {
     const { x, y } = this.textOrigin;
     return this.layout.lines.flatMap(({ pieces, x: left, y: top, width, baseline }) => {
@@ -343,7 +353,7 @@ export abstract class TextNode extends Node {
     });
   }
 
-  /** How many letters show; the lines stay where the whole text has them. For texts that appear letter by letter. */
+  /** How many letters are visible. The others keep their space, so that a text can appear letter by letter. */
   get lettersShown(): number {
     return this.shown;
   }
@@ -354,7 +364,7 @@ export abstract class TextNode extends Node {
     this.redraw();
   }
 
-  /** What the pipe draws. */
+  /** Returns the rectangles that `TextPipe` draws. */
   parts(): TextPart[] {
     const lines =
       this.shown === Number.POSITIVE_INFINITY ? this.layout.lines : beginning(this.layout.lines, this.shown);
@@ -401,7 +411,7 @@ export abstract class TextNode extends Node {
     const last = lines[lines.length - 1];
     const box = { x: left - reach, y: lines[0].y - reach, right: right + reach, bottom: last.y + last.height + reach };
     if (this.clips) {
-      // Outlines may stand in the padding, words may not: something else can have its place there.
+      // Only outlines may extend into the padding. Letters may not, because other controls may be there.
       const [top, right, bottom, left] = this.edge.map((side) => Math.max(0, side - reach));
       box.x = Math.max(box.x, left - x);
       box.y = Math.max(box.y, top - y);
@@ -420,7 +430,7 @@ export abstract class TextNode extends Node {
   }
 }
 
-/** The lines as far as so many letters reach; a picture counts as one. */
+/** Returns the lines with only the first `count` letters of the text. A picture counts as one letter. */
 function beginning(lines: Line[], count: number): Line[] {
   let left = Math.floor(count);
   return lines.map((line) => {
@@ -435,7 +445,7 @@ function beginning(lines: Line[], count: number): Line[] {
   });
 }
 
-/** Without figures where the dots would stand. */
+/** Returns true if dots at the end would hide neither a picture nor a number. */
 const isWords = ({ runs }: TextBlock) =>
   runs.every(({ image }) => !image) && !/\d\D{0,5}$/.test(runs.map(({ text }) => text).join(''));
 
@@ -452,7 +462,7 @@ function scaled(blocks: TextBlock[], factor: number): TextBlock[] {
   return blocks.map((block) => ({ ...block, runs: block.runs.map(scale) }));
 }
 
-/** Texts on the stage take a font that arrived late at once; the others when they are measured next. */
+/** Updates all texts on the stage when a font has loaded. Other texts are updated when their size is needed again. */
 onFontsChanged(() => {
   const visit = (node: Node) => {
     if (node instanceof TextNode) (node as unknown as { textChanged(): void }).textChanged();

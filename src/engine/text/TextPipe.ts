@@ -1,4 +1,4 @@
-/** Draws texts: paints each as sharp as the screen shows it, and shares the pictures of equal ones. */
+/** Draws texts with PixiJS. Paints them as sharply as the screen can show them. Equal texts share a texture. */
 import {
   BatchableSprite,
   Bounds,
@@ -19,14 +19,15 @@ import { fontsVersion } from './fonts';
 import type { TextNode, TextPart } from './TextNode';
 import { returnTexture, TextSheet } from './TextSheet';
 
+/** Texture with a painted text. All nodes that show the same text use it. */
 interface Painted {
   texture: Texture;
-  /** Null if the texture is the text's own. */
+  /** Sheet that contains the texture. Null if the text has a texture of its own. */
   sheet: TextSheet | null;
   users: number;
 }
 
-/** What a text shows on one renderer: a quad for each part. */
+/** Rectangles that one node draws on one renderer, one for each part of its text. */
 class Quads {
   quads: BatchableSprite[] = [];
   keys: string[] = [];
@@ -40,7 +41,7 @@ class Quads {
   }
 }
 
-/** Stands among the draw calls before those that show texts of a new sheet. */
+/** Instruction that uploads newly painted texts to the graphics card. It runs before these texts are drawn. */
 const UPLOAD = { renderPipeId: 'textLines' } as Instruction;
 
 type Drawn = TextNode & { _gpuData: Record<number, Quads | null> };
@@ -52,7 +53,10 @@ export class TextPipe {
   };
 
   private readonly painted = new Map<string, Painted>();
-  /** Takes texts that are new on the stage. Texts that change get textures of their own. */
+  /**
+   * Texture that is shared by texts that have just appeared on the stage. A text that changes later gets a texture of
+   * its own.
+   */
   private sheet: TextSheet | null = null;
   private readonly texts: GCManagedHash<any>;
 
@@ -67,7 +71,10 @@ export class TextPipe {
     stage.hooks.on('resize', this, this.repaint);
   }
 
-  /** Painted canvases are handed back at once, so a lost context takes the pictures with it. */
+  /**
+   * Called when the WebGL context was replaced. The texts must be painted again, because their canvases have been
+   * reused.
+   */
   contextChange() {
     for (const text of Object.values(this.texts.items)) text?.unload();
   }
@@ -76,7 +83,10 @@ export class TextPipe {
     for (const text of Object.values(this.texts.items)) text?.onViewUpdate();
   }
 
-  /** Tells whether the draw calls must be built anew; a new picture in the old one's place needs none. */
+  /**
+   * Updates a text that has changed. Returns true if PixiJS must build its draw calls again. That isn't necessary if
+   * only a texture was replaced.
+   */
   validateRenderable(text: Drawn): boolean {
     const drawn = text._gpuData[this.renderer.uid];
     if (!drawn) return true;
@@ -98,7 +108,7 @@ export class TextPipe {
     for (const quad of drawn.quads) this.renderer.renderPipes.batch.addToBatch(quad, instructions);
   }
 
-  /** All texts of this frame are painted now. */
+  /** Runs the `UPLOAD` instruction. All texts of this frame have been painted by then. */
   execute() {
     this.sheet?.upload();
   }
@@ -118,7 +128,7 @@ export class TextPipe {
     return drawn.version === text.version && drawn.sharpness === this.sharpness && drawn.fonts === fontsVersion;
   }
 
-  /** Screen pixels for each design unit. */
+  /** Screen pixels per layout pixel, within limits. */
   private get sharpness() {
     return Math.min(4, Math.max(0.5, this.renderer.resolution * Math.max(stage.scaleX, stage.scaleY)));
   }
@@ -131,7 +141,7 @@ export class TextPipe {
     drawn.sharpness = sharpness;
     drawn.fonts = fontsVersion;
     drawn.keys = [];
-    // A text nobody else shows gives its picture back first, to get the same one again.
+    // First release the textures that only this text uses, so that the new text can reuse them.
     const alone = old.filter(
       (key) => this.painted.get(key)?.users === 1 && !parts.some((part) => keyOf(part, sharpness) === key),
     );
@@ -227,7 +237,10 @@ export class TextPipe {
   }
 }
 
-/** Each canvas is painted once and then copied: one that lives on the graphics card would cost a way there and back. */
+/**
+ * Creates a canvas that is kept in main memory. It is painted once and then copied, which would be slower from the
+ * graphics card.
+ */
 function createCanvasAndContext(width: number, height: number) {
   const canvas = DOMAdapter.get().createCanvas(width, height);
   return { canvas, context: canvas.getContext('2d', { willReadFrequently: true }) };

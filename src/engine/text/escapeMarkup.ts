@@ -1,4 +1,4 @@
-/** Makes a text that players typed show as typed, wherever markup is read. */
+/** Escapes text that players have typed, so that labels with markup show it unchanged. */
 
 const escapes: Record<string, string> = {
   '&': '&amp;',

@@ -1,32 +1,32 @@
-/** The fonts that texts are drawn with: their defaults, their family names and how wide their letters run. */
+/** Fonts of texts: the default font, font names, bitmap fonts, and the width of texts. */
 import { type BitmapFontData, bitmapFontTextParser, DOMAdapter, type Texture } from 'pixi.js';
 
-/** What a text looks like where nothing else is set. */
+/** Look of texts that don't set their own. */
 export const textDefaults = { font: 'sans-serif', fontSize: 20, color: '#000000' };
 
-/** Font name as scenes and code write it, to the family under which the host knows it. */
+/** Font names in layouts and code, with the family names under which the device knows these fonts. */
 export const fontFamilies = new Map<string, string>();
 
-/** How a stretch of text is drawn. */
+/** Look of a text or of a part of it. */
 export interface TextLook {
   font: string;
   fontSize: number;
   color: string;
   bold: boolean;
   italic: boolean;
-  /** Width of the outline; 0 draws none. */
+  /** Width of the outline in layout pixels. 0 means no outline. */
   stroke: number;
   strokeColor: string;
   letterSpacing: number;
   underline: boolean;
-  /** Empty: that of the text. */
+  /** If empty, the underline has the colour of the text. */
   underlineColor: string;
 }
 
 const emojiFonts = '"Apple Color Emoji", "Segoe UI Emoji", "Noto Color Emoji"';
 const genericFamilies = new Set(['serif', 'sans-serif', 'monospace', 'cursive', 'system-ui']);
 
-/** Letters that a font lacks come from the one that most texts are set in. */
+/** Returns the font in CSS syntax. Letters that the font lacks are drawn with the default font. */
 export function cssFont({ font, fontSize, bold, italic }: TextLook) {
   const families = [...new Set([font, textDefaults.font])].map(familyOf).join(', ');
   return `${italic ? 'italic ' : ''}${bold ? 'bold ' : ''}${fontSize}px ${families}, sans-serif, ${emojiFonts}`;
@@ -37,19 +37,20 @@ function familyOf(font: string) {
   return genericFamilies.has(family) ? family : `"${family.replace(/["\\]/g, '')}"`;
 }
 
-/** A font whose letters are cut out of a picture. */
+/** Font whose letters are parts of a picture. */
 export interface BitmapFont extends Pick<BitmapFontData, 'chars' | 'fontSize' | 'lineHeight'> {
+  /** Picture that contains all letters. */
   page: Texture;
 }
 
 const bitmapFonts = new Map<string, BitmapFont>();
-/** Names of fonts that texts have asked for although no bitmap font of that name was loaded. */
+/** Font names that texts have used while there was no bitmap font with that name. */
 const missed = new Set<string>();
 
-/** Makes a bitmap font known by a name: its description in the text format, and its page. */
+/** Adds a bitmap font. `description` is the content of its ".fnt" file, and `page` is the picture with its letters. */
 export function addBitmapFont(name: string, description: string, page: Texture) {
   bitmapFonts.set(name, { ...bitmapFontTextParser.parse(description), page });
-  // All texts are measured and painted again, which takes long on a phone.
+  // Only do this if texts already use the font: it measures and paints all texts again, which takes long on a phone.
   if (missed.delete(name)) fontsChanged();
 }
 
@@ -62,15 +63,20 @@ export function bitmapFont(name: string): BitmapFont | undefined {
 }
 
 type Context = CanvasRenderingContext2D;
+/** Canvas on which texts are measured. */
 let ruler: Context | undefined;
+/** Width of each measured text, by CSS font and text. */
 let widths = new Map<string, Map<string, number>>();
 let listening = false;
 
-/** Counts up whenever letters may have changed their widths; texts measured before must be measured again. */
+/**
+ * Increases whenever a new font may have changed the width of letters. Texts that were measured before must be measured
+ * again.
+ */
 export let fontsVersion = 0;
 const listeners = new Set<() => void>();
 
-/** To be called when a font arrived that texts may already be using. */
+/** Call this when a font has loaded that texts may already use. */
 export function fontsChanged() {
   fontsVersion++;
   widths = new Map();
@@ -81,16 +87,23 @@ export function onFontsChanged(listener: () => void) {
   listeners.add(listener);
 }
 
-/** These fill their square in every font; counting them keeps a layout the same before its font is in. */
+/**
+ * Characters that are as wide as the font size in every font. They aren't measured, so their width doesn't change when
+ * a font loads.
+ */
 const square = /[\u3000-\u30ff\u3400-\u9fff\uff01-\uff5e\uffe5]/g;
 
-/** The width of a string, without letter spacing; remembered, as texts share most of what is not Chinese. */
+/** Returns the width of a text without letter spacing. */
 export function measure(text: string, look: TextLook): number {
   const narrow = text.replace(square, '');
   const squares = (text.length - narrow.length) * look.fontSize;
   return narrow ? squares + measureNarrow(narrow, cssFont(look)) : squares;
 }
 
+/**
+ * Measures text without Chinese characters. Remembers the result, because many texts contain the same numbers and
+ * words.
+ */
 function measureNarrow(text: string, font: string): number {
   let known = widths.get(font);
   if (!known) {

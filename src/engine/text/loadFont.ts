@@ -1,9 +1,10 @@
-/** Brings fonts in: vector fonts under a name of the client's choice, bitmap fonts under that of their file. */
+/** Loads vector fonts and bitmap fonts. */
 import type { Texture } from 'pixi.js';
 import { loader } from '../assets/Loader';
 import { device } from '../device/current';
 import { addBitmapFont, fontFamilies, fontsChanged, hasBitmapFont } from './fonts';
 
+/** Returns the file name in a path, without folder and extension. */
 const stem = (path: string) =>
   path
     .replace(/\?.*$/, '')
@@ -12,14 +13,18 @@ const stem = (path: string) =>
 
 let count = 0;
 
-/** Bitmap fonts load after all files that a screen waits for. */
+/** Lowest priority of the loader. No screen waits for bitmap fonts. */
 const LAST = 4;
 
-/** Makes a font file usable under a name, by default its own in small letters; false when it can't be had. */
+/**
+ * Loads a font file, and makes it available under a name. By default, this is the file name in lower case. Returns
+ * false if the font can't be loaded.
+ */
 export async function loadFont(path: string, name = stem(path).toLowerCase()): Promise<boolean> {
   const file = await loader.fetch(path, 'buffer');
   if (!file) return false;
-  // The name may also be that of a font on the player's device, which would win. Another file of a name replaces the first.
+  // The prefix is needed because the browser would prefer a font of the same name on the player's device. The number
+  // lets a later file replace this one.
   const family = `client-${name}-${++count}`;
   try {
     if (!(await device.addFont(family, file as ArrayBuffer))) return false;
@@ -32,11 +37,11 @@ export async function loadFont(path: string, name = stem(path).toLowerCase()): P
   return true;
 }
 
-/** Reads a ".fnt" description and the picture beside it: "res/font/number.fnt" gives the font "number". */
+/** Loads a bitmap font: a ".fnt" file and the picture beside it. "res/font/number.fnt" becomes the font "number". */
 export async function loadBitmapFont(path: string): Promise<boolean> {
-  // Every login asks for them.
+  // Bitmap fonts are requested after every login, but need to be loaded only once.
   if (hasBitmapFont(stem(path))) return true;
-  // The font keeps its page itself: dropping unused pictures must not take it away.
+  // Keep the picture out of the loader's cache, because unused pictures are removed from there.
   const [description, page] = await Promise.all([
     loader.fetch(path, 'text', { priority: LAST, cancelled: false }),
     loader.read<Texture>(path.replace('.fnt', '.png'), { type: 'image', cache: false, priority: LAST }),

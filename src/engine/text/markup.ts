@@ -1,8 +1,8 @@
-/** Reads the few tags that texts may carry; the page's own reader never sees them. */
+/** Reads markup in texts, such as `<font>` and `<b>`. Doesn't use the browser's HTML parser. */
 import type { TextLook } from './fonts';
 import type { Align, InlineImage } from './TextLayout';
 
-/** A stretch of text with what its tags set. */
+/** Part of a text, with the look that its tags set. */
 export interface MarkupRun {
   text: string;
   set: Partial<TextLook>;
@@ -10,11 +10,13 @@ export interface MarkupRun {
   image?: InlineImage;
 }
 
+/** Paragraph of a text with markup. */
 export interface MarkupBlock {
   runs: MarkupRun[];
   align?: Align;
 }
 
+/** Open tag. It includes everything that the tags around it set. */
 interface Element {
   tag: string;
   set: Partial<TextLook>;
@@ -25,6 +27,7 @@ interface Element {
 const tags = /<!--[\s\S]*?-->|<(\/?)([a-z][a-z\d]*)((?:"[^"]*"|'[^']*'|[^<>"'])*)>/gi;
 const attributes = /([\w-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/g;
 const blockTags = /^(div|p|li|tr|h[1-6])$/;
+/** Beginnings of known tags. If one is left in the text between complete tags, that tag is incomplete. */
 const ownTags = /<\/?(font|span|b|strong|i|em|u|br|img|a|div|p)\b/i;
 
 const looks: Record<string, Partial<TextLook>> = {
@@ -54,7 +57,7 @@ const setAlign: Setter = (element, value) => {
   if (value === 'left' || value === 'center' || value === 'right') element.align = value;
 };
 
-/** What an attribute or a line of a `style` sets. */
+/** Functions that apply an attribute of a tag, or a property in its `style` attribute. */
 const setters = new Map<string, Setter>(
   Object.entries({
     color: setColor,
@@ -98,7 +101,10 @@ const setters = new Map<string, Setter>(
   } satisfies Record<string, Setter>),
 );
 
-/** Reads markup into blocks; a tag that never ends is an error, tags it does not know leave their text. */
+/**
+ * Splits a text with markup into paragraphs. Throws an error if a known tag is incomplete. Ignores unknown tags, but
+ * keeps the text in them.
+ */
 export function readMarkup(source: string): MarkupBlock[] {
   const reader = new Reader();
   let at = 0;
@@ -125,7 +131,7 @@ class Reader {
     if (!source) return;
     const broken = ownTags.exec(source);
     if (broken) throw new Error(`text markup breaks off at "${source.slice(broken.index, broken.index + 40)}"`);
-    // Line feeds around blocks only lay out the source.
+    // Ignore a line feed at the beginning of a paragraph: it only formats the markup.
     const text = this.runs.length ? source : source.replace(/^\s*\n\s*/, '');
     if (text) this.add({ text: decode(text) });
   }
@@ -157,7 +163,7 @@ class Reader {
     this.runs.push({ ...run, set, href });
   }
 
-  /** Closes the innermost open tag of that name, and what was left open in it. */
+  /** Closes the innermost open tag with this name, and all tags inside it that are still open. */
   private close(tag: string) {
     for (let i = this.open.length - 1; i > 0; i--) {
       if (this.open[i].tag !== tag) continue;
@@ -172,7 +178,7 @@ class Reader {
     this.runs = [];
     const last = runs.at(-1);
     if (!last || runs.every((run) => !run.image && /^\s*$/.test(run.text) && !run.text.startsWith('\n'))) return;
-    // The line feed that ends a block's last line begins no other.
+    // A line feed at the end of a paragraph doesn't add an empty line.
     if (last.text.endsWith('\n')) runs[runs.length - 1] = { ...last, text: last.text.slice(0, -1) };
     this.blocks.push({ runs, align: this.align });
   }

@@ -1,11 +1,11 @@
-/** Paints set lines onto a canvas. */
+/** Paints lines of text onto a canvas. */
 import { letters } from './breaks';
 import { bitmapFont, cssFont, type TextLook } from './fonts';
 import { heightOf, type Line, middle, type Piece } from './TextLayout';
 
 type Context = CanvasRenderingContext2D;
 
-/** How far letters and their outline may reach out of their lines. */
+/** Returns how far letters and their outlines may extend beyond their lines, in layout pixels. */
 export function overhang(lines: Line[]): number {
   let reach = 0;
   for (const { pieces } of lines)
@@ -13,7 +13,7 @@ export function overhang(lines: Line[]): number {
   return Math.ceil(reach);
 }
 
-/** Equal keys paint equal pictures. */
+/** Returns a key for these lines. Lines with the same key look the same when they are painted. */
 export function paintKey(lines: Line[]): string {
   let key = '';
   const { x, y } = lines[0];
@@ -30,7 +30,10 @@ function lookKey(look: TextLook) {
   return `|${cssFont(look)}|${look.color}|${stroke}|${look.letterSpacing}|${line}|`;
 }
 
-/** Outlines first, so that none covers the letter beside it; ground lines on whole pixels, or small letters blur. */
+/**
+ * Paints all outlines before the letters, so that no outline covers the letter beside it. Puts baselines on whole
+ * pixels, because small letters would be blurred otherwise.
+ */
 export function paintLines(context: Context, lines: Line[], left: number, top: number, sharpness: number) {
   context.textBaseline = 'alphabetic';
   context.lineJoin = 'round';
@@ -62,6 +65,7 @@ function paintFill(context: Context, piece: Piece, x: number, y: number) {
   context.fillRect(x, y + look.fontSize * 0.14, piece.width - look.letterSpacing, Math.max(1, look.fontSize / 16));
 }
 
+/** Draws a text letter by letter if it has letter spacing, otherwise all at once. */
 function eachSpaced(context: Context, piece: Piece, x: number, draw: (text: string, x: number) => void) {
   const { letterSpacing } = piece.run.look;
   if (!letterSpacing) return draw(piece.text, x);
