@@ -61,13 +61,13 @@ function embedParts(tree: SceneTree) {
 function partOf({ props = {}, child = [] }: SceneTree): SceneTree {
   const { scene, set = {}, ...own } = props;
   const root = sceneMap.get(String(scene));
-  if (!root) console.warn(`layouts embed an unknown scene: ${scene}`);
+  if (!root) console.warn(`a layout embeds ${scene}, which doesn't exist`);
   const { type, props: given, child: inner = [] } = structuredClone(root ?? { type: 'Box' });
   const part: SceneTree = { type, props: { ...given, ...own }, child: inner };
   for (const [name, values] of Object.entries(set as Record<string, object>)) {
     const node = findPart(part, name);
     if (node) node.props = { ...node.props, ...values };
-    else console.warn(`${scene} has no part called ${name}`);
+    else console.warn(`the embedded layout ${scene} has no node named ${name}`);
   }
   const added = { type: 'Box', child };
   embedParts(added);

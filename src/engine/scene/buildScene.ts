@@ -58,7 +58,7 @@ function createNode({ type, props }: SceneTree): Node {
   if (found) return new found();
   if (!unknownTypes.has(type)) {
     unknownTypes.add(type);
-    console.warn(`layouts name an unknown control: ${type}`);
+    console.warn(`a layout contains a control of unknown type: ${type}`);
   }
   return new Node();
 }

@@ -13,6 +13,6 @@ DOMAdapter.set({
   getFontFaceSet: () => null,
   fetch: (url, options) => fetch(url, options),
   parseXML: () => {
-    throw new Error('no XML without a page');
+    throw new Error("XML can't be read without a web page");
   },
 });

@@ -34,12 +34,12 @@ it('updates its size and position at once when the text changes', () => {
 });
 
 it.each([
-  ['Chinese breaks anywhere', '今日生意兴隆', 80, ['今日生意', '兴隆']],
-  ['but never before a closing mark', '今日生意。真好', 80, ['今日生', '意。真好']],
-  ['nor after an opening one', '今日生（意）', 80, ['今日生', '（意）']],
-  ['Latin words stay whole', '今日 abcdefgh', 100, ['今日', 'abcdefgh']],
-  ['unless no line can hold them', '一二三四五六', 10, ['一', '二', '三', '四', '五', '六']],
-  ['line feeds end lines', '一\n\n二', 100, ['一', '', '二']],
+  ['breaks Chinese text between any two characters', '今日生意兴隆', 80, ['今日生意', '兴隆']],
+  ['never begins a line with a full stop', '今日生意。真好', 80, ['今日生', '意。真好']],
+  ['never ends a line with an opening bracket', '今日生（意）', 80, ['今日生', '（意）']],
+  ['keeps Latin words whole', '今日 abcdefgh', 100, ['今日', 'abcdefgh']],
+  ['puts one letter on each line if the text is very narrow', '一二三四五六', 10, ['一', '二', '三', '四', '五', '六']],
+  ['begins a new line at each line feed', '一\n\n二', 100, ['一', '', '二']],
 ])('%s', (_, text, width, lines) => {
   expect(linesOf(make(new Label(text), { fontSize: 20, wordWrap: true, width }))).toEqual(lines);
 });
@@ -50,9 +50,9 @@ it('makes the letters smaller if the text is too large for its box', () => {
 });
 
 it.each([
-  ['words end before they are too small to be read', '锦绣天下万宝商会掌柜', '锦绣天下万…'],
-  ['of a server, too', '2服.锦绣天下万宝商会', '2服.锦绣天…'],
-  ['figures stay whole', '12345678901234567890', '12345678901234567890'],
+  ['shortens words that would be too small to read', '锦绣天下万宝商会掌柜', '锦绣天下万…'],
+  ['shortens names that begin with a server number', '2服.锦绣天下万宝商会', '2服.锦绣天…'],
+  ['never shortens numbers', '12345678901234567890', '12345678901234567890'],
 ])('makes a long text fit its box: %s', (_, text, line) => {
   expect(linesOf(make(new Label(text), { fontSize: 26, width: 110, height: 40, overflow: 'shrink' }))).toEqual([line]);
 });
@@ -87,23 +87,23 @@ it('measures a text with a bitmap font', async () => {
 
 it.each([
   [
-    'font and span',
+    'font and span tags',
     `<font color='#ff0000' size="30">a</font><span style="color: rgb(1, 2, 3);font-weight:bold">b</span>c`,
     ['#ff0000 30 a', 'rgb(1, 2, 3) 20 bold b', '#111111 20 c'],
   ],
   [
-    'tags in tags',
+    'nested tags',
     `<font color='#00ff00'>a<b>b<font color='#0000ff'>c</font></b>d</font>`,
     ['#00ff00 20 a', '#00ff00 20 bold b', '#0000ff 20 bold c', '#00ff00 20 d'],
   ],
   ['entities', '&lt;b&gt;&nbsp;&#65;&amp;&unknown;', ['#111111 20 <b>\u00a0A&&unknown;']],
   [
-    'unknown tags leave their text, colours that are none are left out',
+    'text in unknown tags, and ignores invalid colours',
     '<blink>a</blink><font color="url(x)">b</font>',
     ['#111111 20 a', '#111111 20 b'],
   ],
-  ['what players typed', escapeMarkup(`<a href='x'>&"`), [`#111111 20 <a href='x'>&"`]],
-  ['signs that are no tags', '血量 < 50% && 1 > 0', ['#111111 20 血量 < 50% && 1 > 0']],
+  ['escaped text of players', escapeMarkup(`<a href='x'>&"`), [`#111111 20 <a href='x'>&"`]],
+  ['signs that belong to no tag', '血量 < 50% && 1 > 0', ['#111111 20 血量 < 50% && 1 > 0']],
 ])('reads %s', (_, html, runs) => {
   const text = make(new RichText(), { color: '#111111', html });
   const shown = text.runs.map(({ text, look }) => `${look.color} ${look.fontSize} ${look.bold ? 'bold ' : ''}${text}`);
@@ -111,8 +111,8 @@ it.each([
 });
 
 it.each([
-  ['breaks, the last of a block ends nothing more', 'a<br>b<br/>', ['a', 'b']],
-  ['blocks', 'a<div>b</div><p>c<br></p>\n<p><br></p>\n<p>d</p>', ['a', 'b', 'c', '', 'd']],
+  ['br tags, except for the last one', 'a<br>b<br/>', ['a', 'b']],
+  ['div and p tags', 'a<div>b</div><p>c<br></p>\n<p><br></p>\n<p>d</p>', ['a', 'b', 'c', '', 'd']],
 ])('begins a new line at %s', (_, html, lines) => {
   expect(linesOf(new RichText(html))).toEqual(lines);
 });

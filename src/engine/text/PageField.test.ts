@@ -107,10 +107,10 @@ function heightOver(keyboard: number, moved = 0) {
 }
 
 it.each([
-  ['one at the foot of the page goes up with all below it', 750, 300],
-  ['one further up by what it needs', 500, 70],
-  ['one that is in sight anyway stays', 200, 0],
-])('moves the canvas up if a keyboard covers the field: %s', (_, y, height) => {
+  ['by its whole height for a field at the bottom', 750, 300],
+  ['only as far as necessary for a field further up', 500, 70],
+  ['not at all for a field that stays visible', 200, 0],
+])('moves the canvas up when a keyboard opens: %s', (_, y, height) => {
   const input = field({ y });
   expect([heightOver(0), heightOver(300), heightOver(300, 300)]).toEqual([0, height, 0]);
   heightOver(300);

@@ -18,11 +18,11 @@ function field(set: Partial<TextInput> = {}) {
 afterEach(() => stage.destroyChildren());
 
 it.each([
-  ['a limit counts letters, not halves of them', { maxChars: 3 }, '😀好ab', '😀好a'],
-  ['only what is allowed', { restrict: '0-9' }, '1a2-', '12'],
-  ['all but what is not', { restrict: '^<>\\]' }, 'a<b>]', 'ab'],
-  ['one line has no line feeds', {}, 'a\nb', 'ab'],
-  ['several lines have', { multiline: true }, 'a\nb', 'a\nb'],
+  ['counts an emoji as one letter', { maxChars: 3 }, '😀好ab', '😀好a'],
+  ['accepts only allowed letters', { restrict: '0-9' }, '1a2-', '12'],
+  ['rejects forbidden letters', { restrict: '^<>\\]' }, 'a<b>]', 'ab'],
+  ['removes line feeds from a single-line field', {}, 'a\nb', 'ab'],
+  ['keeps line feeds in a field with several lines', { multiline: true }, 'a\nb', 'a\nb'],
 ])('%s', (_, set, typed, text) => {
   const { input } = field(set);
   type(input, typed);
