@@ -13,7 +13,7 @@ const env = { ...process.env, PATH, BROWSER_PATH: findBrowser() };
 const first = {
   'Generated code': 'node scripts/generate.mjs',
   'Format and lint': 'biome check . --error-on-warnings',
-  Layers: 'tsx scripts/checkRooms.ts',
+  Layers: 'tsx scripts/checkLayers.ts',
   Types: 'tsc --noEmit',
 };
 

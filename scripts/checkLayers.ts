@@ -7,7 +7,7 @@ import { dirname, join, normalize } from 'node:path';
 import { lateBases } from './lateBases';
 
 /** Folders of each layer, the lowest layer first. */
-const floors = [
+const layers = [
   ['engine'],
   ['framework'],
   ['core', 'runtime', 'gen/proto'],
@@ -19,14 +19,14 @@ const floors = [
 ];
 
 /** Returns the number of a file's layer. If several folders contain the file, the longest path counts. */
-function floorOf(path: string): number {
-  let best = { floor: -1, length: 0 };
-  floors.forEach((rooms, floor) => {
-    for (const room of rooms) {
-      if (path.startsWith(`src/${room}/`) && room.length > best.length) best = { floor, length: room.length };
+function layerOf(path: string): number {
+  let best = { layer: -1, length: 0 };
+  layers.forEach((folders, layer) => {
+    for (const folder of folders) {
+      if (path.startsWith(`src/${folder}/`) && folder.length > best.length) best = { layer, length: folder.length };
     }
   });
-  return best.floor;
+  return best.layer;
 }
 
 /**
@@ -46,13 +46,13 @@ const problems: string[] = [];
 const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).map((file) => join('src', file));
 const sources = files.filter((name) => name.endsWith('.ts') && !/\.test\.ts$|\/testing\//.test(name));
 for (const file of sources) {
-  const floor = floorOf(file);
+  const layer = layerOf(file);
   for (const from of runtimeImports(readFileSync(file, 'utf8'))) {
-    if (/^(pixi\.js|@pixi\/)/.test(from) && floor !== 0) problems.push(`${file}: only src/engine may import PixiJS`);
+    if (/^(pixi\.js|@pixi\/)/.test(from) && layer !== 0) problems.push(`${file}: only src/engine may import PixiJS`);
     if (!from.startsWith('.')) continue;
     const target = normalize(join(dirname(file), from));
     if (target === 'src/engine' || !target.startsWith('src/')) continue;
-    if (floorOf(`${target}.ts`) > floor) problems.push(`${file} imports ${target} from a higher layer`);
+    if (layerOf(`${target}.ts`) > layer) problems.push(`${file} imports ${target} from a higher layer`);
   }
 }
 
