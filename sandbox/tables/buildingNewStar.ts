@@ -34,7 +34,7 @@ import { VipLevelRef } from './vip';
 const { AUDITION_HEAT: HEAT, AUDITION_NUM: ATTEMPT, ZI_MING: FAME, DIAMONDS, NEEDLEWORK, CLOTH } = eItem;
 
 export const FunctionOpenRef = [
-  // Child of the shopping street, so that the star tower's building there shows its badge.
+  // This parent makes the badge appear on the city's tab for the main street, too.
   stands(eFnId.BuildingStar, {
     name: '造星楼',
     icon: 'BuildingStar',

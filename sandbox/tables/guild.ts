@@ -32,7 +32,7 @@ export const keys = {
 const { GUILD_CONTRIBUTION, DIAMONDS } = eItem;
 
 export const FunctionOpenRef = [
-  // Child of the shopping street, so that the guild's building there shows its badge.
+  // This parent makes the badge appear on the city's tab for the main street, too.
   stands(eFnId.guild, { name: '商会', icon: 'guild', parentId: eFnId.industry, getWayRefId: eGetWay.SHANG_HUI }),
 ];
 

@@ -44,7 +44,7 @@ const OPENS_AT = 10;
 const { type, group, maxPile } = resource;
 
 export const FunctionOpenRef = [
-  // This parent makes the feature's badge appear on its building in the shopping street.
+  // This parent makes the badge appear on the city's tab for the main street, too.
   stands(eFnId.investor, {
     name: '研制坊',
     icon: 'investor',

@@ -372,7 +372,7 @@ export const ConstantRef: Constant[] = [
 ];
 
 export const FunctionOpenRef = [
-  // This parent makes the feature's badge appear on its building in the shopping street.
+  // This parent makes the badge appear on the city's tab for the main street, too.
   stands(eFnId.SilkRoad, {
     name: '丝绸之路',
     icon: 'SilkRoad',

@@ -24,7 +24,7 @@ import { bubble, frame, title } from './support/itemRows';
 import { stack, stacks } from './support/stacks';
 
 export const FunctionOpenRef = [
-  // This parent makes the badge appear on the city's tab for the shopping street, too.
+  // This parent makes the badge appear on the city's tab for the main street, too.
   stands(eFnId.spokesman, {
     name: '代言人',
     icon: 'spokesman',

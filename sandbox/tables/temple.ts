@@ -44,7 +44,7 @@ const doors = [
 ];
 
 export const FunctionOpenRef = [
-  // This parent makes the feature's badge appear on its building in the shopping street.
+  // This parent makes the badge appear on the city's tab for the main street, too.
   stands(eFnId.Temple, { name: '五路财神', icon: 'temple', parentId: eFnId.industry, getWayRefId: eGetWay.Temple }),
   ...doors.map(({ functionId, way, name, icon }, index) =>
     stands(functionId, { ...offer, name, icon, order: 67 + index, getWayRefId: way }),

@@ -279,7 +279,6 @@ export const handlers: Handlers = {
     const holder = spokesmanOf(call.server);
     if (!holder) throw error(VACANT);
     if (holder === call.player) throw error(BAD_REQUEST);
-    /** Red packets that the player has got from a spokesman. */
     call.use('likedSpokesman', 1);
     return { rewards: call.give(LIKE) };
   },

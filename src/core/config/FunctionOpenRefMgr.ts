@@ -17,7 +17,7 @@ export interface FunctionOpenRef {
   desc: string;
   /** Feature whose screen or menu contains this one; 0 if none does. */
   parentId: number;
-  /** Tab of the main city that shows the feature's icon: 1 for the shopping street, 3 for the home, 0 for none. */
+  /** Tab of the main city that shows the feature's icon: 1 for the main street, 3 for the home, 0 for none. */
   type: number;
   /** List of icons that contains this icon, from 1 to 4 (see `CityIcons`); 0 for icons inside a menu. */
   mainPosition: number;

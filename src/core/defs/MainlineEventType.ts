@@ -1,4 +1,4 @@
-/** Kinds of story events, which happen between two stages of the story. */
+/** Kinds of story events, which happen at the steps of a stage. */
 export enum MainlineEventType {
   BOX = 1,
   /** The player sends a talent (staff member) on a mission. */

@@ -51,7 +51,7 @@ export class FightAttrVO {
     return this.attrRefId === minAtk || this.attrRefId === minHp;
   }
 
-  /** Kind of vehicle refit (改造) that raises this attribute. Undefined if none does. */
+  /** Kind of vehicle refit (洗炼) that raises this attribute. Undefined if none does. */
   get vehicleRefAttrType() {
     return refitOf[this.attrRefId];
   }

@@ -31,7 +31,7 @@ it('opens from its icon on the city screen, and shows a player card after a tap 
   ]);
   await player.tap('btnAdd');
   expect([player.tip(), player.sees('lbApplied')]).toEqual([Lang.languageFriend.friendApplySent, true]);
-  // The shopping street behind the card requests another player. The card must not change.
+  // The leaderboard behind the card requests another player. The card must not change.
   FriendProxy.re.sendOtherPlayerDesc(103);
   await player.wait(400);
   expect(player.text('lbName')).toBe(third.getNickname());

@@ -200,7 +200,7 @@ it('resets the shown rank and wealth when a new term begins, also on an open tab
   ]);
 });
 
-it('shows the spokesman in the shopping street only to players who have unlocked the feature', async () => {
+it('shows the spokesman on the main street only to players who have unlocked the feature', async () => {
   const isThere = [];
   for (const level of [4, 14]) {
     const args = TabArgs.create({ tabIndex: MainCityTab.Building });

@@ -1,5 +1,5 @@
 /**
- * Dialog that asks whether to keep the good result of a vehicle's last refit (改造), before the next refit replaces it.
+ * Dialog that asks whether to keep the good result of a vehicle's last refit (洗炼), before the next refit replaces it.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { type Callback, type Image, type Label, NodeEvent, runCallback } from '../../../engine';

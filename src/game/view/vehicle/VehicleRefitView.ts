@@ -1,5 +1,5 @@
 /**
- * Screen where the player refits a vehicle (改造). Each refit draws new bonuses, which the player can keep or draw again.
+ * Screen where the player refits a vehicle (洗炼). Each refit draws new bonuses, which the player can keep or draw again.
  */
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eFnId } from '../../../core/defs/eFnId';

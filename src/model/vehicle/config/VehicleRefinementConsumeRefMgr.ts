@@ -1,4 +1,4 @@
-/** Data table with the price of a refit (改造) for each kind of vehicle. Kinds without a data row can't be refitted. */
+/** Data table with the price of a refit (洗炼) for each kind of vehicle. Kinds without a data row can't be refitted. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
