@@ -149,6 +149,8 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     ...onAny([CmdCode.MonthlyCardBc, CmdCode.MonthlyCardInfo], () => this.onCards()),
     [CmdCode.FuncOpenBc]: () => this.switches.showUnlocks(),
     [NotifyName.MAINLINE_AUTO_FIGHT]: () => this.switches.onAutoFight(),
+    // From the chapters, the player can return to a map that is still open below other pages.
+    [NotifyName.MAINLINE_START_LEVEL]: () => this.resume(),
   };
 
   private onCards() {
@@ -228,6 +230,10 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
 
   override onFront() {
     super.onFront();
+    this.resume();
+  }
+
+  private resume() {
     if (this.isPaused) this.goOnAlone();
   }
 

@@ -446,7 +446,16 @@ it('keeps automatic walking off when a double tap closes a dialog above its butt
   expect(GlobalData.player.autoForward).toBe(true);
 });
 
-it('takes no further step while another screen is in front', async () => {
+it.each([
+  ['closes it', () => player.close()],
+  [
+    'returns through the chapters',
+    async () => {
+      await player.open('MainlineChapterView');
+      await playUntil(() => player.screen === 'MainlineMapView');
+    },
+  ],
+])('takes no further step while another screen is in front, until the player %s', async (_, leave) => {
   await start(60);
   await playUntil(() => stage() > 103 && player.screen === 'MainlineMapView');
   await player.tap('boxAuto');
@@ -456,7 +465,7 @@ it('takes no further step while another screen is in front', async () => {
   const before = spent();
   await player.wait(30_000);
   expect([player.screen, spent() - before]).toEqual(['TalentInfoView', 0]);
-  await player.close();
+  await leave();
   await player.wait(15_000);
   expect(spent()).toBeGreaterThan(before);
 });
