@@ -6,6 +6,7 @@ import { addIntimacy, findSoulmate, type Soulmate } from '../../../../sandbox/ga
 import { Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import type { Image } from '../../../engine';
+import { tap } from '../../../engine/testing/pointer';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GlobalTalentProxy } from '../../../model/globalTalent/GlobalTalentProxy';
 import { RPGlobalTalentPath } from '../../../model/globalTalent/RPGlobalTalentPath';
@@ -30,6 +31,19 @@ async function backTo(screen: string) {
   await player.wait(3000);
   for (let more = 0; more < 3 && player.screen !== screen; more++) await player.close();
 }
+
+it('visits nobody by a double tap on the portrait that opens the dialog with the button for visits', async () => {
+  await player.tap('boxCity1');
+  const cards = player.owns(eItem.POSTCARD);
+  const portrait = player.find('boxPainting', { list: 'listTalent', row: 0 });
+  for (const _ of ['first half', 'second half']) {
+    tap(portrait, 280, 400);
+    await player.wait(250);
+  }
+  expect([player.screen, cards - player.owns(eItem.POSTCARD)]).toEqual(['GlobalTalentGiveGiftDialog', 0]);
+  await player.tap('btnGive');
+  expect(cards - player.owns(eItem.POSTCARD)).toBe(1);
+});
 
 it('unlocks a talent through intimacy with a soulmate, and takes a postcard for each daily visit', async () => {
   await player.tap('boxCity1');

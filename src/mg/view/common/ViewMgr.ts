@@ -649,10 +649,11 @@ export function newDefaultBg() {
   return background;
 }
 
-/** Returns true if a tap on this node, or on a node that contains it, closes the screen. */
+/** Returns true if a tap on a node only closes the screen. The node may leave taps to one of its parents. */
 function closes(node: Node | null, screen: BaseMediator): boolean {
-  const ends = [screen.onBtnClose, screen.destroy];
-  return !!node && (ends.some((end) => node.listensFor(NodeEvent.Tap, screen, end)) || closes(node.parent, screen));
+  let tapped = node;
+  while (tapped && !tapped.listensFor(NodeEvent.Tap)) tapped = tapped.parent;
+  return [screen.onBtnClose, screen.destroy].some((end) => tapped?.listensFor(NodeEvent.Tap, screen, end));
 }
 
 function setInput(screen: BaseMediator, on: boolean) {
