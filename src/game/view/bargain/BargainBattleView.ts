@@ -172,8 +172,8 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
 
   private play(trickRefId: number, event: PointerEvent) {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(costOfTrick(trickRefId), event)) return;
-    // Ignores the second half of a double tap, because another trick has already taken the place of the first one.
-    if (!meansToPay(trickRefId)) return;
+    // Ignores the second half of a double tap, because new tricks are shown by then, perhaps the same one again.
+    if (!meansToPay(BargainProxy.re.info?.count ?? 0)) return;
     this.lastTrick = trickRefId;
     // If this request fails, the player sees an error message and can choose the same trick again.
     BargainProxy.re.send3604(trickRefId);
