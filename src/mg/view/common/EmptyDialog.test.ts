@@ -5,7 +5,7 @@ import { EmptyDialog } from './EmptyDialog';
 it('blocks all taps until it is hidden or the player leaves the game', async () => {
   const { player } = await game({ open: 'ItemMoneyCardDialog' });
   EmptyDialog.ins().show();
-  await expect(player.close()).rejects.toThrow('no way');
+  await expect(player.close()).rejects.toThrow("can't be closed");
   EmptyDialog.ins().hide();
   await player.close();
   EmptyDialog.ins().show();
