@@ -1,4 +1,6 @@
-/** One canvas and one texture that many small texts share, so that a new screen's texts cost one upload. */
+/**
+ * Texture that many small texts share. The texts of a new screen are then uploaded to the graphics card all at once.
+ */
 import {
   CanvasPool,
   getPo2TextureFromSource,
@@ -12,17 +14,18 @@ import {
 type Context = CanvasRenderingContext2D;
 
 const [WIDTH, HEIGHT] = [512, 256];
-/** Larger texts would leave too much of a sheet empty. */
+/** Size of the largest text that is painted on a sheet. Larger texts would leave too much of it empty. */
 const [LARGEST_WIDTH, LARGEST_HEIGHT] = [WIDTH / 2, HEIGHT / 4];
-/** Pixels between two texts: smoothed edges take some colour from the pixel beside them. */
+/** Pixels between two texts. Without them, the smoothed edges of a text would take colour from the text beside it. */
 const GAP = 2;
 
 export class TextSheet {
-  /** True if something was painted since the last upload. */
+  /** True if a text was painted since the last upload. */
   isDirty = false;
   private readonly pooled = CanvasPool.getOptimalCanvasAndContext(WIDTH, HEIGHT);
   private readonly whole: Texture;
   private isOpen = true;
+  /** Number of texts on the sheet that are still in use. */
   private users = 0;
   private x = 0;
   private y = 0;
@@ -38,7 +41,7 @@ export class TextSheet {
     renderer.texture.initSource(this.whole.source);
   }
 
-  /** Paints a text on a free part of the sheet; null if none is large enough. */
+  /** Paints a text on a free part of the sheet. Returns its texture, or null if there is no room left. */
   paint(width: number, height: number, paint: (context: Context) => void): Texture | null {
     if (this.x + width > WIDTH) {
       this.y += this.lineHeight + GAP;
@@ -67,7 +70,9 @@ export class TextSheet {
     this.whole.source.emit('update', this.whole.source as TextureSource);
   }
 
-  /** Nothing more is painted: the canvas goes back at once, the texture with its last text. */
+  /**
+   * Uploads the last texts, and gives the canvas back to its pool. The texture follows when no text uses it any more.
+   */
   close() {
     this.upload();
     this.isOpen = false;
@@ -75,6 +80,10 @@ export class TextSheet {
     if (!this.users) this.giveBack();
   }
 
+  /**
+   * Frees the texture of a text. When the last text is gone, the sheet becomes empty, or its texture goes back to the
+   * pool.
+   */
   release(texture: Texture) {
     texture.destroy();
     if (--this.users > 0) return;
@@ -94,7 +103,7 @@ export class TextSheet {
   }
 }
 
-/** Returns a texture to the pool without the canvas that it was painted on. */
+/** Gives a texture back to its pool, without the canvas on which it was painted. */
 export function returnTexture(texture: Texture) {
   Object.assign(texture.source, { resource: null, uploadMethodId: 'unknown', alphaMode: 'no-premultiply-alpha' });
   TexturePool.returnTexture(texture);
