@@ -127,7 +127,8 @@ it.each<[screen: string, args: () => unknown, change: () => unknown]>([
     () => [VehicleDetailViewType.ENHANCE, VehicleRefMgr.it.getVehicleRefById(REFITTED), vehicle()],
     refit,
   ],
-  ['VehicleGarageView', () => [], refit],
+  // A refit may change nothing that this screen shows.
+  ['VehicleGarageView', () => [], () => VehicleProxy.re.requestVehicleLevelUp(vehicle().uniqueId, 10)],
   ['IdentityInfoView', () => undefined, () => BuildingStarNewProxy.re.sendBuildingStarLevelUpReq()],
   ['BuildingMakeMoneyDialog', () => undefined, feedCat],
   // The links on an item's card send this request, too.
