@@ -1,6 +1,6 @@
-/** A stretch of sound that instruments play onto. */
+/** A track of sound: instruments add their notes to it. The sandbox makes its music and sounds with this class. */
 
-/** Samples in a second. */
+/** Samples per second. */
 export const rate = 32000;
 
 export class Tape {
@@ -17,9 +17,9 @@ export class Tape {
     for (let index = 0; index < end; index++) samples[start + index] += value(index);
   }
 
-  /** A string of silk or steel: noise that runs round and round and loses its edge. */
+  /** Adds a plucked string: noise in a loop, which gets softer with each repetition. Its length sets the pitch. */
   pluck(at: number, frequency: number, volume = 0.3, seconds = 2.4) {
-    // What the round lacks to the true pitch, a filter adds as a part of a sample.
+    // The loop has a whole number of samples. A filter adds the missing part of a sample, for the exact pitch.
     const round = rate / frequency - 0.5;
     const string = new Float32Array(Math.floor(round));
     const part = round - string.length;
@@ -75,7 +75,7 @@ export class Tape {
     });
   }
 
-  /** Wood on wood. */
+  /** Adds the sound of two pieces of wood that hit each other. */
   tap(at: number, volume = 0.4, frequency = 1150) {
     this.add(at, Math.round(0.09 * rate), (index) => {
       const time = index / rate;
@@ -85,7 +85,7 @@ export class Tape {
     });
   }
 
-  /** The room around it, never louder than it may be, and silent at its end, so that nothing cracks where it stops. */
+  /** Adds an echo, sets the volume, and fades out the end, because the sound would end with a click otherwise. */
   finish(): Float32Array {
     const { samples } = this;
     const count = samples.length;

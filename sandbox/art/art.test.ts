@@ -21,15 +21,15 @@ const { FunctionOpenRef } = tables as unknown as {
   FunctionOpenRef: { refId: number; icon: string; type: number; parentId: number }[];
 };
 
-/** How many of a picture's pixels show anything. */
+/** Returns how many pixels of a picture aren't transparent. */
 async function painted(path: string): Promise<number> {
   const canvas = await paint(path, undefined, 0.25);
   const { data } = canvas.getContext('2d').getImageData(0, 0, canvas.width, canvas.height);
   return data.filter((value, index) => index % 4 === 3 && value > 8).length;
 }
 
-describe('pictures', () => {
-  it('are there for every name that screens and code use', async () => {
+describe('placeholder pictures', () => {
+  it('show something for every path that the catalogue and features list', async () => {
     const bare: string[] = [];
     for (const path of Object.keys({ ...catalogue, ...named })) if (!(await painted(path))) bare.push(path);
     expect(bare).toEqual([]);
@@ -43,11 +43,11 @@ describe('pictures', () => {
     'ui/some feature/some button_btn.png',
     'effect/pet/petFlash/3.png',
     'icon/industryDecorate/flower_01.png',
-  ])('are painted for names that nobody thought of: %s', async (path) => {
+  ])('exist even for paths that nothing lists: %s', async (path) => {
     expect(await painted(path)).toBeGreaterThan(0);
   });
 
-  it('look the same each time, and one item unlike the next', async () => {
+  it('look the same each time, but differ between two items', async () => {
     const paths = ['a', 'a', 'b'].map((name) => `ui/item/${name}.png`);
     const [one, again, other] = (await Promise.all(paths.map((path) => paint(path)))).map((canvas) =>
       canvas.toDataURL(),
@@ -56,7 +56,7 @@ describe('pictures', () => {
     expect(other).not.toBe(one);
   });
 
-  it('never share an own painter only because they have the same name', async () => {
+  it('never use the drawing of another picture that has the same file name', async () => {
     const described = { ...catalogue, ...named };
     const paths = [...Object.keys(described), ...gather(readScenes('scenes'), 'src').paths];
     const painted: Record<string, string[]> = {};
@@ -65,12 +65,12 @@ describe('pictures', () => {
       const file = `own/${own}.ts`;
       if ((await takeOwn(own))?.draw) painted[file] = [...(painted[file] ?? []), path];
     }
-    // What rules tell may well be one thing in several places: a pet, and the item that brings it.
+    // Pictures without an entry of their own may share a drawing: for example, a pet and the item that gives it.
     const mistaken = Object.entries(painted).filter(([, paths]) => paths[1] && paths.some((path) => described[path]));
     expect(Object.fromEntries(mistaken)).toEqual({});
   });
 
-  it('hang on the sources that paint them, and on no others', () => {
+  it('depend only on the source files that draw them', () => {
     const sources = (path: string) => originOf(path).sources.map((file) => file.replace(/^.*\//, ''));
     expect(sources('ui/item/铜钱.png')).toEqual(['signs.ts', 'treasure.ts']);
     expect(sources('ui/item/银票.png')).toEqual(['signs.ts', 'treasure.ts']);
@@ -79,7 +79,7 @@ describe('pictures', () => {
   });
 });
 
-it('each feature in the city has a picture of its own', () => {
+it('shows a different icon for each feature on the city screen', () => {
   const looks = Object.values(iconsOfFunctions);
   const shared = looks.filter((look, index) => looks.indexOf(look) !== index);
   const unknown = looks.filter(
@@ -93,7 +93,7 @@ it('each feature in the city has a picture of its own', () => {
   expect({ shared, unknown, bare }).toEqual({ shared: [], unknown: [], bare: [] });
 });
 
-it('skills and items show what they are called for, and nothing drawn by lot', () => {
+it('draws skills and items by their names, and none at random', () => {
   const { ItemRef, SkillConfigRef, PetSkillRef, TempleSkillRef, TalentAureoleRef } = tables as unknown as Record<
     string,
     { name: string; icon: string }[]
@@ -105,21 +105,21 @@ it('skills and items show what they are called for, and nothing drawn by lot', (
   };
   const skills = [SkillConfigRef, TempleSkillRef, TalentAureoleRef].flat().flatMap((row) => byLot(row, 'ui/skill'));
   const petSkills = PetSkillRef.flatMap((row) => byLot(row, 'icon/petSkill'));
-  // People, faces, frames and titles have pictures elsewhere.
+  // Portraits, frames and titles have their pictures elsewhere.
   const items = ItemRef.filter(({ icon }) => /^[1-3]\d{5}$/.test(icon)).flatMap((row) => byLot(row, 'ui/item'));
   expect([...new Set([...skills, ...petSkills, ...items])]).toEqual([]);
 });
 
-it('no two offers of a menu have the same thing in large', () => {
+it('shows a different large thing on each icon in the menu of offers', () => {
   const offers = FunctionOpenRef.filter(({ type, icon, parentId }) => type && icon && parentId === eFnId.SuperOneyuan);
   const large = offers.map(({ refId }) => iconsOfFunctions[eFnId[refId]].split('+')[0]);
   expect(large.filter((thing, index) => large.indexOf(thing) !== index)).toEqual([]);
 });
 
-it('garments fit into their parts of the figure, so that none ends in a straight cut', () => {
+it('draws each garment within its area, so that none is cut off', () => {
   const margin = 60;
   const cut: string[] = [];
-  // Hues don't matter: one of each cut.
+  // One garment of each cut (variant of a type) is enough, because colours don't change the shape.
   for (const { refId, name } of new Map(garments.map((one) => [`${one.type} ${one.cut}`, one])).values()) {
     for (const { slot, frame, draw } of layersOf(String(refId))) {
       const [left, top, width, height] = frame;
@@ -135,13 +135,13 @@ it('garments fit into their parts of the figure, so that none ends in a straight
   expect(cut).toEqual([]);
 });
 
-it('drawn digits come with the letters of the captions beside them', () => {
+it('bitmap fonts contain the letters of texts that are shown beside numbers', () => {
   const captions = ['总势力：123.4万', '势力: 8.5亿', '经营力:3兆', '第1名', '+20%'];
   const font = bitmapFontText('huobanzi');
   expect([...captions.join('')].filter((letter) => !font.includes(`id=${letter.codePointAt(0)} `))).toEqual([]);
 });
 
-it("a new talent's feast moves for each quality, and leaves nothing on her clothes", () => {
+it('the effects for a new talent have animations for each quality', () => {
   const motions = (name: string) =>
     skeletonOf(`effect/talentGet/${name}.sk`).skeleton.armature[0].animation?.map((motion) => motion.name);
   for (const quality of Object.values(TalentOrderCharacter)) {

@@ -1,4 +1,6 @@
-/** Drawn digits and the few words that go with numbers, as bitmap fonts: a description in text and the picture it cuts from. */
+/**
+ * Makes bitmap fonts, for numbers and the few words beside them. Each font has a description (".fnt") and a picture.
+ */
 import { createCanvas } from '@napi-rs/canvas';
 import type { Dye } from './brush/palette';
 import { down, faded } from './brush/pen';
@@ -6,13 +8,13 @@ import { registerFonts } from './fonts';
 import { tints } from './painters/marks';
 
 const letters = '0123456789+-x×/%.,:：()!~ 万亿兆京第名级次折天时分秒元层关星两倍点总势力经营值战武体VIPLv';
-/** What the brush has no shape for. */
+/** Letters that the brush font doesn't have, and what is drawn for them. */
 const shapes: Record<string, string> = { '：': ': ' };
 const size = 42;
 const cellHeight = 54;
 const pageWidth = 512;
 
-/** What each font is dyed in; fonts of one look share their files. */
+/** Colour of each font. Fonts of the same colour have the same picture. */
 const looks: Record<string, string> = {
   huobanzi: 'blue',
   pingfenshuzi: 'gold',
@@ -62,7 +64,7 @@ function arrange(): { glyphs: Glyph[]; height: number } {
   return { glyphs, height: y + cellHeight };
 }
 
-/** The ".fnt" of a font. */
+/** Returns the description of a font. It tells where each letter is in the picture. */
 export function bitmapFontText(name: string): string {
   const { glyphs, height } = arrange();
   return [
@@ -78,7 +80,7 @@ export function bitmapFontText(name: string): string {
   ].join('\n');
 }
 
-/** The ".png" of a font. */
+/** Returns the picture with the letters of a font. */
 export function bitmapFontPage(name: string): Promise<Buffer> {
   const { glyphs, height } = arrange();
   const canvas = createCanvas(pageWidth, height);

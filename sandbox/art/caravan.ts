@@ -1,4 +1,4 @@
-/** A merchant who leads a loaded camel to the right; the caravan's feet stand at 0, 0. */
+/** Draws the caravan of the silk road (丝绸之路): a merchant leads a loaded camel. Their feet are at y = 0. */
 import { tassel } from './brush/ornaments';
 import { type Dye, gold, jade, lacquer } from './brush/palette';
 import { aside, box, disc, down, fill, type Pen, round, stroke, svg } from './brush/pen';
@@ -10,7 +10,7 @@ import { build, type Picture, type SkeletonFiles, swing } from './rig';
 const hide: Dye = { deep: '#9b6a34', base: '#d9a662', light: '#f6d9a8' };
 const EDGE = '#5d3a1c';
 
-/** Where each leg begins, from the front to the back; those behind the body are darker. */
+/** Horizontal position of each leg. Legs on the far side of the camel are darker. */
 const legs: readonly (readonly [name: string, x: number, isFar: boolean])[] = [
   ['far1', -34, true],
   ['far2', 62, true],
@@ -37,7 +37,7 @@ function trunk(pen: Pen) {
   body(pen, down(pen, -190, -88, [hide.light, hide.base, hide.deep]), EDGE, 2.6);
 }
 
-/** Silk, tea and a jar between its humps. */
+/** Draws silk, tea and a jar between the camel's humps. */
 function load(pen: Pen) {
   svg(pen, 'M-34 -168L50 -168L62 -100C30 -84 -24 -84 -48 -100Z');
   body(pen, down(pen, -168, -90, [lacquer.light, lacquer.bright, lacquer.dark]), lacquer.deep, 2.4);
@@ -163,7 +163,7 @@ export function caravan(image: string): SkeletonFiles {
       },
     ],
   });
-  // All of it is drawn the other way round.
+  // The camel is drawn facing left. This mirrors everything, because the caravan walks to the right.
   const [root] = files.skeleton.armature?.[0].bone ?? [];
   Object.assign(root, { transform: { ...root?.transform, scX: -1 } });
   return files;

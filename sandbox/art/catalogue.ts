@@ -1,15 +1,17 @@
-/** The pictures that every screen may use: path, what is painted, natural size in points and the borders that don't stretch. */
+/** Pictures that all screens can use, such as frames and buttons, with their sizes and their settings for layouts. */
 export interface Picture {
-  /** The painter that draws it. */
+  /** Name of the painter that draws the picture (`painters.ts`). */
   kind: string;
-  /** In points, of one state. */
+  /** Size in layout pixels. If the picture has several states, this is the size of one of them. */
   width: number;
   height: number;
-  /** `sizeGrid` to set in the scene: top, right, bottom, left. */
+  /** Value for `sizeGrid` in layouts: widths of the borders that don't stretch, as top, right, bottom, left. */
   grid?: string;
-  /** `stateNum` to set in the scene: normal above, selected below. */
+  /**
+   * Value for `stateNum` in layouts: how many states the picture contains, with the normal one above the selected one.
+   */
   states?: number;
-  /** A variant that the painter knows. */
+  /** Variant of the picture. Each painter has its own variants. */
   look?: string;
 }
 
@@ -25,76 +27,78 @@ const is = (kind: string, [width, height]: Size, more: Omit<Picture, 'kind' | 'w
 const numbered = (count: number, path: (n: number) => string, picture: (n: number) => Picture) =>
   Object.fromEntries(Array.from({ length: count }, (_, index) => [path(index + 1), picture(index + 1)]));
 
-/** Stretches along both ways. */
+/** Pictures that stretch in both directions. */
 const frames: Record<string, Picture> = {
-  // A dialog's frame: lacquer border, gold corners, rice paper within. Keep content 40 points off its edges.
+  // Frame of dialogs: a lacquer border with gold corners, and rice paper inside. Content must not cover the border.
   'ui/common/frame.png': is('frame', [160, 160], { grid: '40,40,40,40' }),
-  // The same for small dialogs and pop-overs.
+  // Frame of small dialogs and pop-ups.
   'ui/common/frame_small.png': is('frame', [96, 96], { grid: '28,28,28,28', look: 'small' }),
-  // A light field on paper that groups things.
+  // Light area that groups things on paper.
   'ui/common/panel.png': is('panel', [80, 80], { grid: '24,24,24,24' }),
-  // The same on dark ground, half transparent.
+  // Half transparent area that groups things on a dark background.
   'ui/common/panel_dark.png': is('panel', [80, 80], { grid: '24,24,24,24', look: 'dark' }),
-  // Red lacquer with a gold line, for what shall stand out.
+  // Area of red lacquer with a gold line, for things that should stand out.
   'ui/common/panel_red.png': is('panel', [80, 80], { grid: '24,24,24,24', look: 'red' }),
-  // A sheet of rice paper with a thin edge: letters, full-screen pages.
+  // Sheet of rice paper with a thin edge, for mail and for full screens.
   'ui/common/paper.png': is('paper', [160, 160], { grid: '40,40,40,40' }),
-  // One row of a list, and the row that is the player's own or selected.
+  // Background of a list entry.
   'ui/common/row.png': is('row', [120, 80], { grid: '24,24,24,24' }),
+  // Background of the selected list entry, or of the player's own.
   'ui/common/row_on.png': is('row', [120, 80], { grid: '24,24,24,24', look: 'on' }),
   'ui/common/tip_bg.png': is('tip', [240, 64], { grid: '16,80,16,80' }),
   'ui/common/bubble.png': is('bubble', [96, 80], { grid: '24,28,36,40' }),
   'ui/common/input.png': is('input', [120, 56], { grid: '16,20,16,20' }),
-  // Black at 65 %, behind dialogs.
+  // Half transparent black, which darkens the screen behind dialogs.
   'ui/common/mask.png': is('fill', [16, 16], { grid: '4,4,4,4', look: 'mask' }),
   'ui/common/white.png': is('fill', [16, 16], { grid: '4,4,4,4', look: 'white' }),
-  // Over the last lines of what scrolls on paper.
+  // Fades out the last lines of a long text or list on paper.
   'ui/common/fade.png': is('fade', [16, 56], { grid: '0,4,0,4' }),
-  // The same on the dark band behind rewards.
+  // Fades out the last entries of a list on a dark background.
   'ui/common/fade_dark.png': is('fade', [16, 56], { grid: '0,4,0,4', look: 'dark' }),
-  // A light frame around what is selected.
+  // Light frame around the selected thing.
   'ui/common/selected.png': is('selected', [120, 120], { grid: '28,28,28,28' }),
 };
 
 const bars: Record<string, Picture> = {
-  // A dialog's heading: a lacquer plaque that hangs over the frame's upper edge.
+  // Title of a dialog: a lacquer plaque over the upper edge of the frame.
   'ui/common/title.png': is('title', [420, 76], { grid: '0,110,0,110' }),
-  // A heading within a page: a line of ornament to both sides of the text.
+  // Title within a screen, with an ornament on each side of the text.
   'ui/common/title_small.png': is('title', [360, 44], { grid: '0,100,0,100', look: 'small' }),
-  // Across a full screen, at its top and its bottom.
+  // Bars at the top and at the bottom of full screens.
   'ui/common/bar_top.png': is('bar', [750, 100], { grid: '0,120,0,120', look: 'top' }),
   'ui/common/bar_bottom.png': is('bar', [750, 120], { grid: '0,120,0,120', look: 'bottom' }),
   'ui/common/divider.png': is('divider', [400, 12], { grid: '0,120,0,120' }),
-  // Behind an amount of money: the icon stands on its left end.
+  // Background of an amount of money. The currency's icon goes on its left end.
   'ui/common/currency_bg.png': is('currencyBar', [160, 40], { grid: '0,24,0,40' }),
-  // Behind words that stand on a picture.
+  // Background of short texts that lie on a picture.
   'ui/common/caption.png': is('currencyBar', [60, 34], { grid: '0,16,0,16', look: 'plain' }),
   'ui/common/name_bg.png': is('nameBar', [180, 36], { grid: '0,50,0,50' }),
-  // Controls with parts: the skin names the track, `$bar` lies beside it by itself.
+  // Controls with two pictures: layouts name the first one, and the control finds the one with `$bar` by itself.
   'ui/common/progress.png': is('progress', [240, 26], { grid: '0,16,0,16' }),
   'ui/common/progress$bar.png': is('progress', [234, 20], { grid: '0,12,0,12', look: 'bar' }),
   'ui/common/slider.png': is('slider', [260, 16], { grid: '0,12,0,12' }),
   'ui/common/slider$bar.png': is('slider', [44, 44], { look: 'bar' }),
 };
 
-/** Buttons have one state: the engine darkens them under the finger. */
+/** Buttons have only one state, because the engine darkens them while they are pressed. */
 const buttons: Record<string, Picture> = {
-  // The main thing to do, the one that costs or gives, and everything else. Labels: #fff3d6, #5a2a12, #5a3a22.
+  // Red is for the main button, gold for buttons that cost or give something, plain for the others.
+  // The labels on them are #fff3d6, #5a2a12 and #5a3a22, in the same order.
   'ui/common/btn_red.png': is('button', [200, 72], { grid: '24,40,24,40', look: 'red' }),
   'ui/common/btn_gold.png': is('button', [200, 72], { grid: '24,40,24,40', look: 'gold' }),
   'ui/common/btn_plain.png': is('button', [200, 72], { grid: '24,40,24,40', look: 'plain' }),
   'ui/common/btn_green.png': is('button', [200, 72], { grid: '24,40,24,40', look: 'green' }),
-  // The same for rows of lists.
+  // Smaller buttons, for list entries.
   'ui/common/btn_small_red.png': is('button', [132, 52], { grid: '18,28,18,28', look: 'red' }),
   'ui/common/btn_small_gold.png': is('button', [132, 52], { grid: '18,28,18,28', look: 'gold' }),
   'ui/common/btn_small_plain.png': is('button', [132, 52], { grid: '18,28,18,28', look: 'plain' }),
-  // Round ones with a sign on them.
+  // Round buttons with a symbol.
   ...Object.fromEntries(
     ['close', 'back', 'help', 'plus', 'minus', 'settings', 'search', 'refresh', 'mail', 'chat', 'home', 'share'].map(
       (sign) => [`ui/common/${sign}.png`, is('round', [64, 64], { look: sign })],
     ),
   ),
-  // With `stateNum` 2: normal above, selected below.
+  // Tabs, check boxes and switches. Their pictures contain the normal state, and the selected one below it.
   'ui/common/tab.png': is('tab', [150, 64], { grid: '20,24,20,24', states: 2 }),
   'ui/common/tab_side.png': is('tab', [64, 150], { grid: '24,20,24,20', states: 2 }),
   'ui/common/check.png': is('check', [44, 44], { states: 2 }),
@@ -139,7 +143,7 @@ const signs: Record<string, Picture> = {
   'ui/common/loading.png': is('spinner', [96, 96]),
 };
 
-/** What things are worth: 1 green, 2 blue, 3 purple, 4 orange, 5 red, 6 pink, 7 teal. */
+/** Squares behind items, by quality: 1 green, 2 blue, 3 purple, 4 orange, 5 red, 6 pink, 7 teal. */
 const cells: Record<string, Picture> = {
   'ui/common/pj/wupin/djk_empty.png': is('cell', [112, 112], { look: '0' }),
   ...numbered(
@@ -152,17 +156,17 @@ const cells: Record<string, Picture> = {
     (n) => `ui/common/q${n}.png`,
     (n) => is('cell', [112, 112], { look: String(n) }),
   ),
-  // A card for a person, with room for a portrait of 180 x 240.
+  // Cards for characters, with space for a portrait of 180 x 240 layout pixels.
   ...numbered(
     6,
     (n) => `ui/common/card_q${n}.png`,
     (n) => is('card', [200, 280], { look: String(n) }),
   ),
-  // In their corners: a part of something, what comes on top, what a privilege gave.
+  // Labels in the corner of an item: a fragment (碎), an extra gift (赠), or a gift from a privilege card (特).
   'ui/common/fragment.png': is('tag', [34, 30], { look: 'blue:碎' }),
   'ui/common/give.png': is('tag', [34, 30], { look: 'red:赠' }),
   'ui/privilege/tq_img_04.png': is('tag', [34, 30], { look: 'purple:特' }),
-  // A ribbon under a word of praise, on packs.
+  // Ribbons on packs, behind a short text such as a discount.
   ...numbered(
     3,
     (n) => `ui/common/dzbs_0${n}.png`,
@@ -171,7 +175,7 @@ const cells: Record<string, Picture> = {
   'ui/common/avatar_frame.png': is('avatarFrame', [120, 120], { look: 'frame1' }),
 };
 
-/** The currencies in small, for prices and the bar at the top; `ui/item/<icon>.png` has each item large (96 x 96). */
+/** Small pictures of currencies, for prices and for the bar at the top. The large ones are `ui/item/<icon>.png`. */
 const currencies: Record<string, Picture> = Object.fromEntries(
   ['coin', 'ingot', 'gem', 'jade', 'fame', 'energy', 'ticket', 'power'].map((look) => [
     `ui/common/icon_${look}.png`,
@@ -179,7 +183,7 @@ const currencies: Record<string, Picture> = Object.fromEntries(
   ]),
 );
 
-/** For `FontClip`: strips of brush digits, in cells of 30 x 40. Their `sheet` is "0123456789+-x/%.万亿". */
+/** Strips of digits for `FontClip`, in cells of 30 x 40 layout pixels. Their `sheet` is "0123456789+-x/%.万亿". */
 const numbers: Record<string, Picture> = Object.fromEntries(
   ['red', 'gold', 'green', 'blue'].map((color) => [
     `ui/common/digits_${color}.png`,
@@ -188,43 +192,45 @@ const numbers: Record<string, Picture> = Object.fromEntries(
 );
 
 const covers: Record<string, Picture> = {
-  // Full pages, 750 x 1624: the middle 1334 points always show.
+  // Backgrounds of full screens. Only the middle 1334 layout pixels of their height are visible on every device.
   'single/bg/loading.jpg': is('scene', [750, 1624], { look: 'cover' }),
   'ui/login/loading.jpg': is('scene', [750, 1624], { look: 'cover' }),
-  // The login's own page in more detail, and with what lies beside it for wide screens.
+  // Background of the login screen in a higher resolution, and another one for wide screens.
   'ui/login/cover.jpg': is('scene', [1125, 2436], { look: 'cover' }),
   'ui/login/cover_wide.jpg': is('scene', [2400, 1624], { look: 'cover' }),
   'ui/login/logo.png': is('logo', [1040, 520]),
-  // The shop street, one piece beside the other.
+  // The shopping street with the player's shops, in three pieces from left to right.
   ...numbered(
     3,
     (n) => `ui/bg/maincity_bg_0${n}.jpg`,
     (n) => is('scene', [750, 1624], { look: `street${n}` }),
   ),
-  // The town's great street, and her home.
+  // The main street with the buildings of many features, in four pieces from left to right.
   ...numbered(
     4,
     (n) => `ui/bg/mainshop_bg_0${n}.jpg`,
     (n) => is('scene', [750, 1624], { look: `avenue${n}` }),
   ),
-  // A street at night, in which a guild takes a walk.
+  // The street of the guild's night tour, in three pieces from left to right.
   ...numbered(
     3,
     (n) => `ui/bg/lantern_street_0${n}.jpg`,
     (n) => is('scene', [750, 1624], { look: `lanterns${n}` }),
   ),
+  // The home tab of the main city, in two pieces from left to right.
   ...numbered(
     2,
     (n) => `ui/bg/mainhome_0${n}.jpg`,
     (n) => is('scene', [750, 1624], { look: `estate${n}` }),
   ),
+  // Buildings on the home tab that open features.
   ...Object.fromEntries(
     ['dress', 'soulmate', 'workshop', 'honey', 'farm', 'manor', 'suits'].map((name) => [
       `ui/home/${name}.png`,
       is('pavilion', [300, 240], { look: name }),
     ]),
   ),
-  // The story's town in two halves, and the houses in it.
+  // The town map of the story in two halves, and the buildings on it.
   ...numbered(
     2,
     (n) => `ui/bg/mainline_town_${n}.jpg`,
@@ -235,16 +241,16 @@ const covers: Record<string, Picture> = {
     (n) => `ui/mapHouse/map_house_${n}.png`,
     () => is('building', [300, 310]),
   ),
-  // The cat on a shop's counter.
+  // The lucky cat (招财猫) on the counter of a shop.
   'single/industry/zcm_08.png': is('luckyCat', [300, 410], { look: 'awake' }),
   'single/industry/zcm_10.png': is('luckyCat', [300, 410], { look: 'asleep' }),
   'ui/bg/city.jpg': is('scene', [750, 1624], { look: 'city' }),
   'ui/bg/fireworks.jpg': is('scene', [750, 1624], { look: 'night' }),
   'ui/bg/courtyard.jpg': is('scene', [750, 1624], { look: 'courtyard' }),
-  // Where a house is offered to her.
+  // Building site, for the dialogs in which players buy and extend shops.
   'ui/bg/site.jpg': is('scene', [560, 360], { look: 'site' }),
   'ui/bg/riverside.jpg': is('scene', [750, 1624], { look: 'river' }),
-  // The house behind the shops' doors, with the streets around it.
+  // The inside of a shop, and the streets around it.
   'single/bg/industryBg.jpg': is('shopRoom', [3555, 1800]),
   'ui/bg/yefu.jpg': is('scene', [750, 1624], { look: 'room' }),
   'ui/bg/garden.jpg': is('scene', [750, 1624], { look: 'garden' }),
@@ -258,7 +264,7 @@ const covers: Record<string, Picture> = {
   'ui/bg/page_dark.jpg': is('scene', [750, 1624], { look: 'lacquer' }),
 };
 
-/** The way into the game: how servers are doing, and the groups they stand in. */
+/** Login and server list: labels for the state of a server, buttons for groups of servers, and more. */
 const servers: Record<string, Picture> = {
   'ui/preLoad/dl_zt_01.png': is('tag', [64, 32], { look: 'red:火爆' }),
   'ui/preLoad/dl_zt_02.png': is('tag', [64, 32], { look: 'blue:待开' }),
@@ -268,7 +274,7 @@ const servers: Record<string, Picture> = {
   'ui/server/dl_xq_an2.png': is('choice', [170, 76], { look: 'off', grid: '20,24,20,24' }),
   'ui/server/bq_jian.png': is('tag', [36, 34], { look: 'red:荐' }),
   'ui/server/bq_xin.png': is('tag', [36, 34], { look: 'green:新' }),
-  // Darkens the cover's lower part, so that texts can be read on it.
+  // Darkens the lower part of the login background, so that texts on it are readable.
   'ui/login/shade.png': is('fade', [16, 310], { grid: '0,4,0,4', look: 'dusk' }),
   'ui/login/plate.png': is('currencyBar', [440, 76], { grid: '0,44,0,44' }),
   'ui/login/start.png': is('button', [360, 112], { look: 'gold', grid: '36,60,36,60' }),

@@ -1,4 +1,6 @@
-/** A tree on the farm in its three ages, each swaying in the wind; it stands at 0, 0. */
+/**
+ * Draws the trees of the farm in three stages of growth, and lets them sway in the wind. The trunk begins at (0, 0).
+ */
 import { blossom, leaf } from './brush/ornaments';
 import { jade, peach } from './brush/palette';
 import { disc, down, fill, type Pen, round, stroke, svg } from './brush/pen';

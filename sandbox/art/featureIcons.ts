@@ -1,18 +1,19 @@
 /**
- * What stands for each function in the city: one thing, or one with a smaller one that tells it from others like it.
- * The things are those of `painters/things/`. No two functions have the same.
+ * Tells what the icon of each feature on the city screen shows.
+ * "gift" is one thing, "gift+moon" is a gift with a small moon beside it. `painters/things/` draws these things.
+ * No two features have the same icon.
  */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { functionOf } from './names';
 
 type Name = keyof typeof eFnId;
 
-/** Offers of one kind, each with a sign of its own. */
+/** Returns icons that all show the same thing, each with a different small thing beside it. */
 const series = (thing: string, signs: Partial<Record<Name, string>>) =>
   Object.fromEntries(Object.entries(signs).map(([name, sign]) => [name, `${thing}+${sign}`]));
 
 export const iconsOfFunctions: Readonly<Record<string, string>> = {
-  // Her house, her people and what she has.
+  // Player, talents, clothes and the manor.
   email: 'letter',
   friend: 'friends',
   achieve: 'medal',
@@ -32,7 +33,7 @@ export const iconsOfFunctions: Readonly<Record<string, string>> = {
   farm: 'sprout',
   manor: 'court',
   Temple: 'statue',
-  // Where one competes.
+  // Contests and battles.
   arena: 'power',
   Bargain: 'mallet',
   Climbing: 'pagoda',
@@ -45,7 +46,7 @@ export const iconsOfFunctions: Readonly<Record<string, string>> = {
   spokesman: 'portrait',
   CustomRumor: 'gong',
   globalTalent: 'officialHat',
-  // The guild.
+  // Guilds.
   guild: 'flag',
   supper: 'steamer',
   guildMass: 'drum',
@@ -66,7 +67,7 @@ export const iconsOfFunctions: Readonly<Record<string, string>> = {
   kfStall: 'booth+flag',
   SilkRoad: 'map',
   limitCaravan: 'camel',
-  // What a day, a week or a season brings.
+  // Tasks, free rewards and timed activities.
   Onlinerewards: 'sundial',
   EenterGame: 'gate',
   sevenDaySign: 'calendar',
@@ -103,7 +104,7 @@ export const iconsOfFunctions: Readonly<Record<string, string>> = {
   HouseEliteAccountbookSub: 'book+coin',
   HouseEliteClothing: 'garment+abacus',
   HouseEliteHaoli: 'gift+abacus',
-  // What one draws.
+  // Prize draws, and a few features that look like them.
   Flop: 'cards',
   rechargeEgg: 'capsule',
   EggMachine: 'capsule+coin',
@@ -120,7 +121,7 @@ export const iconsOfFunctions: Readonly<Record<string, string>> = {
   TreasureInfo: 'ingot+chest',
   StochasticRecharge: 'dice',
   StartScratchRechargeGift: 'scratchCard',
-  // What one buys.
+  // Packs and payments.
   diamondsRecharge: 'gem',
   SoulJadeRecharge: 'jade',
   vip: 'crown+gem',
@@ -150,7 +151,7 @@ export const iconsOfFunctions: Readonly<Record<string, string>> = {
   SuperOneyuan: 'coin+gift',
   DirectBuy: 'silk',
   DirectBuy1: 'silk+priceTag',
-  // Friends, and the channels' own.
+  // Customer service, sharing, and rewards from host apps and platforms.
   vipCustomer: 'tea+clerk',
   ZsService: 'clerk',
   TeShanVq: 'heart+gift',
@@ -244,7 +245,7 @@ export const iconsOfFunctions: Readonly<Record<string, string>> = {
   }),
   ObservatoryGift: 'starChart+gift',
   ...series('armillary', {
-    // Each by its sky.
+    // The small thing fits the theme of each observatory activity.
     Observatory1: 'blossom',
     Observatory2: 'lotus',
     Observatory3: 'sundial',
@@ -260,7 +261,7 @@ export const iconsOfFunctions: Readonly<Record<string, string>> = {
   }),
 };
 
-/** Pictures that belong to a place, not to a function. */
+/** Icons that don't belong to a feature, by the name of the icon. */
 const places: Readonly<Record<string, string>> = {
   book: 'book',
   star: 'shield',
@@ -272,7 +273,7 @@ const places: Readonly<Record<string, string>> = {
   hostGift: 'gift+key',
 };
 
-/** What an icon of the city shows: by the function that it opens, else by its own name. */
+/** Returns what an icon of the city screen shows. Most icons show the thing of the feature that they open. */
 export function thingOfFeature(icon: string): string {
   const { refId, name } = functionOf(icon) ?? {};
   return iconsOfFunctions[eFnId[refId ?? 0]] ?? iconsOfFunctions[icon] ?? places[icon] ?? name ?? icon;

@@ -1,8 +1,9 @@
-/** What features say about their own pictures, joined from the files of `features/`. */
+/** Collects the placeholder pictures that the files in `features/` describe. */
 import { readdirSync } from 'node:fs';
 import type { Picture } from './catalogue';
 import type { Column, Composed, Pictures, Rule } from './looks';
 
+/** Exports of a file in `features/`. `looks.ts` explains their types. */
 interface FeatureArt {
   pictures?: Pictures;
   rules?: readonly Rule[];
@@ -10,7 +11,7 @@ interface FeatureArt {
   composed?: Composed;
 }
 
-/** Pictures that code and screens ask for by a fixed name. */
+/** Pictures with a fixed path, by this path. */
 export const named: Record<string, Picture> = {};
 export const featureRules: Rule[] = [];
 export const featureColumns: Column[] = [];

@@ -1,4 +1,4 @@
-/** Makes the file of any path that the client may ask for and that is no atlas, table or scene. */
+/** Makes the file for any path that the client can ask for, except atlases, data tables and layouts. */
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { bitmapFontPage, bitmapFontText, lookOf } from './bitmapFonts';
@@ -10,9 +10,11 @@ import { fileOf, originOf, paint, type Size } from './paint';
 import { folderOf, skeletonFiles } from './skeletons';
 import { soundFile } from './sounds';
 
-/** What decides how a file comes out: the sources that make it, and what they are told. */
+/** Everything that decides the content of a file. A file only has to be made again if this has changed. */
 export interface Origin {
+  /** Source files of the code that makes the file. */
   sources: string[];
+  /** Values that this code gets, such as the path. */
   told: unknown;
 }
 
@@ -28,7 +30,10 @@ const here = (file: string) => fileURLToPath(new URL(file, import.meta.url));
 const faceOf = (path: string) => (stemOf(path) === 'hky' ? 'hky' : 'fz');
 const cutOf = (path: string) => (/^font\/(lean|first)\//.exec(path)?.[1] ?? 'full') as Cut;
 
-/** A skeleton's texture lies beside it under its name; both are made at once. */
+/**
+ * Returns the path of the skeleton to which a file belongs, or undefined if it isn't part of one.
+ * A skeleton consists of its data and its texture, which are made together.
+ */
 export function skeletonPath(path: string): string | undefined {
   if (/(\.sk|\/sk\.txt)$/.test(path)) return path;
   if (!/^(effect|dress\/(new\w+|modelMale))\/.+\.png$/.test(path) || /\/\d{1,3}\.png$/.test(path)) return undefined;
@@ -60,7 +65,7 @@ const makers: readonly Maker[] = [
   {
     fits: /^font\/.+\.png$/,
     make: (path) => bitmapFontPage(stemOf(path)),
-    // Fonts of one look share their page.
+    // Fonts of the same colour have the same picture.
     origin: (path) => ({ sources: [here('bitmapFonts.ts')], told: lookOf(stemOf(path)) }),
   },
   { fits: /\.(mp3|ogg|wav)$/, make: soundFile, origin: (path) => ({ sources: [here('sounds.ts')], told: path }) },
@@ -77,20 +82,20 @@ const makers: readonly Maker[] = [
   },
 ];
 
-/** How the type of a file shows in its first bytes; pictures asked for as ".png" may come in a type that packs better. */
+/** Returns the ending that fits the content of a file. Most pictures whose path ends in ".png" are WebP files. */
 export function extensionOf(path: string, content: Buffer): string {
   const isWebp = content.toString('latin1', 0, 4) === 'RIFF' && content.toString('latin1', 8, 12) === 'WEBP';
   return isWebp ? '.webp' : path.slice(path.lastIndexOf('.'));
 }
 
-/** What a path's file will come out of; undefined for paths that mean nothing. */
+/** Returns what decides the content of the file at a path, or undefined if no file can be made for this path. */
 export function fileOrigin(path: string): Origin | undefined {
   const file = fileOf(path);
   if (file) return { sources: [], told: readFileSync(file).toString('base64') };
   return skeletonPath(path) ? skeletonOrigin(path) : makers.find(({ fits }) => fits.test(path))?.origin(path);
 }
 
-/** A path's file, and what is made along with it; nothing for paths that mean nothing. */
+/** Makes the file for a path, and files that belong to it. Returns an empty map if the path has no meaning. */
 export async function makeFiles(path: string, size?: Size, scale?: number): Promise<Map<string, Buffer>> {
   const file = fileOf(path);
   if (!file && skeletonPath(path)) return skeletonFiles(path);

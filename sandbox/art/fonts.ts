@@ -1,4 +1,4 @@
-/** The game's two typefaces, each cut down to one file with the letters that the game needs; also at hand for canvases without a page. */
+/** Makes the two fonts of the game. Each becomes one small file with only the letters that the game needs. */
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
@@ -16,11 +16,11 @@ const require = createRequire(import.meta.url);
 interface Face {
   family: string;
   weight: number;
-  /** Players' files of it also hold the letters that they may type. */
+  /** True if players' own texts use this font. Its files then also contain all common Chinese characters. */
   forMessages: boolean;
 }
 
-/** `fz` writes headings with a brush, `hky` sets everything that is read. */
+/** `fz` is a brush font for headings, `hky` is for all other texts. */
 const faces: Record<string, Face> = {
   fz: { family: 'ma-shan-zheng', weight: 400, forMessages: false },
   hky: { family: 'noto-serif-sc', weight: 600, forMessages: true },
@@ -28,26 +28,29 @@ const faces: Record<string, Face> = {
 
 export const fontNames = Object.keys(faces);
 
-/** Where the game's texts stand; rare letters in them get into the fonts too. */
+/** Folders with the texts of the game. The fonts contain every letter in them, even rare ones. */
 const textFolders = ['src/core/text', 'sandbox/tables', 'sandbox/samples', 'sandbox/art', 'scenes'];
 
 /**
- * `first` has the letters of the way to the login, `lean` those that players need; `full` holds so many that a new text
- * seldom asks for another cut.
+ * How many letters a font file contains.
+ * - `first`: the letters of the screens up to the login.
+ * - `lean`: the letters that players need.
+ * - `full`: many more letters, so that a new text seldom needs a new file.
  */
 export type Cut = 'first' | 'lean' | 'full';
 
-/** Counts up when the way that fonts are cut changes. */
+/** Increase this number when you change how font files are made. Otherwise, the old files stay in the cache. */
 const version = 6;
 
+/** Milliseconds after which a process that makes a font file has probably crashed. */
 const LONGEST_CUT = 60_000;
 
-/** A font as one TrueType file. */
+/** Returns a font as a TrueType file. */
 export function fontFile(name: string, kind: Cut = 'full'): Buffer {
   return readFileSync(cutFont(name, kind));
 }
 
-/** Their licences ask to go where the fonts go. */
+/** Returns the licences of the fonts. They have to be published together with the fonts. */
 export function fontLicences(): string {
   const texts = Object.values(faces).map(({ family }) => readFileSync(join(packageOf(family), 'LICENSE'), 'utf8'));
   return texts.join('\n\n');
@@ -57,16 +60,16 @@ const packageOf = (family: string) => dirname(require.resolve(`@fontsource/${fam
 
 let registered = false;
 
-/** Makes the fonts known to native canvases, under the names that scenes use. */
+/** Lets canvases in Node.js use the fonts, under the names that layouts use. */
 export function registerFonts() {
   if (registered) return;
   registered = true;
   for (const name of fontNames) GlobalFonts.registerFromPath(cutFont(name), name);
-  // What stands in the code as the default is drawn in the text face too.
+  // `SimHei` is the default font in the client's code. Placeholder pictures draw it with the font for texts.
   GlobalFonts.registerFromPath(cutFont('hky'), 'SimHei');
 }
 
-/** Tells one state of a font from the next. */
+/** Returns a hash that changes when the content of the font file has to change. */
 export function fontKey(name: string, kind: Cut): string {
   return createHash('md5')
     .update(`${version} ${JSON.stringify(faces[name])} ${neededLetters(name, kind)}`)
@@ -74,11 +77,11 @@ export function fontKey(name: string, kind: Cut): string {
     .slice(0, 12);
 }
 
-/** The path of a cut font; cuts it if the letters needed are others than last time. */
+/** Returns the path of a font file. Makes the file first if the needed letters have changed. */
 function cutFont(name: string, kind: Cut = 'full'): string {
   const letters = neededLetters(name, kind);
   const path = join(cache, `${name}-${kind}-${fontKey(name, kind)}.ttf`);
-  // Several processes may need it at once: one cuts, the others wait.
+  // If several processes need the file at once, one of them makes it, and the others wait.
   while (!existsSync(path)) {
     if (!claim(`${path}.claim`)) {
       Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 50);
@@ -93,7 +96,7 @@ function cutFont(name: string, kind: Cut = 'full'): string {
   return path;
 }
 
-/** Whether the work falls to this process; a claim that lasts too long was left by one that broke off. */
+/** Returns true if this process may make the file. A very old claim doesn't count, because its process has crashed. */
 function claim(file: string): boolean {
   const since = statSync(file, { throwIfNoEntry: false })?.mtimeMs;
   if (since && Date.now() - since < LONGEST_CUT) return false;
@@ -113,7 +116,7 @@ function neededLetters(name: string, kind: Cut): string {
   return [...new Set(marks + textLetters() + more)].sort().join('');
 }
 
-/** Comments on lines of their own, and those behind code. */
+/** Matches comments, whose letters the fonts don't need. */
 const comments = /^\s*(\/\/|\/?\*).*$|(?<=[,;{}] )\/\/.*$/gm;
 
 let known: string | undefined;
@@ -134,7 +137,7 @@ function textLetters(): string {
 const ascii = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index));
 const marks = `${ascii}，。、；：？！“”‘’（）《》【】…—·￥％＋－×÷～「」`;
 
-/** Simplified letters, the common ones first: up to row 0xd7 the 3,755 that nearly all names and messages get by with. */
+/** Returns simplified Chinese characters up to a row of the GBK encoding. The most common ones end with row 0xd7. */
 function simplified(lastRow: number): string {
   const codes: number[] = [];
   for (let row = 0xb0; row <= lastRow; row++) for (let column = 0xa1; column <= 0xfe; column++) codes.push(row, column);
@@ -148,7 +151,7 @@ function textFiles(folder: string): string[] {
     .map((file) => join(folder, file));
 }
 
-// ---- cutting: the packages bring each font in about a hundred slices
+// ---- making font files. The packages contain each font in about a hundred parts
 
 interface Glyph {
   unicode?: number[];
@@ -160,7 +163,7 @@ interface Glyph {
   advanceWidth: number;
 }
 
-/** The brush's dash touches the digits beside it, and "1-1" reads as a letter: it gets shorter, with room on both sides. */
+/** Shortens the dash of the brush font and adds space beside it. Otherwise, the digits in "1-1" touch it. */
 function loosen(dash: Glyph) {
   const [length, room] = [190, 95];
   const part = length / (dash.xMax - dash.xMin);
@@ -173,7 +176,7 @@ function loosen(dash: Glyph) {
   });
 }
 
-/** The brush's digits stand so close that "151" reads as one stroke: each gets some room. */
+/** Adds space beside a digit of the brush font. Otherwise, "151" looks like one letter. */
 function spread(digit: Glyph) {
   const room = 24;
   for (const point of digit.contours?.flat() ?? []) point.x += room;
@@ -183,14 +186,14 @@ function spread(digit: Glyph) {
   digit.advanceWidth += 2 * room;
 }
 
-/** The brush's 4 has hardly a bar beside its stem, and "1-4" reads as "1-9": the bar gets longer. */
+/** Lengthens the bar of the 4 in the brush font. Otherwise, "1-4" looks like "1-9". */
 function lengthen(four: Glyph) {
   const [stem, more] = [390, 100];
   for (const point of four.contours?.flat() ?? []) if (point.x > stem && point.y < 460) point.x += more;
   Object.assign(four, { xMax: four.xMax + more, advanceWidth: four.advanceWidth + more });
 }
 
-/** What the brush needs to be read on a small page. */
+/** Corrections that make the brush font readable in small sizes, by the letters that need them. */
 const mended = [
   [/-/, loosen],
   [/4/, lengthen],
@@ -210,7 +213,7 @@ function cut(name: string, kind: Cut, letters: Set<number>): Buffer {
     const file = join(folder, 'files', `${family}-${slice.replace(/[[\]]/g, '')}-${weight}-normal.woff`);
     const part = createFont(readFileSync(file), { type: 'woff', inflate });
     const drawn = part.get().glyf as Glyph[];
-    // The first glyph stands for letters that the font lacks.
+    // The first glyph is shown for all letters that the font doesn't have.
     if (!font) glyphs.push(drawn[0]);
     font ??= part;
     for (const glyph of drawn) {
@@ -223,7 +226,7 @@ function cut(name: string, kind: Cut, letters: Set<number>): Buffer {
   if (!font) throw new Error(`the package of the font ${name} holds no letters`);
   const file = font.get() as { glyf: Glyph[]; name: Record<string, string> };
   file.glyf = glyphs;
-  // Hosts of mini-games know a font by the name within: two cuts of one name would be one font to them.
+  // Host apps recognise a font by the name in its file. They would confuse two files with the same name.
   const own = `${name}-${kind}`;
   Object.assign(file.name, { fontFamily: own, fullName: own, postScriptName: own, uniqueSubFamily: own });
   return Buffer.from(font.write({ type: 'ttf', toBuffer: true }) as Buffer);

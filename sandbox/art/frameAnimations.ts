@@ -1,10 +1,10 @@
-/** Frame animations: the ".ani" files, and the atlases whose frames they play. */
+/** Makes the files of frame animations (".ani"), and finds the atlas that contains their frames. */
 import type { FrameAnimationData } from '../../src/engine/anim/FrameAnimation';
 import { storyPages } from './painters/story';
 
 export const frameCount = 12;
 
-/** Atlases that are named otherwise than their animation. */
+/** Atlases whose name can't be derived from the name of their animation. */
 const ownAtlases: Record<string, string> = {
   MarketingAni: 'ani/MarketingAni',
   puckyAni: 'effect/oneYuanBuy/add',
@@ -21,13 +21,15 @@ const ownAtlases: Record<string, string> = {
   'monthlyCard/monthlyCardEffect': 'effect/monthlyCard',
 };
 
-/** The atlas that an animation's frames are in: "ani/pet/petFlash.ani" plays "res/atlas/effect/pet/petFlash.atlas". */
+/**
+ * Returns the atlas with the frames of an animation. "ani/pet/petFlash.ani" uses "res/atlas/effect/pet/petFlash.atlas".
+ */
 export function atlasOfAnimation(path: string): string {
   const name = path.replace(/^ani\//, '').replace(/\.ani$/, '');
   return `res/atlas/${ownAtlases[name] ?? `effect/${name}`}.atlas`;
 }
 
-/** Whether an atlas holds the frames of an animation. */
+/** Returns true if an atlas contains the frames of an animation. */
 export function isFrameAtlas(path: string): boolean {
   return /^res\/atlas\/(effect|ani)\/.+\.atlas$/.test(path);
 }
@@ -37,13 +39,13 @@ export function framesOfAtlas(path: string): string[] {
   return Array.from({ length: frameCount }, (_, index) => `${folder}/${index}.png`);
 }
 
-/** Shows its pages one after another, about the middle of the screen. */
+/** Opening story for new players: shows its pages one after another, in the middle of the screen. */
 const openingStory: FrameAnimationData = { frames: storyPages, interval: 3200, loop: false, origin: [375, 910] };
 
-/** They run around the middle of what they are put on. */
+/** Animations that the client places by their middle. */
 const centred = /\/firstRecharge1?\.ani$/;
 
-/** They are put at the upper left of a row, and flash in its middle. */
+/** Animations that the client places at the corner of a list entry, but that play in its middle. */
 const overRows = /\/talentUpgrade\/(back|add)\.ani$/;
 
 export function animationFile(path: string): Buffer {

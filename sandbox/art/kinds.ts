@@ -1,18 +1,21 @@
-/** Tells for any picture path what is painted there, and how large: by its name where it has a fixed one, else by its folder. */
+/**
+ * Decides what the placeholder picture for a path shows, and how large it is.
+ * A few paths have an entry of their own. For all others, the folder and the file name decide.
+ */
 import { catalogue, type Picture } from './catalogue';
 import { thingOfFeature } from './featureIcons';
 import { featureRules, named } from './features';
 import { is, lastNumber, type Rule } from './looks';
 import { clothingOf, itemName, titleName } from './names';
 
-/** The bubble that everybody has, as others see it and as she sees her own. */
+/** The chat bubble that every player has. It looks different for others' messages and for the player's own. */
 const bubbleLooks: Record<string, string> = { qpk_1: 'other', qpk_1_1: 'own' };
 
-/** The first that fits counts, those of features before what holds for all. */
+/** The first rule that matches a path decides. Rules of features come before general ones. */
 const rules: readonly Rule[] = [
   ...featureRules,
 
-  // Portraits and chat bubbles by their own ids, as things that are sold.
+  // Items. Portraits and chat bubbles can be items, too.
   [/^ui\/item\/16\d{5}\.png$/, () => is('head', 120, 120)],
   [/^ui\/item\/18\d{5}\.png$/, () => is('chatBubble', 112, 94, 'festive')],
   [
@@ -20,7 +23,7 @@ const rules: readonly Rule[] = [
     (name) => (clothingOf(name) ? is('garment', 96, 96, name) : is('item', 96, 96, itemName(name) ?? name)),
   ],
 
-  // People.
+  // Characters, and the portraits, frames, chat bubbles and titles of players.
   [/^ui\/personnel\/head\//, () => is('head', 120, 120)],
   [/^ui\/personnel\/setPaintingLarge\//, () => is('person', 420, 1050)],
   [/^ui\/personnel\/setPaintingSmall\//, () => is('person', 280, 700)],
@@ -35,7 +38,7 @@ const rules: readonly Rule[] = [
     (name) => is('tag', 170, 44, `${['red', 'gold', 'purple', 'blue'][name.length % 4]}:${titleName(name) ?? ''}`),
   ],
 
-  // Worth and rank.
+  // Qualities, stars and VIP levels.
   [
     /^icon\/quality\//,
     (name) =>
@@ -50,7 +53,7 @@ const rules: readonly Rule[] = [
   [/^ui\/common\/newStar_/, (name) => is('worth', 40, 40, lastNumber(name))],
   [/^ui\/common\/fontui_chat_img_vip/, (name) => is('tag', 64, 28, `gold:V${/\d+$/.exec(name)?.[0] ?? ''}`)],
 
-  // Features and powers.
+  // Features and skills.
   [/^ui\/mainItem\//, (name) => is('feature', 96, 96, thingOfFeature(name))],
   [/^ui\/system\/icon\//, (name) => is('feature', 88, 88, thingOfFeature(name))],
   [
@@ -68,7 +71,7 @@ const rules: readonly Rule[] = [
   [/\$bar/, () => ({ ...is('progress', 234, 20, 'bar'), grid: '0,12,0,12' })],
   [/progress|jdt/i, () => ({ ...is('progress', 240, 26), grid: '0,16,0,16' })],
 
-  // What is left is told by the words in its name.
+  // All other pictures, by words in their names.
   [/\.jpg$/, () => is('scene', 750, 1624)],
   [/duihua/, () => ({ ...is('bubble', 96, 80), grid: '24,28,36,40' })],
   [/guang/, () => is('glow', 240, 240)],

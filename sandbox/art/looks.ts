@@ -1,16 +1,20 @@
-/** Words for what pictures show, for the files in `features/`. */
+/** Types and short functions with which the files in `features/` describe their placeholder pictures. */
 import type { Picture } from './catalogue';
 
-/** By folder: its pictures, without ".png". */
+/** Pictures by folder and file name. Names of PNG files have no ending. */
 export type Pictures = Record<string, Record<string, Picture>>;
 
-/** For paths without a picture of their own; `name` is what stands between the last slash and the ending. */
+/**
+ * Rule for all paths that match, unless they have an entry of their own. `name` is the file name without its ending.
+ */
 export type Rule = readonly [path: RegExp, picture: (name: string, path: string) => Picture];
 
-/** A table's column that names files; "*" stands for its values. */
+/** Column of a data table that contains file names. In `path`, "*" stands for the name. */
 export type Column = readonly [table: string, field: string, path: string];
 
-/** Paths that code puts together: "*" stands for each of the parts. */
+/**
+ * Paths that the client puts together while it runs. "*" stands for the part that varies, and the list has its values.
+ */
 export type Composed = Readonly<Record<string, readonly (string | number)[]>>;
 
 export const is = (
@@ -41,4 +45,5 @@ export const grades = (stem: string, nameOf: (grade: string) => string) =>
     Object.entries(gradeColors).map(([grade, color]) => [stem + nameOf(grade), word(`${color}:${grade}`, 80, 80)]),
   );
 
+/** Returns the last digit in a name, or "1" if there is none. */
 export const lastNumber = (name: string) => /(\d)\D*$/.exec(name)?.[1] ?? '1';

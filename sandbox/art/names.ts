@@ -1,4 +1,4 @@
-/** What the tables call the things whose pictures bear only a number. */
+/** Looks up names in the data tables, for pictures whose file name is only a number. */
 import { preTables, singleTables, tables } from '../tables';
 import { type Garment, garments } from '../tables/support/garments';
 
@@ -23,13 +23,13 @@ export function itemName(icon: string) {
   return nameIn('ItemRef', 'icon', icon) ?? nameIn('ItemRef', 'refId', icon);
 }
 
-/** The function whose icon this is. */
+/** Returns the feature that has this icon. */
 export function functionOf(icon: string) {
   const row = find('FunctionOpenRef', 'icon', icon) ?? find('FunctionOpenRef', 'icon2', icon);
   return row as { refId: number; name: string } | undefined;
 }
 
-/** Houses of the great street; some serve two features. */
+/** Texts on the signs of buildings on the main street, by the name of the picture. */
 export const houses: Record<string, string> = {
   jsh: '百胜',
   bt: '百炼',
@@ -47,32 +47,33 @@ export const houses: Record<string, string> = {
   jjc: '雅集',
 };
 
-/** What stands on a building's sign. */
+/** Returns the text on a building's sign. */
 export function buildingName(picture: string) {
   return nameIn('BuildingRef', 'imgBuilding', picture) ?? houses[picture.replace('maincity_building_', '')];
 }
 
-/** Which shop a picture is for that ends in its number. */
+/** Returns the name of a shop. The name of its picture ends in the shop's id. */
 export function shopName(picture: string) {
   return nameIn('BuildingRef', 'refId', String(Number(/\d+$/.exec(picture)?.[0])));
 }
 
+/** Returns the name of the player title that has this icon. */
 export function titleName(icon: string) {
   const title = find('DesignationRef', 'icon', icon);
   return title && nameIn('ItemRef', 'refId', String(title.designationRefId));
 }
 
 const clothes = new Map(garments.map((garment) => [String(garment.refId), garment]));
-/** How a garment is cut and coloured. */
+/** Returns the data of a garment, such as its cut (variant of its type) and colour. */
 export const clothingOf = (id: string): Garment | undefined => clothes.get(id);
 
-/** Whether a person's picture shows a man; undefined where no table tells. */
+/** Returns true if a talent or soulmate is a man. Returns undefined if no data table contains the character. */
 export function isMan(icon: string): boolean | undefined {
   const row = find('TalentRef', 'imgTalentBg', icon) ?? find('SoulmateRef', 'icon', icon);
   return row && 'sex' in row ? Number(row.sex) === 1 : undefined;
 }
 
-/** All values of a column, as the paths of pictures need them. */
+/** Returns all values in a column of a data table. */
 export function column(table: string, field: string): string[] {
   return (all[table] ?? []).map((row) => String(row[field] ?? '')).filter(Boolean);
 }

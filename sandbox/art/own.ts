@@ -1,26 +1,29 @@
-/** Painters of one picture, person or garment each: `own/<kind>/<name>.ts`. What has none is painted by its kind's rules. */
+/**
+ * Loads drawings that are made for one picture, one character or one garment: the files `own/<kind>/<name>.ts`.
+ * Pictures without such a file are drawn by the rules for their kind.
+ */
 import { existsSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { Painter, Pen } from './brush/pen';
 import type { Picture } from './catalogue';
 
-/** Left, top, width and height about the figure's feet. */
+/** Area of a picture, relative to the character's feet. */
 export type Frame = readonly [left: number, top: number, width: number, height: number];
 
-/** A part of a garment, and the slot of the dressed figure that shows it. */
+/** Part of a garment. `slot` is the part of the character's skeleton that shows it. */
 export interface Layer {
   slot: string;
   frame: Frame;
   draw: (pen: Pen) => void;
 }
 
-/** What such a file may export. */
+/** Exports of a file in `own/`. */
 export interface Own {
-  /** The whole picture, in points from its upper left corner. */
+  /** Draws the whole picture, in layout pixels from its upper left corner. */
   draw?: Painter;
-  /** For a person: all of them, about their feet at 0, 0 and 1000 points tall. Heads and busts are cut from it. */
+  /** Draws a whole character, about 1000 layout pixels tall, with the feet at (0, 0). Portraits are cut from it. */
   figure?: (pen: Pen) => void;
-  /** For a garment: its parts from back to front. */
+  /** Parts of a garment, from back to front. */
   layers?: readonly Layer[];
 }
 
@@ -28,13 +31,13 @@ const taken = new Map<string, Own>();
 
 const placeOf = (name: string) => new URL(`./own/${name}.ts`, import.meta.url);
 
-/** The source of an own painter, if there is one. */
+/** Returns the path of the file `own/<name>.ts`, or undefined if there is none. */
 export function ownFile(name: string): string | undefined {
   const file = fileURLToPath(placeOf(name));
   return existsSync(file) ? file : undefined;
 }
 
-/** Loads an own painter; from then on `ownOf` knows it. */
+/** Loads a file from `own/`. Afterwards, `ownOf` returns its exports. */
 export async function takeOwn(name: string): Promise<Own | undefined> {
   const [kind, file] = name.split('/');
   if (!taken.has(name) && ownFile(name)) taken.set(name, await import(/* @vite-ignore */ `./own/${kind}/${file}.ts`));
@@ -45,14 +48,16 @@ export const ownOf = (name: string) => taken.get(name);
 
 const people = ['head', 'bust', 'person'];
 
-/** The same for every picture of one person, or of one garment. */
+/**
+ * Returns which file in `own/` could draw a picture. All pictures of a character or of a garment have the same file.
+ */
 export function ownName(path: string, { kind, look }: Picture): string {
   const name = path.replace(/^.*\//, '').replace(/\.\w+$/, '');
   if (people.includes(kind)) return `person/${look || personIn(path)}`;
   return `${kind}/${kind === 'garment' ? look : name}`;
 }
 
-/** The same for all pictures that bear a person's name. */
+/** Returns the character's name from the path of a portrait or another picture of the character. */
 export function personIn(path: string): string {
   return path
     .replace(/^.*\//, '')

@@ -1,7 +1,7 @@
-/** Lays pictures out on pages, the highest first, each with its edge drawn once more around it. */
+/** Packs pictures onto the pages of an atlas, and draws these pages. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 
-/** Between two pictures. */
+/** Free pixels on each side of a picture. */
 const gap = 2;
 
 interface Area {
@@ -19,7 +19,7 @@ export interface Placed<T extends Area = Canvas> {
 
 type Picture<T> = { name: string; canvas: T };
 
-/** The smallest of some pages that hold them all, else as many of the largest as it takes. */
+/** Places all pictures on one page that is as small as possible. If one page isn't enough, fills several large ones. */
 export function placeAll<T extends Area>(pictures: readonly Picture<T>[], pageSize = 2048): Placed<T>[] {
   const byHeight = [...pictures].sort((a, b) => b.canvas.height - a.canvas.height || b.canvas.width - a.canvas.width);
   const area = byHeight.reduce((sum, { canvas }) => sum + canvas.width * canvas.height, 0);
@@ -41,7 +41,7 @@ function sizeOfPage(places: readonly Placed<Area>[]) {
 }
 
 function placeOn<T extends Area>(pictures: readonly Picture<T>[], pageWidth: number, pageHeight: number) {
-  // What is larger than a page gets one that holds it.
+  // If a picture is larger than a page, the pages are made large enough for it.
   const widest = Math.max(pageWidth, ...pictures.map(({ canvas }) => canvas.width + gap * 2));
   const highest = Math.max(pageHeight, ...pictures.map(({ canvas }) => canvas.height + gap * 2));
   const pages: Skyline[] = [];
@@ -54,7 +54,7 @@ function placeOn<T extends Area>(pictures: readonly Picture<T>[], pageWidth: num
   });
 }
 
-/** A page that fills from one edge: each picture goes where it ends soonest, over those before it. */
+/** Page that fills from the top: each picture goes as far up as the pictures above it allow. */
 class Skyline {
   private steps: { x: number; y: number; width: number }[];
 
@@ -88,7 +88,7 @@ class Skyline {
   }
 }
 
-/** One canvas for each page, no larger than what is on it. */
+/** Draws each page on a canvas that is only as large as its pictures need. */
 export function drawPages(places: readonly Placed[]): Canvas[] {
   const pages: Canvas[] = [];
   for (let page = 0; places.some((one) => one.page === page); page++) {
@@ -98,7 +98,7 @@ export function drawPages(places: readonly Placed[]): Canvas[] {
     const pen = canvas.getContext('2d');
     for (const { canvas: image, x, y } of here) {
       const { width, height } = image;
-      // Or a picture that fills its box would fade where it meets its border.
+      // Repeats the outermost pixels around the picture. Otherwise, its edges look transparent when it is scaled.
       pen.drawImage(image, 0, 0, width, 1, x, y - 1, width, 1);
       pen.drawImage(image, 0, height - 1, width, 1, x, y + height, width, 1);
       pen.drawImage(image, 0, 0, 1, height, x - 1, y, 1, height);

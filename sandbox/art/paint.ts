@@ -1,4 +1,4 @@
-/** Gives the picture of any path: a real file where there is one, else one painted for its kind. */
+/** Draws the placeholder picture for any path, and finds real files that replace such pictures. */
 import { statSync } from 'node:fs';
 import { dirname, join, normalize, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -18,22 +18,25 @@ export interface Size {
 
 const files = join(dirname(fileURLToPath(import.meta.url)), 'files');
 
-/** The file that somebody put at a path, if any. */
+/** Returns the real file that somebody has put into `files/` for this path, if there is one. */
 export function fileOf(path: string): string | undefined {
   const file = normalize(join(files, path));
   const isThere = file.startsWith(files + sep) && statSync(file, { throwIfNoEntry: false })?.isFile();
   return isThere ? file : undefined;
 }
 
-/** The size of a painted picture in points, all its states together. */
+/** Returns the size of a placeholder picture in layout pixels, including all its states. */
 export function sizeOf(path: string): Size {
   const { width, height, states = 1 } = pictureOf(path);
   return { width, height: height * states };
 }
 
+/** Kinds of pictures that show a thing from `painters/things/`. */
 const withThing = ['item', 'emblem', 'feature'];
 
-/** All that decides what a path shows: the sources that paint it, and what they are told. */
+/**
+ * Returns everything that decides what a picture shows: the source files that draw it, and the values that they get.
+ */
 export function originOf(path: string): { sources: string[]; told: unknown } {
   const shown = pictureOf(path);
   const { kind, look = '' } = shown;
@@ -48,7 +51,7 @@ export function originOf(path: string): { sources: string[]; told: unknown } {
   };
 }
 
-/** Paints a path's picture; `size` is in points and `scale` says how many pixels a point gets. */
+/** Draws the picture for a path. `size` is in layout pixels. `scale` is the number of image pixels for each of them. */
 export async function paint(path: string, size?: Size, scale = 1): Promise<Canvas> {
   registerFonts();
   const shown = pictureOf(path);

@@ -1,11 +1,11 @@
-/** All painters by the kind of picture that they paint: each file of `painters/` exports its own under its name. */
+/** Collects all painters by the kind of picture that they draw. Each file in `painters/` exports its own ones. */
 import { readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { Painter } from './brush/pen';
 
 interface Entry {
   paint: Painter;
-  /** The source that it stands in. */
+  /** Source file that contains the painter. */
   file: string;
 }
 

@@ -1,4 +1,4 @@
-/** Writes pictures whose colours are already multiplied by their alpha: a canvas can't hold them without loss. */
+/** Writes PNG files with premultiplied alpha. A canvas would lose colours when it does this. */
 import { deflateSync } from 'node:zlib';
 import type { Canvas } from '@napi-rs/canvas';
 
@@ -12,14 +12,14 @@ export function multipliedPng(canvas: Canvas): Buffer {
   const header = Buffer.alloc(13);
   header.writeUInt32BE(width, 0);
   header.writeUInt32BE(height, 4);
-  // Eight bits for each of red, green, blue and alpha.
+  // Format of a pixel: 8 bits for each of red, green, blue and alpha.
   header.set([8, 6, 0, 0, 0], 8);
   const signature = Buffer.from([137, 80, 78, 71, 13, 10, 26, 10]);
   const data = deflateSync(differences(pixels, width, height), { level: 9 });
   return Buffer.concat([signature, chunk('IHDR', header), chunk('IDAT', data), chunk('IEND', Buffer.alloc(0))]);
 }
 
-/** Each row as its difference from the one above, which packs smaller. */
+/** Returns each row as its difference from the row above, because this compresses better. */
 function differences(pixels: Uint8ClampedArray, width: number, height: number): Buffer {
   const stride = width * 4;
   const rows = Buffer.alloc((stride + 1) * height);
@@ -40,6 +40,7 @@ const checks = Uint32Array.from({ length: 256 }, (_, byte) => {
   return check;
 });
 
+/** Returns the CRC-32 checksum, which each part of a PNG file needs. */
 function checkOf(data: Buffer): number {
   let check = 0xffffffff;
   for (const byte of data) check = checks[(check ^ byte) & 0xff] ^ (check >>> 8);

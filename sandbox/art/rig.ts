@@ -1,4 +1,4 @@
-/** Builds skeleton files from pictures, bones, slots and motions. */
+/** Builds skeleton animations from pictures, bones, slots and movements. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { RawAnimation, RawArmature, RawDisplay, RawSkeleton } from '../../src/engine/anim/dragonBones';
 import type { Pen } from './brush/pen';
@@ -6,12 +6,13 @@ import { registerFonts } from './fonts';
 import type { Frame } from './own';
 import { drawPages, placeAll } from './pages';
 
-/** A skeleton's description and its texture, which lies beside it under the name that the description gives. */
+/** Data and texture of a skeleton. The data contains the texture's file name, and both files are in the same folder. */
 export interface SkeletonFiles {
   skeleton: RawSkeleton;
   texture: Canvas;
 }
 
+/** Picture in the texture. `frame` is the area that it covers when the skeleton isn't moving. */
 export interface Picture {
   name: string;
   frame: Frame;
@@ -21,20 +22,21 @@ export interface Picture {
 export interface SlotPlan {
   name: string;
   bone: string;
-  /** Names of pictures; the first is shown at rest. */
+  /** Names of the pictures that the slot can show. The first is visible until an animation changes it. */
   shows: string[];
-  /** Shows none until told otherwise. */
+  /** True if the slot shows nothing until an animation changes it. */
   empty?: boolean;
+  /** True if the picture brightens what is behind it. */
   additive?: boolean;
 }
 
 interface Plan {
-  /** A bone's joint, in the same coordinates as the pictures. */
+  /** Bones, with the position of their joints in the same coordinates as the pictures. */
   bones: { name: string; parent?: string; x: number; y: number }[];
   slots: SlotPlan[];
   pictures: Picture[];
   motions: RawAnimation[];
-  /** The texture's file. */
+  /** File name of the texture. */
   image: string;
 }
 
@@ -83,7 +85,7 @@ export function build({ bones, slots, pictures, motions, image }: Plan): Skeleto
   };
 }
 
-/** There and back, slow at both ends. */
+/** Returns key frames that change a value to another one and back, slowly at both ends. */
 export function swing<T extends object>(duration: number, from: T, to: T) {
   return [
     { duration, tweenEasing: 2, ...from },

@@ -1,4 +1,4 @@
-/** Draws pictures side by side, to judge them: `npx tsx sandbox/art/sheet.ts [path …]` writes shots/art.png. */
+/** Draws pictures side by side, to compare them: `npx tsx sandbox/art/sheet.ts [path …]` writes shots/art.png. */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { catalogue } from './catalogue';
@@ -8,7 +8,7 @@ const scale = Number(process.env.SCALE ?? 2);
 const most = Number(process.env.MOST ?? 260);
 const wanted = process.argv.slice(2);
 const known = Object.keys(catalogue);
-// A whole path stands for itself, a part of one for all in the catalogue that hold it.
+// An argument with a file ending is a whole path. Any other argument selects all catalogue paths that contain it.
 const paths = wanted.length
   ? wanted.flatMap((part) => (/\.\w+$/.test(part) ? part : known.filter((path) => path.includes(part))))
   : known;

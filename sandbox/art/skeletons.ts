@@ -1,4 +1,4 @@
-/** Skeleton files: the figure that wears the clothes, each garment as a part of it, companions, and effects that burst, shine or stamp. */
+/** Makes skeleton animations: the player's character, garments, soulmates, people on maps, and effects. */
 import type { RawAnimation } from '../../src/engine/anim/dragonBones';
 import { everydayClothes } from '../tables/support/garments';
 import { blossom } from './brush/ornaments';
@@ -23,7 +23,7 @@ import { multipliedPng } from './png';
 import { build, type Picture, type SkeletonFiles, type SlotPlan, swing } from './rig';
 import { workshopMotions } from './workshop';
 
-// ---- the figure that is dressed
+// ---- the player's character and its clothes
 
 const atFace = (draw: (pen: Pen, person: Person) => void, person: Person) => (pen: Pen) => {
   pen.translate(0, -faceHeight);
@@ -33,7 +33,7 @@ const atFace = (draw: (pen: Pen, person: Person) => void, person: Person) => (pe
 const headFrame: Frame = [-90, -1016, 180, 350];
 const faceFrame: Frame = [-58, -950, 116, 140];
 
-/** Its joints, the feet at 0, 0; parts are placed by them too. */
+/** Bones of the character, with the feet at (0, 0). Garments use the same bones. */
 const figureBones = [
   { name: 'root', x: 0, y: 0 },
   { name: 'body', parent: 'root', x: 0, y: 0 },
@@ -41,11 +41,12 @@ const figureBones = [
   { name: 'head', parent: 'body', x: 0, y: -822 },
 ];
 
+/** Slots that stay in place when the body moves: shoes, and the scenery behind and in front of the character. */
 const inPlace = new Set(['xie', 'bj', 'qj']);
 const boneOf = (slot: string) =>
   inHead.has(slot) ? 'head' : slot === 'pb' ? 'veil' : inPlace.has(slot) ? 'root' : 'body';
 
-/** Breathing, a tilt of the head, a blink; four seconds. */
+/** Four seconds in which the character breathes, tilts the head and blinks. */
 const idle: RawAnimation = {
   name: 'idle',
   duration: 96,
@@ -66,7 +67,7 @@ const idle: RawAnimation = {
   ],
 };
 
-/** One hop for each step. */
+/** Animation of a walking character, with one hop for each step. */
 const walk = (size = 1): RawAnimation => ({
   name: 'move',
   duration: 12,
@@ -112,7 +113,7 @@ function dressedFigure(image: string): SkeletonFiles {
   });
 }
 
-/** What a piece of clothing adds to the figure. */
+/** Returns the skeleton of a garment. The client adds its parts to the character. */
 function garmentPart(id: string, image: string): SkeletonFiles {
   const layers = layersOf(id);
   return build({
@@ -124,7 +125,7 @@ function garmentPart(id: string, image: string): SkeletonFiles {
   });
 }
 
-/** Somebody from head to foot; "move" lets small figures on maps walk, who are drawn at a part of the size. */
+/** Returns a character from head to foot. `size` makes characters on maps smaller; they also walk. */
 function wholeFigure({ behind, robe, face, asleep, before }: Parts, image: string, size = 1): SkeletonFiles {
   const pictures: Picture[] = [
     { name: 'hair_back', frame: [-126, -1024, 252, 430], draw: behind },
@@ -159,13 +160,13 @@ function inSize({ name, frame: [left, top, width, height], draw }: Picture, size
   };
 }
 
-/** Somebody of the town: walks about, works and looks around. */
+/** Returns a person of the town, who can walk, work and greet. */
 function townsperson(path: string, image: string): SkeletonFiles {
   const id = stemOf(path);
   return smallFigure(partsOf(lookOf(id, Number(/\d+/.exec(id)?.[0]) % 2 === 0)), image);
 }
 
-/** Who lives in a manor: the player, and companions, whose motions go by their numbers. */
+/** Returns a character in the manor: the player, or a soulmate, whose animations have numbers as names. */
 function inManor(path: string, image: string): SkeletonFiles {
   const id = stemOf(path);
   const number = /^soulmate(\d)$/.exec(id)?.[1];
@@ -182,7 +183,7 @@ function inManor(path: string, image: string): SkeletonFiles {
   return { skeleton, texture };
 }
 
-/** 270 points tall with a large head, or a part of that. */
+/** Returns a character with a large head. It is 270 layout pixels tall if `size` is 1. */
 function smallFigure({ behind, robe, face, asleep, before }: Parts, image: string, size = 1): SkeletonFiles {
   const [wide, high, neck, head] = [0.345, 0.222, 178, 0.465];
   const inBody = (draw: (pen: Pen) => void) => (pen: Pen) => {
@@ -253,7 +254,7 @@ function smallFigure({ behind, robe, face, asleep, before }: Parts, image: strin
 
 const square = (size: number): Frame => [-size / 2, -size / 2, size, size];
 
-/** A painter's picture about the origin. */
+/** Returns a picture that a painter draws, with its middle at (0, 0). */
 function painted(name: string, painter: Painter, width: number, height: number, look: string): Picture {
   const draw = (pen: Pen) => {
     pen.translate(-width / 2, -height / 2);
@@ -295,7 +296,7 @@ const ring: Picture = {
 const white = { aM: 100 };
 const gone = { aM: 0 };
 
-/** Sparks that fly out of the middle; `far` in points. */
+/** Returns sparks or petals that fly out of the middle. `far` is the longest distance, in layout pixels. */
 function flying(count: number, far: number, length: number, chance: Chance, picture = 'spark') {
   const names = Array.from({ length: count }, (_, index) => `fly${index}`);
   const ways = names.map((name, index) => {
@@ -332,10 +333,12 @@ function flying(count: number, far: number, length: number, chance: Chance, pict
   };
 }
 
-/** Effects are asked for under many names for their motions: those that come once, and those that go on. */
+/**
+ * Names under which the client starts the animations of effects: first those that play once, then those that repeat.
+ */
 const onceNames = ['animation', 'chuxian', 'baodian', 'play', ...'1234567'];
 const loopNames = ['idle', 'xunhuan'];
-// A new talent's feast has its own for each quality.
+// The effects for a new talent have an animation for each quality.
 for (const quality of 'abcde') {
   onceNames.push(`animation_${quality}`, `chuxian_${quality}`);
   loopNames.push(`xunhuan_${quality}`);
@@ -343,7 +346,7 @@ for (const quality of 'abcde') {
 
 type Effect = (path: string, image: string) => SkeletonFiles;
 
-/** A ring of light, and what flies out of it. */
+/** Effect for all paths without an effect of their own: a ring of light, from which sparks or petals fly out. */
 function burst(path: string, image: string): SkeletonFiles {
   const chance = chanceOf(path);
   const out = flying(12, 170, 20, chance, chance() < 0.5 ? 'spark' : 'petal');
@@ -379,7 +382,7 @@ function burst(path: string, image: string): SkeletonFiles {
   });
 }
 
-/** A ball of sparks over the street: golden, rosy or green, and one that is larger than all. */
+/** Firework over the shops. The small ones are golden, pink or green. */
 function firework(path: string, image: string): SkeletonFiles {
   const isBig = path.includes('big');
   const [light, glow] = (
@@ -404,7 +407,7 @@ function firework(path: string, image: string): SkeletonFiles {
   });
 }
 
-/** A tap's answer: small and short. */
+/** Small, short effect where the player has tapped. */
 function click(path: string, image: string): SkeletonFiles {
   const out = flying(6, 46, 10, chanceOf(path));
   return build({
@@ -441,7 +444,7 @@ function click(path: string, image: string): SkeletonFiles {
   });
 }
 
-/** The banner over won rewards, before turning rays. */
+/** Banner with a congratulation above rewards, in front of turning rays. */
 function reward(path: string, image: string): SkeletonFiles {
   const out = flying(14, 330, 26, chanceOf(path), 'petal');
   const turning = (rotate: number) => [
@@ -490,13 +493,13 @@ function wordsAbove(pen: Pen) {
   marks.word(pen, { path: '', width: 320, height: 84, look: 'gold:恭喜获得', chance: chanceOf('') });
 }
 
-/** A seal that comes down hard. */
+/** Returns an effect that stamps a seal onto the screen. */
 const stamp =
   (words: string): Effect =>
   (_, image) =>
     build({
       image,
-      // Whoever shows it stands it to the left of its place.
+      // `EffectHelper` moves this effect to the left and down. The bone's position makes up for that.
       bones: [
         { name: 'root', x: 0, y: 0 },
         { name: 'seal', parent: 'root', x: 158, y: -33 },
@@ -537,7 +540,7 @@ const sealAt = (words: string) => (pen: Pen) => {
   buttons.seal(pen, { path: words, width: 200, height: 200, look: words, chance: chanceOf(words) });
 };
 
-/** Petals that fly out once; then what they adorn, a heading or a person, stands calm. */
+/** Petals that fly out once, around a title or a character. The animations that repeat are invisible. */
 function flourish(path: string, image: string): SkeletonFiles {
   const out = flying(16, 240, 26, chanceOf(path), 'petal');
   const calm = out.slot.map(({ name }) => ({ name, colorFrame: [{ duration: 26, value: gone }] }));
@@ -559,7 +562,9 @@ const qualityGlows: readonly [color: string, quality: number][] = [
   ['hong', 5],
 ];
 
-/** Around the cells of what is precious: a halo in the colour of its quality (1), and sparks at its corners (2). */
+/**
+ * Glow around items of high quality. Animations ending in `_1` show a halo, those ending in `_2` sparks at its corners.
+ */
 function qualityGlow(_: string, image: string): SkeletonFiles {
   const halo = ([color, quality]: (typeof qualityGlows)[number]): Picture => ({
     name: `${color}_1`,
@@ -621,7 +626,7 @@ function qualityGlow(_: string, image: string): SkeletonFiles {
   });
 }
 
-/** One picture for each motion, swaying. */
+/** Returns an effect with several swaying pictures. Each of its animations shows one of them. */
 const swaying =
   (looks: Record<string, [painter: string, look: string]>, size: number): Effect =>
   (_, image) =>
@@ -638,7 +643,7 @@ const swaying =
       })),
     });
 
-/** Petals and lanterns that drift over the login's cover, without end. */
+/** Petals that drift down the login screen without end. */
 function drift(path: string, image: string): SkeletonFiles {
   const chance = chanceOf(path);
   const names = Array.from({ length: 18 }, (_, index) => `petal${index}`);
@@ -656,7 +661,8 @@ function drift(path: string, image: string): SkeletonFiles {
           const start = chance();
           const sway = chance.between(-160, 160);
           const size = chance.between(0.35, 0.9);
-          // Each starts somewhere on its way down, and comes back to there; none leaves the page at its sides.
+          // Each petal starts somewhere on its way down and ends there, so that the animation can repeat.
+          // The limits keep it on the screen.
           const at = (part: number) => ({
             x: Math.max(-355, Math.min(355, x + Math.sin(part * 9) * sway * 0.5 + part * sway)),
             y: part * 1420 - 700,
@@ -682,7 +688,7 @@ function drift(path: string, image: string): SkeletonFiles {
   });
 }
 
-/** Where a bar has got to: a spark that flickers. */
+/** Flickering spark at the end of a progress bar. */
 function barHead(_: string, image: string): SkeletonFiles {
   const scaleFrame = swing(12, { x: 0.9, y: 0.9 }, { x: 1.35, y: 1.35 });
   return build({
@@ -697,7 +703,7 @@ function barHead(_: string, image: string): SkeletonFiles {
   });
 }
 
-/** A blossoming frame around a server or an area that the operator dresses up; its number gives size and colour. */
+/** Frame with which the operator highlights a server or a group of servers. Its number decides the look. */
 function sponsorFrame(path: string, image: string): SkeletonFiles {
   const number = Number(/(\d*)\.sk$/.exec(path)?.[1] || 1);
   const isPlate = number > 6;
@@ -778,7 +784,7 @@ const effects: readonly [path: RegExp, effect: Effect][] = [
   [/invest\/df/, weather('wind')],
   [/invest\/xy/, weather('rain')],
   [/invest\/xx/, weather('snow')],
-  // Talents look as on their portraits.
+  // Talents on maps look the same as in their portraits.
   [/qTalent|Player/, (path, image) => walker(stemOf(path).replace(/^qTalent(?=\d)/, ''), image)],
 ];
 
@@ -790,7 +796,7 @@ const ages: Readonly<Record<string, number>> = {
   qTalentGranny: 1,
 };
 
-/** Small people on maps; among those whom no table knows, these are men. */
+/** Returns a small character for maps. If no data table contains the character, the name tells whether it is a man. */
 const walker = (id: string, image: string) =>
   wholeFigure(partsOf(lookOf(id, isMan(id) ?? /Boy|Uncle/.test(id), ages[id])), image, 0.36);
 
@@ -798,7 +804,7 @@ const stemOf = (path: string) => path.replace(/^.*\//, '').replace(/\.\w+$/, '')
 
 export const folderOf = (path: string) => /([^/]+)\/[^/]+$/.exec(path)?.[1] ?? '';
 
-/** The skeleton of any path that names one: ".sk", or "sk.txt" for the dressed figure and its parts. */
+/** Returns the skeleton for a path that ends in ".sk", or in "sk.txt" for the player's character and garments. */
 export function skeletonOf(path: string): SkeletonFiles {
   const folder = folderOf(path);
   if (path.endsWith('sk.txt'))
@@ -812,7 +818,9 @@ export function skeletonOf(path: string): SkeletonFiles {
   return effect(path, image);
 }
 
-/** Both files of a skeleton, by path. Textures named "sk.png" hold colours multiplied by their alpha. */
+/**
+ * Returns the data and the texture of a skeleton, by path. Textures with the name "sk.png" need premultiplied alpha.
+ */
 export async function skeletonFiles(path: string): Promise<Map<string, Buffer>> {
   if (path.endsWith('/sk.txt')) await takeOwn(`garment/${folderOf(path)}`);
   const { skeleton, texture } = skeletonOf(path);

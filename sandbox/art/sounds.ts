@@ -1,12 +1,14 @@
-/** Music and sounds, played by rule on plucked strings, a flute, bells and drums; the same name always sounds the same. */
+/**
+ * Composes the game's music and sounds, with strings, a flute, bells and drums. The same name always sounds the same.
+ */
 import { createMp3Encoder } from 'wasm-media-encoders';
 import { type Chance, chanceOf } from './brush/random';
 import { rate, Tape } from './Tape';
 
-/** Five tones to the octave, as half tones above the key. */
+/** Notes of the scale, in semitones above its first note. */
 const tones = [0, 2, 4, 7, 9];
 
-/** The frequency of a step on that scale; 0 is the D below the middle. */
+/** Returns the frequency of a note. Step 0 is the D below middle C. */
 const pitch = (step: number, key = 0) =>
   146.83 * 2 ** ((key + tones[((step % 5) + 5) % 5] + 12 * Math.floor(step / 5)) / 12);
 
@@ -26,7 +28,7 @@ const moods: readonly [words: RegExp, mood: Mood][] = [
   [/build|main|guild|vehicle|jianzhu/i, { beat: 0.42, key: 2, drums: true, flute: true }],
 ];
 
-/** Eight bars and a breath, in which the strings ring out before it all begins again. */
+/** Composes eight bars of music. Then the strings fade out, before the music repeats. */
 function music(name: string, chance: Chance): Tape {
   const mood = moods.find(([words]) => words.test(name))?.[1] ?? {
     beat: chance.between(0.4, 0.54),
@@ -51,7 +53,7 @@ function music(name: string, chance: Chance): Tape {
       tape.pluck(start + index * beat, pitch(root - 5 + up, key), 0.16, 2.6);
     }
     for (let half = 0; half < 8; half++) {
-      // The second half answers the first with the same phrase, ending at rest.
+      // The last four bars repeat the melody of the first four, but end on a final note.
       const note = bar === bars - 1 && half > 3 ? 5 : phrase[((bar % 4) * 4 + (half >> 1)) % 16];
       if (half % 2 === 0 || chance() < 0.36) tape.pluck(start + half * beat * 0.5, pitch(note + (half % 2), key), 0.3);
     }
@@ -68,11 +70,11 @@ function music(name: string, chance: Chance): Tape {
   return tape;
 }
 
-// ---- effects
+// ---- short sounds
 
 type Effect = (chance: Chance) => Tape;
 
-/** Companions greet with an instrument each. */
+/** Sounds with which soulmates greet the player, each with a different instrument. */
 const greetings: readonly [words: RegExp, effect: Effect][] = [
   [
     /soulmate\/qin/,
@@ -198,7 +200,7 @@ function effect(name: string, chance: Chance): Tape {
   return tape;
 }
 
-/** A sound file by its path: what has "music" or "bgm" in it, and the login's own theme, is music and loops. */
+/** Returns the sound file for a path. Paths with "music" or "bgm", and the login's theme, are music. */
 export async function soundFile(path: string): Promise<Buffer> {
   const name = path.replace(/^.*\//, '').replace(/\.\w+$/, '');
   const isMusic = /music|bgm|^denglu$/i.test(path) || name === 'denglu';
@@ -209,6 +211,6 @@ export async function soundFile(path: string): Promise<Buffer> {
 async function encode(samples: Float32Array, bitrate: 48 | 64): Promise<Buffer> {
   const encoder = await createMp3Encoder();
   encoder.configure({ sampleRate: rate, channels: 1, bitrate });
-  // Each part belongs to the encoder until its next call.
+  // Copies each part at once, because the encoder overwrites it in its next call.
   return Buffer.concat([Buffer.from(encoder.encode([samples])), Buffer.from(encoder.finalize())]);
 }

@@ -1,18 +1,19 @@
-/** Who paints the garments of each type, cut by cut, and what each covers. */
+/** Lists the drawings for each type of garment, and the area that the garment covers. */
 import type { Frame } from './own';
 import { foregrounds, heldThings, sceneries, shoeCuts, stockingCuts } from './painters/clothes/around';
 import { earringCuts, girdles, headdresses, makeups, marks, necklaces } from './painters/clothes/finery';
 import { coats, type Draw, dresses, shawls, skirts, tops } from './painters/clothes/robes';
 
 export interface Kind {
+  /** One drawing for each cut (variant) of the type. */
   draws: readonly Draw[];
-  /** About the figure's feet; the same for all cuts. */
+  /** Area relative to the character's feet. It is the same for all cuts. */
   frame: Frame;
 }
 
 const face: Frame = [-58, -950, 116, 140];
 
-/** By type; hair is painted with the head. */
+/** Drawings by garment type. Hair (type 1) is missing, because it is drawn together with the head. */
 export const kinds: Readonly<Record<number, Kind>> = {
   2: { draws: makeups, frame: face },
   3: { draws: marks, frame: face },

@@ -1,4 +1,6 @@
-/** What moves over the pictures of a product's story: bubbles, sparks, petals, steam or glints, in every motion that they play. */
+/**
+ * Effects over the comics of product development (研制坊): bubbles, sparks, petals, steam or glints rise from a picture.
+ */
 import type { RawAnimation } from '../../src/engine/anim/dragonBones';
 import { panelMotions } from '../../src/model/investment/panelMotions';
 import { blossom } from './brush/ornaments';
@@ -12,7 +14,7 @@ const glow = (colors: [string, string, string]) => (pen: Pen) => {
   fill(pen, round(pen, 0, 0, 26, colors));
 };
 
-/** By kind of product. */
+/** Draws one bubble, spark or petal, by type of product. */
 const drops: Record<number, (pen: Pen) => void> = {
   1: (pen) => {
     disc(pen, 0, 0, 24);
@@ -26,7 +28,7 @@ const drops: Record<number, (pen: Pen) => void> = {
 };
 
 const COUNT = 14;
-/** They play at five times the speed. */
+/** Length of the animations, in frames. The client plays them at five times the normal speed. */
 const LENGTH = 110;
 const white = { aM: 100 };
 const gone = { aM: 0 };

@@ -1,4 +1,4 @@
-/** Writes a file that other processes may be about to read: they find all of it, or none. */
+/** Writes a file in one step, so that other processes never read an incomplete one. */
 import { mkdirSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 

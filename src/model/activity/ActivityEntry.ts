@@ -1,6 +1,6 @@
 /**
- * What the city's icons and all jumps know of a kind of timed activity. Each stands beside its feature, in a file
- * `…Entry.ts`, and is taken in at the start; nothing lists it.
+ * Icons on the city screen for a kind of timed activity, and links to it.
+ * Each kind has an `ActivityEntry` in a file `…Entry.ts` beside its other files. All of them are registered at startup.
  */
 import type { FunctionOpenRef } from '../../core/config/FunctionOpenRefMgr';
 import type { eGetWay } from '../../core/defs/eGetWay';
@@ -10,7 +10,7 @@ import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import type { Way, Ways } from '../jump/ways';
 import type { DynamicActivityVO } from './DynamicActivityVO';
 
-/** An activity as its feature keeps it. */
+/** Activity that is running now, in the form in which its feature keeps it. */
 export interface Running {
   activityId: string;
 }
@@ -20,18 +20,20 @@ export const asRunning = (activityId: unknown): Running | null =>
 
 interface Place {
   kind: CmdEnumActivityType;
-  /** Their icons in the main city stand for it. */
+  /** Features (`eFnId`) whose icons on the city screen open the activity. */
   functions: readonly number[];
-  /** Where several run at once: the one that a function means. Its icon and its jumps carry the activity's id. */
+  /**
+   * Returns the activity that a feature's icon opens. Only needed if several activities of this kind can run at once.
+   */
   find?: (fnId: number) => Running | null | undefined;
-  /** When the icon of an open function shows. Without it: while one runs, or as long as `find` finds one. */
+  /** Returns true if the icon is visible. If missing, the icon is visible while an activity of this kind is open. */
   isShown?: (row: FunctionOpenRef) => boolean;
   /**
-   * Whose picture, name and time the icon bears: those of the `first` of its kind, of its `own` activity by the id that
-   * it carries, or of another one. Without it the function's row has them.
+   * Activity whose picture, name and times the icon shows: the `first` of this kind, or the icon's `own` one.
+   * If missing, the icon shows the data of its feature.
    */
   face?: 'first' | 'own' | ((fnId: number) => DynamicActivityVO | null | undefined);
-  /** Where jumps to it lead. */
+  /** Functions that open the activity, by the link that calls them. */
   ways?: Ways;
 }
 
@@ -41,15 +43,17 @@ const byJump = new Map<number, ActivityEntry>();
 export class ActivityEntry {
   constructor(readonly place: Place) {}
 
-  /** The one that a function's icon stands for. */
+  /** Returns the entry that contains a feature's icon. */
   static of(fnId: number) {
     return byFunction.get(fnId);
   }
 
+  /** Returns the function that a link calls to open its activity, or undefined if no activity has this link. */
   static wayOf(jumpId: number): Way | undefined {
     return byJump.get(jumpId)?.place.ways?.[jumpId as eGetWay];
   }
 
+  /** Registers this entry. Runs once at startup. */
   take() {
     const { functions, ways = {} } = this.place;
     for (const fnId of functions) this.claim(byFunction, fnId, 'function');

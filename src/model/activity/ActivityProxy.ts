@@ -1,4 +1,6 @@
-/** The player's month cards: what she holds, and what it changes. */
+/**
+ * State and requests of monthly cards (月卡). Also offers them, and first-payment packs, when the player gets far enough.
+ */
 import { MonthlyCardRefMgr } from '../../core/config/MonthlyCardRefMgr';
 import { eFirstStatu } from '../../core/defs/eFirstStatu';
 import { eFirstType } from '../../core/defs/eFirstType';
@@ -29,7 +31,7 @@ import { changeOf, incomeRate } from './monthCardEffects';
 
 const { silver, gold, lifePrivilege } = eMonthCardType;
 const OFFER = 'MonthCardPushDialog';
-/** Which tier is offered at the level that each constant names. */
+/** First-payment packs that the client offers after certain stages. The named constant contains the stage. */
 const firstCharges = [
   ['FIRST_CHARGE_SHOW', eFirstType.type6],
   ['FIRST_CHARGE_SHOW2', eFirstType.type30],
@@ -44,7 +46,7 @@ export class ActivityProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** All kinds, those that she doesn't hold included. */
+  /** All kinds of monthly cards, including those that the player doesn't have. */
   monthCardList: CmdMonthlyCardVO[] = [];
 
   override onRegister() {
@@ -65,7 +67,7 @@ export class ActivityProxy extends BaseProxy {
     this.monthCardList = [];
   }
 
-  // ---- what she holds
+  // ---- the player's cards
 
   getMonthCard(card: eMonthCardType) {
     return this.monthCardList.find(({ refId }) => refId === card) ?? null;
@@ -75,7 +77,7 @@ export class ActivityProxy extends BaseProxy {
     return Number(this.getMonthCard(card)?.effectTime ?? 0) > 0;
   }
 
-  /** The same for who speaks of a card beside something else: undefined while there are none to buy. */
+  /** Returns true if the player has the card, false if they can buy it, undefined if monthly cards aren't open yet. */
   stateOfCard(card: eMonthCardType): boolean | undefined {
     return this.isMonthCardEnable(card) || (OpenMgr.checkOpenId(eFnId.monthCard) ? false : undefined);
   }
@@ -84,12 +86,12 @@ export class ActivityProxy extends BaseProxy {
     return (this.getMonthCard(lifePrivilege)?.days ?? 0) <= -1;
   }
 
-  /** What her cards change of an item's costs, in ten-thousandths. */
+  /** Returns by how much the player's cards change an item's price or reward in the story, in ten-thousandths. */
   getEffectNum(itemRefId: number) {
     return changeOf(this.cardsInForce(), itemRefId);
   }
 
-  /** What her cards add to the income of each shop, in ten-thousandths. */
+  /** Returns the bonus that the player's cards give on the income of each shop, in ten-thousandths. */
   getMonthCardMakeMoneyEffect() {
     return incomeRate(this.cardsInForce());
   }
@@ -104,12 +106,12 @@ export class ActivityProxy extends BaseProxy {
     return held.flatMap(({ refId }) => MonthlyCardRefMgr.it.getMonthlyCardRefById(refId) ?? []);
   }
 
-  /** One of her cards has saved something up for her in the story. */
+  /** Returns true if a card has saved up silver from the story, which the player can claim. */
   hasStoryReward() {
     return this.monthCardList.some(({ refId, canTakeCulReward }) => canTakeCulReward && this.isMonthCardEnable(refId));
   }
 
-  // ---- news
+  // ---- requests and pushes
 
   async sendMonthlyCardInfo() {
     this.store(await SocketClient.it.send(CmdCode.MonthlyCardInfo, {}));
@@ -143,9 +145,9 @@ export class ActivityProxy extends BaseProxy {
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
-  // ---- offers that come by themselves
+  // ---- offers that open by themselves
 
-  /** After the login, for cards that have run out. */
+  /** Offers the cards that have expired. Runs after the login. */
   pushMonthCardLogin() {
     for (const card of GlobalData.player.vo.expireMonthCard) this.openMonthCardPush(card, true);
   }
@@ -160,6 +162,9 @@ export class ActivityProxy extends BaseProxy {
       if (passStage === stageRefId) this.openMonthCardPush(refId, true);
   }
 
+  /**
+   * Returns true if the player is far enough in the story, has paid enough today, and hasn't seen this offer too often.
+   */
   canPushMonthCard({ refId, dailyPushCount, pushCount }: CmdMonthlyCardVO) {
     const row = MonthlyCardRefMgr.it.getMonthlyCardPushRefById(refId);
     return (
@@ -171,7 +176,7 @@ export class ActivityProxy extends BaseProxy {
     );
   }
 
-  /** Queued, it waits until what stands before her is closed. */
+  /** Offers a card. If `isQueued` is true, the offer waits until other dialogs are closed. */
   async openMonthCardPush(card: eMonthCardType, isQueued = false) {
     const record = this.getMonthCard(card);
     if (![silver, gold].includes(card) || record?.status !== eReceiveStatus.notReceive) return;
@@ -187,7 +192,7 @@ export class ActivityProxy extends BaseProxy {
     else ViewMgr.it.pushByName(OFFER, [card]);
   }
 
-  /** At the level that a constant names, as long as the tier isn't bought. */
+  /** Offers a first-payment pack if the player has just passed its stage, and hasn't bought the pack. */
   private offerFirstCharge(constant: string, tier: eFirstType, stageRefId: number) {
     if (SdkUtils.hideRecharge || stageOf(constant) !== stageRefId) return;
     const isToBuy = () =>
@@ -196,7 +201,7 @@ export class ActivityProxy extends BaseProxy {
   }
 }
 
-/** None where the constant is missing or can't be read. */
+/** Returns the stage that a constant contains, or undefined if the constant is missing or unreadable. */
 function stageOf(constant: string): number | undefined {
   try {
     return JSON.parse(GameUtil.getConstantRefValue(constant) || 'null')?.condition;

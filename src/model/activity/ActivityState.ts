@@ -1,28 +1,30 @@
-/** What the player has in one activity: the base holds the activity's record, and outlives it. */
+/** Base class for the player's state in a timed activity. It keeps the activity's data after the activity's end. */
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 import type { DynamicActivityVO } from './DynamicActivityVO';
 
 export abstract class ActivityState {
-  /** As last listed; null where it never was. */
+  /** The activity's data, or null if the server has never listed the activity. */
   info: DynamicActivityVO | null = null;
 
   constructor(readonly activityId: string) {
     this.updateRefs();
   }
 
-  /** Takes the record that is listed now; false, and no change, without one. */
+  /**
+   * Updates `info` from the current list. If the list doesn't contain the activity, returns false and changes nothing.
+   */
   updateRefs() {
     const info = DynamicActivityProxy.re.getActivityVOById(this.activityId);
     if (info) this.info = info;
     return !!info;
   }
 
-  /** The function that its settings bind it to, where several run at once. */
+  /** Feature that belongs to this activity. Only needed if several activities of one kind can run at once. */
   get fnId() {
     return 0;
   }
 
-  /** Nothing is left in it for her, so that its icon goes before it closes. */
+  /** True if nothing is left for the player to do. The activity's icon then disappears before the activity closes. */
   get isDone() {
     return false;
   }

@@ -1,6 +1,6 @@
 /**
- * The base of proxies that keep a state for each activity of a kind: it follows the list of activities, asks for what the
- * player has in each, again at midnight, and drops what is over.
+ * Base class of proxies that keep the player's state in each timed activity of certain types.
+ * The proxy requests this state when an activity begins and at midnight, and drops it when the activity has ended.
  */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { DynamicActivityState } from '../../core/defs/DynamicActivityState';
@@ -16,31 +16,35 @@ import type { ActivityState } from './ActivityState';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 import type { DynamicActivityVO } from './DynamicActivityVO';
 
-/** Played now; between its start and its close, with the awards; or only not closed yet. */
+/**
+ * - `isUse`: players can take part now.
+ * - `isAction`: the activity has begun and isn't closed. Players may still claim rewards.
+ * - `noClose`: the activity isn't closed, but may not have begun yet.
+ */
 type Phase = 'isUse' | 'isAction' | 'noClose';
 
 export abstract class ActivityStateProxy<State extends ActivityState> extends BaseProxy {
-  /** The kinds that it follows. */
+  /** Types of activities whose states this proxy keeps. */
   protected abstract readonly types: readonly CmdEnumActivityType[];
-  /** The start-up batch brings all states, and a new activity's first answer makes its state. */
+  /** True if one request at startup loads the states of all activities. Later ones are created by their first reply. */
   protected get comesAtStart() {
     return false;
   }
 
-  /** The start-up batch is in: from now on, what a list brings is new. */
+  /** True after the requests at startup. Only activities that appear later need a request then. */
   private hasStarted = false;
 
   readonly activityMap = new Map<string, State>();
 
   protected abstract make(activityId: string): State;
 
-  /** Asks for what the player has in an activity; answers when that has come. */
+  /** Requests the player's state in an activity. The promise resolves when the state has arrived. */
   protected abstract request(activityId: string): Promise<unknown> | undefined;
 
-  /** What is under way, by activity. */
+  /** Requests that are waiting for their reply, by activity. */
   private asking = new Map<string, Promise<unknown>>();
 
-  /** A new day, the new list and news of an activity come together: the answer that is still to come knows of them all. */
+  /** Requests the state, unless a request is already waiting. At midnight, several events ask at the same time. */
   private ask(activityId: string): Promise<unknown> {
     const { asking } = this;
     const answer =
@@ -49,14 +53,14 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
     return answer;
   }
 
-  /** Everybody hears what has changed, the player sees what it brought, and the city's icons follow. */
+  /** Sends a notification, shows the rewards that the player has got, and updates the icons on the city screen. */
   protected announce(code: PlainNews, rewards: readonly CmdItemVO[] = []) {
     this.sendNotification(code);
     if (rewards.length) showGains(rewards);
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
-  /** Any activity has left the list, and its state is gone. */
+  /** Runs when an activity of any type was removed from the list, and its state was dropped. */
   protected onRemoved(_activity: DynamicActivityVO) {}
 
   override onRegister() {
@@ -73,7 +77,7 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
   }
 
   override async dealOClock() {
-    // What was asked before midnight may be answered with yesterday's counts.
+    // Drops requests from before midnight, because their replies may contain yesterday's numbers.
     this.asking = new Map();
     await Promise.all([...this.activityMap.keys()].map((id) => this.ask(id)));
   }
@@ -84,21 +88,23 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
     this.asking = new Map();
   }
 
-  // ---- which one is meant
+  // ---- finding an activity
 
-  /** The first in the server's order that has come so far. */
+  /**
+   * Returns the state of the first activity in the server's list that is in this phase and for which `isMeant` is true.
+   */
   protected find(phase: Phase = 'noClose', isMeant = (_state: State) => true): State | null {
     const listed = this.listed.filter((activity) => activity[phase]);
     const states = listed.map(({ activityId }) => this.activityMap.get(activityId));
     return states.find((state) => state && isMeant(state)) ?? null;
   }
 
-  /** The one that a function stands for, by the activities' own settings. */
+  /** Returns the state of the activity that belongs to a feature, unless the player has nothing left to do there. */
   protected findFor(fnId: number, phase: Phase = 'isAction') {
     return this.find(phase, (state) => state.fnId === fnId && !state.isDone);
   }
 
-  /** Behind a function's icon and its jumps. */
+  /** Returns the state of the activity that a feature's icon and links open. */
   getAcviyityVo(fnId: number): State | null {
     return this.findFor(fnId);
   }
@@ -111,7 +117,7 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
     return this.types.flatMap((type) => DynamicActivityProxy.re.getActivityVOs(type));
   }
 
-  /** The state of an activity, made where there is none. */
+  /** Returns the state in an activity. Creates it if there is none. */
   protected stateOf(activityId: string): State {
     const state = this.activityMap.get(activityId) ?? this.make(activityId);
     this.activityMap.set(activityId, state);
@@ -125,7 +131,7 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
       try {
         this.follow(activity);
       } catch (error) {
-        // Broken tables of one activity leave the others alone.
+        // Faulty data of one activity must not affect the others.
         NetLog.error(`the activity ${activity.activityId} can't be followed`, error);
       }
     }

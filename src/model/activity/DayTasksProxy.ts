@@ -1,4 +1,4 @@
-/** The base of proxies whose activity has tasks and packs day by day: how far she is with each, and what waits. */
+/** Base class of proxies for timed activities with tasks and packs for each day, such as the card flip. */
 import { type Long, longToNumber } from '../../core/util/longToNumber';
 import { TaskState } from '../../runtime/net/protocol/enums';
 import { GlobalData } from '../player/GlobalData';
@@ -14,10 +14,10 @@ interface WithTasks extends ActivityState {
 }
 
 export abstract class DayTasksProxy<State extends WithTasks> extends ActivityStateProxy<State> {
-  /** Each opens on its day. */
+  /** Tasks of the activity. `days` is the day on which a task opens. */
   protected abstract get dayTasks(): readonly { refId: number; days: number }[];
 
-  /** One runs at a time. */
+  /** The player's state in the activity. Only one activity of this type runs at a time. */
   protected get own() {
     return this.find();
   }
@@ -36,7 +36,7 @@ export abstract class DayTasksProxy<State extends WithTasks> extends ActivitySta
     return this.own?.gifts.get(giftId)?.buyCountDaily ?? 0;
   }
 
-  /** Nothing has to be paid for it any more. */
+  /** Returns true if the player can have the pack for nothing, or has already paid enough today. */
   protected isFree({ type, chargeVipExp }: DayGiftRef) {
     const paid = longToNumber(GlobalData.player.cumulativeChargeDaily);
     return type === DayGiftType.Free || (type === DayGiftType.Recharge && paid >= chargeVipExp);
@@ -56,7 +56,7 @@ export abstract class DayTasksProxy<State extends WithTasks> extends ActivitySta
     return this.getTaskState(taskRefId) === TaskState.Finished;
   }
 
-  /** The activity's days that have tasks. */
+  /** Returns the days of the activity that have tasks. */
   getAllDays(): readonly number[] {
     return DyActivityUtils.resetActivityDays(this.dayTasks);
   }

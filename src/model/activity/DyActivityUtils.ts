@@ -1,4 +1,4 @@
-/** The days of activities, counted from the server day on which they start. */
+/** Functions about the days of timed activities. The calendar day on which an activity starts is day 1. */
 import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 import type { DynamicActivityVO } from './DynamicActivityVO';
@@ -8,12 +8,12 @@ export class DyActivityUtils {
     return activity.startTime;
   }
 
-  /** 1 on the first day, 0 or less before it. */
+  /** Returns the current day of an activity. It is 0 or less before the activity starts. */
   static getTaskCurrDays(activity: DynamicActivityVO) {
     return activity.day;
   }
 
-  /** The days for which there are tasks. */
+  /** Returns the days that have tasks, in order and each only once. */
   static resetActivityDays(tasks: readonly { days: number }[]) {
     return [...new Set(tasks.map(({ days }) => days))].sort((a, b) => a - b);
   }

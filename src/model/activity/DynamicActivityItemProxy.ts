@@ -1,4 +1,4 @@
-/** What running activities call the items that they share with others of their kind. */
+/** Names, descriptions and icons of items that are different in each clothing activity (节气华裳). */
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 

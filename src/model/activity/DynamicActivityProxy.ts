@@ -1,4 +1,7 @@
-/** What the server has scheduled: the list of timed activities, their phases, and the two pop-ups that praise them after the login. */
+/**
+ * Keeps the server's list of timed activities, and tells other code when one begins, changes or ends.
+ * Also opens two pop-ups after the login: the travelling merchant, and pictures of current activities.
+ */
 import { Hour, Second } from '../../core/defs/Constants';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { DynamicActivityState } from '../../core/defs/DynamicActivityState';
@@ -49,21 +52,21 @@ declare global {
   }
 }
 
-/** A pack of the travelling merchant. */
+/** Pack that the travelling merchant (远方商队) sells. */
 export interface TravelMerchantGiftRef {
   refId: number;
   name: string;
-  /** 1 sells it for money, 2 for items. */
+  /** 1 if the pack costs real money, 2 if it costs items. */
   giftType: 1 | 2;
   productId: number;
-  /** An item string. */
+  /** Price as an item string, if the pack costs items. */
   cost: string;
-  /** What it is worth against its price, in ten-thousandths. */
+  /** Value of the contents compared with the price, in ten-thousandths. */
   discount: number;
   gift: string;
   buyLimitCount: number;
   sort: number;
-  /** Equal for a pack of one day. */
+  /** Last day of the activity on which the pack is sold. `endDay` is the first one: the names are swapped. */
   startDay: number;
   endDay: number;
 }
@@ -83,6 +86,7 @@ const tags: Partial<Record<DynamicActivityState, 't6' | 'p180' | 'p181' | 't7' |
   [DynamicActivityState.closed]: 'p181',
 };
 
+/** If more time passes between two checks, the device was asleep or the server's clock was changed. */
 const LEAP = Hour / 2;
 
 export class DynamicActivityProxy extends BaseProxy {
@@ -92,13 +96,14 @@ export class DynamicActivityProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** As the server lists them; added ones at the end. */
+  /** Activities in the server's order. New ones are added at the end. */
   private activities: DynamicActivityVO[] = [];
-  /** When their phases were last looked at, by the server's clock. */
+  /** Server time of the last check for activities that have changed their phase. */
   private checkedAt = Number.POSITIVE_INFINITY;
   private readonly limitCaravanMap = new Map<number, CmdTravelMerchantGift>();
-  /** Until the merchant's packs were looked at in this run. */
+  /** True until the player first opens the travelling merchant's screen. Its button shows a badge until then. */
   private limitCaravanRP = true;
+  /** `openPump` is the time at which the player last hid the activity pop-up for the rest of the day. */
   private _activityPumpSelect = { openPump: '' };
 
   override onRegister() {
@@ -127,14 +132,14 @@ export class DynamicActivityProxy extends BaseProxy {
     this._activityPumpSelect = { openPump: '' };
   }
 
-  // ---- what there is
+  // ---- finding activities
 
-  /** The first of a kind, whatever its switch and its time. */
+  /** Returns the first activity of a type, even if it is switched off or isn't running. */
   getActivityVO(type: CmdEnumActivityType) {
     return this.activities.find(({ activityType }) => activityType === type) ?? null;
   }
 
-  /** All of a kind that are switched on and not closed. */
+  /** Returns all activities of a type that are switched on and not closed. */
   getActivityVOs(type: CmdEnumActivityType) {
     return this.activities.filter(({ activityType, isOpen, noClose }) => activityType === type && isOpen && noClose);
   }
@@ -166,7 +171,7 @@ export class DynamicActivityProxy extends BaseProxy {
     return this.getActivityVOs(type).some(({ activityId }) => this.activityIsOpenAndGoing(activityId));
   }
 
-  /** The one behind an icon of the main city. */
+  /** Returns the activity whose picture, name and times an icon on the city screen shows. */
   getActivityVOByOpenId(fnId: number, activityId = ''): DynamicActivityVO | null {
     const { kind, face } = ActivityEntry.of(fnId)?.place ?? {};
     if (kind === undefined || !face) return null;
@@ -175,10 +180,10 @@ export class DynamicActivityProxy extends BaseProxy {
     return face(fnId) ?? null;
   }
 
-  // ---- the list's changes
+  // ---- changes of the list
 
   private onList({ dynamicActivityInfo: records }: CmdGetDynamicActivityInfoRspMsg) {
-    // What has closed goes with a word of its own, before the new list is without it.
+    // Removes closed activities first, so that an event is sent for each. The new list doesn't contain them.
     this.checkActivity();
     if (records.length) {
       this.activities = records.filter(isInOrder).map((record) => this.recordOf(record));
@@ -189,7 +194,7 @@ export class DynamicActivityProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.GetDynamicActivityInfo);
   }
 
-  /** One record for each activity, however often it changes. */
+  /** Updates the object of an activity, or creates one. It stays the same object, so that other code can keep it. */
   private recordOf(message: CmdDynamicActivityVO): DynamicActivityVO {
     const known = this.activities.find(({ activityId }) => activityId === message.activityId);
     return known?.renew(message) ?? DynamicActivityVO.create(message);
@@ -199,7 +204,7 @@ export class DynamicActivityProxy extends BaseProxy {
     if (!record) return;
     const { activityId, activityType } = record;
     NetLog.info('activity added or updated:', activityId, record.activityName);
-    // The round before it makes room: a lookup by type takes the first.
+    // Removes the previous round of this activity first, because `getActivityVO` returns the first activity of a type.
     this.checkActivity();
     const activity = this.recordOf(record);
     if (!this.activities.includes(activity)) {
@@ -222,14 +227,14 @@ export class DynamicActivityProxy extends BaseProxy {
   private remove(activity: DynamicActivityVO) {
     const { activityId } = activity;
     this.activities = this.activities.filter((other) => other !== activity);
-    // The next caravan brings packs of the same ids.
+    // The next travelling merchant sells packs with the same ids.
     for (const [refId, gift] of this.limitCaravanMap)
       if (gift.activityId === activityId) this.limitCaravanMap.delete(refId);
     EventCenter.eventAll(DynamicActivityNames.ACTIVITY_REMOVE, activity);
     this.sendNotification(CmdCode.DynamicActivityDelete, activity);
   }
 
-  /** Announces the activities that give their awards now, and lets closed ones go. */
+  /** Sends an event for activities whose rewards can be claimed from now on, and removes closed activities. */
   private checkActivity() {
     if (!this.activities.length) return;
     const types: CmdEnumActivityType[] = [];
@@ -244,7 +249,7 @@ export class DynamicActivityProxy extends BaseProxy {
       if (state === DynamicActivityState.closed) this.onDelete(activity);
     }
     if (types.length) EventCenter.eventAll(DynamicActivityNames.ACTIVITY_REWARDING, types);
-    // The page has slept, or the server's clock was set: what was judged by the old time is looked at again.
+    // After such a long time, everything that depends on the time has to be checked again.
     if (hasJumped) EventCenter.eventAll(DynamicActivityNames.ACTIVITY_ALL_REFRESH);
   }
 
@@ -254,7 +259,7 @@ export class DynamicActivityProxy extends BaseProxy {
     return this.limitCaravanMap;
   }
 
-  /** A pack of today is left. */
+  /** Returns true if the player can still buy one of today's packs. */
   hasLimitCaravanGift() {
     const activity = this.getActivityVO(CmdEnumActivityType.TravelMerchant);
     const now = TimerUtils.serverTime;
@@ -264,14 +269,17 @@ export class DynamicActivityProxy extends BaseProxy {
     return this.getLimitCaravanGifts(activity).some(isLeft);
   }
 
-  /** The packs of the activity's current day. A row holds from its `endDay` up to its `startDay`. */
+  /** Returns the packs that are sold on the activity's current day. */
   getLimitCaravanGifts(activity: DynamicActivityVO) {
     const { day } = activity;
     if (day <= 0) return [];
     return activity.rows('travelMerchantGiftRef').filter(({ startDay, endDay }) => startDay >= day && day >= endDay);
   }
 
-  /** A link of the pop-ups after the login: ends with `LIMIT_CARAVAN_GIFT_CLOSE`, now or when its screen closes. */
+  /**
+   * Opens the travelling merchant's screen if packs are left, or in any case if `force` is true.
+   * The event `LIMIT_CARAVAN_GIFT_CLOSE` tells afterwards that the next pop-up can open.
+   */
   showLimitCaravanGift(force = false) {
     const isOpen = FuncOpenProxy.re.isOpen(eFnId.limitCaravan);
     if (isOpen && (force || this.hasLimitCaravanGift())) {
@@ -311,9 +319,12 @@ export class DynamicActivityProxy extends BaseProxy {
     showGains(gift.reward);
   }
 
-  // ---- pictures that praise activities
+  // ---- activity pop-up (pictures of current activities)
 
-  /** The next link: ends with `ACTIVITY_PUMP_CLOSE`. */
+  /**
+   * Opens the activity pop-up, or does nothing if there are no pictures.
+   * The event `ACTIVITY_PUMP_CLOSE` tells afterwards that the next pop-up can open.
+   */
   pushActivityPump() {
     const rows = OpenMgr.checkOpenId(eFnId.activityPump) ? this.pumpRows() : [];
     if (rows.length) DialogViewManager.ins().push('ActivityPumpDialog', [rows]);
@@ -325,7 +336,7 @@ export class DynamicActivityProxy extends BaseProxy {
     return activity && !this.isPumpMuted ? praisedNow(activity.rows('activityPumpRef')) : [];
   }
 
-  /** She has seen enough of them for today. */
+  /** True if the player has hidden the activity pop-up for the rest of the day. */
   get isPumpMuted() {
     const { openPump } = this._activityPumpSelect;
     return !!openPump && TimerUtils.isToday(Number(openPump));
@@ -335,7 +346,7 @@ export class DynamicActivityProxy extends BaseProxy {
     return this._activityPumpSelect.openPump;
   }
 
-  /** Takes the server's time as a text, or an empty one to see them again. */
+  /** Hides the activity pop-up for today. `openPump` is the server time, or an empty text to show the pop-up again. */
   setActivityPumpSelect(openPump: string) {
     this._activityPumpSelect.openPump = openPump;
     const data = JSON.stringify(this._activityPumpSelect);
@@ -348,7 +359,7 @@ export class DynamicActivityProxy extends BaseProxy {
   }
 }
 
-/** Drops, and reports, one whose awards would begin before it does or last longer than it. */
+/** Returns true if the activity's times are in the right order. Otherwise logs an error, and the activity is ignored. */
 function isInOrder(record: CmdDynamicActivityVO) {
   const { activityId, activityName, startTime, awardStartTime, awardEndTime, closeTime } = record;
   if (startTime <= awardStartTime && awardEndTime <= closeTime) return true;

@@ -1,4 +1,4 @@
-/** One activity that the server has scheduled: its times, its texts and pictures, and tables of its own. */
+/** A timed activity as the server has planned it, with its times, texts, pictures and own data tables. */
 import { Day } from '../../core/defs/Constants';
 import type { ActivityMarks } from '../../core/util/activityPhase';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -7,7 +7,7 @@ import { NetLog } from '../../runtime/log/loggers';
 import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 
 declare global {
-  /** The rows of each table that activities bring; who reads one adds its line, as screens do with `ScreenArgs`. */
+  /** Data tables that activities can contain, with the type of their rows. Files that read such a table add it here. */
   interface ActivityTables {}
 }
 
@@ -18,7 +18,7 @@ export class DynamicActivityVO extends BaseMsgVO implements ActivityMarks {
   declare readonly activityName: string;
   declare readonly activityType: CmdEnumActivityType;
   declare readonly order: number;
-  /** The server's switch, whatever the time. */
+  /** True if the activity is switched on. This doesn't depend on the time. */
   declare readonly isOpen: boolean;
   declare readonly startTime: number;
   declare readonly endTime: number;
@@ -41,43 +41,45 @@ export class DynamicActivityVO extends BaseMsgVO implements ActivityMarks {
   declare readonly buttonIcon3: string;
   declare readonly mainIcon: string;
 
-  /** It was announced that its awards can be fetched. */
+  /** True after the client has announced that rewards can be claimed. */
   rewardingEvent = false;
   private tables: Refs | null = null;
 
-  /** Takes what the server says of it now: who holds the record sees a new end, and its new tables. */
+  /** Replaces all data when the server has changed the activity. Code that keeps this object sees the new data. */
   renew(message: object) {
     this.rewardingEvent = false;
     this.tables = null;
     return this.copySrc(message);
   }
 
-  /** Its tables by name. One that can't be read counts as none, and is reported once. */
+  /** Data tables by name. If a table is unreadable, it has no rows, and an error is logged once. */
   get refs(): Refs {
     this.tables ??= parseTables(this);
     return this.tables;
   }
 
-  /** A table's rows; none where it has no such table. */
+  /** Returns the rows of a data table, or an empty list if the activity doesn't have this table. */
   rows<Table extends keyof ActivityTables>(table: Table): readonly ActivityTables[Table][] {
     return this.refs[table] ?? [];
   }
 
-  // ---- by the server's clock
+  // ---- phases, by the server's clock
 
   get getSurplusTime() {
     return this.endTime - TimerUtils.serverTime;
   }
 
-  /** It is played. */
+  /** True while players can take part. */
   get isUse() {
     return isWithin(this.startTime, this.endTime);
   }
 
+  /** True from the start until the activity closes. At the end of this time, players can only claim rewards. */
   get isAction() {
     return isWithin(this.startTime, this.closeTime);
   }
 
+  /** True while screens can show the activity, which may be before its start. */
   get isUiOpen() {
     return isWithin(this.openTime, this.closeTime);
   }
@@ -90,7 +92,7 @@ export class DynamicActivityVO extends BaseMsgVO implements ActivityMarks {
     return this.closeTime > TimerUtils.serverTime;
   }
 
-  /** The number of its current day: 1 on the first, 0 or less before it begins. */
+  /** Current day of the activity: 1 for the first, 0 or less before the activity begins. */
   get day() {
     const days = Math.round((TimerUtils.getNowZeroPoint() - TimerUtils.zeroPoint(this.startTime)) / Day);
     return TimerUtils.serverTime < this.startTime ? Math.min(days, 0) : days + 1;
@@ -102,7 +104,7 @@ function isWithin(from: number, to: number) {
   return from <= now && now < to;
 }
 
-/** Named after files, such as "flopGiftRef.json". */
+/** Reads the data tables in `extJsons`. Their keys there are file names, such as "flopGiftRef.json". */
 function parseTables({ activityId, extJsons }: DynamicActivityVO): Refs {
   const read = (table: string, text: unknown): unknown => {
     try {

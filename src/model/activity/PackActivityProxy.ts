@@ -1,4 +1,7 @@
-/** The base of activities that sell packs: one of each kind is a page of the recharge screen, the others have icons of their own. */
+/**
+ * Base class of proxies for timed activities that sell packs.
+ * One activity of each type is a tab page of the top-up screen. All others have their own icons on the city screen.
+ */
 import { elimitBuyGift } from '../../core/defs/elimitBuyGift';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { ActivityStateProxy } from './ActivityStateProxy';
@@ -9,12 +12,12 @@ export abstract class PackActivityProxy<State extends PackActivityState> extends
     return [...this.activityMap.keys()];
   }
 
-  /** The one on the recharge screen. */
+  /** Returns the state in the activity that is on the top-up screen. */
   findFirstOpenActivity() {
     return this.find('isUse', (state) => state.isIndex(elimitBuyGift.BuyGift1));
   }
 
-  /** Asks anew for what the player has of an activity. */
+  /** Loads the player's state in an activity again. */
   refresh(activityId: string) {
     return this.request(activityId);
   }

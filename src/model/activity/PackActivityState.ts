@@ -1,12 +1,12 @@
-/** What the player has of an activity that sells packs. */
+/** Base class for the player's state in a timed activity that sells packs. */
 import { elimitBuyGift } from '../../core/defs/elimitBuyGift';
 import { ActivityState } from './ActivityState';
 
 export interface PackSettings {
   refId: number;
-  /** Where its packs are shown: the first kind on the recharge screen. */
+  /** Where the packs are sold: `BuyGift1` means the top-up screen. */
   index: elimitBuyGift;
-  /** The function that it is bound to. */
+  /** Feature that belongs to the activity. */
   fnRefid: number | string;
 }
 
@@ -21,7 +21,7 @@ export abstract class PackActivityState extends ActivityState {
     return Number(this.settings?.fnRefid ?? 0);
   }
 
-  /** The function whose icon leads to it; 0 for the one on the recharge screen. */
+  /** Feature whose icon opens the activity, or 0 if the activity is on the top-up screen. */
   get iconFnId() {
     return this.isIndex(elimitBuyGift.BuyGift1) ? 0 : this.fnId;
   }

@@ -1,4 +1,4 @@
-/** The list of timed activities, from the sandbox's calendar to the states that proxies keep for each. */
+/** Tests of timed activities: the list that the client keeps, and the player's state in each activity. */
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { doneIn, roundsOf, stateIn } from '../../../sandbox/game/activities';
 import { addFeature } from '../../../sandbox/game/allFeatures';
@@ -22,7 +22,7 @@ import { ActivityStateProxy } from './ActivityStateProxy';
 import { DyActivityUtils } from './DyActivityUtils';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 
-/** No feature runs these. */
+/** No feature has activities of these types, so the tests can use them. */
 const { tailor, DoubleSeventhFestival, SpringFestival } = CmdEnumActivityType;
 const names = Object.values(DynamicActivityNames);
 
@@ -80,7 +80,7 @@ async function push(fields?: Init<CmdDynamicActivityVO>) {
   await player.wait(0);
 }
 
-it('runs rounds one after the other, and takes away what belonged to the last', async () => {
+it("runs an activity again and again, and clears the player's data between the rounds", async () => {
   const { re } = DynamicActivityProxy;
   const first = re.getActivityVO(tailor)!;
   expect([first.activityId, first.day, re.getActivityState(first).tag]).toEqual(['tailoring_0', 1, '进行中']);
@@ -106,7 +106,7 @@ it('runs rounds one after the other, and takes away what belonged to the last', 
   expect(her.items[eItem.POSTCARD] ?? 0).toBe(0);
 });
 
-it('follows a clock that is set ahead', async () => {
+it('follows the server when its clock is set ahead', async () => {
   heard.length = 0;
   server.ahead(3 * Day);
   await player.wait(Minute / 20);
@@ -115,7 +115,7 @@ it('follows a clock that is set ahead', async () => {
   expect(heard).toContain('ACTIVITY_REMOVE tailoring_0');
 });
 
-it('lets a short one rest between its rounds', async () => {
+it('pauses a short activity between its rounds', async () => {
   const ids = () => DynamicActivityProxy.re.getActivityVOs(SpringFestival).map(({ activityId }) => activityId);
   const seen: string[][] = [ids()];
   for (const minutes of [41, 20]) {
@@ -125,7 +125,7 @@ it('lets a short one rest between its rounds', async () => {
   expect(seen).toEqual([['quick_12'], [], ['quick_13']]);
 });
 
-it('leads an activity through its phases, and announces the awards once for each record', async () => {
+it('moves an activity through all phases, and announces its rewards only once', async () => {
   const { re } = DynamicActivityProxy;
   await push();
   await push({ activityName: '乞巧' });
@@ -145,7 +145,7 @@ it('leads an activity through its phases, and announces the awards once for each
   ]);
 });
 
-it('reads tables when they are asked for, and keeps what is switched off from those who look by id', async () => {
+it("reads an activity's tables, skips broken ones, and finds no activity by id that is switched off", async () => {
   const { re } = DynamicActivityProxy;
   const extJsons = JSON.stringify({ 'activityPumpRef.json': '[{"refId":7}]', empty: '[]' });
   await push({ extJsons, isOpen: false });
@@ -161,7 +161,7 @@ it('reads tables when they are asked for, and keeps what is switched off from th
   expect([refs, refs, broken.mock.calls.length]).toEqual([{ bad: [], good: [{}] }, refs, 1]);
 });
 
-it('leaves out what is badly planned, and keeps the list when none comes', async () => {
+it('ignores an activity with impossible times, and keeps the list if the server sends an empty one', async () => {
   const { re } = DynamicActivityProxy;
   const bad = own({ activityId: 'own2', startTime: own().closeTime });
   server.answer(CmdCode.GetDynamicActivityInfo, { dynamicActivityInfo: [own(), bad] });
@@ -172,7 +172,7 @@ it('leaves out what is badly planned, and keeps the list when none comes', async
   expect(re.getActivityVOById('own')).toBeTruthy();
 });
 
-it('knows the day by the server calendar, and which activity an icon means', async () => {
+it("counts the days of an activity by the server's calendar, and finds the activity of an icon", async () => {
   const { re } = DynamicActivityProxy;
   const now = TimerUtils.serverTime;
   const dayOf = async (startTime: number) => {
@@ -210,7 +210,7 @@ class SeamProxy extends ActivityStateProxy<Seam> {
   }
 }
 
-it('keeps a state for each activity as long as that is listed', async () => {
+it("keeps the player's state in an activity until the activity disappears", async () => {
   collectReports();
   const proxy = new SeamProxy();
   proxy.onRegister();
@@ -229,7 +229,7 @@ it('keeps a state for each activity as long as that is listed', async () => {
   EventCenter.ED.offAllCaller(proxy);
 });
 
-it('asks once while an answer is under way, and anew at midnight and after a refusal', async () => {
+it('sends no second request while one is waiting, except at midnight and after an error', async () => {
   const proxy = new SeamProxy();
   proxy.onRegister();
   proxy.answer = new Promise(() => {});
@@ -246,7 +246,7 @@ it('asks once while an answer is under way, and anew at midnight and after a ref
   EventCenter.ED.offAllCaller(proxy);
 });
 
-it('knows which one a function means, from its start up to its close', async () => {
+it('finds the activity of a feature from its start until it closes', async () => {
   const proxy = new SeamProxy();
   proxy.onRegister();
   await push();

@@ -1,4 +1,4 @@
-/** The pictures that praise what runs, after the login. */
+/** Pictures in the activity pop-up (活动推荐), which shows current activities after the login. */
 import { FunctionOpenRefMgr } from '../../core/config/FunctionOpenRefMgr';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { callByName } from '../../framework/callByName';
@@ -6,17 +6,17 @@ import { OpenMgr } from '../funcOpen/OpenMgr';
 
 export interface ActivityPumpRef {
   refId: number;
-  /** 1 while the row is in use. */
+  /** 1 if the picture is in use. */
   show: number;
-  /** The function that it praises. */
+  /** Feature that the picture advertises. */
   funcOpen: number;
-  /** Empty, or from one moment to another: "2026.03.05 10:00:00-2026.03.06 10:00:00". */
+  /** When the picture is shown, such as "2026.03.05 10:00:00-2026.03.06 10:00:00". Empty if it is always shown. */
   time: string;
   sort: number;
   img: string;
-  /** A full address, in place of `img`. */
+  /** Complete address of the picture. It is used in place of `img`. */
   imgHtml: string;
-  /** Where a tap leads, one of `eGetWay`; 0 for nowhere. */
+  /** Link that opens when the player taps the picture: a value of `eGetWay`, or 0 for none. */
   line: number;
 }
 
@@ -26,11 +26,12 @@ declare global {
   }
 }
 
+/** Returns the pictures to show now, in their order. */
 export function praisedNow(rows: readonly ActivityPumpRef[]) {
   return rows.filter((row) => row.show && hasIcon(row.funcOpen) && isNow(row.time)).sort((a, b) => a.sort - b.sort);
 }
 
-/** The function's icon stands in the main city. */
+/** Returns true if the city screen shows the icon of this feature. */
 function hasIcon(fnId: number) {
   const row = fnId > 0 && OpenMgr.checkOpenId(fnId) && FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId);
   return !!row && !!callByName('MainCityIconCustomChecker', 'isShowIcon', row);

@@ -1,13 +1,13 @@
-/** Rows that activities with tasks day by day have alike. */
+/** Data tables that all timed activities with tasks and packs for each day have in common. */
 
 export interface DayTaskRef {
   refId: number;
-  /** The activity's day on which it opens. */
+  /** Day of the activity on which the task opens. */
   days: number;
   desc: string;
-  /** A JSON text, as in the tables of tasks. */
+  /** JSON text that tells what the player has to do. All tasks have the same format. */
   finishCondition: string;
-  /** A jump id, 0 for none. */
+  /** Link to the screen where the player can do the task: a value of `eGetWay`, or 0 for none. */
   targetLocation: number;
   reward: string;
 }
@@ -15,7 +15,7 @@ export interface DayTaskRef {
 export enum DayGiftType {
   Free = 1,
   Priced = 2,
-  /** For what she has recharged today. */
+  /** Free for players who have paid enough today. */
   Recharge = 3,
   Hidden = 4,
 }
@@ -24,9 +24,10 @@ export interface DayGiftRef {
   giftId: number;
   type: DayGiftType;
   desc: string;
-  /** A day; 0 for no limit. */
+  /** How often the pack can be bought per day, 0 for no limit. */
   buyLimit: number;
   cost: string;
+  /** How much a player must have paid today to get a pack of type `Recharge`. */
   chargeVipExp: number;
   reward: string;
 }

@@ -1,4 +1,6 @@
-/** Where players find the travelling merchant, on days when he has packs. */
+/**
+ * Button on the city screen for the travelling merchant (远方商队), and a link to it. Visible while packs are left today.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,7 @@
-/** The day's advertisements: each watched one pays a little, and so many of them bring a reward on top. */
+/**
+ * State and requests of the advertisement rewards (财神赐福).
+ * Each watched advertisement gives a small reward. Players get more for certain numbers of them per day.
+ */
 import { GameUtil } from '../../core/util/GameUtil';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
@@ -15,9 +18,9 @@ export class ADGodBlessProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Watched today. */
+  /** How many advertisements the player has watched today. */
   count = 0;
-  /** The counts whose rewards she took today. */
+  /** Numbers of advertisements for which the player has claimed the reward today. */
   rewardCount: number[] = [];
 
   override getInitReqFns() {
@@ -33,6 +36,7 @@ export class ADGodBlessProxy extends BaseProxy {
     this.rewardCount = [];
   }
 
+  /** How many advertisements the player can watch per day. */
   get limit() {
     return GameUtil.getConstantRefNumber('ADCount');
   }

@@ -1,4 +1,4 @@
-/** Advertisements that she watches for one more use of something, or before a free gift; the server pays for those watched to the end. */
+/** Plays advertisements that the player watches for one more attempt or for a free pack. */
 import { Minute, Second } from '../../core/defs/Constants';
 import { eItem } from '../../core/defs/eItem';
 import { Lang } from '../../core/text/Lang';
@@ -17,9 +17,9 @@ import { readAnswer } from '../session/readAnswer';
 import { ADRewardRefMgr } from './ADRewardRefMgr';
 
 export interface AdAnswer {
-  /** One could be loaded. */
+  /** True if an advertisement could be loaded. */
   isAdReady: boolean;
-  /** She watched it to the end. */
+  /** True if the player has watched the advertisement to the end. */
   success: boolean;
   msg: string;
 }
@@ -30,14 +30,16 @@ interface Watch {
   showReward: boolean;
 }
 
-/** Then whoever never heard of her advertisement may start another. */
+/** If an advertisement doesn't report its end within this time, the player can start another one. */
 const PATIENCE = 2 * Minute;
 
 const isOn = (value: unknown) => value === true || String(value) === '1';
 
 export class ADProxy extends BaseProxy {
   static override readonly NAME = 'ADProxy';
+  /** Advertisement for one more attempt in product development. */
   static readonly ADInvestmentCount = 2;
+  /** Advertisement for one more attempt in bargaining. */
   static readonly CUOSHANGMENGPIAO = 7;
 
   static get re() {
@@ -46,10 +48,10 @@ export class ADProxy extends BaseProxy {
 
   readonly adInfo = new Map<number, CmdAdRewardVO>();
   private watch: Watch | null = null;
-  /** Answers belong to the login that asked for them. */
+  /** This object is replaced at each logout, so that the results of earlier advertisements can be ignored. */
   private session = {};
 
-  /** What an item's additional use can be watched for; 0 for none. */
+  /** Returns the advertisement that the player can watch in place of using an item, or 0 if there is none. */
   static idOfItem(itemRefId: number) {
     if (itemRefId === eItem.INJECTION_CARD) return ADProxy.ADInvestmentCount;
     return itemRefId === eItem.CUOSHANGMENGPIAO ? ADProxy.CUOSHANGMENGPIAO : 0;
@@ -74,12 +76,12 @@ export class ADProxy extends BaseProxy {
     this.free();
   }
 
-  /** What plays, or waits for its reward; 0 for nothing. */
+  /** Id of the advertisement that is playing or waiting for its reward, 0 for none. */
   get lastADWatchId() {
     return this.watch?.adId ?? 0;
   }
 
-  // ---- what can be watched
+  // ---- which advertisements are available
 
   hasAD(adId: number) {
     const row = ADRewardRefMgr.it.getADRewardRefById(adId);
@@ -91,7 +93,10 @@ export class ADProxy extends BaseProxy {
     return this.hasAD(adId) && this.getADCoolDown(adId) <= 0;
   }
 
-  /** In whole seconds, 0 or less for none; it never ends where there are no advertisements. */
+  /**
+   * Returns the seconds until the player can watch the advertisement again; 0 or less means now.
+   * If the platform has no advertisements, returns a very large number.
+   */
   getADCoolDown(adId: number) {
     const row = ADRewardRefMgr.it.getADRewardRefById(adId);
     if (!row || !SdkPlatform.instance.isOpenAD()) return Number.MAX_SAFE_INTEGER;
@@ -101,7 +106,7 @@ export class ADProxy extends BaseProxy {
 
   // ---- watching
 
-  /** Plays one; what comes of it is told once, as of the tap that began it, and to nobody after a logout. */
+  /** Plays an advertisement, and passes its result to `answered`: only once, and not after a logout. */
   play(answered: (answer: AdAnswer) => void) {
     const { session } = this;
     const tapped = runningTap()?.node ?? null;
@@ -115,7 +120,7 @@ export class ADProxy extends BaseProxy {
     });
   }
 
-  /** Plays the advertisement for a counted use, and has the server pay for it. */
+  /** Plays the advertisement for one more attempt, and then requests the reward from the server. */
   watchAD(adId: number, callback?: Callback | null, showReward = true) {
     if (!this.canWatchAD(adId) || this.lastADWatchId) return;
     const watch = { adId, callback: callback ?? null, showReward };
@@ -131,7 +136,7 @@ export class ADProxy extends BaseProxy {
     });
   }
 
-  /** Plays one for a feature that pays by itself, once it was watched to the end. */
+  /** Plays an advertisement. If the player watches it to the end, runs the callback, which requests the reward. */
   watchAD2(callback: Callback) {
     this.play((answer) => {
       if (answer.isAdReady && answer.success) runCallback(callback);
@@ -141,7 +146,7 @@ export class ADProxy extends BaseProxy {
 
   private async claim(watch: Watch) {
     const { session } = this;
-    // A refusal has been told.
+    // If the server refuses the request, the player has already seen the reason.
     const reply = await SocketClient.it.send(CmdCode.AdRewardWatch, { refId: watch.adId }).catch(() => null);
     if (session !== this.session) return;
     this.end(watch);
@@ -152,7 +157,7 @@ export class ADProxy extends BaseProxy {
     if (watch.callback) runCallback(watch.callback);
   }
 
-  /** One that took too long leaves alone what plays by now. */
+  /** Ends waiting for this advertisement, unless another one has started in the meantime. */
   private end(watch: Watch) {
     if (watch === this.watch) this.free();
   }
@@ -168,7 +173,7 @@ export class ADProxy extends BaseProxy {
   }
 }
 
-/** One closed early needs no word. */
+/** Shows why there was no advertisement. If the player has just closed it early, no message is needed. */
 export function tellWhy({ isAdReady, msg }: AdAnswer) {
   if (msg) UIHelper.showTips(escapeMarkup(msg));
   else if (!isAdReady) UIHelper.showTips(Lang.languageAD.adNotReady);

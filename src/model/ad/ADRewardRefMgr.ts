@@ -1,16 +1,16 @@
-/** The advertisements that bring one more use of something: which are offered, and how often. */
+/** Data table of the advertisements that give one more attempt, for example in bargaining. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface ADRewardRef {
   refId: number;
-  /** 1 offers it. */
+  /** 1 if players can watch this advertisement. */
   open: number;
-  /** Rewarded ones a day. */
+  /** How often players can get the reward per day. */
   countLimit: number;
-  /** In seconds, after a rewarded one. */
+  /** Seconds after a reward until players can watch the advertisement again. */
   rewardCd: number;
-  /** What she is told then; may be empty. */
+  /** Text that tells the player what they have got. Can be empty. */
   test: string;
 }
 

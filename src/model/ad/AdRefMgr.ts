@@ -1,9 +1,11 @@
-/** What watching so many advertisements in a day brings. */
+/**
+ * Data table of the advertisement rewards (财神赐福): what players get for watching a number of advertisements in one day.
+ */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface AdRef {
-  /** Also its id for the server. */
+  /** Number of advertisements. The server also uses it as the id of the reward. */
   count: number;
   reward: string;
 }
@@ -15,7 +17,7 @@ export class AdRefMgr {
 
   private readonly rows = RefLoader.it.gain<AdRef>('AdRef') ?? [];
 
-  /** In the table's order. */
+  /** Returns all rewards, in the order of the data table. */
   getAdRefs(): readonly AdRef[] {
     return this.rows;
   }

@@ -1,12 +1,12 @@
-/** A battle of the arena that she fought, or that was brought to her. */
+/** Report of an arena battle that the player has started, or in which they were attacked. */
 import { eArenaType } from '../../core/defs/eArenaType';
 import type { CmdArenaHistoryVO } from '../../gen/proto/arena_pb';
 import { ArenaPlayerVO } from './ArenaPlayerVO';
 
 export class ArenaChallengeHistoryVO {
-  /** She attacked. */
+  /** True if the player was the attacker. */
   isHost = false;
-  /** She won, on whichever side. */
+  /** True if the player has won, as attacker or as defender. */
   isVictory = false;
   oldRank = 0;
   newRank = 0;

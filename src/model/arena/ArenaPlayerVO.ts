@@ -1,4 +1,4 @@
-/** A player in the arena: herself, or one of her opponents. */
+/** A player in the arena: the logged-in player, or an opponent. */
 import type { CmdArenaPlayerVO } from '../../gen/proto/arena_pb';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import { CmdPlayerPersonalityType } from '../../runtime/net/protocol/enums';
@@ -9,12 +9,13 @@ import { type ArenaPartitionRef, ArenaRankRefMgr } from './ArenaRankRefMgr';
 const UNRANKED = 9_999_999;
 
 export class ArenaPlayerVO {
-  /** 0 or less for a computer's. */
+  /** 0 or less if the opponent isn't a real player. */
   playerId = 0;
   buyCountDaily = 0;
   arenaCoin?: number;
-  /** When she last claimed the hourly reward, and up to when it is reckoned. */
+  /** When the player last claimed the hourly reward. */
   lastRewardTime?: number;
+  /** `autoRewards` contains the hourly reward up to this time. */
   autoRewardTime?: number;
   autoRewards?: readonly CmdItemVO[];
   nickname?: string;
@@ -24,8 +25,9 @@ export class ArenaPlayerVO {
   power = 0;
   playerPersonality?: readonly Personality[];
   historyRank?: number;
-  /** Her place within the partition. */
+  /** Position within the rank group, 1 for the best. */
   floor?: number;
+  /** Rank group that contains the player's rank. */
   ref?: ArenaPartitionRef;
   private rank = UNRANKED;
 
@@ -48,7 +50,7 @@ export class ArenaPlayerVO {
     return PlayerProxy.re.getPersonalityId(this.playerPersonality, CmdPlayerPersonalityType.avatar);
   }
 
-  /** What the record leaves empty stays as it is. */
+  /** Updates the data from the server. Values that the server doesn't send stay as they are. */
   setArenaPlayerVO(record: CmdArenaPlayerVO) {
     const { playerId, currRank, $typeName: _, $unknown, ...fields } = record;
     this.playerId = playerId;

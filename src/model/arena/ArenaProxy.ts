@@ -1,4 +1,4 @@
-/** The arena: her rank and its hourly reward, the opponents to choose from, and the battles that were fought. */
+/** State and requests of the arena (竞技场): the player's rank and hourly reward, opponents, and battle reports. */
 import { Minute } from '../../core/defs/Constants';
 import { EnumRp } from '../../core/defs/EnumRp';
 import { FightType } from '../../core/defs/FightType';
@@ -37,16 +37,18 @@ export class ArenaProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Herself, once the arena is open to her. */
+  /** The logged-in player. Undefined until the arena opens for them. */
   vo: ArenaPlayerVO | undefined;
   topInfo: CmdArenaTopVO | undefined;
   arenaPlayerVOs: ArenaPlayerVO[] = [];
   arenaChallengeHistoryVOs: ArenaChallengeHistoryVO[] = [];
-  /** When the latest report was written. */
+  /** Time of the latest battle report. */
   lastHistory = 0;
-  /** Of the last challenge, until the next one. */
+  /** The player's ranks before and after the last battle. */
   rank: CmdArenaRankVO | undefined;
+  /** Rank group of the player after the last battle. */
   curRefId = 0;
+  /** The server's reply to the last battle. */
   rsp: CmdArenaChallengeRspMsg | undefined;
 
   override onRegister() {
@@ -68,7 +70,7 @@ export class ArenaProxy extends BaseProxy {
     this.rsp = undefined;
   }
 
-  // ---- her rank
+  // ---- the player's rank and reward
 
   async send2101() {
     this.post2101(await SocketClient.it.send(CmdCode.ArenaInfo, {}));
@@ -83,7 +85,7 @@ export class ArenaProxy extends BaseProxy {
     this.rewardTick();
   }
 
-  /** Somebody has fought her, or she somebody. */
+  /** Runs when the player has attacked somebody, or was attacked. */
   private onBC2102({ currRank, playerVO, topInfo }: CmdArenaRankBC) {
     if (this.vo) {
       this.vo.currRank = currRank;
@@ -108,7 +110,7 @@ export class ArenaProxy extends BaseProxy {
     this.rewardTick();
   }
 
-  /** Tells when enough has come together. */
+  /** Sends `ArenaRewardTime` when the hourly reward is large enough to show a badge. */
   private rewardTick() {
     if (!this.vo) return;
     const name = NotifyName.ArenaRewardTime;
@@ -119,13 +121,14 @@ export class ArenaProxy extends BaseProxy {
 
   // ---- opponents
 
-  /** Those of a partition; a refresh draws others. */
+  /** Loads the opponents in a rank group. If `refresh` is true, the server chooses new ones. */
   async send2105(refId: number, refresh = false) {
     const { items } = await SocketClient.it.send(CmdCode.ArenaMatch, { refId, refresh });
     this.arenaPlayerVOs = items.map((item) => new ArenaPlayerVO().setArenaPlayerVO(item));
     this.sendNotification(CmdCode.ArenaMatch);
   }
 
+  /** Attacks a player. The battle screen shows the result. */
   async send2106(playerId: number) {
     const fight = FightProxy.re;
     fight.isRequestFight = true;
@@ -141,14 +144,14 @@ export class ArenaProxy extends BaseProxy {
       fight.bindFightView(reply);
       fight.postFightReport(reply.result);
     } catch (error) {
-      // No replay will do it.
+      // Normally the battle screen resets this value, but it doesn't open after an error.
       fight.isRequestFight = false;
       this.lookAgain();
       throw error;
     }
   }
 
-  /** Beats somebody who ranks below her several times at once. */
+  /** Wins several quick battles (扫荡) against a player with a worse rank. */
   async send2108(playerId: number, count: number) {
     try {
       const reply = await SocketClient.it.send(CmdCode.ArenaFastChallenge, { playerId, count });
@@ -159,13 +162,13 @@ export class ArenaProxy extends BaseProxy {
     }
   }
 
-  /** Battles of others have moved her or her opponents: the same ones, with the ranks that they have now. */
+  /** Loads the same opponents again, because their ranks may have changed by other players' battles. */
   lookAgain() {
     const partition = ArenaRankRefMgr.it.layerNumber(this.vo?.currRank ?? 0);
     if (partition) void this.send2105(partition.ref.refId);
   }
 
-  // ---- reports
+  // ---- battle reports
 
   async send2107() {
     const { items } = await SocketClient.it.send(CmdCode.ArenaChallengeList, {});

@@ -1,18 +1,19 @@
-/** The arena's ranks with what each earns, and the partitions that they lie in. */
+/** Data tables of the arena (竞技场): the hourly reward of each rank, and the rank groups. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface ArenaRankRef {
   rank: number;
-  /** Its first item is what an hour brings, as an item string. */
+  /** Reward as an item string. Its first item is the reward for one hour. */
   minRwd: string;
 }
 
 export interface ArenaPartitionRef {
-  /** From 1, the best one. */
+  /** Number of the rank group, 1 for the best. */
   refId: number;
-  /** The best rank in it, and the worst. */
+  /** Best rank in the group. */
   rankUpperLimit: number;
+  /** Worst rank in the group. */
   rankLowLimit: number;
   buildingName: string;
 }
@@ -29,12 +30,12 @@ export class ArenaRankRefMgr {
     return this.ranks.get(rank);
   }
 
-  /** Ranks beyond the last row earn what that one does. */
+  /** Returns the rank whose reward counts. The last data row also counts for all ranks behind it. */
   maxRank(rank: number) {
     return Math.min(rank, this.ranks.values().at(-1)?.rank ?? rank);
   }
 
-  /** The partition of a rank, and the place within it. */
+  /** Returns the group of a rank, and the position within this group. */
   layerNumber(rank: number) {
     const ref = this.partitions.values().find((row) => row.rankUpperLimit <= rank && rank <= row.rankLowLimit);
     return ref && { layer: rank - ref.rankUpperLimit + 1, ref };

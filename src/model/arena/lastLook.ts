@@ -1,4 +1,4 @@
-/** When she last read the arena's reports. */
+/** Saves when the player last looked at the battle reports of the arena. */
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { CommonName } from '../common/CommonName';
 import { CommonProxy } from '../common/CommonProxy';

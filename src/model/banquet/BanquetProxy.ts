@@ -1,4 +1,7 @@
-/** The banquet: who led the last contests sits there for a day, and one of them may be consulted. */
+/**
+ * State and requests of the winners' banquet (名流宴).
+ * Winners of ranking contests attend for a day. Each player can ask one of them for advice, which gives a reward.
+ */
 import { Day } from '../../core/defs/Constants';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { longToNumber } from '../../core/util/longToNumber';
@@ -25,10 +28,12 @@ export class BanquetProxy extends BaseProxy {
     return registered(this);
   }
 
+  /** Title of the guest that the player has asked for advice today, 0 for none. */
   private consulted = 0;
+  /** When the last contest ended. The banquet is open for a day from then on. */
   private lastEnd = 0;
 
-  /** A contest may have ended: its first sits down, and the hub has the page from then on. */
+  /** Loads the banquet when a contest may have ended, because the winner attends from then on. */
   override onRegister() {
     EventCenter.ED.on(DynamicActivityNames.ACTIVITY_REWARDING, this, () => void this.sendBanquetInfo());
   }
@@ -41,12 +46,11 @@ export class BanquetProxy extends BaseProxy {
     this.consulted = this.lastEnd = 0;
   }
 
-  /** Everybody may consult somebody again. */
+  /** From midnight on, the player can ask for advice again. */
   override async dealOClock() {
     if (!this.isBanquetDisappear()) await this.sendBanquetInfo();
   }
 
-  /** The title that she has consulted, 0 for none yet. */
   get index() {
     return this.consulted;
   }
@@ -55,11 +59,12 @@ export class BanquetProxy extends BaseProxy {
     return this.lastEnd;
   }
 
+  /** Returns true if the banquet is over. */
   isBanquetDisappear() {
     return this.lastEnd <= 0 || TimerUtils.serverTime >= this.lastEnd + Day;
   }
 
-  /** It goes on, and she hasn't consulted anybody yet. */
+  /** True if the banquet is open, and the player hasn't asked anybody for advice today. */
   get canConsult() {
     return !this.consulted && !this.isBanquetDisappear();
   }

@@ -1,4 +1,4 @@
-/** The titles of those who have led a contest; each has a place at the banquet. */
+/** Data table of the titles for winners of ranking contests. Each winner attends the winners' banquet under a title. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
@@ -6,9 +6,9 @@ export interface RankActivityTitleRef {
   rankActivitytitleRefId: number;
   name: string;
   desc: string;
-  /** 1: it is shown by a suit, whoever holds it. */
+  /** 1 if the title has a suit of its own, which every winner wears at the banquet. */
   isPic: number;
-  /** That suit, and the name of its icon. */
+  /** Id of this suit. */
   refId: number;
   backGround: string;
 }

@@ -1,4 +1,7 @@
-/** Bargaining: the stages with their grades, and the run that is under way. */
+/**
+ * State and requests of bargaining (带货): the player's grade in each stage, and the current attempt.
+ * In a stage, players pay for sales tricks to sell products, and then beat a rich buyer.
+ */
 import { create } from '@bufbuild/protobuf';
 import { BargainStar } from '../../core/defs/BargainStar';
 import { eItem } from '../../core/defs/eItem';
@@ -33,7 +36,7 @@ declare global {
 
 export class BargainProxy extends BaseProxy {
   static override readonly NAME = 'BargainProxy';
-  /** The pictures of the grades, by star. */
+  /** Pictures of the grades, by the number of stars. */
   static readonly rankSkin: readonly string[] = [
     '',
     'ui/bargain/szxt_pj_C.png',
@@ -47,12 +50,12 @@ export class BargainProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** The stage that the map showed last; not set, it shows the latest. */
+  /** Stage that the map last showed. If missing, the map shows the latest stage. */
   idx: number | undefined;
   private _info: CmdBargainStageInfo | null = null;
   private _finishCmd: CmdBargainFinishRspMsg | null = null;
   private stage = 0;
-  /** The unlocked ones in their order. */
+  /** Unlocked stages, in order. */
   private levels: CmdBargainStage[] = [];
 
   override onRegister() {
@@ -74,9 +77,9 @@ export class BargainProxy extends BaseProxy {
     this.idx = undefined;
   }
 
-  // ---- what there is
+  // ---- stages and the current attempt
 
-  /** The run under way; null without one, or until it is taken up again. */
+  /** The current attempt. Null if there is none, or if the player hasn't continued it since the login. */
   get info() {
     return this._info;
   }
@@ -85,7 +88,7 @@ export class BargainProxy extends BaseProxy {
     return this._finishCmd;
   }
 
-  /** The stage of the run under way, 0 without one. */
+  /** Returns the stage of the current attempt, 0 if there is none. */
   getCurStage() {
     return this.stage;
   }
@@ -106,13 +109,13 @@ export class BargainProxy extends BaseProxy {
     return BargainRefMgr.it.getStages().length;
   }
 
-  /** Whether the player's level allows to sweep it. */
+  /** Returns true if the player's level is high enough for a quick clear of the stage. */
   isLevelOpen(refId: number) {
     const row = BargainRefMgr.it.getStage(refId);
     return !!row && GlobalData.player.level >= row.targetLevel;
   }
 
-  /** The latest stage, when it waits for a better grade and she is strong enough for it. */
+  /** Returns the latest stage if its grade can be improved, and the player has an attempt left and enough power. */
   canStartLastBargainVo(): CmdBargainStage | null {
     const last = this.levels.at(-1);
     if (!last || last.star >= BargainStar.A || !ItemUtils.getResItemNum(eItem.BargainNum)) return null;
@@ -128,7 +131,7 @@ export class BargainProxy extends BaseProxy {
     return BargainProxy.rankSkin[star] ?? '';
   }
 
-  /** How many tricks a run still has. */
+  /** Returns how many more sales tricks the player can use in the current attempt. */
   getTricksLeft(row: BargainStageRef | null | undefined) {
     const { count = 0, addCount = 0 } = this._info ?? {};
     return (row?.count ?? 0) + addCount - count;
@@ -136,14 +139,14 @@ export class BargainProxy extends BaseProxy {
 
   // ---- requests
 
-  /** Sweeps a stage. */
+  /** Gets the rewards of a passed stage without playing it (quick clear). */
   async send3602(stageRefId: number, count: number) {
     const reply = await SocketClient.it.send(CmdCode.BargainFastFinish, { stageRefId, count });
     this.sendNotification(CmdCode.BargainFastFinish, reply);
     return reply;
   }
 
-  /** Begins a run, or takes up the one under way. */
+  /** Begins an attempt, or continues the current one. */
   async send3603(stageRefId: number) {
     const reply = await SocketClient.it.send(CmdCode.BargainIntoStage, { stageRefId });
     this.stage = stageRefId;
@@ -152,7 +155,7 @@ export class BargainProxy extends BaseProxy {
     return reply;
   }
 
-  /** Plays a trick. */
+  /** Uses a sales trick. */
   async send3604(trickRefId: number) {
     const reply = await SocketClient.it.send(CmdCode.BargainSelectTrick, { trickRefId });
     this._info = reply.stageInfo ?? null;
@@ -160,14 +163,14 @@ export class BargainProxy extends BaseProxy {
     return reply;
   }
 
-  /** Fights the boss, or ends the run without him. */
+  /** Fights the rich buyer, or ends the attempt without this battle. */
   async send3605(attackBoss: boolean) {
     FightProxy.re.isRequestFight = attackBoss;
     const reply = await SocketClient.it.send(CmdCode.BargainFinish, { attackBoss }).catch((error) => {
       FightProxy.re.isRequestFight = false;
       throw error;
     });
-    // Whom he beats stands before him still.
+    // If the player has lost, the attempt goes on, and they can fight the rich buyer again.
     if (!reply.result || reply.result.isVictory) {
       this.stage = 0;
       this._info = null;
@@ -179,7 +182,7 @@ export class BargainProxy extends BaseProxy {
     return reply;
   }
 
-  /** Passes a stage at once. */
+  /** Plays a whole stage automatically. */
   async send3609(stageRefId: number) {
     const reply = await SocketClient.it.send(CmdCode.BargainOneKeyPass, { stageRefId });
     this.raise(reply);
@@ -187,13 +190,13 @@ export class BargainProxy extends BaseProxy {
     return reply;
   }
 
-  /** A grade never sinks. */
+  /** Updates the grade of a stage, but only if the new one is better. */
   private raise({ stageRefId, star }: CmdBargainFinishRspMsg | CmdBargainOneKeyPassRspMsg) {
     const level = this.getLevel(Number(stageRefId));
     if (level && star > level.star) level.star = star;
   }
 
-  // ---- what comes by itself
+  // ---- data that the server sends at startup, and pushes
 
   private onInfo({ currStageRefId }: CmdBargainInfoRspMsg) {
     this.stage = currStageRefId;

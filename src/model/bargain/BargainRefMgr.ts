@@ -1,30 +1,33 @@
-/** The tables of bargaining: stages, the scores of their grades, and the tricks with what each takes. */
+/** Data tables of bargaining (带货): stages, the scores for each grade, and sales tricks with their prices. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface BargainStageRef {
-  /** The stage's number, from 1 without gaps. */
+  /** Number of the stage. The first is 1, and no number is missing. */
   refId: number;
   name: string;
   desc: string;
   bg2: string;
-  /** Its counts stand for amounts: few, some, many, perhaps. */
+  /** Possible rewards as an item string. The counts have a special meaning: 1 few, 2 some, 3 many, 4 perhaps. */
   previewReward: string;
   recommendPower: number;
-  /** Has to be graded S first. */
+  /** Stage in which the player needs grade S before this stage opens. */
   preStageRefId: number;
-  /** The player's, before the stage can be swept. */
+  /** Player level from which quick clears of the stage are possible. */
   targetLevel: number;
-  /** Tricks a run. */
+  /** How many sales tricks the player can use in an attempt. */
   count: number;
   scoreRefId: number;
+  /** Talents who fight for the rich buyer. */
   bossEnemyGroupRefId: number;
+  /** Score for beating the rich buyer. */
   bossScore: number;
+  /** Price of the battle against the rich buyer. */
   bossCost: string;
   dialog: string;
 }
 
-/** The lowest and highest score of each grade, joined by "_". */
+/** Scores of the five grades, from C to SS. Each range is the lowest and the highest score, such as "0_1799". */
 export interface BargainScoreRef {
   refId: number;
   scoreRange1: string;
@@ -34,21 +37,23 @@ export interface BargainScoreRef {
   scoreRange5: string;
 }
 
+/** Sales trick. */
 export interface BargainTypeRandomRef {
   refId: number;
   name: string;
-  /** What else it does, in a word; empty for most. */
+  /** Additional effect in a few words. Empty for most tricks. */
   desc: string;
-  /** Told while it is played. */
+  /** Text that appears while the trick is used. */
   desc2: string;
-  /** The sales that it adds. */
+  /** Score that the trick adds. */
   share: number;
-  /** From 1. */
+  /** Level of the trick, from 1. It decides the price. */
   level: number;
   buildingPath: string;
   bigIcon: string;
 }
 
+/** Price of the sales tricks of one level, in one stage. */
 export interface BargainTypeLevelRef {
   stageRefId: number;
   level: number;
@@ -73,7 +78,7 @@ export class BargainRefMgr {
     return this.tricks.get(refId);
   }
 
-  /** What a trick of a level takes in a stage. */
+  /** Returns the price of sales tricks of a level in a stage. */
   getLevel(stageRefId: number, level: number) {
     return this.levels.get(`${stageRefId}_${level}`);
   }

@@ -1,6 +1,6 @@
 import type { BargainScoreRef } from './BargainRefMgr';
 
-/** The lowest score of each grade, from C to SS. */
+/** Returns the lowest score of each grade in bargaining, from C to SS. */
 export function gradeScores(row: BargainScoreRef | null | undefined): number[] {
   if (!row) return [];
   const { scoreRange1, scoreRange2, scoreRange3, scoreRange4, scoreRange5 } = row;

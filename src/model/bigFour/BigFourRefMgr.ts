@@ -1,13 +1,13 @@
-/** Talents that are had for the currencies of the famous. */
+/** Data table of the talent exchange (名人雅士), where players exchange special items for talents (staff members). */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface BigFourTalentExchangeRef {
   refId: number;
-  /** The list, and the currency: 1 or 2. */
+  /** Number of the list that contains the talent, 1 or 2. Each list has its own special item. */
   type: number;
   cost: string;
-  /** The talent comes first. */
+  /** Item string that begins with the talent. */
   reward: string;
   img: string;
 }
@@ -19,7 +19,7 @@ export class BigFourRefMgr {
 
   private readonly rows = RefLoader.it.gainDict<BigFourTalentExchangeRef>('BigFourTalentExchangeRef').values();
 
-  /** In the table's order. */
+  /** Returns the talents in a list, in the order of the data table. */
   getAllRefs(type: number) {
     return this.rows.filter((row) => row.type === type);
   }

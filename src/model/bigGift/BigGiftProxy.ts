@@ -1,4 +1,4 @@
-/** Activities that sell big gift packs, several at once. */
+/** State and requests of the big packs (锦绣大礼, 驰骋大礼). Several such activities can run at once. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import type { PlainNews } from '../../framework/news';
@@ -32,12 +32,12 @@ export class BigGiftProxy extends ActivityStateProxy<BigGiftVO> {
     return this.sendBigGiftInfo(activityId);
   }
 
-  /** Where something is left to buy. */
+  /** Returns the activity that belongs to a feature, if the player can still buy something there. */
   override getAcviyityVo(fnId: number) {
     return this.findFor(fnId, 'noClose');
   }
 
-  /** Also where all is sold. */
+  /** Returns the activity that belongs to a feature, even if the player has bought everything. */
   getRefMgrByfnId(fnId: number) {
     return this.find('noClose', (state) => state.fnId === fnId);
   }

@@ -1,10 +1,12 @@
-/** The big gift packs of one activity, tab by tab, and how many of each the player has. */
+/**
+ * The player's state in an activity with big packs: the visible tabs, and how often the player has bought each pack.
+ */
 import { Day, Second } from '../../core/defs/Constants';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import type { CmdBigGiftVO } from '../../gen/proto/bigGift_pb';
 import { ActivityState } from '../activity/ActivityState';
 
-/** A tab. */
+/** Tab of the screen with big packs. */
 export interface BigTypeRef {
   refId: number;
   name: string;
@@ -13,26 +15,26 @@ export interface BigTypeRef {
 
 export interface BigGiftRef {
   refId: number;
-  /** The tab, which shows its first pack. */
+  /** Tab that shows the pack. If several packs have the same tab, only the first one is visible. */
   type: number;
-  /** What must be bought before the tab shows, 0 for nothing. */
+  /** Pack that the player must buy before this one appears, 0 for none. */
   unlockRefId: number;
-  /** "2_3": the tab belongs to these days of the activity; empty for all. */
+  /** First and last day of the activity on which the pack is sold, such as "2_3". Empty if it is always sold. */
   openDays: string;
-  /** Its backgrounds and the colour of its name, from 1 to 4. */
+  /** Number of the design, from 1 to 4. It decides the backgrounds and the colour of the name. */
   style: number;
   title: string;
   spine: string;
-  /** Where the figure stands: "scale_x_y". */
+  /** Scale and position of the picture `spine`, as "scale_x_y". */
   pos: string;
   name: string;
   reward: string;
   productId: number;
-  /** So many can be bought. */
+  /** How many times this pack can be bought. */
   count: number;
 }
 
-/** Picture and name are those of its icon in the city. */
+/** Settings of the activity. `icon` and `name` belong to its icon on the city screen. */
 export interface BigConfigRef {
   fnId: number | string;
   icon: string;
@@ -55,7 +57,7 @@ export interface BigGiftTab {
 export class BigGiftVO extends ActivityState {
   private readonly buyCounts = new Map<number, number>();
 
-  /** Takes what the server tells; packs that it doesn't name stay as they were. */
+  /** Updates how often the player has bought packs. Packs that the server doesn't send stay as they are. */
   setDate({ infos }: CmdBigGiftVO) {
     for (const { refId, buyCount } of infos) this.buyCounts.set(refId, buyCount);
   }
@@ -76,7 +78,7 @@ export class BigGiftVO extends ActivityState {
     return this.buyCounts.get(refId) ?? 0;
   }
 
-  /** In their order; those whose days are over stay. */
+  /** Returns the visible tabs in their order. A tab stays visible after its last day. */
   getTabs(): BigGiftTab[] {
     const tabs = this.rows('bigTypeRef').flatMap((type) => {
       const gift = this.rows('bigGiftRef').find((row) => row.type === type.refId);
@@ -90,7 +92,7 @@ export class BigGiftVO extends ActivityState {
     return (!unlockRefId || this.getBuyCount(unlockRefId) > 0) && (this.info?.day ?? 0) >= first;
   }
 
-  /** When its sale ends. */
+  /** Returns the time at which the pack is no longer sold. */
   endOf({ openDays }: BigGiftRef) {
     const { startTime = 0, endTime = 0 } = this.info ?? {};
     const [, last] = daysOf(openDays);

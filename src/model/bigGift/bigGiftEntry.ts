@@ -1,4 +1,4 @@
-/** Where players find big gift packs, several at once. */
+/** Buttons on the city screen for the big packs (锦绣大礼, 驰骋大礼), and links to them. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

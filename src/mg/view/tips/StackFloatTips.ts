@@ -1,11 +1,12 @@
-/** One line of the stack of tips: it rises from the middle to its place, stays long enough to be read, and fades. */
+/** Short message in a stack of messages: it rises from the middle of the screen to a free line, and fades out. */
 import { type Callback, runCallback, Timeline, timer } from '../../../engine';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { FloatTips } from './FloatTips';
 
 const LINE_HEIGHT = 44;
-/** Wider ones have more to read. */
+/** Width of the background from which a message stays longer, because it takes longer to read. */
 const WIDE = 400;
+/** Milliseconds after which another message can use the line. */
 const REPORT_AFTER = 2000;
 
 export class StackFloatTips extends FloatTips {
@@ -23,17 +24,17 @@ export class StackFloatTips extends FloatTips {
 
   private done: Callback | null = null;
 
-  /** How many lines of the stack it covers. */
+  /** How many lines of the stack this message covers. */
   get lineCount() {
     return this.line.wordWrap ? 2 : 1;
   }
 
-  /** `done` runs twice: when the place can be taken again, and when the tip is gone. */
+  /** Moves the message to a line of the stack. `done` runs when the line is free again, and when the message is gone. */
   override play(slot = 0, done: Callback | null = null) {
     this.pos(ScreenAdapter.middle.x, ScreenAdapter.middle.y);
     this.alpha = 1;
     this.done = done;
-    // The place gets free even where the tip was destroyed before.
+    // The line has to become free even if the message is destroyed, so this timer doesn't belong to the message.
     timer.once(REPORT_AFTER, {}, () => runCallback(done, this));
     const timeline = new Timeline(() => {
       this.ended();
@@ -45,7 +46,7 @@ export class StackFloatTips extends FloatTips {
     this.run(timeline.hold(isWide ? 1500 : 800).to(this, { alpha: 0 }, 1000));
   }
 
-  /** Goes at once, for one that says the same again. */
+  /** Removes the message at once, because the same text is shown again. */
   giveWay() {
     this.destroy();
     runCallback(this.done, this);

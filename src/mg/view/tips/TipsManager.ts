@@ -1,4 +1,6 @@
-/** Shows floating tips, however many come at once: the short ones in a stack, the others one after another. */
+/**
+ * Shows short messages, even if many arrive at once: most appear in a stack, more noticeable ones one after another.
+ */
 import { type Node, Timeline, timer } from '../../../engine';
 import { single } from '../../../framework/single';
 import { LayerMgr } from '../common/LayerMgr';
@@ -9,9 +11,9 @@ import { StackFloatTips } from './StackFloatTips';
 import { TopFloatTips } from './TopFloatTips';
 
 const STACK_SIZE = 8;
-/** By then a tip that stands alone begins to fade. */
+/** Milliseconds until the next message of the same kind can appear. The previous one begins to fade out then. */
 const TURN = 1700;
-/** The lines of the stack that tips of their own cross. */
+/** Lines of the stack that these messages cover while they are visible. */
 const crossed = new Map<TipClass, readonly number[]>([
   [RechargeFloatTips, [1, 2]],
   [PopFloatTips, [3, 4, 5]],
@@ -25,14 +27,16 @@ export class TipsManager {
     return single(this);
   }
 
-  /** Texts that wait for a place in the stack. */
+  /** Texts that wait for a free line in the stack. */
   private waiting: string[] = [];
+  /** Lines of the stack that messages are using. */
   private readonly taken = new Set<number>();
-  /** Kinds of which one is to be seen. */
+  /** Kinds of messages of which one is visible now. */
   private readonly busy = new Set<TipClass>();
+  /** Texts that wait until the previous message of their kind is gone. */
   private readonly turns = new Map<TipClass, string[]>();
 
-  /** A line of the stack; any kind given makes it stand out in the middle. */
+  /** Shows a text in the stack. With any value for `kind`, the text pops up in the middle of the screen instead. */
   showTextTips(text: string, kind?: unknown) {
     if (kind) return this.takeTurn(PopFloatTips, text);
     if (!counts(text)) {
@@ -51,13 +55,13 @@ export class TipsManager {
     this.takeTurn(RechargeFloatTips, text);
   }
 
-  /** What still waits is for who has left. */
+  /** Drops all waiting texts. Runs at logout, because the next player must not see them. */
   clear() {
     this.waiting = [];
     for (const line of this.turns.values()) line.length = 0;
   }
 
-  /** Shows a picture for a while; whoever gives it may place it. */
+  /** Shows a picture for about two seconds. The caller can change its position afterwards. */
   showImgTips(image: Node) {
     image.mouseEnabled = false;
     image.centerX = 0;
@@ -67,6 +71,7 @@ export class TipsManager {
     timeline.to(image, { alpha: 1 }, 200).hold(1800).to(image, { alpha: 0 }, 600).play();
   }
 
+  /** Returns the message in the stack that shows this text. */
   private standing(text: string) {
     const tips = LayerMgr.it.tipsLayer.children.filter((tip) => tip instanceof StackFloatTips);
     return tips.find((tip) => tip.text === plain(text));
@@ -84,7 +89,7 @@ export class TipsManager {
     }
   }
 
-  /** So many free lines below each other. */
+  /** Returns the first free lines that are next to each other, or undefined if there aren't enough. */
   private freeSlots(count: number): number[] | undefined {
     const lines = Array.from({ length: STACK_SIZE - count + 1 }, (_, first) => [first, first + 1].slice(0, count));
     return lines.find((slots) => slots.every((slot) => !this.taken.has(slot)));
@@ -94,7 +99,9 @@ export class TipsManager {
     for (const slot of slots) this.taken.add(slot);
   }
 
-  /** Frees lines once, however often it is told: by the second time somebody else may stand there. */
+  /**
+   * Returns a function that frees these lines. Only its first call does so, because another message may use them later.
+   */
   private giveBack(slots: readonly number[]) {
     let isBack = false;
     return () => {
@@ -109,7 +116,7 @@ export class TipsManager {
   private takeTurn(type: TipClass, text: string) {
     const line = this.turns.get(type) ?? [];
     this.turns.set(type, line);
-    // Of a total that goes on growing, only the latest still waits; gains of one thing wait as their sum.
+    // If a text with the same total is waiting, the new one replaces it. Gains of the same thing are added up.
     const total = totalIn(text);
     const gain = gainIn(text);
     const older = line.findIndex((other) =>
@@ -121,7 +128,7 @@ export class TipsManager {
     this.nextTurns();
   }
 
-  /** Shows the first of each line whose place is free. */
+  /** For each kind of message, shows the next waiting text if its lines are free. */
   private nextTurns() {
     for (const [type, line] of this.turns) {
       const slots = crossed.get(type) ?? [];
@@ -144,16 +151,16 @@ export class TipsManager {
   }
 }
 
-/** Said twice, it may add up: all others are shown once, however often she taps. */
+/** Returns true for texts with a number. They appear each time, because gains add up. Other texts appear only once. */
 const counts = (markup: string) => /\d/.test(plain(markup));
 
-/** What a text counts, where it tells the total before the change: "招募伙计24 +1". */
+/** If a text tells a total and its change, returns what has changed: "招募伙计" for "招募伙计24 +1". */
 function totalIn(markup: string) {
   const [, name] = /^(\D+)\d[^+]*\+/.exec(plain(markup)) ?? [];
   return name;
 }
 
-/** What a text says has grown, where it tells no total: "势力 +7". */
+/** If a text tells only a change, returns what has changed and by how much: "势力" and 7 for "势力 +7". */
 function gainIn(markup: string) {
   const [, name, count] = /^([^\d+]+)\+(\d+)$/.exec(plain(markup)) ?? [];
   return name ? { name, count: Number(count) } : undefined;

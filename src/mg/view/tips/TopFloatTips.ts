@@ -1,4 +1,4 @@
-/** A tip that comes down from the upper edge and goes back there. */
+/** Short message that comes down from the upper edge of the screen, and goes back up. */
 import { Timeline } from '../../../engine';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { FloatTips } from './FloatTips';

@@ -1,4 +1,6 @@
-/** What every feature asks of the interface: tips, questions, rewards, common dialogs, small motions. */
+/**
+ * Functions that all features use for the interface: short messages, questions, rewards, common dialogs and animations.
+ */
 import { ResultCodeRefMgr } from '../../../core/config/ResultCodeRefMgr';
 import { REQ } from '../../../core/defs/classes';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -38,7 +40,7 @@ import { TipsManager } from './TipsManager';
 import { registerTabEvent } from './tabEvents';
 import { addMonthCardUnlockItem, addVipUnlockItem } from './unlockHints';
 
-/** An item as item tips show it. */
+/** Data of an item that a short message shows. */
 interface TipItem {
   itemRefId: number;
   count: Long;
@@ -49,9 +51,9 @@ interface TipItem {
 type Click = PointerEvent | null;
 
 export class UIHelper {
-  // ---- tips
+  // ---- short messages
 
-  /** Takes a text, or a result code of the server; the further values fill its places. */
+  /** Shows a text, or the text for a result code of the server. `values` replace the placeholders in the text. */
   static showTips(value: unknown, kind?: unknown, ...values: unknown[]) {
     const text = typeof value === 'number' ? resultText(value) : value;
     if (typeof text !== 'string' || !text) return;
@@ -72,6 +74,7 @@ export class UIHelper {
     UIHelper.showTips(text);
   }
 
+  /** Shows an item and its count. `sign` tells whether the player has got it or lost it. */
   static showTipsReward(itemRefId: number, count: Long, sign = '+') {
     const ItemVO = REQ('ItemVO') as (new (itemRefId: number, count: number) => TipItem) | undefined;
     if (ItemVO) showItemTip(new ItemVO(itemRefId, longToNumber(count)), sign);
@@ -85,6 +88,7 @@ export class UIHelper {
     for (const item of items ?? []) showItemTip(item, sign);
   }
 
+  /** Shows that the fortune teller's daily fortune has added a reward. */
   static showBlessLottery(html: string | null | undefined) {
     if (!html) return;
     const image = new Image('ui/common/qfys_img_07.png');
@@ -97,15 +101,15 @@ export class UIHelper {
 
   // ---- questions
 
-  /** A second one over an open one goes to the top. */
+  /** Opens a dialog with a question. If `top` is true, it can open above another question. */
   static showGameTipsDialog(fields: AlertFields, top = false) {
     ViewMgr.it.push(top ? CommonAlertTopDialog : CommonAlertDialog, toAlertArgs(fields));
   }
 
-  /** Tells what nobody can pass over: each of its buttons, and nothing else, goes on. */
+  /** Shows a message that the player must read: all buttons run `goOn`, and a tap beside the dialog does nothing. */
   static showWayOn(fields: AlertFields, goOn: Callback) {
     const answers = { confirmCallback: goOn, cancelCallback: goOn, isCloseOnSide: false };
-    // An open question would keep its own text.
+    // If a question is already open, the message needs a dialog of its own, because the open one keeps its text.
     const isAsking = !!ViewMgr.it.getMediator(CommonAlertDialog.NAME);
     UIHelper.showGameTipsDialog({ isSingleBtn: true, ...fields, ...answers }, isAsking);
   }
@@ -148,7 +152,7 @@ export class UIHelper {
   static readonly OVER_USE_ITEM_REFID = OVER_USE_ITEM_REFID;
   static readonly excludedClothes = excludedClothes;
 
-  /** Shows a reward; the list is changed. The handler runs when the last dialog of it closes. */
+  /** Shows a reward, and then runs `closeHandler`. Removes items from the list that are never shown. */
   static showRewardView(
     items: Reward[],
     closeHandler: Callback | null = null,
@@ -161,7 +165,7 @@ export class UIHelper {
     showReward(items, { closeHandler, from, sort, extraText, clothesViaQueue, viaQueue });
   }
 
-  /** Forgets what waits for the next reward dialog, at logout. */
+  /** Drops clothes that wait for the next reward dialog. Runs at logout. */
   static clearRewards() {
     excludedClothes.length = 0;
   }
@@ -185,12 +189,12 @@ export class UIHelper {
 
   // ---- common dialogs
 
-  /** An item's card with its sources, without buttons to use it. */
+  /** Opens the dialog that tells where the player can get an item. It has no buttons to use the item. */
   static showItemGetWay(item: ScreenArgs['ItemInfoDialog'][0], from?: unknown) {
     open('ItemInfoDialog', [item, false, true, from]);
   }
 
-  /** For a store's reviewers there is none where nothing may be sold. */
+  /** Opens the top-up screen, except while an app store reviews the game, because nothing may be sold then. */
   static showRechargeDiamondView(fnId?: number) {
     if (callByName('SdkUtils', 'hideRecharge') || !meansToPay('money')) return;
     const hasJade = callByName('OpenMgr', 'checkOpenId', eFnId.SoulJadeRecharge);
@@ -198,12 +202,14 @@ export class UIHelper {
     open('RechargeDiamondView', TabArgs.create({ data }));
   }
 
-  /** The rules of a feature, by one of `eSysType`. */
+  /** Opens the dialog with the rules of a feature. `id` is a value of `eSysType`. */
   static showSysDescView(id: number, text = '', title = '') {
     open('CommonHelpDialog', [id, text, title, false]);
   }
 
-  /** One of the texts that are there before the login. */
+  /**
+   * Opens a dialog with a text that is available before the login, such as an agreement. `id` is a value of `eSysType`.
+   */
   static showPreDescView(id: number, text = '', title = '', keepUnderscores = false) {
     open('CommonHelpDialog', [id, text, title, true, keepUnderscores]);
   }
@@ -250,7 +256,7 @@ export class UIHelper {
     node.on(NodeEvent.Tap, node, (event: PointerEvent) => runCallback(callback, event));
   }
 
-  /** Whether a node stands somewhere in another. */
+  /** Returns true if `ancestor` contains the node, at any depth. */
   static checkParent(node: Node | null | undefined, ancestor: Node): boolean {
     return parentsOf(node).includes(ancestor);
   }
@@ -259,7 +265,7 @@ export class UIHelper {
     return parentsOf(node).some((parent) => parent instanceof type);
   }
 
-  // ---- motions
+  // ---- animations
 
   static readonly topTobottom = motions.topTobottom;
   static readonly bottomToTop = motions.bottomToTop;
@@ -290,7 +296,7 @@ function open<Name extends ScreenName>(name: Name, ...opening: Opening<Name>) {
   ViewMgr.it.pushByName(name, ...opening);
 }
 
-/** The behaviour log hears which click opened the screen. */
+/** Opens a screen, and tells the behaviour log which tap has opened it. */
 function openBound<Name extends ScreenName>(name: Name, args: ArgsOf<Name>, event?: Click) {
   if (event) {
     AppFacade.it.sendNotification(MGNotifyName.SEND_BE_NET_BIND_VIEW_CMD, { target: event.target, views: [name] });

@@ -1,4 +1,4 @@
-/** Places, scales and builds parts of screens; opens the framework's own windows. */
+/** Functions that place, scale and build parts of screens, and open the framework's own dialogs. */
 import { EMGFnId } from '../../../core/defs/EMGFnId';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import type { Button, Component, Image, Node } from '../../../engine';
@@ -14,11 +14,12 @@ import { listItemToCenter } from './listSizes';
 import * as parts from './parts';
 
 export class ViewTipsHelper {
-  /** The layouts that tab buttons are built from: along the top, and along a side. */
+  /** Layout of tab buttons in a row. */
   static readonly tabItem = 'ui/common/TabItem';
+  /** Layout of tab buttons at the side of a screen. */
   static readonly tabItem1 = 'ui/common/TabItem1';
 
-  // ---- windows
+  // ---- dialogs
 
   static showGameTips(source: Partial<GameTipArgs>) {
     ViewTipsHelper.showGameTipsByArgs(GameTipArgs.create(source));
@@ -52,9 +53,9 @@ export class ViewTipsHelper {
 
   static showObtainTip() {}
 
-  // ---- places
+  // ---- positions
 
-  /** Puts a node's middle, about which it turns and scales, into its parent's. */
+  /** Moves a node to the middle of its parent. The node then scales and turns around its own middle. */
   static layoutCenter<T extends Node>(node: T): T {
     const { parent } = node;
     if (!parent) return node;
@@ -70,7 +71,7 @@ export class ViewTipsHelper {
     return node;
   }
 
-  /** Scales a picture by what the page is smaller than a size, centres it, and gives the scale. */
+  /** Centres a picture. If the screen is smaller than the given size, enlarges the picture. Returns the scale. */
   static scaleBgImage(image: Image, width = 750, height = 1334): number {
     const page = LayerMgr.it.container;
     const scale = Math.max(width / page.width, height / page.height);
@@ -82,16 +83,16 @@ export class ViewTipsHelper {
 
   static readonly listItemToCenter = listItemToCenter;
 
-  // ---- behaviours
+  // ---- scripts
 
-  /** A node's behaviour of a class, added where it has none. */
+  /** Returns the node's script of this class. Adds the script if the node doesn't have it. */
   static regScript<T extends Component>(node: Node, type?: new () => T): T | undefined {
     const script = type && (node.getComponent(type) ?? node.addComponent(type));
     if (script instanceof SMediator) script.awaken();
     return script;
   }
 
-  /** The same, and has it draw what the node shows, on the stage or not yet. */
+  /** Adds a script like `regScript`, and lets it draw the node at once, even if the node isn't on the stage yet. */
   static regScriptFlush<T extends Component & { flush(): unknown }>(node: Node, type?: new () => T): T | undefined {
     const script = ViewTipsHelper.regScript(node, type);
     script?.awaken();

@@ -1,4 +1,4 @@
-/** Outside pages over the game: which addresses open, and that nothing of them stays. */
+/** Tests of outside web pages above the game: which addresses open, and that closing removes the page. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { stage } from '../../../engine';
 import { forgetSingles } from '../../../framework/single';
@@ -45,7 +45,7 @@ it.each([
   expect([frames.length, ViewMgr.it.getMediatorCount()]).toEqual([0, 0]);
 });
 
-it('leaves the same room on both sides of the page', () => {
+it('leaves the same space on both sides of the web page', () => {
   ViewMgr.it.push(WebviewDialog, 'https://records.example.org');
   expect(frames[0].style).toMatchObject({ left: '20px', width: '335px', height: '547px' });
 });

@@ -1,4 +1,4 @@
-/** Shows an outside page over the game: in a frame on the web, in the system's browser from the native shell. */
+/** Opens an outside web page: in a frame above the game, or in the phone's browser from the native shell. */
 import { gameContext } from '../../../core/util/gameContext';
 import { host } from '../../../framework/host';
 import { WebviewDialogUI } from '../../../gen/ui/ui/common/WebviewDialogUI';
@@ -6,12 +6,12 @@ import { BaseMediator } from '../common/BaseMediator';
 import { closeOutsidePage, openOutsidePage, placeOnPage } from './outsidePage';
 
 const CLOSE_AFTER = 1000;
-/** Other schemes would run in the game's own page. */
+/** Addresses that may be opened. Others could run code in the game's own web page, such as "javascript:…". */
 const address = /^(?:https?|ftp):\/\/(?:localhost\b|[\w-]+(?:\.[\w-]+)+)/;
 
 declare global {
   interface ScreenArgs {
-    /** An address from outside: the dialog looks whether it may be opened. */
+    /** Address of the web page. The dialog checks whether it may be opened. */
     WebviewDialog: unknown;
   }
 }
@@ -23,7 +23,7 @@ export class WebviewDialog extends BaseMediator<WebviewDialogUI> {
   override init() {
     super.init();
     this.toDialog(false, true);
-    // The page draws, not the game.
+    // Hides the dialog, because the browser shows the web page in its place.
     this.view.visible = false;
   }
 
@@ -46,7 +46,7 @@ export class WebviewDialog extends BaseMediator<WebviewDialogUI> {
     gameContext.channel()?.openBrowser?.({ url });
   }
 
-  /** As far from the page's edges as the layout says, on every side. */
+  /** Opens the page in a frame. The position of `boxContent` in the layout sets the distance from all edges. */
   private openFrame(url: string) {
     const { left, top } = placeOnPage(this.view.boxContent, this.view);
     const { innerWidth, innerHeight } = globalThis;

@@ -1,30 +1,32 @@
-/** What an alert is opened with: named fields for callers, one list for the dialog. */
+/**
+ * Arguments of the dialog that shows a message or a question. Callers use named fields, the dialog gets them as a list.
+ */
 import type { Callback } from '../../../engine';
 import type { ELayerType } from '../common/ELayerType';
 
 export interface AlertFields {
-  /** The message, as markup. */
+  /** Message as markup. */
   content?: string;
   confirmCallback?: Callback | null;
   cancelCallback?: Callback | null;
   title?: string;
   btnConfirmTitle?: string;
-  /** Leaves only the confirm button. */
+  /** True to show only the confirm button. */
   isSingleBtn?: boolean;
-  /** `DIAMOND_BUY` asks for a currency, `COST_ITEM` adds a line with a cost. */
+  /** `DIAMOND_BUY` shows a price in place of the message, `COST_ITEM` shows one below the message. */
   from?: string | null;
-  /** The texts and the icon of that variant. */
+  /** Parts of the price that `from` adds: a text, the path of an icon, and more texts. */
   ext?: readonly string[] | null;
   hideClose?: boolean;
   confirmTitle?: string;
   cancelTitle?: string;
   layerType?: ELayerType;
-  /** False keeps an alert that must be answered open on a tap beside it. */
+  /** False if a tap beside the dialog must not close it. */
   isCloseOnSide?: boolean | null;
   lbConfirm?: string;
 }
 
-/** Features that open an alert by themselves hand over this order. */
+/** Order of the fields in the list. Some features pass the list themselves, so the order must not change. */
 const order = [
   'content',
   'confirmCallback',

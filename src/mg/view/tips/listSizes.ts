@@ -1,7 +1,7 @@
-/** Makes lists as large as what they show. */
+/** Functions that fit the size of a list to its cells. */
 import type { List } from '../../../engine';
 
-/** Gives the list the size of its cells, and says it: [width, height]. */
+/** Fits the size of the list to its cells, and returns this size. */
 export function setListSize(list: List): [width: number, height: number] {
   const { length, repeatX, spaceX, spaceY } = list;
   const cell = list.cells[0];
@@ -13,7 +13,7 @@ export function setListSize(list: List): [width: number, height: number] {
   return [width, height];
 }
 
-/** A list of few cells becomes no wider than they are, so that it can stand in the middle. */
+/** If a list has less than a full row of cells, makes it only as wide as these cells, so that it can be centred. */
 export function listItemToCenter(list: List | null | undefined, perRow = 4, fullWidth?: number) {
   const cell = list?.length ? list.cells[0] : undefined;
   if (!list || !cell) return;

@@ -1,4 +1,4 @@
-/** Slides, pulses and blinks: where they end, and that nothing of them stays. */
+/** Tests of small animations: how they end, and that they leave no timers behind. */
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { clock, List, Node, stage, timer } from '../../../engine';
 import { pass } from '../../../engine/testing/pass';
@@ -21,7 +21,7 @@ it.each([
   ['bottomToTop', 'y', 90, 40],
   ['rightToLeft', 'x', 130, 30],
   ['leftToRight', 'x', -130, 30],
-] as const)('%s ends where the node belongs, also when it starts again on its way', (name, side, from, to) => {
+] as const)("%s ends at the node's position, even if it starts again before its end", (name, side, from, to) => {
   UIHelper[name](node);
   const start = node[side];
   pass(100);
@@ -30,7 +30,7 @@ it.each([
   expect([start, node[side], node.alpha]).toEqual([from, to, 1]);
 });
 
-it('a pulse ends with its node, or leaves it at its own size', () => {
+it("a pulse restores the node's size when it ends, and stops when the node is destroyed", () => {
   node.scale.set(2);
   UIHelper.playScaleEffect(node, true);
   pass(150);
@@ -45,7 +45,7 @@ it('a pulse ends with its node, or leaves it at its own size', () => {
   expect(timer.count).toBe(before);
 });
 
-it('a blink is over after 400 ms', () => {
+it('a blink lasts less than half a second', () => {
   UIHelper.doBlin(node);
   pass(240);
   const during = node.filters?.length;
@@ -53,7 +53,7 @@ it('a blink is over after 400 ms', () => {
   expect([during, node.filters?.length ?? 0]).toEqual([1, 0]);
 });
 
-it('lists become as large as what they show', () => {
+it('fits the size of lists to their cells', () => {
   const list = stage.addChild(new List());
   Object.assign(list, { repeatX: 4, spaceX: 10, spaceY: 5, itemRender: () => new Node().size(100, 60) });
   expect(setListSize(list)).toEqual([0, 0]);

@@ -1,4 +1,4 @@
-/** The small motions that screens share: parts that slide in and out, a pulse that draws the eye, a blink. */
+/** Small animations that many screens use: parts slide in and out, pulse to attract attention, or blink. */
 import { lighten, type Node, NodeEvent, Timeline, Tween, timer } from '../../../engine';
 
 type Target = Node | null | undefined;
@@ -6,7 +6,9 @@ type Side = 'x' | 'y' | 'left' | 'right';
 
 const SLIDE = 200;
 
-/** Where sliding nodes belong: one that is told to slide again on its way goes to the same place. */
+/**
+ * Final positions of sliding nodes. If a node begins to slide again before it has arrived, its final position stays.
+ */
 const places = new WeakMap<Node, Partial<Record<Side, number>>>();
 
 function placeOf(node: Node, side: Side): number {
@@ -35,7 +37,7 @@ export function rightToLeft(node: Target) {
   if (alive(node)) slide(node, 'x', placeOf(node, 'x') + node.width, placeOf(node, 'x'));
 }
 
-/** Ends so many of its widths to the right of where it stood. */
+/** Slides a node in from the left. It ends to the right of its position, by `widths` times its own width. */
 export function leftToRight(node: Target, widths = 0) {
   if (alive(node)) fromLeft(node, 'x', widths);
 }
@@ -65,7 +67,7 @@ function slideIn(node: Target, side: 'left' | 'right', to: number) {
   if (alive(node)) slide(node, side, node[side] ?? 0, to);
 }
 
-// ---- the pulse
+// ---- pulse
 
 interface Pulse {
   timeline: Timeline;
@@ -92,7 +94,7 @@ function newPulse(node: Node, delay: number, speed: number): Pulse {
   return pulse;
 }
 
-/** Ends the pulse; the node is as large as before it. */
+/** Ends the pulse, and restores the node's size. */
 export function clearScaleEffect(node: Node) {
   const pulse = pulses.get(node);
   if (!pulse) return;
@@ -102,12 +104,12 @@ export function clearScaleEffect(node: Node) {
   if (!node.destroyed) node.scale.set(pulse.scaleX, pulse.scaleY);
 }
 
-// ---- the blink
+// ---- blink
 
 const BRIGHTEST = 200;
 const BLINK_STEP = 100;
 
-/** Brightens a node in steps and back; the later steps call it again. */
+/** Brightens a node in steps, and darkens it again. Each step starts the next one, so callers only pass the node. */
 export function doBlin(node: Node, level = 0, step = 1) {
   if (!node.parent || (level <= 0 && step < 0)) return lighten(node, 0);
   const way = level >= BRIGHTEST ? -1 : step;

@@ -1,4 +1,4 @@
-/** Lays a page of somebody else's over the game's own, in a frame. */
+/** Shows an outside web page above the game, in a frame. */
 import { stage } from '../../../engine';
 
 const ID = 'iframe';
@@ -10,7 +10,7 @@ interface Place {
   height: number;
 }
 
-/** Where a point of the game's page lies on the browser's, in its own units; the game stands in the middle. */
+/** Converts a position on the game's screen to CSS pixels in the browser window, where the canvas is centred. */
 export function placeOnPage(point: { x: number; y: number }, { width, height }: { width: number; height: number }) {
   const canvas = stage.canvas as HTMLCanvasElement | null;
   const pixels = globalThis.devicePixelRatio || 1;
@@ -23,7 +23,7 @@ export function placeOnPage(point: { x: number; y: number }, { width, height }: 
   };
 }
 
-/** Does nothing in a mini-game, whose host has no page. */
+/** Opens the frame. Does nothing in mini-games, because their host apps have no web page that could contain it. */
 export function openOutsidePage(url: string, place: Place) {
   const { document } = globalThis;
   if (!document) return;

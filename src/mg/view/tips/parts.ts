@@ -1,11 +1,11 @@
-/** Parts of a view that are built from its extra scene when they are first needed. */
+/** Builds optional parts of a node when they are first needed. The parts are in a separate layout. */
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { buildNode, findPart, type Image, type Label, type Node, sceneMap } from '../../../engine';
 
-/** A view with an extra scene; its parts hang on it by their names. */
+/** Node with optional parts. `extUIName` is the layout that contains them. Each part becomes a field of the node. */
 export type PartOwner = Node & { extUIName?: string } & Record<string, any>;
 
-/** The layout data of a named node. */
+/** Returns the layout data of a node with this name. */
 export function getUIDataByName(path: string, name: string) {
   const tree = sceneMap.get(path);
   return tree && findPart(tree, name);
@@ -16,6 +16,7 @@ export function getUIByUIMap<T extends Node = Node>(path: string, name: string):
   return data ? (buildNode(data, null) as T) : null;
 }
 
+/** Returns an optional part. Builds it if it doesn't exist yet. */
 export function dynamicCreateUI(owner: PartOwner, name: string, parent: Node = owner, index?: number): Node | null {
   if (alive(owner[name])) return owner[name];
   const data = getUIDataByName(owner.extUIName ?? '', name);
@@ -25,7 +26,7 @@ export function dynamicCreateUI(owner: PartOwner, name: string, parent: Node = o
   return parent.addChildAt(part, index ?? parent.children.length);
 }
 
-/** Shows a part, which may have to be built for that, or hides it. */
+/** Shows or hides an optional part. Builds it when it is shown for the first time. */
 export function dealExtUI(owner: PartOwner, name: string, shown: boolean, parent?: Node, index?: number) {
   const part = shown ? dynamicCreateUI(owner, name, parent, index) : owner[name];
   if (alive(part)) part.visible = shown;

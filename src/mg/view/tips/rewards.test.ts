@@ -1,4 +1,4 @@
-/** What a reward shows, and in which order. */
+/** Tests which dialogs a reward opens, and in which order. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { eItem } from '../../../core/defs/eItem';
@@ -53,7 +53,7 @@ it.each([
   ['nothing but a red packet', [packet(3)], ['closed', 'task tips']],
   ['nothing but a gift code', [code(true)], ['closed', 'task tips', 'CdkDialog 9']],
   ['an outdated gift code', [coins, code(false)], ['ItemRewardDialog 1']],
-])('%s', (_, items, expected) => {
+])('opens the right dialogs for %s', (_, items, expected) => {
   UIHelper.showRewardView([...items], () => shown.push('closed'));
   expect(shown).toEqual(expected);
 });

@@ -1,4 +1,4 @@
-/** Shows what the player received: new clothes one by one, then everything in one dialog. */
+/** Shows what the player has received: new clothes on a screen each, then all items together in a dialog. */
 import { REQ } from '../../../core/defs/classes';
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { eItem } from '../../../core/defs/eItem';
@@ -10,17 +10,17 @@ import { EventCenter } from '../../../framework/EventCenter';
 import { DialogViewManager } from '../common/DialogViewManager';
 import { ViewMgr } from '../common/ViewMgr';
 
-/** A stack of an item, as far as rewards look at it. */
+/** Item of a reward. */
 export interface Reward {
   itemRefId: number;
   count: Long;
-  /** One of `eITEM_TYPE`. */
+  /** Value of `eITEM_TYPE`. */
   type: number;
-  /** Of gift codes: whether the code still counts. */
+  /** Only for gift codes: returns true if the code is still valid. */
   isValidity?(): boolean;
 }
 
-/** Who hands out a reward, and which of its items are gifts. */
+/** Name of whoever gives the reward, and the items in it that are extra gifts. */
 export interface RewardOrigin {
   name?: string;
   give?: readonly number[];
@@ -37,10 +37,10 @@ interface RewardOptions {
 
 /** Items that are never shown as rewards. */
 export const OVER_USE_ITEM_REFID: number[] = [eItem.EDGE];
-/** So many new clothes have a page each. A whole wardrobe comes at once: she would tap through it for minutes. */
+/** Up to this many new garments get a screen each. If there are more, the player would have to tap for minutes. */
 const MOST_PAGES = 3;
 
-/** Clothes that had a screen of their own and wait for the reward dialog. */
+/** Garments that had a screen of their own. The reward dialog then shows them again, with all other items. */
 export const excludedClothes: Reward[] = [];
 
 export function showReward(items: Reward[], options: RewardOptions) {
@@ -66,6 +66,7 @@ export function showReward(items: Reward[], options: RewardOptions) {
   if (code?.isValidity?.()) DialogViewManager.ins().push('CdkDialog', code as unknown as ScreenArgs['CdkDialog']);
 }
 
+/** Removes the first item of a type from the list, and returns it. */
 function takeFirst(items: Reward[], type: eITEM_TYPE): Reward | undefined {
   const index = items.findIndex((item) => item.type === type);
   return index < 0 ? undefined : items.splice(index, 1)[0];

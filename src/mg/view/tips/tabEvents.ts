@@ -1,17 +1,17 @@
-/** Makes loose buttons behave as tabs: one looks selected, the others don't. */
+/** Lets separate buttons work like tabs: the last tapped one looks selected, and the others don't. */
 import { type Button, type Callback, type Label, NodeEvent, runCallback } from '../../../engine';
 import { ClickEffect } from '../common/ClickEffect';
 
 export interface TabStyle {
-  /** The button's picture. */
+  /** Path of the button's picture. */
   image: string;
-  /** Of its label "lbTitle". */
+  /** Font size of the label "lbTitle" in the button. */
   fontSize?: number;
   color?: string;
   strokeColor?: string;
 }
 
-/** Gives a function that selects by index, as a tap would, without running the handler. */
+/** Returns a function that selects a button by its index. It changes the look like a tap, but doesn't run `handler`. */
 export function registerTabEvent(
   normal: TabStyle,
   selected: TabStyle,

@@ -1,4 +1,4 @@
-/** Tips and alerts, as a player sees and answers them, on a clock that the test moves. */
+/** Tests of short messages and of the dialog for questions. The test controls the clock. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { loadTables } from '../../../core/testing/loadTables';
@@ -31,12 +31,12 @@ afterEach(() => {
 
 const alert = () => ViewMgr.it.getTop() as CommonAlertDialog | undefined;
 
-describe('an alert', () => {
+describe('the dialog for questions', () => {
   it.each([
     ['asks', {}, { cancel: true, confirm: '确 定', x: 456, text: true }],
     ['tells', { isSingleBtn: true, confirmTitle: '好' }, { cancel: false, confirm: '好', x: 330, text: true }],
     ['asks for money', { from: NotifyName.DIAMOND_BUY, ext: ['a', '', 'b'] }, { cancel: true, text: false }],
-  ])('%s', (_, fields, expected) => {
+  ])('shows the right buttons when it %s', (_, fields, expected) => {
     UIHelper.showGameTipsDialog({ content: '?', ...fields });
     const { btnCancel, btnConfirm, htmlContent } = alert()!.view;
     const seen = { cancel: btnCancel.visible, confirm: btnConfirm.label, x: btnConfirm.x, text: htmlContent.visible };
@@ -55,7 +55,7 @@ describe('an alert', () => {
       },
       [0, 0],
     ],
-  ])('closes on %s', (_, act, runs) => {
+  ])('closes after %s, and runs no other callback', (_, act, runs) => {
     const [yes, no] = [vi.fn(), vi.fn()];
     UIHelper.showConfirmView('?', yes, no);
     pass(400);
@@ -64,7 +64,7 @@ describe('an alert', () => {
     expect([ViewMgr.it.getNameList(), yes.mock.calls.length, no.mock.calls.length]).toEqual(['', ...runs]);
   });
 
-  it('keeps its question while it is open, and takes the next one on its way out', () => {
+  it('keeps its question while it is open, but shows a new one while it closes', () => {
     const [first, second] = [vi.fn(), vi.fn()];
     UIHelper.showConfirmView('first', first);
     UIHelper.showConfirmView('second', second);
@@ -80,7 +80,7 @@ describe('an alert', () => {
     expect(second).toHaveBeenCalledOnce();
   });
 
-  it('has what it asked about come of the tap that asked', () => {
+  it('counts a confirmed action as caused by the tap that opened the question', () => {
     const button = new Node();
     const send = vi.fn(() => runningTap()?.node);
     button.on(NodeEvent.Tap, button, () => UIHelper.showConfirmView('?', send));
@@ -90,7 +90,7 @@ describe('an alert', () => {
     expect(send).toHaveReturnedWith(button);
   });
 
-  it('can be confirmed only when its seconds are over', () => {
+  it('can only be confirmed when its countdown is over', () => {
     const confirm = vi.fn();
     UIHelper.showCommonConfirmViewWithTimer('?', confirm, 2);
     const { btnConfirm } = alert()!.view;
@@ -107,7 +107,7 @@ describe('an alert', () => {
   });
 });
 
-describe('tips', () => {
+describe('short messages', () => {
   const lines = () =>
     (LayerMgr.it.tipsLayer.children as Node[]).map((tip) => ({ y: tip.y, text: (tip.children.at(-1) as Label).text }));
 
@@ -117,12 +117,12 @@ describe('tips', () => {
     ['a code that has no text', [1001], `${Lang.p161}-1001`],
     ['nothing', [null], undefined],
     ['broken markup', ['1 <2'], '1 <2'],
-  ])('say %s', (_, args, text) => {
+  ])('show the right text for %s', (_, args, text) => {
     UIHelper.showTips(...(args as [unknown]));
     expect(lines()[0]?.text).toBe(text);
   });
 
-  it('lead to money where coins are short', () => {
+  it('offer more coins if the player has too few', () => {
     const moneyNotEnough = vi.fn();
     classRegistry.add(
       'ItemUtils',
@@ -141,7 +141,7 @@ describe('tips', () => {
       ['招募伙计20+1', '招募伙计31+1'],
     ],
     ['add up what grew until', () => '势力<font>+7</font>', ['势力+7', '势力+77']],
-  ])('%s the time they could be read', (_, text, shown) => {
+  ])('%s before they appear', (_, text, shown) => {
     for (let taps = 0; taps < 12; taps++) TipsManager.it.showTextTopTips(text(taps));
     const seen = new Set<string>();
     for (let time = 0; time < 30_000; time += 100) {
@@ -151,7 +151,7 @@ describe('tips', () => {
     expect([...seen].map((text) => text.replace(/<[^>]*>/g, ''))).toEqual(shown);
   });
 
-  it('say once what answers each of her taps, but every gain', () => {
+  it('show a repeated text once, but each gain', () => {
     for (let taps = 0; taps < 12; taps++) {
       UIHelper.showTips('购买成功');
       pass(100);
@@ -161,7 +161,7 @@ describe('tips', () => {
     pass(5_000);
   });
 
-  it('come through, however many at once, each on a line of its own', () => {
+  it('all appear if many arrive at once, each on a line of its own', () => {
     const texts = Array.from({ length: 20 }, (_, index) => `tip ${index}`);
     for (const text of texts) UIHelper.showTips(text);
     const seen = new Set<string>();

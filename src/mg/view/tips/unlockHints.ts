@@ -1,4 +1,4 @@
-/** Hints under locked buttons: which VIP level or month card opens them. */
+/** Adds hints below locked buttons. They tell which VIP level or monthly card unlocks the button. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { MonthlyCardRefMgr } from '../../../core/config/MonthlyCardRefMgr';
 import { INS, REQ } from '../../../core/defs/classes';
@@ -22,7 +22,7 @@ export function addMonthCardUnlockItem(button: Node | null | undefined, cardId: 
 }
 
 function hang(button: Node, row: unknown, format: string): Node | undefined {
-  // Where nothing is sold, neither can be had.
+  // Nothing is sold while an app store reviews the game, so players couldn't follow the hint.
   if ((REQ('SdkUtils') as { hideRecharge?: boolean } | undefined)?.hideRecharge) return undefined;
   const hint = row ? INS<Hint>('VipUnlockItem') : undefined;
   if (!hint) return undefined;
