@@ -30,7 +30,7 @@ for (const file of readdirSync(new URL('./features/', import.meta.url)).sort()) 
   for (const [folder, entries] of Object.entries(pictures)) {
     for (const [name, picture] of Object.entries(entries)) {
       const path = `${folder}/${name}${name.endsWith('.jpg') ? '' : '.png'}`;
-      if (named[path]) throw new Error(`sandbox/art/features/${file} names ${path}, as another file does`);
+      if (named[path]) throw new Error(`Two files in sandbox/art/features define ${path}: ${file} and an earlier one`);
       named[path] = picture;
     }
   }

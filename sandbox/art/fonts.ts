@@ -223,7 +223,7 @@ function cut(name: string, kind: Cut, letters: Set<number>): Buffer {
   }
   for (const [letter, mend] of name === 'fz' ? mended : [])
     for (const glyph of glyphs) if (glyph.unicode?.some((code) => letter.test(String.fromCodePoint(code)))) mend(glyph);
-  if (!font) throw new Error(`the package of the font ${name} holds no letters`);
+  if (!font) throw new Error(`The package of the font ${name} contains none of the needed letters`);
   const file = font.get() as { glyf: Glyph[]; name: Record<string, string> };
   file.glyf = glyphs;
   // Host apps recognise a font by the name in its file. They would confuse two files with the same name.

@@ -19,7 +19,7 @@ for (const source of readdirSync(folder).sort()) {
   if (typeof found !== 'object') continue;
   const file = fileURLToPath(new URL(source, folder));
   for (const [kind, paint] of Object.entries(found as Record<string, Painter>)) {
-    if (painters[kind]) throw new Error(`${painters[kind].file} and ${file} both paint ${kind}`);
+    if (painters[kind]) throw new Error(`${painters[kind].file} and ${file} both export a painter for ${kind}`);
     painters[kind] = { paint, file };
   }
 }

@@ -56,8 +56,8 @@ export class ActivityEntry {
   /** Registers this entry. Runs once at startup. */
   take() {
     const { functions, ways = {} } = this.place;
-    for (const fnId of functions) this.claim(byFunction, fnId, 'function');
-    for (const jumpId of Object.keys(ways)) this.claim(byJump, Number(jumpId), 'jump');
+    for (const fnId of functions) this.claim(byFunction, fnId, 'feature');
+    for (const jumpId of Object.keys(ways)) this.claim(byJump, Number(jumpId), 'link');
   }
 
   isShown(row: FunctionOpenRef) {
@@ -67,7 +67,7 @@ export class ActivityEntry {
   }
 
   private claim(places: Map<number, ActivityEntry>, id: number, what: string) {
-    if ((places.get(id) ?? this) !== this) reportLater(new Error(`two activities claim the ${what} ${id}`));
+    if ((places.get(id) ?? this) !== this) reportLater(new Error(`Two activities have the same ${what}: ${id}`));
     places.set(id, this);
   }
 }

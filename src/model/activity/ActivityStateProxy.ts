@@ -132,7 +132,7 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
         this.follow(activity);
       } catch (error) {
         // Faulty data of one activity must not affect the others.
-        NetLog.error(`the activity ${activity.activityId} can't be followed`, error);
+        NetLog.error(`Can't load the player's state in the activity ${activity.activityId}`, error);
       }
     }
   }

@@ -110,7 +110,7 @@ function parseTables({ activityId, extJsons }: DynamicActivityVO): Refs {
     try {
       return JSON.parse(String(text));
     } catch (error) {
-      NetLog.error(`the activity ${activityId} has an unreadable ${table}`, error);
+      NetLog.error(`The activity ${activityId} has unreadable data: ${table}`, error);
       return null;
     }
   };

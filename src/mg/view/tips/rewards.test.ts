@@ -46,7 +46,7 @@ const code = (valid: boolean) => ({ itemRefId: 9, count: 1, type: eITEM_TYPE.cdk
 
 it.each([
   ['coins', [coins, edge], ['ItemRewardDialog 1']],
-  ['only what is never shown', [edge], ['closed', 'task tips']],
+  ['only items that are never shown', [edge], ['closed', 'task tips']],
   ['two new clothes and coins', [clothes(7), coins, clothes(8)], ['clothes 7', 'clothes 8', 'ItemRewardDialog 1,7,8']],
   ['many new clothes at once', [7, 8, 9, 10].map(clothes), ['ItemRewardDialog 7,8,9,10']],
   ['two red packets', [packet(3), packet(4)], ['ItemRewardDialog 4']],

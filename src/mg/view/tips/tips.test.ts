@@ -34,7 +34,11 @@ const alert = () => ViewMgr.it.getTop() as CommonAlertDialog | undefined;
 describe('the dialog for questions', () => {
   it.each([
     ['asks', {}, { cancel: true, confirm: '确 定', x: 456, text: true }],
-    ['tells', { isSingleBtn: true, confirmTitle: '好' }, { cancel: false, confirm: '好', x: 330, text: true }],
+    [
+      'only tells something',
+      { isSingleBtn: true, confirmTitle: '好' },
+      { cancel: false, confirm: '好', x: 330, text: true },
+    ],
     ['asks for money', { from: NotifyName.DIAMOND_BUY, ext: ['a', '', 'b'] }, { cancel: true, text: false }],
   ])('shows the right buttons when it %s', (_, fields, expected) => {
     UIHelper.showGameTipsDialog({ content: '?', ...fields });
@@ -48,7 +52,7 @@ describe('the dialog for questions', () => {
     ['the answer no', (view: CommonAlertDialog['view']) => tap(view.btnCancel), [0, 1]],
     ['a tap beside it', () => tap(LayerMgr.it.container.findByName('mask') as Node, 5, 5), [0, 0]],
     [
-      'a yes once the game is back at the login',
+      'the answer yes after a logout',
       (view: CommonAlertDialog['view']) => {
         AppFacade.it.sendNotification(NotifyName.OPEN_LOGIN_VIEW);
         tap(view.btnConfirm);
@@ -135,12 +139,8 @@ describe('short messages', () => {
   });
 
   it.each([
-    [
-      'leave out the totals that are old by',
-      (n: number) => `招募伙计${20 + n}<font>+1</font>`,
-      ['招募伙计20+1', '招募伙计31+1'],
-    ],
-    ['add up what grew until', () => '势力<font>+7</font>', ['势力+7', '势力+77']],
+    ['drop old totals', (n: number) => `招募伙计${20 + n}<font>+1</font>`, ['招募伙计20+1', '招募伙计31+1']],
+    ['add up gains', () => '势力<font>+7</font>', ['势力+7', '势力+77']],
   ])('%s before they appear', (_, text, shown) => {
     for (let taps = 0; taps < 12; taps++) TipsManager.it.showTextTopTips(text(taps));
     const seen = new Set<string>();
