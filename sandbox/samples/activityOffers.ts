@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens limited packs and small daily packs. */
+/** Sample data for `npm run shot`, which draws the screens of limited packs and small daily packs. */
 import { DyLimitBuyGiftProxy } from '../../src/model/limitBuyGift/DyLimitBuyGiftProxy';
 import { DyOneYuanBuyProxy } from '../../src/model/oneYuanBuy/DyOneYuanBuyProxy';
 

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the advertisement rewards, as in a mini-game. */
+/** Sample data for `npm run shot`, which draws the screens of the advertisement rewards, as in a mini-game. */
 import { host } from '../../src/framework/host';
 import { ADGodBlessProxy } from '../../src/model/ad/ADGodBlessProxy';
 import { SdkForTest } from '../../src/sdk/SdkForTest';

@@ -1,4 +1,6 @@
-/** Sample data with which `npm run shot` opens the arena, its battle reports and the results of battles. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the arena, its battle reports and the results of battles.
+ */
 import { create } from '@bufbuild/protobuf';
 import { FightType } from '../../src/core/defs/FightType';
 import { sleep } from '../../src/core/util/sleep';

@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the winners' banquet, where five of seven titles have a winner. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the winners' banquet, where five of seven titles have a
+ * winner.
+ */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
 import { sleep } from '../../src/core/util/sleep';

@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens bargaining: the stages, a sale in progress, and its rewards. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of bargaining: the stages, a sale in progress, and its
+ * rewards.
+ */
 import { create } from '@bufbuild/protobuf';
 import {
   CmdBargainFastFinishRspMsgSchema,

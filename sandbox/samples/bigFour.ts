@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the talent exchange. */
+/** Sample data for `npm run shot`, which draws the screens of the talent exchange. */
 export const BigFourView = () => 1;
 export const BigFourView$beauties = () => 2;
 export const BigFourSkillDescDialog = () => ({

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the big packs. */
+/** Sample data for `npm run shot`, which draws the screens of the big packs. */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { BigGiftProxy } from '../../src/model/bigGift/BigGiftProxy';
 

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the fortune teller. */
+/** Sample data for `npm run shot`, which draws the screens of the fortune teller. */
 import { eItem } from '../../src/core/defs/eItem';
 import { BlessLotteryMgr } from '../../src/model/blessLottery/BlessLotteryMgr';
 import { BlessLotteryProxy } from '../../src/model/blessLottery/BlessLotteryProxy';

@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the star tower, during the auditions and during the theatre play. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the star tower, during the auditions and during the
+ * theatre play.
+ */
 import { create } from '@bufbuild/protobuf';
 import {
   CmdBuildingStarNewPkMatchRspMsgSchema,

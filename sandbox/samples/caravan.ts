@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the travelling merchant and the activity pop-up. */
+/** Sample data for `npm run shot`, which draws the screens of the travelling merchant and the activity pop-up. */
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the change log. */
+/** Sample data for `npm run shot`, which draws the screens of the change log. */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';

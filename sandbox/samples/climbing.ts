@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the climbing tower, at its first stage, half way up and at the top. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the climbing tower, at its first stage, half way up and at
+ * the top.
+ */
 import { ClimbingProxy } from '../../src/model/climbing/ClimbingProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 

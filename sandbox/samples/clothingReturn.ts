@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the clothing rerun. */
+/** Sample data for `npm run shot`, which draws the screens of the clothing rerun. */
 export const ClothingReturnMainView = () => undefined;
 export const ClothingReturnConstellationView = () => undefined;
 export const ClothingReturnSolartermsView = () => undefined;

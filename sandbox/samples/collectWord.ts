@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the word collection, where friends ask for words and give them. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the word collection, where friends ask for words and give
+ * them.
+ */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
 import { ECollectWordGiveOrAsk } from '../../src/core/defs/ECollectWordGiveOrAsk';

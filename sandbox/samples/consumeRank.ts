@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the item contests: fireworks for one server, tea for three servers. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the item contests: fireworks for one server, tea for three
+ * servers.
+ */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { KfLimitRankProxy } from '../../src/model/consumeRank/KfLimitRankProxy';
 import { LimitTimeConsumeProxy } from '../../src/model/consumeRank/LimitTimeConsumeProxy';

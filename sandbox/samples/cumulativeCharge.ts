@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the total payment rewards. */
+/** Sample data for `npm run shot`, which draws the screens of the total payment rewards. */
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';
 import { DyCumulativeChargeProxy } from '../../src/model/cumulativeCharge/DyCumulativeChargeProxy';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';

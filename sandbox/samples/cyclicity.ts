@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the lantern fair, one tab page after another. */
+/** Sample data for `npm run shot`, which draws the screens of the lantern fair, one tab page after another. */
 import { CyclicityType } from '../../src/core/defs/CyclicityType';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
 import { ItemProxy } from '../../src/model/item/ItemProxy';

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the design workshop. */
+/** Sample data for `npm run shot`, which draws the screens of the design workshop. */
 import { DesignWorkshoRefMgr } from '../../src/model/designWorkshop/DesignWorkshoRefMgr';
 
 export const DesignWorkshopView = () => undefined;

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the destiny screen and its tab pages. */
+/** Sample data for `npm run shot`, which draws the destiny screen and its tab pages. */
 import { eFnId } from '../../src/core/defs/eFnId';
 
 /** Faults that `npm run shot -- --tour` ignores, because they are intended. */

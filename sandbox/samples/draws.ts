@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens several prize draws, such as the glazed pagoda and the egg machine. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of several prize draws, such as the glazed pagoda and the egg
+ * machine.
+ */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';

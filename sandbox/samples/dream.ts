@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the dream suits. */
+/** Sample data for `npm run shot`, which draws the screens of the dream suits. */
 import { DreamTypeEnum } from '../../src/core/defs/DreamTypeEnum';
 import { eShopId } from '../../src/core/defs/eShopId';
 import { sleep } from '../../src/core/util/sleep';

@@ -1,4 +1,6 @@
-/** Sample data with which `npm run shot` opens the wardrobe, suits, and the results of outfit contests. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the wardrobe, suits, and the results of outfit contests.
+ */
 import { create } from '@bufbuild/protobuf';
 import { ClothingRefMgr } from '../../src/core/config/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '../../src/core/config/ClothingSuitRefMgr';

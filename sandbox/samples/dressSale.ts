@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the clothing sale, where players pay with money or tickets. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the clothing sale, where players pay with money or
+ * tickets.
+ */
 import { eItem } from '../../src/core/defs/eItem';
 import { ItemProxy } from '../../src/model/item/ItemProxy';
 

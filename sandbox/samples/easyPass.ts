@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the battle pass and its dialogs. */
+/** Sample data for `npm run shot`, which draws the screens of the battle pass and its dialogs. */
 import { eItem } from '../../src/core/defs/eItem';
 import { PassTab } from '../../src/game/view/easyPass/EasyPassView';
 import type { CmdDynamicEasyPassInfo } from '../../src/gen/proto/easyPass_pb';

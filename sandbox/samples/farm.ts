@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the farm. */
+/** Sample data for `npm run shot`, which draws the screens of the farm. */
 import { create } from '@bufbuild/protobuf';
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';

@@ -1,4 +1,6 @@
-/** Sample data with which `npm run shot` opens the fashion competition, its vote and its leaderboards. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the fashion competition, its vote and its leaderboards.
+ */
 import { FashionCompetitionProxy } from '../../src/model/fashionCompetition/FashionCompetitionProxy';
 
 const round = () => FashionCompetitionProxy.re.getFcInfo()?.round ?? 0;

@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the welcome feast, with suppliers, laid tables and the merchant. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the welcome feast, with suppliers, laid tables and the
+ * merchant.
+ */
 import { create } from '@bufbuild/protobuf';
 import { Minute } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';

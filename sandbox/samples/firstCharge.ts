@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the first-payment packs. */
+/** Sample data for `npm run shot`, which draws the screens of the first-payment packs. */
 import { eFirstType } from '../../src/core/defs/eFirstType';
 
 export const DyFirstChargeDialog = () => undefined;

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the card flip, its packs and its tasks. */
+/** Sample data for `npm run shot`, which draws the screens of the card flip, its packs and its tasks. */
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';
 import { FlopProxy } from '../../src/model/flop/FlopProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';

@@ -1,2 +1,2 @@
-/** Sample data with which `npm run shot` opens the feature preview. */
+/** Sample data for `npm run shot`, which draws the screens of the feature preview. */
 export const FuncForeshowDialog = () => undefined;

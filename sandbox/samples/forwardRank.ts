@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the token contest. */
+/** Sample data for `npm run shot`, which draws the screens of the token contest. */
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
 import { ActivityRankProxy } from '../../src/model/forwardRank/ActivityRankProxy';
 import { DynamicLotteryTimes } from '../../src/runtime/net/protocol/enums';

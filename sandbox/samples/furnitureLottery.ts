@@ -1,4 +1,6 @@
-/** Sample data with which `npm run shot` opens the furniture draw, its packs and the result of ten draws. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the furniture draw, its packs and the result of ten draws.
+ */
 import { eItem } from '../../src/core/defs/eItem';
 import { toAlertArgs } from '../../src/mg/view/tips/alertArgs';
 import { FurnitureLotteryProxy } from '../../src/model/furnitureLottery/FurnitureLotteryProxy';

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the famous talents and their cities. */
+/** Sample data for `npm run shot`, which draws the screens of the famous talents and their cities. */
 import { GlobalTalentProxy } from '../../src/model/globalTalent/GlobalTalentProxy';
 
 /** Faults that `npm run shot -- --tour` ignores, because they are intended. */

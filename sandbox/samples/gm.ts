@@ -1,2 +1,2 @@
-/** Sample data with which `npm run shot` opens the test console. */
+/** Sample data for `npm run shot`, which draws the screens of the test console. */
 export const GmView = () => undefined;

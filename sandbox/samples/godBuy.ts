@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the god packs. */
+/** Sample data for `npm run shot`, which draws the screens of the god packs. */
 import { TempleProxy } from '../../src/model/temple/TempleProxy';
 import { TempleRefMgr } from '../../src/model/temple/TempleRefMgr';
 

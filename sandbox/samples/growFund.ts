@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the growth funds. */
+/** Sample data for `npm run shot`, which draws the screens of the growth funds. */
 import { GrowFundProxy } from '../../src/model/growFund/GrowFundProxy';
 
 /** Claims the first free reward of a growth fund, and buys the fund if `isBought` is true. */

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the guild feast, in each phase of the week. */
+/** Sample data for `npm run shot`, which draws the screens of the guild feast, in each phase of the week. */
 import { create } from '@bufbuild/protobuf';
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { MainCityTab } from '../../src/core/defs/MainCityTab';

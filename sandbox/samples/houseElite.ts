@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the club for paying players. */
+/** Sample data for `npm run shot`, which draws the screens of the club for paying players. */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { HouseEliteProxy } from '../../src/model/houseElite/HouseEliteProxy';
 import { GlobalData } from '../../src/model/player/GlobalData';

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the player profile, merchant ranks, and titles. */
+/** Sample data for `npm run shot`, which draws the screens of the player profile, merchant ranks, and titles. */
 import { create } from '@bufbuild/protobuf';
 import { sleep } from '../../src/core/util/sleep';
 import { TimerUtils } from '../../src/core/util/TimerUtils';

@@ -1,4 +1,6 @@
-/** Sample data with which `npm run shot` opens the social tasks, at the beginning and in a later stage. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the social tasks, at the beginning and in a later stage.
+ */
 import { EventCenter } from '../../src/framework/EventCenter';
 import { TaskProxy } from '../../src/model/task/TaskProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';

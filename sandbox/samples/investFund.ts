@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the dividend funds, before and after they are bought. */
+/** Sample data for `npm run shot`, which draws the screens of the dividend funds, before and after they are bought. */
 import { create } from '@bufbuild/protobuf';
 import { CmdInvestFundBCSchema } from '../../src/gen/proto/investFund_pb';
 import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';

@@ -1,4 +1,6 @@
-/** Sample data with which `npm run shot` opens product development and the search for a sales partner. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of product development and the search for a sales partner.
+ */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';

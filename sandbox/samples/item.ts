@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the bag, the details of an item, and what their buttons open. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the bag, the details of an item, and what their buttons
+ * open.
+ */
 import { ItemRefMgr } from '../../src/core/config/ItemRefMgr';
 import { Day } from '../../src/core/defs/Constants';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';

@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the cross-server contests, while they run and after their end. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the cross-server contests, while they run and after their
+ * end.
+ */
 import { Minute } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the council hall and the dialogs with its visitors. */
+/** Sample data for `npm run shot`, which draws the screens of the council hall and the dialogs with its visitors. */
 import {
   type BuildingRandomEventRef,
   BuildingRandomEventRefMgr,

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the benefit packs. */
+/** Sample data for `npm run shot`, which draws the screens of the benefit packs. */
 import { LimitBeneProxy } from '../../src/model/limitBenefits/LimitBeneProxy';
 import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
 

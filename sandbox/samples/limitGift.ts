@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the triggered packs. */
+/** Sample data for `npm run shot`, which draws the screens of the triggered packs. */
 import { LimitGiftProxy } from '../../src/model/limitGift/LimitGiftProxy';
 
 /** `npm run shot -- --tour` ignores that the old price is covered: it is crossed out. */

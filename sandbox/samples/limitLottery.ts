@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the magpie tree, its rewards and the result of several draws. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the magpie tree, its rewards and the result of several
+ * draws.
+ */
 import { eItem } from '../../src/core/defs/eItem';
 import { ItemProxy } from '../../src/model/item/ItemProxy';
 import { ItemVO } from '../../src/model/item/ItemVO';

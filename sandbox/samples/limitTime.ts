@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the limited-time goals and one of their leaderboards. */
+/** Sample data for `npm run shot`, which draws the screens of the limited-time goals and one of their leaderboards. */
 import { DyLimitTimeActivityProxy } from '../../src/model/limitTime/DyLimitTimeActivityProxy';
 import { RankProxy } from '../../src/model/rank/RankProxy';
 

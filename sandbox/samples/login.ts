@@ -1,4 +1,6 @@
-/** Sample data with which `npm run shot` opens the login, the server list, notices and offline income. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the login, the server list, notices and offline income.
+ */
 import { eNOTICE_TYPE } from '../../src/core/defs/eNOTICE_TYPE';
 import { NotifyName } from '../../src/core/defs/NotifyName';
 import { sleep } from '../../src/core/util/sleep';

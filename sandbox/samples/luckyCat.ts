@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the lucky cats. */
+/** Sample data for `npm run shot`, which draws the screens of the lucky cats. */
 export const LuckyCatConsecrate = () => 1;
 export const LuckyCatUnlock = () => 2;
 export const LuckyCatReward = () => 1;

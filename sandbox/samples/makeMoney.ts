@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the income goals. */
+/** Sample data for `npm run shot`, which draws the screens of the income goals. */
 import { TargetTaskRefMgr } from '../../src/model/task/TargetTaskRefMgr';
 import { TaskProxy } from '../../src/model/task/TaskProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';

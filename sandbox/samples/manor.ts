@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the manor and its dialogs. */
+/** Sample data for `npm run shot`, which draws the screens of the manor and its dialogs. */
 import { eItem } from '../../src/core/defs/eItem';
 import { sleep } from '../../src/core/util/sleep';
 import { type Node, NodeEvent } from '../../src/engine';

@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the monthly cards: before they are bought, active, and about to end. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the monthly cards: before they are bought, active, and
+ * about to end.
+ */
 import { Day } from '../../src/core/defs/Constants';
 import { eMonthCardType } from '../../src/core/defs/eMonthCardType';
 import { eReceiveStatus } from '../../src/core/defs/eReceiveStatus';

@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the clothing activity, on its first day, later, and after its end. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the clothing activity, on its first day, later, and after
+ * its end.
+ */
 import { Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
 import { TimerUtils } from '../../src/core/util/TimerUtils';

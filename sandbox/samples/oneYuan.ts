@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the one-yuan gifts. */
+/** Sample data for `npm run shot`, which draws the screens of the one-yuan gifts. */
 import { Day } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
 import { OneYuanDisappearProxy } from '../../src/model/oneYuan/OneYuanDisappearProxy';

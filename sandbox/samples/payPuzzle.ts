@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the payment puzzle, after some days with payments. */
+/** Sample data for `npm run shot`, which draws the screens of the payment puzzle, after some days with payments. */
 import { PayPuzzleProxy } from '../../src/model/payPuzzle/PayPuzzleProxy';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
 import { tapTab } from './support/tapTab';

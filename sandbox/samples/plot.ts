@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens story scenes. */
+/** Sample data for `npm run shot`, which draws the screens of story scenes. */
 import { eBackgroundMusic } from '../../src/core/defs/eBackgroundMusic';
 import { sleep } from '../../src/core/util/sleep';
 import { NodeEvent } from '../../src/engine';

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the privilege cards. */
+/** Sample data for `npm run shot`, which draws the screens of the privilege cards. */
 import { PrivilegeProxy } from '../../src/model/privilege/PrivilegeProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the questionnaire. */
+/** Sample data for `npm run shot`, which draws the screens of the questionnaire. */
 import { QuestionnaireProxy } from '../../src/model/question/QuestionnaireProxy';
 
 export const QuestionnaireMainView = () => undefined;

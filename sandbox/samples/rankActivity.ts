@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the ranking contests (有奖冲榜): running, ended, and between guilds. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the ranking contests (有奖冲榜): running, ended, and between
+ * guilds.
+ */
 import { create } from '@bufbuild/protobuf';
 import { Day, Minute } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';

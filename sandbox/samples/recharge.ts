@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the top-up screen (充值): diamonds, packs, payment rewards and cards. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the top-up screen (充值): diamonds, packs, payment rewards
+ * and cards.
+ */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eMonthCardType } from '../../src/core/defs/eMonthCardType';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';

@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the payment multiplier (充值扭蛋): full, after a payment, and empty. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the payment multiplier (充值扭蛋): full, after a payment, and
+ * empty.
+ */
 import { create } from '@bufbuild/protobuf';
 import { RechargeEggState } from '../../src/core/defs/RechargeEggState';
 import { sleep } from '../../src/core/util/sleep';

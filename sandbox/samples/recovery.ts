@@ -1,4 +1,6 @@
-/** Sample data with which `npm run shot` opens the pet egg gifts (万宠相送) and the missed rewards (奖励找回). */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the pet egg gifts (万宠相送) and the missed rewards (奖励找回).
+ */
 import { eFnId } from '../../src/core/defs/eFnId';
 import type { CmdRetrieveInfoRspMsg, CmdRetrieveVO } from '../../src/gen/proto/retrieve_pb';
 import { RewardRecoveryProxy } from '../../src/model/rewardRecovery/RewardRecoveryProxy';

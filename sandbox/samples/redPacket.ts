@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the dialogs for red packets (红包). */
+/** Sample data for `npm run shot`, which draws the dialogs for red packets (红包). */
 import { create } from '@bufbuild/protobuf';
 import { Second } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the blessing packs (福泽特惠) and the expert packs (行家甄选). */
+/** Sample data for `npm run shot`, which draws the screens of the blessing packs (福泽特惠) and the expert packs (行家甄选). */
 import { DisBlessingsProxy } from '../../src/model/disBlessings/DisBlessingsProxy';
 import { ExpertPurchaseProxy } from '../../src/model/expertPurchase/ExpertPurchaseProxy';
 import { tapTab } from './support/tapTab';

@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the custom packs (随心礼匣), whose contents the player chooses. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the custom packs (随心礼匣), whose contents the player
+ * chooses.
+ */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
 import { SelectShopNewProxy } from '../../src/model/selectShop/SelectShopNewProxy';

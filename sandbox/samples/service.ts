@@ -1,4 +1,6 @@
-/** Sample data with which `npm run shot` opens the customer service (贵宾客服) and the partner app (同好社区). */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the customer service (贵宾客服) and the partner app (同好社区).
+ */
 import { GameConfig } from '../../src/runtime/boot/GameConfig';
 import { settings } from '../../src/runtime/boot/settings';
 import { chatPage } from '../backend/chatPage';

@@ -1,3 +1,6 @@
-/** Sample data with which `npm run shot` opens the settings, and the dialog where players enter gift codes. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the settings, and the dialog where players enter gift
+ * codes.
+ */
 export const SetUpView = () => undefined;
 export const UserCDKeyDialog = () => undefined;

@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the seven-day festival (七日庆典) on its first and on its third day. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the seven-day festival (七日庆典) on its first and on its
+ * third day.
+ */
 import { create } from '@bufbuild/protobuf';
 import { eItem } from '../../src/core/defs/eItem';
 import { EventCenter } from '../../src/framework/EventCenter';

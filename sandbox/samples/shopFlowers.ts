@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the dialogs for flower baskets (店铺鲜花) and another player's shop. */
+/** Sample data for `npm run shot`, which draws the dialogs for flower baskets (店铺鲜花) and another player's shop. */
 import { create } from '@bufbuild/protobuf';
 import { CmdBuildingFlowerInfoSchema } from '../../src/gen/proto/building_pb';
 import { IndustryProxy } from '../../src/model/building/IndustryProxy';

@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the tabs of the fortune festival (四海招福), with some tasks done. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the tabs of the fortune festival (四海招福), with some tasks
+ * done.
+ */
 import { ShzfProxy } from '../../src/model/shzf/ShzfProxy';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
 import { tapTab } from './support/tapTab';

@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the silk road (丝绸之路): its map, its markets, and events on the way. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the silk road (丝绸之路): its map, its markets, and events on
+ * the way.
+ */
 import { create } from '@bufbuild/protobuf';
 import { sleep } from '../../src/core/util/sleep';
 import { type Node, NodeEvent } from '../../src/engine';

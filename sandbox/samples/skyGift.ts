@@ -1,4 +1,6 @@
-/** Sample data with which `npm run shot` opens all pages of the sky gift (天赐福礼), with some tasks done. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of all pages of the sky gift (天赐福礼), with some tasks done.
+ */
 import { eSkyGiftType } from '../../src/core/defs/eSkyGiftType';
 import { SkyGiftProxy } from '../../src/model/skyGift/SkyGiftProxy';
 import { TaskState } from '../../src/runtime/net/protocol/enums';

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the screens for soulmates (知己). The player knows one or four of them. */
+/** Sample data for `npm run shot`, which draws the screens for soulmates (知己). The player knows one or four of them. */
 import { create } from '@bufbuild/protobuf';
 import { Minute } from '../../src/core/defs/Constants';
 import { eBackgroundMusic } from '../../src/core/defs/eBackgroundMusic';

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the screens for the spokesman (代言人), the wealthiest player. */
+/** Sample data for `npm run shot`, which draws the screens for the spokesman (代言人), the wealthiest player. */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
 import { FriendListType } from '../../src/core/defs/FriendListType';

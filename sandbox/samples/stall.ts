@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the stalls (摆摊) and the cross-server market (南唐商圈). */
+/** Sample data for `npm run shot`, which draws the screens of the stalls (摆摊) and the cross-server market (南唐商圈). */
 import { create } from '@bufbuild/protobuf';
 import { Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';

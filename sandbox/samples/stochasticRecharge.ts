@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the daily payment goal (今日豪礼): not reached, reached, and claimed. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the daily payment goal (今日豪礼): not reached, reached, and
+ * claimed.
+ */
 import { create } from '@bufbuild/protobuf';
 import { CmdStochasticRechargeBCSchema } from '../../src/gen/proto/stochasticRecharge_pb';
 import { StochasticRechargeRefMgr } from '../../src/model/stochasticRecharge/StochasticRechargeRefMgr';

@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the item shop (商城) in all its layouts, and the VIP screens. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the item shop (商城) in all its layouts, and the VIP
+ * screens.
+ */
 import { eItem } from '../../src/core/defs/eItem';
 import { eShopId } from '../../src/core/defs/eShopId';
 import { eShopType } from '../../src/core/defs/eShopType';

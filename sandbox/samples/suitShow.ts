@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the suit show (服饰展), where players put whole suits on show. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the suit show (服饰展), where players put whole suits on
+ * show.
+ */
 import { sleep } from '../../src/core/util/sleep';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { ClothingSuitShowProxy } from '../../src/model/suitShow/ClothingSuitShowProxy';

@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the factories (百味坊): empty, at work, and robbed by other players. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the factories (百味坊): empty, at work, and robbed by other
+ * players.
+ */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the screens for talents (staff members), and draws their cards. */
+/** Sample data for `npm run shot`, which draws the screens for talents (staff members), and draws their cards. */
 import { Image, type Node, NodeEvent, timer } from '../../src/engine';
 import { TalentExpBallItem } from '../../src/game/view/talent/item/TalentExpBallItem';
 import { TalentGooutItem } from '../../src/game/view/talent/item/TalentGooutItem';

@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` opens the daily tasks, achievements and main tasks (每日任务, 成就, 主线任务). */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the daily tasks, achievements and main tasks (每日任务, 成就,
+ * 主线任务).
+ */
 import { eItem } from '../../src/core/defs/eItem';
 import { TaskTabType } from '../../src/core/defs/TaskTabType';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the temple (五路财神), where players call gods. */
+/** Sample data for `npm run shot`, which draws the screens of the temple (五路财神), where players call gods. */
 import { TempleProxy } from '../../src/model/temple/TempleProxy';
 import { TempleRefMgr } from '../../src/model/temple/TempleRefMgr';
 

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens alerts, and shows short tips over the screen. */
+/** Sample data for `npm run shot`, which draws alerts, and shows short tips over the screen. */
 import { NotifyName } from '../../src/core/defs/NotifyName';
 import { sleep } from '../../src/core/util/sleep';
 import { toAlertArgs } from '../../src/mg/view/tips/alertArgs';

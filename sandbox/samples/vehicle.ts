@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the screens for vehicles (车马行), which players give to their talents. */
+/** Sample data for `npm run shot`, which draws the screens for vehicles (车马行), which players give to their talents. */
 import { UserLocalStore } from '../../src/model/player/UserLocalStore';
 import { TalentProxy } from '../../src/model/talent/TalentProxy';
 import { VehicleRefMgr } from '../../src/model/vehicle/config/VehicleRefMgr';

@@ -1,4 +1,4 @@
-/** Sample data with which `npm run shot` opens the screens for sharing, invitations and host app rewards. */
+/** Sample data for `npm run shot`, which draws the screens for sharing, invitations and host app rewards. */
 import { WxRewardType } from '../../src/core/defs/WxRewardType';
 import { sleep } from '../../src/core/util/sleep';
 import { TimerUtils } from '../../src/core/util/TimerUtils';

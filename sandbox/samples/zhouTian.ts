@@ -1,4 +1,6 @@
-/** Sample data with which `npm run shot` opens the treasure tasks (周天进宝), with none and with some done. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the treasure tasks (周天进宝), with none and with some done.
+ */
 import { create } from '@bufbuild/protobuf';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { CmdZhouTianTaskBCSchema } from '../../src/gen/proto/zhouTianJinBao_pb';

@@ -1,3 +1,3 @@
-/** Sample data with which `npm run shot` opens the zodiac (生肖守护). */
+/** Sample data for `npm run shot`, which draws the screens of the zodiac (生肖守护). */
 export const ZodiacMainMediator = () => null;
 export const ZodiacAttributeDialog = () => null;

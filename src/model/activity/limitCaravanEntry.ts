@@ -1,5 +1,6 @@
 /**
- * Button on the city screen for the travelling merchant (远方商队), and a link to it. Visible while packs are left today.
+ * Button on the city screen that opens the travelling merchant (远方商队), and a link that leads there from other screens.
+ * Visible while packs are left today.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

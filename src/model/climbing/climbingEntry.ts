@@ -1,4 +1,7 @@
-/** Button on the city screen for the climbing tower (凌云塔), and links to it. Disappears when all stages are passed. */
+/**
+ * Button on the city screen that opens the climbing tower (凌云塔), and links that lead there from other screens.
+ * Disappears when all stages are passed.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

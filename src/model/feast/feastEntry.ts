@@ -1,4 +1,7 @@
-/** Button on the city screen for the welcome feast (接风宴), and links to it. Only members of a guild can open it. */
+/**
+ * Button on the city screen that opens the welcome feast (接风宴), and links that lead there from other screens. Only
+ * members of a guild can open it.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { Lang } from '../../core/text/Lang';

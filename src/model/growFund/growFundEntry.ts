@@ -1,4 +1,7 @@
-/** Button on the city screen for the growth funds (成长基金), and links to them. Hidden once all are finished. */
+/**
+ * Button on the city screen that opens the growth funds (成长基金), and links that lead there from other screens. Hidden
+ * once all are finished.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,7 @@
-/** Button on the city screen for the club for paying players (贵客雅集), and links to it. */
+/**
+ * Button on the city screen that opens the club for paying players (贵客雅集), and links that lead there from other
+ * screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

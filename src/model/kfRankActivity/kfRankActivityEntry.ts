@@ -1,4 +1,7 @@
-/** Button on the city screen for cross-server contests (跨服冲榜) between players or guilds, and a link to them. */
+/**
+ * Button on the city screen that opens cross-server contests (跨服冲榜) between players or guilds, and a link that leads
+ * there from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

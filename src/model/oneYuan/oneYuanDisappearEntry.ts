@@ -1,4 +1,7 @@
-/** Button on the city screen for the one-yuan gift that gives all its rewards at once (一元转瞬), and links to it. */
+/**
+ * Button on the city screen that opens the one-yuan gift that gives all its rewards at once (一元转瞬), and links that lead
+ * there from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

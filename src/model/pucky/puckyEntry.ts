@@ -1,4 +1,4 @@
-/** Button on the city screen for mystery boxes (奇趣盲盒), and links to them. */
+/** Button on the city screen that opens mystery boxes (奇趣盲盒), and links that lead there from other screens. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,7 @@
-/** Button on the city screen for the questionnaire (有奖问卷), and links to it. It is hidden once the reward is claimed. */
+/**
+ * Button on the city screen that opens the questionnaire (有奖问卷), and links that lead there from other screens. It is
+ * hidden once the reward is claimed.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,6 @@
-/** Button on the city screen for the guild feast. It counts down to the beginning of the feast, then to its end. */
+/**
+ * Button on the city screen that opens the guild feast. It counts down to the beginning of the feast, then to its end.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

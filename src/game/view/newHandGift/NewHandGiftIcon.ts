@@ -1,4 +1,7 @@
-/** Button on the city screen for the newcomer pack (新手大礼). It shows the time left once the player may buy the pack. */
+/**
+ * Button on the city screen that opens the newcomer pack (新手大礼). It shows the time left once the player may buy the
+ * pack.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { TimerUtils } from '../../../core/util/TimerUtils';

@@ -1,4 +1,4 @@
-/** Button on the city screen for triggered packs (机缘礼包). Shows how long the first pack is still offered. */
+/** Button on the city screen that opens triggered packs (机缘礼包). Shows how long the first pack is still offered. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { LimitGiftIconItemUI } from '../../../../gen/ui/ui/limitGift/item/LimitGiftIconItemUI';
