@@ -128,7 +128,7 @@ it.each<[screen: string, args: () => unknown, change: () => unknown]>([
     refit,
   ],
   // A refit may change nothing that this screen shows.
-  ['VehicleGarageView', () => [], () => VehicleProxy.re.requestVehicleLevelUp(vehicle().uniqueId, 10)],
+  ['VehicleGarageView', () => [], () => VehicleProxy.re.requestVehicleLevelUp(vehicle().uniqueId, 20)],
   ['IdentityInfoView', () => undefined, () => BuildingStarNewProxy.re.sendBuildingStarLevelUpReq()],
   ['BuildingMakeMoneyDialog', () => undefined, feedCat],
   // The links on an item's card send this request, too.
