@@ -1,4 +1,7 @@
-/** Measures how long it takes to check all badges (red dots on buttons) when none of them has changed, as usual. */
+/**
+ * Measures how long it takes to check all badges (red dots on buttons). None of them has changed, which is the usual
+ * case.
+ */
 import '../src/engine/testing/headless';
 import { Node } from '../src/engine';
 import { RPMgr } from '../src/framework/RPMgr';

@@ -63,7 +63,9 @@ function bareRows(packed: unknown[]) {
   return rows;
 }
 
-/** Returns JSON with data tables of about `size` characters. Like real ones, they hold numbers, texts and lists. */
+/**
+ * Returns about `size` characters of JSON with data tables. Like real tables, they contain numbers, texts and lists.
+ */
 function tablesOfSize(size: number) {
   const tables: Record<string, unknown[]> = {};
   for (let table = 0, length = 0; length < size; table++) {

@@ -1,4 +1,6 @@
-/** Measures in a real browser how much time the engine adds to PixiJS, and how fast it draws crowds. */
+/**
+ * Measures in a real browser how much time the engine adds to PixiJS, and how fast the engine draws many characters.
+ */
 import { measuredOn } from './support/inBrowser';
 
 export async function figures() {

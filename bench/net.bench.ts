@@ -1,5 +1,6 @@
 /**
- * Measures how much time the connection adds to encoding and decoding, and whether many pushes at once delay drawing.
+ * Measures how much time the client's connection adds to encoding and decoding messages, and whether drawing is delayed
+ * if the server sends many messages at the same time.
  */
 import '../src/engine/testing/headless';
 import { create, fromBinary, toBinary } from '@bufbuild/protobuf';
@@ -123,8 +124,8 @@ async function burst(line: SocketLink) {
 }
 
 /**
- * Draws 60 frames per second while `lasts` returns true, and returns the milliseconds of the longest one. Counts only
- * processor time, because other programs may delay a frame.
+ * Draws 60 frames per second while `lasts` returns true, and returns the milliseconds of the longest frame. Counts only
+ * the processor time of this program, because other programs may delay a frame.
  */
 async function longestFrame(lasts: () => boolean) {
   let last = performance.now();

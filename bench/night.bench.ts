@@ -1,4 +1,6 @@
-/** Checks that the guild's night tour, a street full of members, spends hardly any time on those outside the screen. */
+/**
+ * Checks that the guild's night tour, a street full of members, spends hardly any time on members outside the screen.
+ */
 import { measuredOn } from './support/inBrowser';
 
 export async function figures() {

@@ -1,4 +1,7 @@
-/** Measures how long an open screen takes to handle pushes from the server if the player owns very much. */
+/**
+ * Measures how long an open screen takes to handle pushes (messages that the server sends without a request) if the
+ * player owns very many things.
+ */
 import { measured } from './support/inClient';
 
 export const figures = async () => [...(await messages()), ...(await nights())];

@@ -1,4 +1,4 @@
-/** Checks that maps on which characters walk stay fast even if they are a hundred times as large. */
+/** Checks that maps on which characters walk stay fast even if the maps are a hundred times as large. */
 import '../src/engine/testing/headless';
 import { mapFiles } from '../sandbox/assets/maps';
 import { loader } from '../src/engine';
@@ -33,7 +33,8 @@ const files: Record<string, string> = {
 };
 
 /**
- * Returns the milliseconds for drawing a part of a map, and for asking whether characters can walk at many locations.
+ * Returns two times in milliseconds: for drawing a part of a map, and for checking at many locations whether characters
+ * can walk there.
  */
 async function onMap(name: string) {
   await MapFacade.it.createMap(name, false);
@@ -49,7 +50,10 @@ async function onMap(name: string) {
   );
 }
 
-/** Returns how many times longer a task takes on the large map. Task 0 is drawing, task 1 is asking about locations. */
+/**
+ * Returns how many times longer a task takes on the large map than on the small one. Task 0 is drawing, task 1 is
+ * checking where characters can walk.
+ */
 async function onMaps(task: 0 | 1) {
   const [small, large] = await quickestOf(
     MAPS,

@@ -51,7 +51,7 @@ class FromLayout extends Dialog {
 
 const controls = { Image, Label, Button };
 
-/** Builds the same dialog without a layout, for comparison. */
+/** Builds the same dialog by code instead of from a layout, for comparison. */
 function byHand() {
   const dialog = new Dialog() as Dialog & Record<string, unknown>;
   dialog.size(620, 1300);

@@ -1,4 +1,6 @@
-/** Checks that players who have left hardly slow down the sandbox's game server. */
+/**
+ * Checks that the sandbox's game server hardly becomes slower if many players have played before and are offline now.
+ */
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -12,12 +14,13 @@ import { quickest, quickestOf } from './support/inTurns';
 const ROUNDS = 100;
 const BEATS = 20;
 const MANY = 100;
-/** Enough other players to fill the leaderboards and the list of recommended friends. */
+/** Number of other players. They are enough to fill the leaderboards and the list of recommended friends. */
 const SOME = 30;
 const DAYS = 5;
 const LOGINS = 20;
 /**
- * When the players log in. An item contest with fireworks is open at that time, so that all players can score in it.
+ * Time when the players log in. The item contest is open then: players use up fireworks for points. So all players can
+ * get a score.
  */
 const START = Date.UTC(2026, 2, 5, 4);
 const LATER = 45 * Minute;
@@ -41,7 +44,10 @@ const beats = (player: OtherPlayer) => async () => {
   for (let beat = 0; beat < BEATS; beat++) await player.ask(CmdCode.HeartBeat);
 };
 
-/** Requests that involve all players. Each is measured by itself, because short measurements are disturbed less. */
+/**
+ * Requests for which the server has to look at all players. Each request is measured separately, because other programs
+ * disturb short measurements less.
+ */
 const lists = (player: OtherPlayer) => [
   ...[CmdRankType.makeMoney, CmdRankType.power, CmdRankType.arena].map(
     (type) => () => player.ask(CmdCode.RankListInfo, { reqInfo: [{ type, index: 1 }] }),
@@ -49,7 +55,7 @@ const lists = (player: OtherPlayer) => [
   () => player.ask(CmdCode.FriendRecommendList),
 ];
 
-/** Returns the milliseconds that the server needs to catch up after it has done nothing for a day. */
+/** Returns the milliseconds that the server needs to catch up on a whole day in which it has done nothing. */
 async function dayAfter(others: number) {
   let now = START;
   const server = new GameServer({ now: () => now });
@@ -91,7 +97,8 @@ export async function figures() {
       value: sum(listsOfSome),
       unit: ' ms',
     },
-    // Compared with heartbeats: a comparison with fewer players wouldn't show if each player took longer.
+    // This time is compared with heartbeats. If it were compared with the time for fewer players, nobody would notice
+    // that the server takes longer for each player.
     {
       name: `these lists after ${3 * MANY} have left, compared with ${BEATS} heartbeats`,
       ratio: sum(listsOfMany) / (BEATS * beat),

@@ -1,5 +1,6 @@
 /**
- * Checks that the automatic trade on the silk road keeps no more pictures in memory after many steps than after a few.
+ * Checks that automatic trade in the silk road feature keeps no more pictures in memory after many trades than after a
+ * few.
  */
 import { measured } from './support/inClient';
 

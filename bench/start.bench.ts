@@ -48,7 +48,8 @@ export async function figures() {
     const script = { client: 0, pixi: 0 };
     const opens = (whose: keyof typeof script, path: string, line?: typeof LINE) => async () => {
       const { ms, bytes } = await open(browser, address + path, line);
-      // Some scripts load in the background and may arrive before or after the login screen, so the highest sum counts.
+      // Some scripts load in the background, before or after the login screen appears. So the largest size of all
+      // measurements counts.
       script[whose] = Math.max(script[whose], bytes / 1024);
       return ms;
     };
@@ -79,7 +80,10 @@ export async function figures() {
   }
 }
 
-/** Prepares the list of files only once, as real servers do. The sandbox searches all sources for each request. */
+/**
+ * Creates the list of the game's files only once, as real servers do. The sandbox would search all sources again for
+ * each request.
+ */
 async function holdList(server: Server) {
   const list = gzipSync(JSON.stringify((await currentPlan()).names));
   const [sandbox] = server.listeners('request');
@@ -89,7 +93,10 @@ async function holdList(server: Server) {
   });
 }
 
-/** Returns the milliseconds until the login screen has been drawn, and the compressed size of its scripts. */
+/**
+ * Returns the milliseconds until the login screen has been drawn, and the compressed size of the scripts loaded until
+ * then.
+ */
 async function open(browser: Browser, address: string, line?: typeof LINE) {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
   // Skips the agreements, which are only shown at the first visit.
@@ -106,7 +113,8 @@ async function open(browser: Browser, address: string, line?: typeof LINE) {
 }
 
 /**
- * Runs in the page and notes when the login screen appears. A busy page would answer questions from outside too late.
+ * Script that runs in the page and records when the login screen appears. If this program asked the page instead, a
+ * busy page would answer too late.
  */
 const noteArrival = `(function look() {
   if (!/LoginView|AccountDialog/.test(globalThis.client?.screen())) return requestAnimationFrame(look);

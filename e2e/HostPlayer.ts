@@ -1,6 +1,6 @@
 /**
- * Test player for the mini-game inside a host app. The game runs in a worker without a web page, so this class asks the
- * worker what the screen shows, and taps on a simulated phone.
+ * Test player for the game as a mini-game, which runs inside a host app (another app on the phone). The mini-game runs
+ * in a worker without a web page, so this class asks the worker what the screen shows, and taps on a simulated phone.
  */
 import { type Browser, chromium, type Page } from 'playwright-core';
 import type { Client } from '../src/start/door';
@@ -40,7 +40,7 @@ export class HostPlayer {
     return this.page.evaluate(([name, given]) => door(name, ...given), [operation, values] as const) as Promise<T>;
   }
 
-  /** Repeats `look` until it finds something, and returns that. */
+  /** Calls `look` again and again until it returns something, and returns this result. */
   private async until<T>(what: string, look: () => Promise<T | false | null>): Promise<T> {
     for (const end = Date.now() + LONGEST; Date.now() < end; ) {
       const seen = await look();
@@ -69,7 +69,7 @@ export class HostPlayer {
     await this.until(name, () => this.hits(name, place));
   }
 
-  /** Taps a button until its screen opens, because taps are lost while another screen closes. */
+  /** Taps a button again and again until its screen opens, because taps are lost while another screen closes. */
   async opens(button: string, screen: string, place?: Place) {
     await this.until(screen, async () => {
       if ((await this.ask('screen')) === screen) return true;
@@ -78,7 +78,10 @@ export class HostPlayer {
     });
   }
 
-  /** Follows the guide: taps these controls in turn until the screen `end` opens. Taps fail while the guide talks. */
+  /**
+   * Follows the new-player guide: taps these controls in turn until the screen `end` opens. Taps have no effect while
+   * the guide explains something.
+   */
   follows(names: readonly string[], end: string) {
     return this.until(end, async () => {
       for (const name of names) {
@@ -100,7 +103,7 @@ export class HostPlayer {
     }
   }
 
-  /** Waits for a list entry with this name, and returns its position. */
+  /** Waits until a list has an entry with this name, and returns the list and the entry's index. */
   rowWith(list: string, name: string) {
     return this.until(name, async () => {
       for (let row = 0; ; row++) {
@@ -111,7 +114,10 @@ export class HostPlayer {
     });
   }
 
-  /** Types into the field above the phone's keyboard. The last word stays unconfirmed there, as on real phones. */
+  /**
+   * Types into the field above the phone's keyboard. The keyboard still treats the text as unfinished input, as on real
+   * phones.
+   */
   async types(name: string, text: string) {
     await this.taps(name);
     await this.page.waitForSelector('#keyboard', { state: 'visible' });

@@ -29,7 +29,8 @@ export class Player {
       timeout: LONGEST,
       args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--mute-audio'],
     });
-    // Without a graphics card, the processor has to draw. Fewer pixels and frames keep it from doing nothing else.
+    // If the machine has no graphics card, the processor has to draw. Fewer pixels and frames leave it enough time for
+    // the game's other work.
     const player = new Player(browser, await browser.newPage({ viewport, deviceScaleFactor: 0.5 }));
     await player.page.addInitScript(slowFrames);
     player.page.setDefaultTimeout(LONGEST);
@@ -37,7 +38,7 @@ export class Player {
     return player;
   }
 
-  /** Waits until a screen is the top one. */
+  /** Waits until no other screen covers the given one. */
   async sees(screen: string, timeout = LONGEST) {
     const isTop = (name: string) => typeof client !== 'undefined' && client.screen() === name;
     await this.page.waitForFunction(isTop, screen, { polling: 50, timeout }).catch(async () => {
@@ -71,7 +72,10 @@ export class Player {
     return this.page.evaluate(() => client.screen());
   }
 
-  /** Waits until a control of the top screen is visible and stands still. A button may still pulse slowly. */
+  /**
+   * Waits until a control of the top screen is visible and has stopped moving. Buttons that pulse slowly count as
+   * still.
+   */
   async finds(name: string) {
     await this.page.waitForFunction(() => typeof client !== 'undefined');
     const found = await this.page.evaluate(async (control) => {
@@ -92,7 +96,7 @@ export class Player {
     return (await this.finds(name)).text;
   }
 
-  /** Waits until the main city is open and its tabs can be tapped. Dialogs may cover it already. */
+  /** Waits until the main city is open, even if a dialog covers it. Then waits until its tabs can be tapped. */
   async arrives() {
     const isThere = () => client.isOpen('MainCityView');
     await this.page.waitForFunction(isThere, undefined, { polling: 50 }).catch(async () => {
@@ -114,7 +118,7 @@ export class Player {
     await this.page
       .evaluate((control) => client.tap(control), name)
       .catch(async (error: Error) => {
-        // Some taps open another web page.
+        // Some taps open another web page, which interrupts this call.
         if (!/navigation|Target page/.test(error.message)) throw error;
         await this.page.waitForLoadState();
       });
@@ -138,8 +142,8 @@ export class Player {
   }
 
   /**
-   * Taps these controls of the city in turn until a screen opens. If something else opens by itself, closes it and
-   * begins again.
+   * Taps these controls on the city screen in turn until the given screen opens. If another screen opens by itself,
+   * closes it and taps all controls again.
    */
   async goesBy(ways: readonly string[], screen: string) {
     for (const end = Date.now() + LONGEST; Date.now() < end; await this.comesHome()) {
@@ -153,15 +157,16 @@ export class Player {
   }
 
   /**
-   * Taps the first of these buttons that can be tapped, again and again, until a screen opens or a condition is true.
+   * Taps the first of these buttons that can be tapped, again and again, until `goal` is reached: the name of a screen
+   * that has to open, or a condition.
    */
   async goesOn(ways: readonly string[], goal: string | (() => boolean)) {
     const [screen, isThere] = typeof goal === 'string' ? [goal] : ['', goal];
     for (const end = Date.now() + 2 * LONGEST; Date.now() < end; await this.rests(500)) {
       if (isThere ? isThere() : (await this.screen()) === screen) return;
-      // The page may fail to tap a control that is just closing.
+      // Tapping may fail if the control is just closing.
       const hasTapped = await this.page.evaluate(tapFirst, { ways, goal: screen }).catch(() => true);
-      // Some dialogs continue after a tap outside them. On other screens, such a tap does nothing.
+      // Some dialogs continue only after a tap outside them. On other screens, such a tap does nothing.
       if (!hasTapped) await this.page.mouse.click(3, 3);
     }
     throw new Error(`the test doesn't get beyond ${await this.screen()}`);
@@ -186,7 +191,7 @@ export class Player {
       await this.taps(name);
       await isReady(LONGEST);
     });
-    // Leaves the word unconfirmed, as keyboards of phones do. The next tap confirms it.
+    // The keyboard still treats the text as unfinished input, as on phones. The next tap finishes it.
     const line = await this.page.context().newCDPSession(this.page);
     const end = text.length;
     await line.send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end });
@@ -232,13 +237,13 @@ interface Way {
 }
 
 /**
- * Runs in the page: taps the first of some controls that can be tapped, unless the wanted screen is already open.
+ * Runs in the page: taps the first control in `ways` that can be tapped, unless the screen `goal` is already open.
  * Returns false if nothing can be tapped.
  */
 async function tapFirst({ ways, goal, patience = 0 }: Way) {
   for (const end = performance.now() + patience; ; await new Promise(requestAnimationFrame)) {
     if (client.screen() === goal) return true;
-    // The story asks the player to make a decision first.
+    // The story shows a list of decisions, and continues only after the player has chosen one.
     const isAsked = client.screen() === 'MainlineDecisionView';
     const way = isAsked ? 'lbSelect' : ways.find((name) => client.reaches(name));
     if (way) await client.tap(way, isAsked ? { list: 'listEvent', row: 0 } : undefined);
@@ -247,7 +252,8 @@ async function tapFirst({ ways, goal, patience = 0 }: Way) {
 }
 
 /**
- * Runs in the page: returns true if no other screen opens for a second, in which the page must also draw some frames.
+ * Runs in the page: returns true if no other screen opens for at least a second, in which the page has to draw several
+ * frames.
  */
 async function stays(screen: string) {
   const end = performance.now() + 1000;

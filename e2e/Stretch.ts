@@ -1,6 +1,6 @@
 /**
- * Part of the long test in `road.test.ts` that plays one feature. Each is a file in `road/`, whose name begins with the
- * minute in which new players reach the feature.
+ * Part of the long test in `road.test.ts`, which plays one feature. Each part is a file in `road/`. The file name
+ * begins with the minute in which new players reach the feature.
  */
 import type { Player } from './Player';
 import type { serveBuild } from './serveBuild';

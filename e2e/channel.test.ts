@@ -1,4 +1,7 @@
-/** Tests login and payment on the web page of a platform, which sends each of its answers twice. */
+/**
+ * Tests login and payment on the web page of a platform (a website that offers the game). Here, the platform sends each
+ * of its answers twice.
+ */
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { setMood } from '../sandbox/backend/backend';
 import { eItem } from '../src/core/defs/eItem';
@@ -23,7 +26,7 @@ afterAll(async () => {
   sandbox?.close();
 });
 
-it('buys diamonds after a login with an account of the platform', async () => {
+it('lets a player log in with an account of the platform and buy diamonds', async () => {
   await player.sees('AgreeStatementDialog');
   await player.taps('btnOk');
   await player.page.click('#channel-login button');
@@ -34,7 +37,7 @@ it('buys diamonds after a login with an account of the platform', async () => {
   await player.arrives();
   await player.goesBy(['viewRes'], 'RechargeDiamondView');
   await player.finds('listDiamond');
-  // The price is no button: a tap anywhere on the pack buys it.
+  // The price isn't a button: a tap anywhere on the pack buys it.
   const { x, y, width, height } = (await player.page.evaluate(() => client.find('lbPrice', { row: 0 })))!;
   await player.page.mouse.click(x + width / 2, y + height / 2);
   await player.page.click('#channel-pay button');

@@ -8,8 +8,8 @@ declare const client: Client;
 type Place = Parameters<Client['find']>[1];
 
 /**
- * How long to wait until one player's action shows on the other's screen. A busy machine needs more than the usual
- * second.
+ * How long to wait until one player's action appears on the other player's screen. On a busy machine, the usual second
+ * isn't enough.
  */
 export const soon = { timeout: 30_000, interval: 50 };
 

@@ -1,4 +1,4 @@
-/** Two new players become friends and chat. Each sees at once what the other does. */
+/** Two new players become friends and chat. Each of them immediately sees what the other one does. */
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import type { Client } from '../src/start/door';
 import { comesToTown, read, rowWith, soon, taps } from './company';
@@ -16,7 +16,7 @@ const account = `pair${Date.now().toString(36)}`;
 
 beforeAll(async () => {
   sandbox = await serveBuild();
-  // This parameter turns off the guide, which would lead the players elsewhere.
+  // This parameter turns off the new-player guide, which would open other screens.
   const address = `${sandbox.address}?guide=1`;
   [player, other] = [await Player.at(address), await Player.at(address)];
 });

@@ -1,4 +1,4 @@
-/** Two players meet in a guild and use its features. Each sees at once what the other does. */
+/** Two players meet in a guild and use its features. Each of them immediately sees what the other one does. */
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { guildOf, raise } from '../sandbox/game/guilds';
 import { outfit } from '../sandbox/game/outfit';
@@ -34,7 +34,7 @@ beforeAll(async () => {
   waitsForSunday();
   for (const name of [account, `${account}b`])
     sandbox.game.give(outfit(sandbox.game, name, merchant), [[eItem.VIP_EXP, 10]]);
-  // This parameter turns off the guide, which would lead the players elsewhere.
+  // This parameter turns off the new-player guide, which would open other screens.
   const address = `${sandbox.address}?guide=1`;
   [president, member] = await Promise.all([Player.at(address), Player.at(address)]);
 });
@@ -58,7 +58,7 @@ const comesBack = (player: Player) => player.goesOn(['skipBtn', 'btnConfirm', 'b
 
 const turnsTo = (player: Player, tab: number) => player.taps(`item${tab}`);
 
-it('shows each member at once what the other one does', async () => {
+it('immediately shows each member what the other one does', async () => {
   await both(async (player) => {
     await comesToTown(player, player === president ? account : `${account}b`);
     await player.goesBy(['btnMainCity', 'boxGuild'], 'GuildListDialog');

@@ -1,5 +1,6 @@
 /**
- * Tests the mini-game inside a host app, which gives it a script, a canvas and functions of its own, but no web page.
+ * Tests the game as a mini-game inside a host app (another app on the phone). The host app gives the mini-game a canvas
+ * and functions of its own, but no web page.
  */
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { HostPlayer } from './HostPlayer';
@@ -23,12 +24,12 @@ afterAll(async () => {
 
 const her = () => sandbox.game.world.players.findLast(({ openId }) => openId?.includes('wx_'));
 
-it('works without a web page, from the login to the city and after a break', async () => {
+it('works without a web page, from the login to the main city, and after the player has left the app for a moment', async () => {
   await player.sees('AgreeStatementDialog');
   await player.taps('btnOk');
   await player.sees('OpeningView2');
   await player.opens('imgContinue', 'MainCityView');
-  // The guide's first tour of the city.
+  // The new-player guide first shows the city. The player has to tap the controls that the guide points at.
   await player.follows(['btnMainCity', 'btnHome', 'btnMainShop', 'MainTaskView'], 'MainTaskDialogView');
   await player.opens('btnClose', 'MainCityView');
   await expect.poll(() => player.page.evaluate(() => heard.length)).toBeGreaterThan(0);
@@ -37,7 +38,7 @@ it('works without a web page, from the login to the city and after a break', asy
   await player.opens('imgIcon', 'FriendView', await player.rowWith('listRight', '好友'));
   await player.opens('btnAdd', 'FriendAddView');
   await player.types('inputName', '温小炉');
-  // The list shows recommended players until the typed name has reached the game, so the search is repeated.
+  // The list shows recommended players until the game has received the typed name, so the search is repeated.
   const searches = async () => {
     await player.taps('btnSearch');
     return player.ask('find', 'lbName', { list: 'listPlayer', row: 1 });

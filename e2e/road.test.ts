@@ -31,15 +31,16 @@ it('leads a new player from the agreement to the main city', async () => {
   await player.seesStory();
   const role = sandbox.game.world.byOpenId(first);
   expect([await player.text('txtUserName'), await player.text('lbLv')]).toEqual([role?.nickname, String(role?.level)]);
-  // The guide's first tour of the city, during which no other control can be tapped.
+  // The new-player guide first shows the city. Until the player has tapped these controls, no other control can be
+  // tapped.
   await player.goesBy(['btnMainCity', 'btnHome', 'btnMainShop', 'MainTaskView'], 'MainTaskDialogView');
   await player.taps('btnClose');
   await player.comesHome();
 });
 
-it.each(Object.keys(stretches).sort())('plays through %s', async (file) => {
+it.each(Object.keys(stretches).sort())('plays the feature in %s', async (file) => {
   await stretches[file].walk(player, sandbox.game.world.byOpenId(first)?.playerId ?? 0, sandbox);
-  // Some screens open by themselves, a little later.
+  // Closes the screens that open by themselves a little later.
   await player.comesHome();
 });
 
@@ -51,7 +52,7 @@ it('keeps the city open when the connection breaks', async () => {
   await player.sees('MainCityView');
 });
 
-it('shows all pictures again after the graphics card has lost them', async () => {
+it('draws all pictures again after the graphics card has lost them', async () => {
   const before = await player.blackness();
   await player.page.evaluate(async () => {
     const card = document.querySelector('canvas')?.getContext('webgl2')?.getExtension('WEBGL_lose_context');
@@ -63,7 +64,7 @@ it('shows all pictures again after the graphics card has lost them', async () =>
   expect(await player.blackness()).toBeLessThan(before + 25);
 });
 
-it('returns to the login if the server ends the session, and shows the next account no data of the first', async () => {
+it('returns to the login if the server ends the session, and shows the next account no data of the first account', async () => {
   const hers = await player.text('txtUserName');
   sandbox.game.kick(sandbox.game.world.byOpenId(first)?.playerId ?? 0);
   await player.sees('CommonAlertDialog');

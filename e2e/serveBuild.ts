@@ -1,9 +1,12 @@
-/** Serves the built client, with its interface for tests, and the sandbox on a free port. */
+/** Serves the built client with its interface for tests, and the sandbox (local test server), on a free port. */
 import type { AddressInfo } from 'node:net';
 import { pagesIn } from '../sandbox/pages';
 import { startSandbox } from '../sandbox/server';
 
-/** While this is set, scripts with a matching address arrive incomplete, and browsers keep them in their cache. */
+/**
+ * While this is set, scripts with a matching address arrive incomplete, and browsers keep these incomplete scripts in
+ * their cache.
+ */
 export const cutting: { script: RegExp | null } = { script: null };
 
 const pages = pagesIn('dist/test');

@@ -1,5 +1,6 @@
 /**
- * Checks what players read if something fails between the first screen and the main city, and that they can continue.
+ * Checks which message players see if something fails between the first screen and the main city, and that they can
+ * continue.
  */
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import type { Mood } from '../sandbox/backend/BackOffice';
@@ -44,7 +45,8 @@ const nothing: Trouble = () => () => {};
 
 beforeAll(async () => {
   sandbox = await serveBuild();
-  // The notices can't be loaded in these tests. The client has to continue without them, and without a message.
+  // The operator's notices can't be loaded in these tests. The client has to continue without showing them or an error
+  // message.
   setMood('notice', 'down');
   player = await Player.at(sandbox.address);
   await player.sees('AgreeStatementDialog');
@@ -68,7 +70,7 @@ afterAll(async () => {
   sandbox?.close();
 });
 
-/** Logs in again. The page still knows the account's name. */
+/** Logs in again. The field for the account's name is already filled in. */
 async function logsIn() {
   await player.sees('AccountDialog');
   await player.types('inputPassword', password);
@@ -91,7 +93,7 @@ describe('before the first screen', () => {
   it.each([
     ['the client itself', /\/assets\/index-/],
     ['its second script', /ClientBootstrap/],
-  ])('a tap loads %s again', async (_, file) => {
+  ])('loads %s again after a tap if the first attempt fails', async (_, file) => {
     const mend = await noFile(file)();
     await player.page.reload();
     await player.page.waitForSelector('#fault:visible');
@@ -101,7 +103,7 @@ describe('before the first screen', () => {
   });
 
   it.each([/\/assets\/index-/, /ClientBootstrap/])(
-    'reports a bad connection if %s is incomplete, and a tap loads it again without the cache',
+    'reports a bad connection if %s is incomplete, and loads it again without the cache after a tap',
     async (file) => {
       cutting.script = file;
       await player.page.reload();
@@ -113,7 +115,7 @@ describe('before the first screen', () => {
     },
   );
 
-  it('says so if the browser is too old', async () => {
+  it('tells the player if the browser is too old', async () => {
     await player.page.route(sandbox.address, async (route) => {
       const response = await route.fetch();
       const page = (await response.text()).replace('<head>', '<head><script>delete Object.hasOwn</script>');
@@ -124,7 +126,7 @@ describe('before the first screen', () => {
     expect(await player.page.textContent('#fault')).toBe('当前浏览器无法显示游戏画面，请升级或更换浏览器');
   });
 
-  it('a tap loads a script again, even if the server forbids inline scripts', async () => {
+  it('loads a script again after a tap, even if the server forbids inline scripts', async () => {
     await player.page.route(sandbox.address, async (route) => {
       const response = await route.fetch();
       await route.fulfill({ response, headers: { 'content-security-policy': "script-src 'self'" } });
@@ -150,7 +152,7 @@ describe('before the first screen', () => {
     await player.sees('AccountDialog');
   });
 
-  it('loads the list of files again by itself', async () => {
+  it('loads the list of files again by itself if the first attempt fails', async () => {
     const mend = await noFile(/version\.json/)();
     await player.page.reload();
     expect(await player.text('startNotice')).toBe('网络不通畅，请重试');
@@ -159,7 +161,7 @@ describe('before the first screen', () => {
   });
 });
 
-describe('on the way to the city', () => {
+describe('from the login to the main city', () => {
   beforeEach(async () => {
     await player.page.reload();
   });
@@ -192,7 +194,7 @@ describe('on the way to the city', () => {
     expect(await player.text('htmlContent')).toBe(text);
     await mend();
     await player.taps('btnConfirm');
-    // Dialogs may cover the city already.
+    // The city counts as open even if a dialog covers it.
     await (next === 'MainCityView' ? player.arrives() : player.sees(next));
   });
 });

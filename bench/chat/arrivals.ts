@@ -1,4 +1,4 @@
-/** Opens the chat on a channel with many messages, and measures how long showing one more message takes. */
+/** Opens the chat on a channel with many messages, and measures how long it takes to show one more message. */
 import { create } from '@bufbuild/protobuf';
 import '../../src/engine/testing/headless';
 import { eCHAT_TAB } from '../../src/core/defs/eCHAT_TAB';
@@ -11,7 +11,10 @@ import { game } from '../../src/testing/game';
 const MEASURED = 12;
 const FRAME = 20;
 
-/** Returns the milliseconds that a new message takes in a channel with `lines` messages. The fastest one counts. */
+/**
+ * Adds several messages to a channel with `lines` messages. Returns the milliseconds for the message that was shown
+ * fastest.
+ */
 export async function arrival(lines: number) {
   await game({ open: 'ChatDialogView', args: [eCHAT_TAB.WORLD] });
   const chats = ChatProxy.re as unknown as { onChat(message: object): void };

@@ -1,4 +1,7 @@
-/** Measures a furnished shop in which many people walk about, and compares it with people who walk on the spot. */
+/**
+ * Measures how fast a furnished shop is drawn while many people walk through it, compared with people who walk on the
+ * spot.
+ */
 import { EActorState } from '../../src/core/defs/EActorState';
 import { EActorType } from '../../src/core/defs/EActorType';
 import { Box, clock, Image, loader, stage } from '../../src/engine';
@@ -10,7 +13,7 @@ const FIGURES = 20;
 const PIECES = 45;
 const FRAMES = 40;
 const TURNS = 40;
-/** Workers, the player and passers-by. They walk on the spot in both measurements. */
+/** Number of other people (workers, passers-by and the player), who walk on the spot in both measurements. */
 const OTHERS = 9;
 const parts = ['hair_back', 'robe', 'face', 'hair'];
 

@@ -78,7 +78,8 @@ function change(all: Row[], frame: number) {
 async function measure() {
   const { renderer } = await App.start({ stageSize: () => ({ width: 750, height: 1334 }) });
   stage.setRenderer(undefined);
-  // Skips the graphics card's work, which is equal for both. Without a real card, it would hide the difference.
+  // Skips the graphics card's work, which is the same for the engine and for bare PixiJS. On a machine without a
+  // graphics card, this work is so slow that it would hide the difference.
   const gl = (renderer as unknown as { gl: Record<string, unknown> }).gl;
   const skipped = ['drawElements', 'clear'];
   for (const name of skipped) gl[name] = () => {};

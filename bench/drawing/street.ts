@@ -1,5 +1,6 @@
 /**
- * Measures the street in front of the factories, where the player's rivals walk past: with many rivals, and with few.
+ * Measures how fast the street in front of the factories is drawn, where the player's rivals walk past: with many
+ * rivals, and with few.
  */
 import layout from '../../scenes/ui/superFactory/item/SuperFactoryPlayerItem.json';
 import { Box, clock, loader, sceneMap, stage } from '../../src/engine';
@@ -17,7 +18,7 @@ async function file(path: string, kind: string) {
   return createImageBitmap(canvas);
 }
 
-/** Replaces random numbers with a fixed series, so that both streets are alike. */
+/** Replaces random numbers with a fixed series, so that the street looks the same in both measurements. */
 function sameLuck() {
   let luck = 0;
   Math.random = () => {

@@ -1,4 +1,4 @@
-/** Measures moving the map of a furnished manor, and compares it with moving nothing but copies of its pictures. */
+/** Measures how fast the map of a furnished manor is moved and drawn, compared with plain copies of its pictures. */
 import * as tables from '../../sandbox/tables/manor';
 import { houseId, pieceId, suits } from '../../sandbox/tables/support/manorPieces';
 import { RefLoader } from '../../src/core/config/RefLoader';
@@ -65,7 +65,8 @@ function bare(root: Node) {
 async function measure() {
   const { renderer } = await App.start({ stageSize: () => SIZE });
   stage.setRenderer(undefined);
-  // Skips the graphics card's work, which is equal for both. Without a real card, it would hide the difference.
+  // Skips the graphics card's work, which is the same for the map and for the copies. On a machine without a graphics
+  // card, this work is so slow that it would hide the difference.
   Object.assign((renderer as unknown as { gl: object }).gl, { drawElements() {}, clear() {} });
   const rows = tables as unknown as Record<string, object[]>;
   Object.assign(RefLoader.it, { gain: (table: string) => rows[table] });

@@ -1,4 +1,7 @@
-/** Measures the guild's night tour, a street full of members: with all of them, and with only those on the screen. */
+/**
+ * Measures how fast a street full of guild members is drawn (the night tour): with all members, and with only those on
+ * the screen.
+ */
 import { create } from '@bufbuild/protobuf';
 import layout from '../../scenes/ui/guild/item/GuildNoctivagantPlayerItem.json';
 import { RefLoader } from '../../src/core/config/RefLoader';
@@ -106,7 +109,7 @@ const member = (index: number) =>
     clothingRefId: garments.map(({ refId }) => refId),
   });
 
-/** Creates a street with `count` dressed members. It is removed from the stage until it is measured. */
+/** Creates a street with `count` dressed members. The street is removed from the stage until it is measured. */
 async function streetWith(count: number) {
   const street = stage.addChild(new Box()).size(3 * PAGE, 1624);
   for (let page = 0; page < 3; page++) street.addChild(new Image('page.jpg').size(PAGE, 1624).pos(page * PAGE, 0));

@@ -10,12 +10,15 @@ import { SocketClient } from '../../src/runtime/net/SocketClient';
 import { game } from '../../src/testing/game';
 
 const ACTIVITIES = 40;
-/** Timed activities that can be copied, because several of each can be open at once. */
+/** Timed activities that this measurement copies. The game allows several of each to be open at the same time. */
 const KINDS = ['flop', 'garmentSale', 'caravan', 'firstCharge', 'dailyRecharge', 'signInRecharge', 'rechargeGift'];
 const NIGHTS = 5;
 const FRAME = 20;
 
-/** Returns the milliseconds of the longest piece of script that blocks the page. The best of several nights counts. */
+/**
+ * Returns the longest time in milliseconds for which the client blocks the page at midnight. Measures several nights,
+ * and returns the best result.
+ */
 export async function midnight() {
   const kinds = KINDS.map((name) => joined.activities[name]);
   for (let index = 0; index < ACTIVITIES; index++) {
@@ -57,8 +60,8 @@ async function longest(ms: number, inServer: () => number) {
 }
 
 /**
- * Returns a function that tells how many milliseconds the server has used. It runs in the same process as the client,
- * so its time has to be subtracted.
+ * Returns a function that tells how many milliseconds the server has used. The server runs in the same process as the
+ * client, so its time has to be subtracted.
  */
 function serverTime(server: GameServer) {
   let spent = 0;

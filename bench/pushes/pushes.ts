@@ -1,4 +1,7 @@
-/** Measures how long an open screen takes to handle one push from the server if the player owns very much. */
+/**
+ * Measures how long an open screen takes to handle one push (message without a request) from the server if the player
+ * owns very many things.
+ */
 import '../../src/engine/testing/headless';
 import { create } from '@bufbuild/protobuf';
 import { table } from '../../sandbox/tables';
@@ -30,10 +33,10 @@ import type { TestPlayer } from '../../src/testing/TestPlayer';
 import { quickestOf } from '../support/inTurns';
 
 const ROUNDS = 25;
-/** How many frames are measured after each push. By then, badges are checked and lists are redrawn. */
+/** How many frames are measured after each push. In these frames, the client checks badges and redraws lists. */
 const FRAMES = 15;
 const FRAME = 20;
-/** How many offers the city's menu has to show at least, so that the measurement is realistic. */
+/** The menu of offers on the city screen must show at least this many offers, so that the measurement is realistic. */
 const OFFERS = 20;
 
 const send = (code: string, message: object) => SocketClient.it.event(code, message);
@@ -153,7 +156,7 @@ async function pets() {
   return cost((round) => come(1, 20_000 + round));
 }
 
-/** Measures how long the city screen takes to update its icons, which it does after many replies. */
+/** Measures how long the city screen takes to update its icons. It updates them after many kinds of replies. */
 async function icons() {
   const { player } = await game({ player: { level: 20, items: { [eItem.DIAMONDS]: 5_000 } } });
   await player.open('MainCityView', TabArgs.create({ tabIndex: MainCityTab.Building }));

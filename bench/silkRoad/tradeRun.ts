@@ -1,4 +1,4 @@
-/** Counts the pictures in the dialog for automatic trade on the silk road, after a given number of steps. */
+/** Counts the pictures in the dialog for automatic trade in the silk road feature, after a given number of trades. */
 import '../../src/engine/testing/headless';
 import { clock, Image, Label, type Node, stage } from '../../src/engine';
 import type { SilkRoadAutoDialogUI } from '../../src/gen/ui/ui/silkRoad/SilkRoadAutoDialogUI';
@@ -9,7 +9,7 @@ import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { game } from '../../src/testing/game';
 
 const FRAME = 20;
-/** Number of frames until all rows have moved to their final position. */
+/** Number of frames until all entries of the list have moved to their final position. */
 const REST = 60;
 
 /** Counts the textures of a node and its children: texts, pictures, and rows that are cached as one picture. */

@@ -1,4 +1,4 @@
-/** Page that only starts PixiJS and draws a square. `start.bench.ts` compares the client's startup with it. */
+/** Page that only starts PixiJS and draws a square. `start.bench.ts` compares the client's startup with this page. */
 import { autoDetectRenderer, Container, Graphics } from 'pixi.js';
 
 const renderer = await autoDetectRenderer({ preference: 'webgl', width: 375, height: 667 });

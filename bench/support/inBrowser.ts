@@ -1,5 +1,6 @@
 /**
- * Builds a page of `bench/`, opens it in a real browser, and returns the results that the page puts into `measured`.
+ * Builds a page of `bench/`, opens it in a real browser, and returns the results that the page puts into the global
+ * variable `measured`.
  */
 import { chromium } from 'playwright-core';
 import { build } from 'vite';

@@ -3,7 +3,8 @@
  */
 import { createServer } from 'vite';
 
-// Ignores refused requests: they reject with the server's error code, and the client has already told the player.
+// Ignores refused requests. Their promises reject with the server's error code, and the client has already shown a
+// message.
 process.on('unhandledRejection', (reason) => {
   if (typeof reason !== 'number') throw reason;
 });

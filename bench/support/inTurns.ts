@@ -1,8 +1,11 @@
-/** Compares how long functions take, even if other programs keep the machine busy. */
+/** Functions that measure and compare how long other functions take, even if other programs keep the machine busy. */
 
 type Run<T> = () => T | Promise<T>;
 
-/** Returns the shortest time of each function in milliseconds. They run in turn, so that all are disturbed alike. */
+/**
+ * Returns the shortest time of each function in milliseconds. The functions run in turn, so that other programs disturb
+ * all of them equally.
+ */
 export async function quickest(rounds: number, ...runs: Run<unknown>[]): Promise<number[]> {
   return quickestOf(
     rounds,
@@ -29,7 +32,10 @@ export async function quickestFrames(rounds: number, ...runs: Run<number[]>[]): 
   );
 }
 
-/** Returns the median time of each function. Suits long runs, because all of them are disturbed by other programs. */
+/**
+ * Returns the median time of each function in milliseconds. Use it for functions that take long, because other programs
+ * disturb every run of them.
+ */
 export async function middleOf(rounds: number, ...runs: Run<number>[]): Promise<number[]> {
   return (await inTurns(rounds, runs)).map((times) => times.sort((a, b) => a - b)[rounds >> 1]);
 }

@@ -1,4 +1,7 @@
-/** Levels up a talent (staff member) many times, and measures from the server's reply to the redrawn screen. */
+/**
+ * Raises the level of a talent (staff member) many times. Measures the time from the server's reply until the screen is
+ * redrawn.
+ */
 import '../../src/engine/testing/headless';
 import type { Player } from '../../sandbox/game/Player';
 import { table } from '../../sandbox/tables';
@@ -10,8 +13,8 @@ const ROUNDS = 30;
 const TURNS = 3;
 const FIRST = 900001;
 
-// The game has fewer talents than the measurement needs, so copies are added. The server reads the data table when it
-// is imported, so they have to be added before.
+// The game has fewer talents than the measurement needs, so copies are added. This has to happen before the server is
+// imported, because it reads the data table then.
 const people = table<TalentRef>('TalentRef') as TalentRef[];
 const doubles = Array.from({ length: Math.max(...SIZES) }, (_, index) => ({
   ...people[index % people.length],

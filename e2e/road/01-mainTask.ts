@@ -6,7 +6,8 @@ export async function walk(player: Player) {
   await player.goesBy(['MainTaskView'], 'MainTaskDialogView');
   const first = await player.text('lbDesc');
   await player.opens('btnGo', 'BuildingBuildlDialog');
-  // The guide's hand may appear just now and block a tap, so `opens` repeats it.
+  // The hand with which the new-player guide points at controls may appear now and block a tap. So `opens` repeats the
+  // tap.
   await player.opens('btnBuild', 'BuildingBuySucDialog');
   await player.comesHome();
   await player.goesBy(['MainTaskView'], 'MainTaskDialogView');

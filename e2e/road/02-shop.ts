@@ -10,7 +10,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
     [eItem.DOLLAR, 500],
     [eItem.OLD_CITY_ITEM2, 5],
   ]);
-  // The city still shows the shop that was bought last.
+  // The city screen still shows the second shop, which the player has just bought.
   await player.goesBy(['building2'], 'IndustryMain');
   await player.taps('btnAdd');
   const workers = await player.text('labNumber');

@@ -7,7 +7,7 @@ import type { Stretch } from '../Stretch';
 declare const client: Client;
 
 const FIRST = 101;
-/** Buttons that lead on through a stage. While none of them is visible, the player only watches. */
+/** Buttons that continue the stage. While none of them is visible, the stage goes on by itself. */
 const onward = ['btnSkip', 'btnGO', 'btnForward', 'btnOK'];
 
 export const walk: Stretch['walk'] = async (player, playerId, { game }) => {

@@ -12,7 +12,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   const her = game.world.byId(playerId);
   if (!her) throw new Error('the server has no such player');
   outfit(game, her.openId, { level: 8 });
-  // The new level opens several features, and the game presents one after another.
+  // The new level opens several features. The game presents each of them on a screen of its own, which the test closes.
   await player.rests(2000);
   await player.comesHome();
 
@@ -34,7 +34,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   const withPet = await gives('boxPet', 'PetListView');
   await gives('boxVehicle', 'VehicleListView');
 
-  // Replaces the best vehicle with the second best, and then takes that one away, too.
+  // Replaces the talent's vehicle, which is the best one, with the second best. Then takes the second one away, too.
   await player.taps('boxVehicle');
   await player.sees('VehicleDetailView');
   const best = await player.text('txtName');

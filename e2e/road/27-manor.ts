@@ -12,7 +12,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   if (!her) throw new Error('the server has no such player');
   outfit(game, her.openId, { level: 9 });
   const placed = () => placedIn(manorOf(game, her));
-  // The new level opens several features, and the game presents one after another.
+  // The new level opens several features. The game presents each of them on a screen of its own, which the test closes.
   await player.rests(2000);
   await player.comesHome();
 
@@ -53,7 +53,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   await player.comesHome();
   await entersManor();
   await player.taps('btnManage');
-  // Opens the list of all furniture in the hall: what it has from the beginning, and the two new pieces.
+  // Opens the list of all furniture in the hall: the pieces that were there from the beginning, and the two new ones.
   await player.page.evaluate(() => client.tap('txtName', { list: 'listParentType', row: 0 }));
   const standing = () =>
     player.page.evaluate(() => [0, 1, 2, 3, 4].filter((row) => client.find('txtName', { list: 'listFurniture', row })));

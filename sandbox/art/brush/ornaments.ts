@@ -29,7 +29,7 @@ export function cloud(pen: Pen, x: number, y: number, size: number, paint: Paint
   });
 }
 
-/** Path of a spiral that winds inwards. */
+/** Sets the pen's path to a spiral that winds inwards. */
 export function curl(pen: Pen, x: number, y: number, radius: number, turns = 1.4, start = Math.PI * 0.9) {
   pen.beginPath();
   const steps = Math.ceil(turns * 16);
@@ -41,7 +41,10 @@ export function curl(pen: Pen, x: number, y: number, radius: number, turns = 1.4
   }
 }
 
-/** Path of an ornament that looks like the head of a ruyi, a lucky sceptre. Its point is at the bottom. */
+/**
+ * Sets the pen's path to an ornament that looks like the head of a ruyi, a lucky sceptre. Its pointed end is at the
+ * bottom.
+ */
 export function ruyi(pen: Pen, x: number, y: number, size: number) {
   const s = size / 2;
   pen.beginPath();
@@ -54,7 +57,7 @@ export function ruyi(pen: Pen, x: number, y: number, size: number) {
   pen.closePath();
 }
 
-/** Path of a square spiral, as in the border of a meander. Its upper left corner is at `x`, `y`. */
+/** Sets the pen's path to a square spiral, as in the border of a meander. Its upper left corner is at `x`, `y`. */
 export function meander(pen: Pen, x: number, y: number, size: number) {
   const u = size / 5;
   pen.beginPath();

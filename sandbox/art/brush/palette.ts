@@ -31,7 +31,10 @@ export const dyes: readonly Dye[] = [
   { deep: '#95868a', base: '#e9dedb', light: '#ffffff' },
 ];
 
-/** Background colours of items by quality: none, green, blue, purple, orange, red, rose and teal. */
+/**
+ * Background colours of items, by quality: one for items without a quality, then green, blue, purple, orange, red, rose
+ * and teal.
+ */
 export const qualities: readonly Dye[] = [
   { deep: '#b9a88a', base: '#dccdb0', light: '#efe5cf' },
   { deep: '#35714f', base: '#74ad83', light: '#d3ebcf' },

@@ -6,14 +6,14 @@ import type { Chance } from './random';
 export type Pen = SKRSContext2D;
 export type Paint = string | CanvasGradient;
 
-/** A picture that has to be drawn. Lengths are in layout pixels. */
+/** A picture that has to be drawn. Lengths are in layout pixels: the game's screen is 750 wide. */
 export interface Job {
   path: string;
   width: number;
   height: number;
-  /** Variant that the painter knows, such as a colour, a text or the id of a talent. */
+  /** Tells the painter which variant to draw, for example by a colour, a text or the id of a character. */
   look: string;
-  /** Random numbers that are always the same for this path. */
+  /** Random numbers that are always the same for the same file path. */
   chance: Chance;
 }
 
@@ -150,7 +150,7 @@ export function box(pen: Pen, x: number, y: number, width: number, height: numbe
   pen.closePath();
 }
 
-/** Path of a rectangle whose corners are cut out in quarter circles, as on old plaques. */
+/** Sets the pen's path to a rectangle whose corners are cut out in quarter circles, as on old plaques. */
 export function plaque(pen: Pen, x: number, y: number, width: number, height: number, bite: number) {
   const right = x + width;
   const bottom = y + height;
@@ -182,7 +182,7 @@ export function lines(pen: Pen, points: readonly (readonly [number, number])[], 
   if (closed) pen.closePath();
 }
 
-/** Path of a smooth line through the given points. */
+/** Sets the pen's path to a smooth line through the given points. */
 export function curve(pen: Pen, points: readonly (readonly [number, number])[], closed = false) {
   const count = points.length;
   const at = (index: number) =>
@@ -203,7 +203,9 @@ export function curve(pen: Pen, points: readonly (readonly [number, number])[], 
   if (closed) pen.closePath();
 }
 
-/** Path in SVG notation, such as "M0 0L10 0". It knows only the commands M, L, Q, C and Z. */
+/**
+ * Sets the pen's path to a path in SVG notation, such as "M0 0L10 0". Only the commands M, L, Q, C and Z are supported.
+ */
 export function svg(pen: Pen, data: string) {
   pen.beginPath();
   const tokens = data.match(/[a-zA-Z]|-?\d*\.?\d+/g) ?? [];

@@ -1,4 +1,4 @@
-/** Placeholder pictures for advertisement rewards, drawn by code. */
+/** Placeholder pictures for the rewards that players get for watching advertisements, drawn by code. */
 import { type Pictures, row } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the winners' banquet, drawn by code. */
+/** Placeholder pictures for the winners' banquet (players ask winners of contests for advice), drawn by code. */
 import { item, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,10 +1,10 @@
-/** Placeholder pictures for bargaining, drawn by code: sales tricks, grades and backgrounds. */
+/** Placeholder pictures for the bargaining feature, drawn by code: sales tricks, grades and backgrounds. */
 import { type Column, grades, is, item, type Pictures, tag } from '../looks';
 
 export const pictures: Pictures = {
   'ui/bargain': {
     ...grades('szxt_pj_', (grade) => grade),
-    // Icons of the sales tricks.
+    // Icons of the sales tricks with which players sell products.
     ...Object.fromEntries(
       '铃|糕点|书信|礼盒|画卷|令牌|红包|公平秤|笔墨|团扇|灯|香囊|罗裙|烟花|印章|茶'
         .split('|')

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the talent exchange, drawn by code. */
+/** Placeholder pictures for the talent exchange (players exchange items for staff members), drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,7 @@
-/** Placeholder pictures for big packs, drawn by code: backgrounds in four styles, headings and characters. */
+/**
+ * Placeholder pictures for the big packs (large packs of items for real money), drawn by code: backgrounds in four
+ * styles, headings and characters.
+ */
 import { is, type Pictures, word } from '../looks';
 
 const styles = [

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the fortune teller, drawn by code. */
+/** Placeholder pictures for the fortune teller, who gives players a daily fortune, drawn by code. */
 import { type Composed, item, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {

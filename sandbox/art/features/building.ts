@@ -4,7 +4,7 @@ import { buildingName, shopName } from '../names';
 
 export const pictures: Pictures = {
   'ui/building': { festival: is('festival', 520, 180) },
-  // Other icons are chosen by the item's name. The names of these two items don't lead to a fitting icon.
+  // The icons of other items are chosen by the item's name. These two names don't lead to a fitting icon.
   'ui/item': { 100009: item('算盘', 96), 200012: item('金钱袋', 96) },
 };
 

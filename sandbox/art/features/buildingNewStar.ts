@@ -1,5 +1,6 @@
 /**
- * Placeholder pictures for the star tower, drawn by code. `theatre.ts` has its posters and its plates for fame levels.
+ * Placeholder pictures for the star tower (players win roles in theatre plays), drawn by code. Its posters and the
+ * plates with the titles of its fame levels are in `theatre.ts`.
  */
 import { type Column, type Composed, is, item, numbered, type Pictures } from '../looks';
 

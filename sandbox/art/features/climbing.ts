@@ -1,4 +1,4 @@
-/** Placeholder pictures for the climbing tower, drawn by code. */
+/** Placeholder pictures for the climbing tower (players fight their way up), drawn by code. */
 import { is, item, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the clothing rerun, drawn by code. */
+/** Placeholder pictures for the clothing rerun (earlier clothing activities that open again), drawn by code. */
 import { type Column, is, type Pictures, type Rule, word } from '../looks';
 
 export const pictures: Pictures = {

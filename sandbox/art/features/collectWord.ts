@@ -1,4 +1,4 @@
-/** Placeholder pictures for the word collection, drawn by code. */
+/** Placeholder pictures for the word collection (players collect words for rewards), drawn by code. */
 import { words } from '../../tables/support/words';
 import { is, type Pictures, word } from '../looks';
 

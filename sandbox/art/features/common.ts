@@ -1,4 +1,4 @@
-/** Placeholder pictures that several screens share, drawn by code. Most shared pictures are in `catalogue.ts`. */
+/** Placeholder pictures that several screens share, drawn by code. Most other shared pictures are in `catalogue.ts`. */
 import {
   button,
   type Composed,

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the item contest, drawn by code. */
+/** Placeholder pictures for the item contest (players use up items for a better rank), drawn by code. */
 import { is, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** Placeholder picture for the treasure pot, drawn by code. */
+/** Placeholder picture for the treasure pot (players fill it with diamonds), drawn by code. */
 import { item, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

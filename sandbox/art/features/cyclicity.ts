@@ -1,4 +1,4 @@
-/** Placeholder pictures for the lantern fair, drawn by code. */
+/** Placeholder pictures for the lantern fair, a timed activity, drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

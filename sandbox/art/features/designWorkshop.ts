@@ -1,4 +1,4 @@
-/** Placeholder pictures for the design workshop, drawn by code. */
+/** Placeholder pictures for the design workshop (players make suits of clothes), drawn by code. */
 import { is, numbered, type Pictures, sign } from '../looks';
 
 export const pictures: Pictures = {

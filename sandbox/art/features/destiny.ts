@@ -1,4 +1,7 @@
-/** Placeholder pictures for destiny, drawn by code. Tabs of other features use some of them, too. */
+/**
+ * Placeholder pictures for the destiny feature (a shop for lasting bonuses and suits), drawn by code. Tabs of other
+ * features use some of these pictures, too.
+ */
 import { type Column, choice, is, numbered, type Pictures } from '../looks';
 
 export const pictures: Pictures = {
@@ -14,7 +17,7 @@ export const pictures: Pictures = {
     night: is('scene', 658, 96, 'night'),
     tmsd_15_1: is('scene', 670, 620, 'garden'),
     tmsd_16: is('scene', 670, 620, 'night'),
-    // The three suits of destiny, which are shown side by side.
+    // The three suits of clothes in the destiny feature, which are shown side by side.
     ...numbered('whole_', 3, (n) => is('suit', 200, 496, `suit_${[124, 121, 131][Number(n) - 1]}`)),
   },
 };

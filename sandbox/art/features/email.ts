@@ -1,4 +1,4 @@
-/** Placeholder pictures for mail, drawn by code. */
+/** Placeholder pictures for the mail screen, drawn by code. */
 import { item, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

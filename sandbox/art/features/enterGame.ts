@@ -1,4 +1,4 @@
-/** Placeholder pictures for the welcome gifts, drawn by code. */
+/** Placeholder pictures for the welcome gifts for new players, drawn by code. */
 import { type Pictures, tag, word } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,7 @@
-/** Placeholder pictures for the expert packs, drawn by code: posters, and round backgrounds for items. */
+/**
+ * Placeholder pictures for the expert packs (packs of items for real money), drawn by code: posters, and round
+ * backgrounds for items.
+ */
 import { is, numbered, type Pictures } from '../looks';
 
 const posters = ['room:织造行家:designs', 'harbour:车马行家:vehicle', 'city:识人行家:guild'];

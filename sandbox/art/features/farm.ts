@@ -1,7 +1,7 @@
 /** Placeholder pictures for the farm, drawn by code. */
 import { is, item, type Pictures, sign } from '../looks';
 
-/** Icons of a button that opens a list. The one with "_1" in its name is shown while the list is open. */
+/** Returns two icons for a button that opens a list. The icon with "_1" in its name is shown while the list is open. */
 const tool = (name: string, thing: string) => ({
   [name]: is('feature', 96, 96, thing),
   [`${name}_1`]: is('emblem', 96, 96, thing),

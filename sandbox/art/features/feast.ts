@@ -1,4 +1,4 @@
-/** Placeholder pictures for the welcome feast, drawn by code. */
+/** Placeholder pictures for the welcome feast (guild members prepare it together), drawn by code. */
 import { button, is, type Pictures, row, tag } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the first-payment packs, drawn by code. */
+/** Placeholder pictures for the first-payment packs (each player can buy them once), drawn by code. */
 import { praisedSuit, praisedTalents } from '../../tables/support/firstOffer';
 import { is, type Pictures } from '../looks';
 

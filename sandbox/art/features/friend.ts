@@ -1,4 +1,4 @@
-/** Placeholder pictures for friends, drawn by code. */
+/** Placeholder pictures for the screens about friends, drawn by code. */
 import { is, item, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the furniture draw, drawn by code. */
+/** Placeholder pictures for the furniture draw (a prize draw for furniture), drawn by code. */
 import { type Composed, is, type Pictures, type Rule } from '../looks';
 
 export const pictures: Pictures = {

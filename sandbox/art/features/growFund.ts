@@ -1,4 +1,4 @@
-/** Placeholder pictures for the growth fund, drawn by code. */
+/** Placeholder pictures for the growth fund (players buy it once, then claim a reward for each goal), drawn by code. */
 import { is, item, type Pictures, tag, word } from '../looks';
 
 export const pictures: Pictures = {

@@ -31,7 +31,7 @@ export const pictures: Pictures = {
     house_street: is('building', 300, 310, '长街'),
     house_bargain: is('building', 300, 310, '砍价'),
     house_war: is('building', 300, 310, '争锋'),
-    // Merchant who sells the pack of the guild discount.
+    // Merchant of the guild discount, where members lower the price of a pack together.
     seller: is('bust', 300, 330),
     txt_shfb_01: tag('grey', 150, 40),
     txt_shfb_02: tag('red', 150, 40),
@@ -45,7 +45,7 @@ export const pictures: Pictures = {
     commerce_e: word('grey:E', 80, 80),
     commerce_f: word('grey:F', 80, 80),
   },
-  // Guild feast: decorations, tables before and after they are laid, and rockets.
+  // Guild feast: decorations, tables without and with food, and fireworks.
   'single/guildFeast': {
     hzy_01: is('item', 300, 300, 'lanterns'),
     hzy_02: is('item', 300, 300, 'stage'),
@@ -68,7 +68,10 @@ export const pictures: Pictures = {
   'ui/guildName': numbered('assemble_img_textbottom_0', 5, () => tag('red', 240, 56)),
 };
 
-/** Things on the icons of the guild's skills: for donations, for each kind of shop, and for each country. */
+/**
+ * Thing on the icon of each guild skill. There is one skill for donations, one for each kind of shop, and one for each
+ * country that talents come from.
+ */
 const skills: Record<string, string> = {
   skill1: '木锤',
   ...Object.fromEntries(

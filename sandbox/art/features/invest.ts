@@ -23,7 +23,7 @@ export const pictures: Pictures = {
     held: tag('red:守住了', 96, 40),
     lost: tag('grey:失守', 96, 40),
   },
-  // Tags on the guild's buildings: "in progress", and "rewards can be claimed".
+  // Tags on buildings of the guild's main screen: "in progress", and "rewards can be claimed".
   'ui/privilege': { tq_img_11: tag('green:进行中', 92, 40), tq_img_12: tag('red:领奖中', 92, 40) },
   'single/invest': {
     kfshtz_05_1: word('gold:厉兵秣马', 420, 120),

@@ -1,4 +1,4 @@
-/** Placeholder pictures for product development, drawn by code, and for the weather in the guild war. */
+/** Placeholder pictures for product development and for the weather in the guild war, drawn by code. */
 import { InvestmentOrderRef, InvestmentRef, InvestmentStepRef } from '../../tables/investment';
 import { type Composed, is, item, numbered, type Pictures, type Rule, tag } from '../looks';
 
@@ -18,7 +18,7 @@ export const pictures: Pictures = {
     yf_29_1: tag('red:额外', 64, 30),
     yf_29_2: tag('purple:额外', 64, 30),
   },
-  // Coloured strips that show the quality of something, the best quality first.
+  // Coloured strips that show the quality of a product or of furniture, the best quality first.
   'ui/noCompress/common': Object.fromEntries(
     ['red', 'orange', 'purple', 'blue', 'green'].map((color, index) => [
       `giantshop_img_quality_0${index}`,

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the benefit packs, drawn by code. */
+/** Placeholder pictures for the benefit packs (packs of items that are sold for some days), drawn by code. */
 import { is, item, type Pictures, tag } from '../looks';
 
 export const pictures: Pictures = {

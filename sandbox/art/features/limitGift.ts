@@ -1,4 +1,4 @@
-/** Placeholder pictures for the triggered packs, drawn by code. */
+/** Placeholder pictures for the triggered packs (offered briefly, for example after a lost battle), drawn by code. */
 import { is, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the magpie tree, drawn by code. */
+/** Placeholder pictures for the magpie tree (a prize draw for clothes), drawn by code. */
 import { is, item, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the main city, drawn by code, and for the space around the game on large screens. */
+/** Placeholder pictures for the main city and for the space around the game on large screens, drawn by code. */
 import { type Composed, is, item, type Pictures, sign, tag } from '../looks';
 import { houses } from '../names';
 

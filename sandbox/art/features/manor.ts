@@ -1,4 +1,4 @@
-/** Placeholder pictures for the manor, drawn by code. */
+/** Placeholder pictures for the manor, which players furnish, drawn by code. */
 import { rooms } from '../../../src/model/manor/manorPlan';
 import { pieceBox } from '../../../src/model/manor/pieceBox';
 import { type FormName, forms, suits } from '../../tables/support/manorPieces';
@@ -71,7 +71,8 @@ export const rules: readonly Rule[] = [
   [/^single\/manor\/mask_/, (name) => is('manorMask', 1060, 880, name.slice('mask_'.length))],
   [/^single\/manor\/area_/, (name) => is('manorArea', 560, 300, name.slice('area_'.length))],
   [/^single\/manor\/litter_/, (name) => is('manorLitter', 80, 56, name.slice('litter_'.length))],
-  // Pictures of sample layouts. The number in the name is the furniture suit's id, then two digits for the room.
+  // Pictures of sample rooms, each with furniture of one suit. The number in the name is the furniture suit's id, then
+  // two digits for the room.
   [
     /^single\/manor\/room_/,
     (name) => {
@@ -92,7 +93,7 @@ export const columns: readonly Column[] = [
   ['FurnitureSuitRef', 'icon', 'single/manor/*.png'],
 ];
 
-/** Pictures of the other wall shapes. `columns` can't find them, because a data row names all of them in one field. */
+/** Pictures of the other wall shapes. `columns` can't find them, because one field of a data row names all of them. */
 const shapes = suits.flatMap(({ key }) =>
   ['low', 'lowDoor1', 'lowDoor2', 'highDoor1', 'highDoor2'].map((shape) => `wall_${key}_${shape}`),
 );

@@ -1,4 +1,7 @@
-/** Placeholder pictures for the observatory, drawn by code. Each theme has its own folder, such as `observatory3`. */
+/**
+ * Placeholder pictures for the observatory (players collect stars to win clothes), drawn by code. Each theme has its
+ * own folder, such as `observatory3`.
+ */
 import { skies } from '../../tables/support/skies';
 import type { Picture } from '../catalogue';
 import { type Composed, is, type Rule } from '../looks';

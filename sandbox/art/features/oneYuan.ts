@@ -1,4 +1,4 @@
-/** Placeholder pictures for the one-yuan gifts, drawn by code. */
+/** Placeholder pictures for the one-yuan gifts (rewards for a payment of one yuan), drawn by code. */
 import { is, type Pictures } from '../looks';
 
 const grid = '24,24,24,24';

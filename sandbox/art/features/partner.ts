@@ -1,4 +1,4 @@
-/** Placeholder picture for the partner app, drawn by code. */
+/** Placeholder picture for the partner app (players get rewards for opening another app), drawn by code. */
 import { item, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,7 @@
-/** Placeholder pictures for the payment puzzle, drawn by code: the puzzles, and the covers of their pieces. */
+/**
+ * Placeholder pictures for the payment puzzle (each daily payment adds a piece), drawn by code: the puzzles, and the
+ * covers of their pieces.
+ */
 import { is, numbered, type Pictures, sign } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** Placeholder picture for the privilege cards, drawn by code. */
+/** Placeholder picture for the privilege cards (players buy them once for lasting bonuses), drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,7 @@
-/** Placeholder pictures for top-ups, payment rewards and limited packs, drawn by code. */
+/**
+ * Placeholder pictures for the top-up screen (where players buy diamonds), for payment rewards and for limited packs,
+ * drawn by code.
+ */
 import { type Composed, is, item, lastNumber, type Pictures, type Rule, tag, word } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,6 @@
-/** Placeholder pictures for the payment multiplier, drawn by code. */
+/**
+ * Placeholder pictures for the payment multiplier (a ball multiplies the diamonds of the next payment), drawn by code.
+ */
 import { is, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {

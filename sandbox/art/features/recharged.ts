@@ -1,4 +1,6 @@
-/** Placeholder pictures for the newcomer pack and the scratch gift, drawn by code. */
+/**
+ * Placeholder pictures for the newcomer pack and for the scratch gift (a gift after the first payment), drawn by code.
+ */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** Placeholder pictures for red packets, drawn by code. */
+/** Placeholder pictures for red packets (diamonds that players give to others), drawn by code. */
 import { button, is, item, type Pictures, smallButton, tag, word } from '../looks';
 
 const packetRow = (look: string) => is('packetRow', 120, 100, look, { grid: '30,30,30,30' });

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the custom packs, drawn by code. */
+/** Placeholder pictures for the custom packs (players choose the items in them), drawn by code. */
 import { item, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {

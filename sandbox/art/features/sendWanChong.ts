@@ -1,4 +1,4 @@
-/** Placeholder pictures for the pet egg gifts, drawn by code. */
+/** Placeholder pictures for the pet egg gifts, which players claim at certain levels, drawn by code. */
 import { is, type Pictures, row } from '../looks';
 
 export const pictures: Pictures = {

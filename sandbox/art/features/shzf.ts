@@ -1,4 +1,6 @@
-/** Placeholder pictures for the fortune festival, drawn by code: each tab has a banner and an icon. */
+/**
+ * Placeholder pictures for the fortune festival, a timed activity, drawn by code. Each tab has a banner and an icon.
+ */
 import { is, type Pictures } from '../looks';
 
 const tabs = [

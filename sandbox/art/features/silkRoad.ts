@@ -1,4 +1,4 @@
-/** Placeholder pictures for the silk road, drawn by code. */
+/** Placeholder pictures for the silk road (players trade between cities), drawn by code. */
 import { type Column, type Composed, is, numbered, type Pictures, type Rule, sign } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,5 +1,6 @@
 /**
- * Placeholder icons for skills of talents, pets and gods, drawn by code. Each shows a thing that fits the skill's name.
+ * Placeholder icons for skills of talents (staff members), pets and gods, drawn by code. Each icon shows a thing that
+ * fits the skill's name.
  */
 import { is, type Pictures } from '../looks';
 
@@ -8,37 +9,37 @@ const emblems = (things: Record<string, string>) =>
 
 export const pictures: Pictures = {
   'ui/skill': emblems({
-    // Higher income of the shop where the talent works: 笑脸迎客, 货比三家, 熟客回头, 薄利多销
+    // Skills that raise the income of the shop where the talent works: 笑脸迎客, 货比三家, 熟客回头, 薄利多销
     skill_11: 'fortuneCat',
     skill_12: 'scales',
     skill_13: 'tea',
     skill_14: 'coin',
-    // Higher income of the shops that suit the talent: 得心应手, 镇店之宝, 门庭若市, 独家秘方
+    // Skills that raise the income of all shops that suit the talent: 得心应手, 镇店之宝, 门庭若市, 独家秘方
     skill_21: 'abacus',
     skill_22: 'pot',
     skill_23: 'shop',
     skill_24: 'medicine',
-    // Strong hit in a battle: 舌灿莲花, 一掷千金, 以退为进, 当头棒喝
+    // Skills with a strong hit in a battle: 舌灿莲花, 一掷千金, 以退为进, 当头棒喝
     skill_31: 'lotus',
     skill_32: 'pouch',
     skill_33: 'shield',
     skill_34: 'gong',
-    // More attack and health for the talent: 勤能补拙, 铁打筋骨, 处变不惊, 闻鸡起舞
+    // Skills that raise the talent's own attack and health: 勤能补拙, 铁打筋骨, 处变不惊, 闻鸡起舞
     skill_41: 'book',
     skill_42: 'hammer',
     skill_43: 'incense',
     skill_44: 'power',
-    // More attack and health for the whole team: 众志成城, 运筹帷幄, 同舟共济, 振臂一呼
+    // Skills that raise the attack and health of the whole team: 众志成城, 运筹帷幄, 同舟共济, 振臂一呼
     skill_51: 'gate',
     skill_52: 'map',
     skill_53: 'boat',
     skill_54: 'horn',
-    // Higher income from all talents: 财源广进, 商道通天, 万商来朝, 点石成金
+    // Skills that raise the income from all talents: 财源广进, 商道通天, 万商来朝, 点石成金
     skill_61: 'coinTree',
     skill_62: 'camel',
     skill_63: 'crown',
     skill_64: 'ingot',
-    // Halos of talents: income, attack and health.
+    // Aureoles of talents, which raise income, attack or health.
     aureole_1: 'fortune',
     aureole_2: 'lion',
     aureole_3: 'peach',

@@ -1,4 +1,4 @@
-/** Placeholder pictures for soulmates, drawn by code. */
+/** Placeholder pictures for soulmates (men whose affection the player wins), drawn by code. */
 import { type Column, is, type Pictures, type Rule, smallButton } from '../looks';
 
 export const pictures: Pictures = {

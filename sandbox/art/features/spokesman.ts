@@ -1,4 +1,4 @@
-/** Placeholder pictures for the spokesman, drawn by code. */
+/** Placeholder pictures for the spokesman (title of the wealthiest player), drawn by code. */
 import { type Column, is, item, type Pictures, sign, tag } from '../looks';
 
 export const pictures: Pictures = {

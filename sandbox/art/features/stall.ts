@@ -1,9 +1,9 @@
-/** Placeholder pictures for stalls and for the cross-server market, drawn by code. */
+/** Placeholder pictures for players' market stalls and for the cross-server market, drawn by code. */
 import { type Column, type Composed, is, type Pictures, type Rule, row } from '../looks';
 
 const plate = (grade: string) => is('namePlate', 190, 52, grade, { grid: '20,44,20,44' });
 const seats = (grade: string) => is('namePlate', 110, 36, `${grade} seats`, { grid: '14,20,14,20' });
-/** Returns both pictures of a flag for the cross-server market: with space for a number, and without. */
+/** Returns both pictures of a flag in the cross-server market: one with space for a number, and one without. */
 const flags = (kind: string) => ({
   [`kfbt_03_${kind}`]: is('flagBadge', 74, 44, kind),
   [`kfbt_04_${kind}`]: is('flagBadge', 48, 44, kind),
@@ -25,7 +25,7 @@ export const pictures: Pictures = {
   'ui/stall': {
     area_1: is('scene', 710, 322, 'city'),
     area_99: is('scene', 710, 322, 'night'),
-    // Cards below stalls: for a player who is in a guild, and for the player's own stall.
+    // Backgrounds for the text below a stall: for an owner who is in a guild, and for the player's own stall.
     bt_01: row(),
     bt_03: row('on'),
     bt_02_1: plate('1'),

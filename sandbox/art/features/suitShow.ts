@@ -1,4 +1,4 @@
-/** Placeholder pictures for the suit show, drawn by code. */
+/** Placeholder pictures for the suit show (players put suits of clothes on show), drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,12 +1,12 @@
-/** Placeholder pictures for the temple, drawn by code. */
+/** Placeholder pictures for the temple, where players call gods, drawn by code. */
 import { type Column, is, numbered, type Pictures, type Rule } from '../looks';
 import { statueSize } from '../painters/gods';
 
 const numberIn = (name: string) => /\d+/.exec(name)?.[0] ?? '1';
 
 /**
- * Statues consist of several pictures, such as `god1_body` and `god1_head`. All have one size and lie on each other.
- * The six parts of a temple are `part1` to `part6`, or `part1_off` while a part is missing.
+ * A statue consists of several pictures, such as `god1_body` and `god1_head`. They have the same size and are drawn on
+ * top of each other. The six parts of a temple are `part1` to `part6`, or `part1_off` while a part is missing.
  */
 export const rules: readonly Rule[] = [
   [

@@ -4,8 +4,8 @@ import { is, type Pictures, type Rule } from '../looks';
 const numberIn = (name: string) => /\d+/.exec(name)?.[0] ?? '1';
 
 /**
- * Each play has a poster. Each fame level has a plate for one line of text, one for two lines (`_2`), and a sign
- * (`mark`).
+ * Each play has a poster. Each fame level has a plate on which its title is written, a larger one for two lines (`_2`),
+ * and an emblem (`mark`).
  */
 export const rules: readonly Rule[] = [
   [/^ui\/buildingNewStar\/poster/, (name) => is('playPoster', 320, 440, numberIn(name))],

@@ -7,7 +7,7 @@ export const pictures: Pictures = {
     icon_mw_02: is('vehiclePart', 56, 56, 'axle'),
     icon_mw_03: is('vehiclePart', 56, 56, 'frame'),
     icon_mw_04: is('vehiclePart', 56, 56, 'wheel'),
-    // Cards, medals and backgrounds of inscriptions, for each quality.
+    // Pictures for inscriptions, which add bonuses to vehicles. Each quality has a card, a medal and a background.
     ...Object.fromEntries(
       [1, 2, 3, 4, 5, 6].flatMap((order) => [
         [`chm_img_${22 - order}`, is('card', 216, 316, String(order))],

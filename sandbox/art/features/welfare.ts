@@ -1,4 +1,4 @@
-/** Placeholder pictures for the rewards screen, drawn by code. */
+/** Placeholder pictures for the rewards screen (daily sign-in and free gifts), drawn by code. */
 import { is, item, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the wish tree, drawn by code. */
+/** Placeholder pictures for the wish tree (a prize draw for clothes), drawn by code. */
 import { type Composed, is, item, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {

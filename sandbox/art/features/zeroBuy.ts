@@ -1,4 +1,4 @@
-/** Placeholder pictures for the refunded packs, drawn by code. */
+/** Placeholder pictures for the refunded packs (players get their price back after some days), drawn by code. */
 import { choice, is, type Pictures, word } from '../looks';
 
 const packs = [

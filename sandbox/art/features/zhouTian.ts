@@ -1,4 +1,4 @@
-/** Placeholder picture for the treasure tasks, drawn by code. */
+/** Placeholder picture for the treasure tasks (tasks that give a reward once), drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

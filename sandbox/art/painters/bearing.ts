@@ -27,7 +27,7 @@ import { hairBefore, hairBehind, jewels } from './hair';
 import { face, type Person } from './head';
 import { type Holding, holdings } from './holdings';
 
-// Positions in the lists of coats, dresses, shoes and skirts.
+// Positions of some clothes in the lists of coats, dresses, shoes and skirts.
 const [, , FUR_COLLAR, WAISTCOAT] = [0, 1, 2, 3];
 const [, , ROUND_ROBE, , , RIDING] = [0, 1, 2, 3, 4, 5];
 const BOOTS = 2;
@@ -42,7 +42,7 @@ interface Outfit {
   behind?: Draw;
   /** Draws what lies on top of the sleeves, such as a fur collar. */
   over?: (pen: Pen) => void;
-  /** Number of the cloth that the sleeves are made of. The default is 0. */
+  /** Position in `cloths` of the cloth that the sleeves are made of. The default is 0. */
   sleeves?: 0 | 1 | 2;
   /** True if the outfit has narrow sleeves and boots. */
   isNarrow?: boolean;

@@ -153,7 +153,7 @@ function door(pen: Pen, x: number, y: number, width: number, height: number, ope
   );
   stroke(pen, lacquer.deep, 3);
   if (open) {
-    // Counter with things for sale.
+    // Shop counter with things for sale.
     box(pen, x - width * 0.36, y - height * 0.34, width * 0.72, height * 0.34, 2);
     fill(pen, down(pen, y - height * 0.34, y, ['#9c6238', '#5e3520']));
     for (const [index, color] of ['#c8402b', jade.base, '#e7c26a', '#8fb0d3'].entries()) {

@@ -226,7 +226,10 @@ function roundButton(pen: Pen, { width, height, look }: Job) {
 
 // ---- other controls
 
-/** Draws a check box or a radio button: not selected above, selected below. `height` is the height of one of them. */
+/**
+ * Draws a check box or a radio button twice: not selected, and selected below that. `height` is the height of one of
+ * them.
+ */
 function check(pen: Pen, { width, height, look }: Job) {
   const isRound = look === 'round';
   for (const on of [false, true]) {
@@ -251,7 +254,7 @@ function check(pen: Pen, { width, height, look }: Job) {
   }
 }
 
-/** Draws a switch: off above, on below. `height` is the height of one of them. */
+/** Draws a switch twice: off, and on below that. `height` is the height of one of them. */
 function toggle(pen: Pen, { width, height }: Job) {
   for (const on of [false, true]) {
     const top = on ? height : 0;

@@ -1,6 +1,6 @@
 /**
- * Looks of all characters. Talents (staff members) and simulated players have fixed looks; all others get a random look
- * that depends on their name, so that it never changes.
+ * Describes how all characters look. Talents (staff members) and simulated players have fixed looks. All others get a
+ * random look that depends on their name, so that it never changes.
  */
 import { dyes } from '../brush/palette';
 import { type Chance, chanceOf } from '../brush/random';
@@ -13,7 +13,7 @@ import type { Holding } from './holdings';
 /** Fixed look of a character. Values that are missing here are random. */
 interface Part extends Partial<Person> {
   wears: Wear;
-  /** Numbers of the colours of the three cloths. */
+  /** Colours of the outfit's three cloths, as positions in the list `dyes` of the palette. */
   dyes: readonly [number, number, number];
   pattern?: number;
   arms: readonly [Arm, Arm];
@@ -21,13 +21,13 @@ interface Part extends Partial<Person> {
 }
 
 const [RED, JADE, INDIGO, PLUM, PEACH, AMBER, SAND, MOSS, SKY, WHITE] = dyes.keys();
-/** Hairstyles of women. */
+/** Positions in the list of women's hairstyles. */
 const [KNOT, EARS, WINGS, ASIDE, CLOUD, LOOPS, BRAID, TAIL] = [0, 1, 2, 3, 4, 5, 6, 7];
-/** Hats and hairstyles of men. */
+/** Positions in the list of men's hats and hairstyles. */
 const [CROWN, RIBBON, , CAP, , SCARF, FUR, PIN, BAND] = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 const old = { age: 1, hair: grey };
 
-/** Talents by id. */
+/** Looks of the talents, by id. */
 const talents: Readonly<Record<string, Part>> = {
   // 柳婆婆, a flower seller.
   900001: {
@@ -437,7 +437,7 @@ const talents: Readonly<Record<string, Part>> = {
   },
 };
 
-/** Simulated players by the name of their portrait. All are women, like the characters of real players. */
+/** Looks of simulated players, by the name of their portrait. All are women, like the characters of real players. */
 const neighbours: Readonly<Record<string, Part>> = {
   neighbour1: {
     wears: 'apron',

@@ -1,6 +1,6 @@
 /**
  * Placeholder pictures for speech bubbles in the chat, drawn by code.
- * The player's own bubbles point to the right, those of others to the left. Festive bubbles have no tip.
+ * The player's own bubbles point to the right, those of others to the left. Festive bubbles point nowhere.
  */
 import { jade, peach } from '../brush/palette';
 import { cast, fill, type Job, type Pen, stroke } from '../brush/pen';

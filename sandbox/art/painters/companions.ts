@@ -1,6 +1,7 @@
 /**
- * Placeholder pictures for soulmates, drawn by code. Each soulmate keeps his face and hair in all clothes.
- * The clothes' ids hold the soulmate and a number: 461203 is the third robe of soulmate 2.
+ * Placeholder pictures for soulmates (men whose affection the player wins), drawn by code. Each soulmate has the same
+ * face and hair in all clothes.
+ * The id of a robe contains the soulmate's id and a number: 461203 is the third robe of soulmate 2.
  */
 import { blossom } from '../brush/ornaments';
 import { type Dye, dyes, gold, indigo, jade, lacquer, plum } from '../brush/palette';
@@ -13,7 +14,7 @@ import { things as treasure } from './things/treasure';
 
 interface Companion {
   person: Partial<Person>;
-  /** Colours, pattern and cut of his robes. */
+  /** Colours, pattern and cut of each of the soulmate's robes. */
   robes: readonly (readonly [dye: Dye, trim: Dye, pattern: number, cut: number])[];
   arms: Look['arms'];
   holds?: Look['holds'];

@@ -1,4 +1,7 @@
-/** Placeholder picture for the egg machine, drawn by code: a glass dome for the balls on a red box. */
+/**
+ * Placeholder picture for the egg machine (players draw prizes from it), drawn by code: a red box with a glass dome for
+ * the balls.
+ */
 import { blossom, meander, ruyi } from '../brush/ornaments';
 import { gold, ink, lacquer, paper } from '../brush/palette';
 import { box, cast, corners, disc, down, fill, goldDown, type Painter, type Pen, round, stroke } from '../brush/pen';
@@ -35,14 +38,14 @@ function drawKnob(pen: Pen, x: number, y: number) {
   blossom(pen, x, y, 22, lacquer.bright);
 }
 
-/** Draws the dark plate on the front of the box. */
+/** Draws the dark panel on the front of the box. */
 function drawPlate(pen: Pen, x: number, y: number, width: number, height: number) {
   box(pen, x, y, width, height, 30);
   fill(pen, lacquer.deep);
   stroke(pen, gold.base, 3);
 }
 
-/** Draws the whole machine. If `look` is "low", the hole is beside the plate, otherwise below it. */
+/** Draws the whole machine. If `look` is "low", the hole for the balls is beside the dark panel, otherwise below it. */
 const draw: Painter = (pen, { width, height, look }) => {
   const isLow = look === 'low';
   pen.scale(width / 620, height / (isLow ? 620 : 780));

@@ -372,7 +372,7 @@ export function earrings(pen: Pen, { dye }: Cloth) {
   });
 }
 
-/** Draws a fan, a lantern or a flower in the right hand, depending on the cut. */
+/** Draws the thing in the right hand: a fan, a lantern or a flower, depending on `cut`. */
 export function held(pen: Pen, { dye, cut }: Cloth) {
   aside(pen, () => {
     pen.translate(-102, -586 - (cut === 1 ? -92 : 36));

@@ -1,6 +1,7 @@
 /**
  * Placeholder pictures for the furniture in players' shops, drawn by code.
- * Names such as `counterl_3_2_whole` hold the form with its side (l or r), the shop's number, the quality and the part.
+ * A picture's name, such as `counterl_3_2_whole`, consists of the form and its side (l or r), the shop's number, the
+ * quality and the part.
  */
 import { blossom, lantern, leaf, ruyi } from '../brush/ornaments';
 import { amber, type Dye, dyes, gold, indigo, jade, lacquer, paper, peach, plum } from '../brush/palette';
@@ -24,7 +25,7 @@ interface Trade {
   wares: readonly string[];
 }
 
-/** Shops in the order of their numbers. */
+/** Cloth and items of each shop, in the order of the shops' numbers. */
 const trades: readonly Trade[] = [
   { cloth: peach, wares: ['胭脂', '香囊', '铜镜', '花露', '木梳', '牡丹'] },
   { cloth: plum, wares: ['绸缎', '荷包', '同心结', '团扇', '罗裙', '绣鞋'] },
@@ -81,7 +82,7 @@ function trim({ pen, tier, light }: Make, solid: Block) {
   }
 }
 
-/** Draws decorated panels on the front of a cupboard or counter. */
+/** Draws decorated panels on the front of a cupboard or shop counter. */
 function panels({ pen, wood, tier }: Make, solid: Block, count: number) {
   onFace(pen, solid, (width, height) => {
     const wide = width / count;

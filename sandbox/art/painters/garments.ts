@@ -21,7 +21,7 @@ import { face, type Person, personOf, playerFace } from './head';
 
 /** Garments are drawn smaller by this factor when their size is measured, because that is faster. */
 const GRID = 2;
-// Types of garments, then cuts of coats and of things in the hand.
+// The first line has numbers of garment types. The second line has two cuts: of a coat, and of a thing in the hand.
 const [HAIR, COAT, HELD] = [1, 7, 12];
 const [CLOAK, UMBRELLA] = [2, 1];
 

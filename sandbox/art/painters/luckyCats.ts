@@ -1,6 +1,6 @@
 /**
- * Placeholder pictures for the lucky cat, drawn by code. It waves in the player's shop, or sleeps if it isn't unlocked
- * yet.
+ * Placeholder pictures for the lucky cat, drawn by code. The cat waves in the player's shop, or sleeps until the player
+ * unlocks it.
  */
 import { blossom } from '../brush/ornaments';
 import { gold, ink, lacquer } from '../brush/palette';

@@ -23,7 +23,7 @@ import { cherry, green, tree } from './shopRooms';
 import { block, drum, Light } from './solids';
 
 const TILES = { columns: 4, rows: 2 };
-/** Position on the ground, in cells. `u` grows to the lower right, `v` to the lower left. */
+/** Position on the ground, counted in cells of its grid. `u` grows to the lower right, `v` to the lower left. */
 type Spot = readonly [u: number, v: number];
 
 const point = ([u, v]: Spot): [number, number] => {

@@ -1,4 +1,4 @@
-/** Draws the green arrow beside high prices on the silk road. It points up. */
+/** Draws the green arrow that marks high prices in the silk road feature. It points up. */
 import { type Dye, jade } from '../../brush/palette';
 import { aside, down, fill, type Job, type Pen, stroke, svg } from '../../brush/pen';
 

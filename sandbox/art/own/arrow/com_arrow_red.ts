@@ -1,4 +1,4 @@
-/** Draws the red arrow beside low prices on the silk road. It points down. */
+/** Draws the red arrow that marks low prices in the silk road feature. It points down. */
 import { dyes } from '../../brush/palette';
 import type { Job, Pen } from '../../brush/pen';
 import { trend } from './com_arrow_green';

@@ -1,4 +1,4 @@
-/** Draws one of the many dots that form the roads on the silk road's map. */
+/** Draws one of the many dots that form the roads on the map of the silk road feature. */
 import { disc, fill, type Painter, stroke } from '../../brush/pen';
 
 export const draw: Painter = (pen, { width, height }) => {

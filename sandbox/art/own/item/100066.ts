@@ -1,4 +1,4 @@
-/** Draws the icon of the silk road's currency: coins with a camel on them. */
+/** Draws the icon for the currency of the silk road feature: coins with a camel on them. */
 import { gold, lacquer } from '../../brush/palette';
 import { aside, disc, fill, goldDown, type Painter, stroke } from '../../brush/pen';
 import { things as street } from '../../painters/things/street';

@@ -1,4 +1,4 @@
-/** Draws the upturned bowl that hides the dice in the silk road's dice game. */
+/** Draws the upturned bowl that hides the dice in a game of the silk road feature. */
 import { cloud } from '../../brush/ornaments';
 import { gold, lacquer } from '../../brush/palette';
 import { across, cast, disc, faded, fill, goldDown, type Painter, stroke, svg } from '../../brush/pen';

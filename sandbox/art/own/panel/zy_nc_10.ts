@@ -1,4 +1,4 @@
-/** Draws the plot of the farm that the player has selected. */
+/** Draws a plot of farm land that the player has selected. */
 import type { Job, Pen } from '../../brush/pen';
 import { plot } from './zy_nc_10_1';
 

@@ -1,4 +1,4 @@
-/** Draws a plot of the farm: a field with grass around it. */
+/** Draws a plot of farm land: a field with grass around it. */
 import { gold } from '../../brush/palette';
 import { aside, down, fill, type Job, type Pen, stroke, svg } from '../../brush/pen';
 

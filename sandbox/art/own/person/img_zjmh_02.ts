@@ -1,4 +1,4 @@
-/** Draws soulmate 2 on the screen of the soulmate chapters. */
+/** Draws soulmate 2 (a man whose affection the player wins) for the screen with his story chapters. */
 import { companionFigure } from '../../painters/companions';
 
 export const figure = companionFigure('soulmate2');

@@ -1,4 +1,4 @@
-/** Draws soulmate 2 for portraits and whole figures. */
+/** Draws soulmate 2 (a man whose affection the player wins) for portraits and full-length pictures. */
 import { companionFigure } from '../../painters/companions';
 
 export const figure = companionFigure('soulmate2');

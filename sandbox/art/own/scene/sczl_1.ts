@@ -1,4 +1,6 @@
-/** Placeholder background for the silk road's map, drawn by code: mountains, desert, grassland and a river. */
+/**
+ * Placeholder background for the map of the silk road feature, drawn by code: mountains, desert, grassland and a river.
+ */
 import { cloud, grain, leaf } from '../../brush/ornaments';
 import { amber, gold, jade, paper } from '../../brush/palette';
 import { aside, box, curve, disc, down, faded, fill, type Job, type Pen, round, stroke, svg } from '../../brush/pen';
@@ -6,7 +8,7 @@ import type { Chance } from '../../brush/random';
 
 const [WIDTH, HEIGHT] = [750, 1624];
 
-/** Draws hills across the whole picture. `depth` is how far they are filled below the lowest of the points. */
+/** Draws hills across the whole picture. They are filled with colour down to `depth` below the lowest of the points. */
 function ridge(pen: Pen, points: readonly (readonly [number, number])[], depth: number, colors: string[]) {
   const top = Math.min(...points.map(([, y]) => y));
   const bottom = Math.max(...points.map(([, y]) => y)) + depth;

@@ -150,7 +150,7 @@ function together(pen: Pen, draw: () => void) {
 
 const [HAIR, MAKEUP, EARRINGS, SHOES, AROUND] = [1, 2, 10, 13, 21];
 
-/** Icons for decorations that float around a character, by the number of their cut. */
+/** Icons for decorations that float around a character. The keys are the decorations' values of `cut`. */
 const handful: Readonly<Record<number, Draw>> = {
   // Falling petals.
   0: (pen, { dye }) => {

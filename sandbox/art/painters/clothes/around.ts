@@ -1,4 +1,4 @@
-/** Draws things in a character's hand, shoes, stockings, and scenery behind and in front of the character. */
+/** Draws shoes, stockings, the things in a character's hand, and the scenery behind and in front of the character. */
 import { blossom, cloud, lantern, lattice, leaf } from '../../brush/ornaments';
 import { gold, jade } from '../../brush/palette';
 import { aside, bothSides, box, disc, down, faded, fill, type Pen, round, stroke, svg } from '../../brush/pen';

@@ -4,7 +4,7 @@ import { gold } from '../../brush/palette';
 import { bothSides, box, curve, disc, down, faded, fill, type Pen, round, stroke, svg } from '../../brush/pen';
 import { belt, type Cloth, coat, collar, dress, jacketBody, line, piece, shawl, skirt, top } from '../figure';
 
-/** Draws a garment in the colours and the pattern of `cloth`. */
+/** Function that draws a garment in the colours and the pattern of `cloth`. */
 export type Draw = (pen: Pen, cloth: Cloth) => void;
 
 /** Draws a coloured border with a gold line along an SVG path. */
