@@ -12,9 +12,7 @@ interface Waiting {
   fail: (error: Error) => void;
 }
 
-/**
- * Another worker is only started if more than this many orders are waiting for each worker: starting one takes long.
- */
+/** How many orders must wait for each running worker before another worker starts, because starting one takes long. */
 const ORDERS_A_WORKER = 6;
 
 export class Workshop {
@@ -32,7 +30,7 @@ export class Workshop {
     });
   }
 
-  /** Ends all workers. The next order starts new ones, which load the changed source files. */
+  /** Ends all workers. Called after source files have changed: the next order starts workers that load the new code. */
   close() {
     for (const worker of this.idle.splice(0)) worker.disconnect();
     this.workers.clear();

@@ -37,7 +37,7 @@ describe('client loader', () => {
     expect([names.length > 10, missing]).toEqual([true, []]);
   });
 
-  it('loads the dressed figure, the data tables, the layouts and the fonts', async () => {
+  it("loads the player's character, the data tables, the layouts and the fonts", async () => {
     const figure = new Skeleton();
     expect(await figure.load('dress/newModelFemale/sk.txt')).toBe(true);
     expect(figure.quads.map((quad) => quad.texture.label)).toContain('hidden_0');
@@ -52,7 +52,7 @@ it('makes a picture as large as the largest size that a layout gives it', () => 
   const [chest, coin] = ['ui/climbing/chest.png', 'ui/item/100001.png'];
   const scene = { type: 'Box', child: [shown(chest, 76), shown(chest, 140), shown(chest, 90), shown(coin, 44)] };
   const { sizes } = gather({ scene }, 'sandbox/assets');
-  // The coin has no entry, because screens also show it in the normal size of items.
+  // The coin has no entry, because screens also show items in their normal size.
   expect([...sizes]).toEqual([[chest, { width: 140, height: 140 }]]);
 });
 
@@ -86,7 +86,7 @@ describe('resource requests', () => {
     expect((await ask('/res/ui/item/some.png', { 'If-None-Match': mark })).status).toBe(304);
   });
 
-  it('makes garments only for slots that the dressed figure has', async () => {
+  it("makes garments that only use slots of the player's character", async () => {
     const part = await (await ask('/res/dress/newClothes/40005/sk.txt')).json();
     const figure = await (await ask('/res/dress/newModelFemale/sk.txt')).json();
     const slots = (file: typeof part) => file.armature[0].slot.map((slot: { name: string }) => slot.name);

@@ -4,20 +4,20 @@ import type { Origin } from '../art/files';
 import { drawPages, type Placed, placeAll } from '../art/pages';
 import { fileOf, originOf, paint, type Size, sizeOf } from '../art/paint';
 
-/** Pixels for each layout pixel in an atlas. Pictures are sharp on phones, and the files are still small. */
+/** Image pixels for each layout pixel in an atlas: enough for sharp pictures on phones, but the files stay small. */
 export const pixelsPerPoint = 1.5;
 
 export interface AtlasPlan {
-  /** Path of the description, such as "res/atlas/ui/common.atlas". */
+  /** Path of the file that describes the atlas, such as "res/atlas/ui/common.atlas". */
   path: string;
   /** Beginning of all paths in `pictures`, such as "ui/common/". */
   prefix: string;
   pictures: { path: string; size?: Size }[];
 }
 
-/** Area in layout pixels above which a picture becomes a file of its own. */
+/** Largest area of a picture in an atlas, in layout pixels. Larger pictures become files of their own. */
 const LARGE = 420 * 420;
-/** Frames of an animation may be larger, because they are always loaded together. */
+/** Largest area of an animation frame in an atlas. Frames may be larger, because they are always loaded together. */
 const LARGE_FRAME = 640 * 480;
 const isFrame = (path: string) => /^effect\/(?!skeleton\/).+\/\d+\.png$/.test(path);
 
@@ -39,7 +39,7 @@ export function atlasOrigin({ path, pictures }: AtlasPlan): Origin {
   };
 }
 
-/** Returns the paths of the atlas's images. Their number depends on the sizes of the pictures. */
+/** Returns the paths of the atlas's images. How many images there are depends on the sizes of the pictures. */
 export function pagesOf({ path, pictures }: AtlasPlan): string[] {
   const places = placeAll(
     pictures.map(({ path, size = sizeOf(path) }) => {
@@ -51,7 +51,7 @@ export function pagesOf({ path, pictures }: AtlasPlan): string[] {
   return Array.from({ length: count }, (_, page) => path.replace(/\.atlas$/, `${page || ''}.png`));
 }
 
-/** Makes an atlas. Returns its description and its images by path. */
+/** Makes an atlas. Returns the contents of its description file and its images, by path. */
 export async function packAtlas(plan: AtlasPlan): Promise<Map<string, Buffer>> {
   const pictures = plan.pictures.map(async ({ path, size }) => ({
     name: path.slice(plan.prefix.length),

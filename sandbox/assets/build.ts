@@ -1,4 +1,4 @@
-/** Writes all resources for players into a folder. Returns their public names by path. */
+/** Writes all resources of the built game into a folder. Returns their public names by path. */
 import { copyFileSync, mkdirSync, readdirSync, rmSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { writeWhole } from '../art/writeWhole';

@@ -1,4 +1,4 @@
-/** Finds the code and the letters for the screens up to the login. Their pictures and fonts load first. */
+/** Finds the code and the letters that are needed up to the login, so that their pictures and fonts load first. */
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -8,7 +8,9 @@ import { firstScenes, readScenes, type Scenes } from './scenes';
 
 const root = fileURLToPath(new URL('../../', import.meta.url));
 
-/** Folders with the code that runs up to the login. The sandbox's notices stand in for those of the operator. */
+/**
+ * Folders with the code that runs up to the login. The notices in `sandbox/backend` are shown before the login, too.
+ */
 const places = [
   'src/framework',
   'src/runtime',

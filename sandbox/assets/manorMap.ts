@@ -1,4 +1,4 @@
-/** Tells where characters can walk in the manor, and where walls cover them. Each cell of the ground is a tile. */
+/** Decides for each cell of the manor's ground whether characters can walk there, and whether a wall covers them. */
 import { GROUND, garden, isIn, paved, pond, ROOM, rooms, STEP } from '../../src/model/manor/manorPlan';
 
 const [CLOSED, COVERED, FREE] = [3, 1, 2];
@@ -7,7 +7,7 @@ const HIDDEN = 4.5;
 
 export const manorSize = { cells: GROUND, tile: { width: 2 * STEP.x, height: 2 * STEP.y } };
 
-/** Returns true if a wall covers this cell. Walls cover the ground diagonally, because players see it from a corner. */
+/** Returns true if a wall covers this cell. Walls hide the cells behind them, seen from the manor's lower corner. */
 function isHidden(u: number, v: number) {
   return rooms.some((room) => {
     if (room.isTerrace) return false;

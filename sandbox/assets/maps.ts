@@ -7,14 +7,14 @@ import { manorCell, manorSize } from './manorMap';
 const SIZE = 45;
 const TILE = { width: 79, height: 40 };
 const [CLOSED, COVERED, FREE] = [3, 1, 2];
-/** Depth of the ground that the back wall of a shop hides. Characters can cross it only at the door. */
+/** Depth of the ground that a shop's back wall hides. Characters can cross this ground only at the door. */
 const HIDDEN = 235;
 const STREET = 130;
 const DOORSTEP = 30;
 
 type Footprint = readonly [back: number, front: number, side: number];
 
-/** Ground that each kind of furniture takes up: from its centre to its back, to its front and to each side. */
+/** Ground that each kind of furniture covers: distances from its centre to its back, its front and both sides. */
 const footprints: Record<Form, Footprint> = {
   counter: [-45, 112, 92],
   shelf: [-50, 42, 108],
@@ -25,7 +25,7 @@ const footprints: Record<Form, Footprint> = {
   plant: [-40, 40, 40],
   screen: [-26, 26, 104],
 };
-/** Characters who are this close behind furniture are covered by it. */
+/** Furniture covers characters who are at most this far behind it. */
 const BEHIND = 50;
 
 function isAt({ form, wall, x, y }: Place, u: number, v: number, more = 0) {

@@ -16,7 +16,7 @@ import { gather, type Wanted } from './wanted';
 export interface PlannedFile {
   /** Name of the file in the cache folder `kept`. */
   place: string;
-  /** How to make the file if it isn't in the cache. Texts have no recipe: they are written with the plan. */
+  /** How to make the file if it isn't in the cache. Undefined for text files, which `makePlan` writes itself. */
   recipe?: Recipe;
 }
 
@@ -80,7 +80,9 @@ const SHARED = 'ui/common';
 /** Large backgrounds and buildings. They aren't packed into an atlas, because a screen shows only a few of them. */
 const SCENERY = /^(ui\/bg|single\/industry)\//;
 
-/** Puts small pictures into the atlas of their folder. Large ones, and those that data rows name, stay single files. */
+/**
+ * Puts small pictures into the atlas of their folder. Large pictures, and those that data rows name, stay single files.
+ */
 function arrange({ paths, sizes, rows, first }: Wanted) {
   const atlases = new Map<string, AtlasPlan>();
   const single: Pick<Recipe, 'path' | 'size' | 'scale'>[] = [];

@@ -1,4 +1,4 @@
-/** Recipes for resources: they tell how to make a file, and under which name the cache keeps it. */
+/** Recipes for resources. A recipe tells how to make a file, and under which name the cache keeps the file. */
 import { readFileSync } from 'node:fs';
 import { extensionOf, fileOrigin, makeFiles, skeletonPath } from '../art/files';
 import { fileOf, type Size } from '../art/paint';
@@ -10,7 +10,7 @@ export interface Recipe {
   path: string;
   /** Hash of everything that decides the content: files with equal keys are equal. */
   key: string;
-  /** Size in layout pixels. Without it, a picture has the normal size of its kind. */
+  /** Size in layout pixels. If it is missing, the picture has the normal size of its kind. */
   size?: Size;
   /** Image pixels for each layout pixel. */
   scale?: number;

@@ -14,7 +14,7 @@ const stampIn = (...folders: string[]) => stampOf(folders.map((folder) => join(r
 const toolsNow = () => stampIn('sandbox/art', 'sandbox/assets', 'sandbox/tables');
 
 const workshop = new Workshop(root);
-/** Hashes of the drawing code and data tables that this process and the workers have loaded. */
+/** Hash of the drawing code and data tables that this process has loaded. The workers may have loaded newer ones. */
 const ownTools = toolsNow();
 let workersTools = ownTools;
 
@@ -25,9 +25,9 @@ interface Planned {
 
 let last: Planned | undefined;
 let coming: { stamp: string; plan: Promise<Plan> } | undefined;
-/** Files that are being made, by the key of their recipe. */
+/** Unfinished work on files, by the key of the file's recipe. */
 const underWay = new Map<string, Promise<unknown>>();
-/** Files that were asked for but aren't in the plan: their names in the cache, by path. */
+/** Files that were requested although the plan doesn't list them: their names in the cache, by path. */
 const unplanned = new Map<string, Promise<string | undefined>>();
 
 /** Returns the list of all resources. Makes a new list if source files have changed. */
@@ -82,7 +82,7 @@ function pathsOf(name: string): string[] {
   return [path, path.replace(/webp$/, 'png'), ...ofMiniGame];
 }
 
-/** Makes a file unless it is in the cache. Returns its name there. */
+/** Makes a file unless it is in the cache already. Returns its name in the cache. */
 export async function makeSure({ place, recipe }: PlannedFile): Promise<string> {
   if (!recipe || existsSync(join(root, kept, place))) return place;
   let work = underWay.get(recipe.key);
@@ -94,13 +94,13 @@ export async function makeSure({ place, recipe }: PlannedFile): Promise<string> 
   return place;
 }
 
-/** Returns the paths that were asked for but aren't in the plan. Players can't load these files. */
+/** Returns the paths that were requested although the plan doesn't list them. The built game lacks these files. */
 export const unplannedFiles = () => [...unplanned.keys()].sort();
 
 function makeUnplanned(path: string): Promise<string | undefined> {
   const work = unplanned.get(path) ?? workshop.order({ path }).then(({ place }) => place);
   unplanned.set(path, work);
-  // Try again next time if it failed.
+  // If this attempt fails, the next request for the file tries again.
   work.catch(() => unplanned.delete(path));
   return work;
 }

@@ -24,7 +24,7 @@ const types: Record<string, string> = {
 const packedAlready = new Set(['.png', '.webp', '.jpg', '.mp3']);
 
 const compress = promisify(brotliCompress);
-/** Compressed files by ETag. */
+/** Compressed contents of files, by ETag. */
 const compressed = new Map<string, Promise<Buffer>>();
 
 /** Answers requests below "/res/". Returns false for all others, so that another handler can answer them. */
@@ -53,7 +53,7 @@ function pathOf(url: string): string | undefined {
   }
 }
 
-/** Returns the ending that fits the content, because a path that ends in ".png" may have a WebP picture. */
+/** Returns the ending that fits the content, because a path that ends in ".png" may contain a WebP picture. */
 function typeOf(path: string, content: Buffer) {
   return content.toString('latin1', 8, 12) === 'WEBP' ? '.webp' : path.slice(path.lastIndexOf('.'));
 }

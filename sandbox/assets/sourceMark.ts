@@ -3,13 +3,15 @@ import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { hash } from './stamps';
 
-/** Files that only choose what is drawn. The hash ignores them: each picture's key already contains that choice. */
+/**
+ * Files that only choose what a picture shows. The hash ignores them, because the picture's key contains the choice.
+ */
 const choosers = /\/art\/(catalogue|kinds|named|names|fonts)\.ts$/;
 
 const imports = /^(?:import|export)\s(?!type\s)(?:[^'";]*?\sfrom\s+)?'(\.[^']+)'/gm;
 const read = new Map<string, { text: string; needs: string[] }>();
 
-/** Returns one hash for several files together. Changes after the first reading don't count in this process. */
+/** Returns one hash for several files together. Files are read only once, so later changes don't affect the hash. */
 export function sourceMark(...files: string[]): string {
   const all = new Set<string>();
   files.forEach((file) => {

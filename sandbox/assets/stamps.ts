@@ -1,4 +1,4 @@
-/** Hashes that show whether files have changed, and the cache folder for resources. */
+/** Hashes that change when files change, and the path of the cache folder for resources. */
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';

@@ -1,4 +1,4 @@
-/** Collects the paths of all resources that the client may load. Layouts, code and data tables name them. */
+/** Collects the paths of all resources that the client may load, from layouts, code and data tables. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { bitmapFontNames } from '../art/bitmapFonts';
@@ -23,7 +23,7 @@ export interface Wanted {
   paths: Set<string>;
   /** Largest size in which layouts show a picture, by path. Pictures without an entry have their normal size. */
   sizes: Map<string, Size>;
-  /** Pictures that data rows name. There may be thousands, but a screen shows only a few. */
+  /** Pictures that data rows name. They aren't put into an atlas, because a screen shows only a few of thousands. */
   rows: Set<string>;
   /** Paths of files that are needed up to the login. */
   first: Set<string>;
@@ -76,7 +76,7 @@ export function gather(scenes: Record<string, SceneNode>, sources: string): Want
   }
   for (const path of [...byCode, ...wanted.rows]) {
     wanted.paths.add(path);
-    // Code may also show this picture without a size from a layout. Then it needs its normal size.
+    // Code may also show this picture in its normal size, so the picture must not be made smaller for a layout.
     if ((wanted.sizes.get(path)?.width ?? 0) < sizeOf(path).width) wanted.sizes.delete(path);
   }
   for (const path of [...wanted.paths]) {
@@ -87,7 +87,7 @@ export function gather(scenes: Record<string, SceneNode>, sources: string): Want
   return wanted;
 }
 
-/** Controls with a second picture for their bar. Its name ends in "$bar". */
+/** Controls that have a second picture for their bar. The name of this picture ends in "$bar". */
 const withBar = /Slider|ProgressBar/;
 
 function lookThrough(node: SceneNode, wanted: Wanted) {
@@ -108,12 +108,13 @@ function lookThrough(node: SceneNode, wanted: Wanted) {
 }
 
 /**
- * Calls that name a file without folder and ending. Effects may be skeletons or frame animations, so both are listed.
+ * Calls in the client's code that name a file without its folder and ending.
+ * Effects may be skeletons or frame animations, so both paths are listed.
  */
 const byCall: readonly [call: RegExp, paths: (name: string) => string[]][] = [
   [/playMusic(?:\(|',)\s*'([\w/-]+)'/g, (name) => [`bin/sound/music/${name}.mp3`]],
   [/play(?:Sound|SoundByCount|Voice)(?:\(|',)\s*'([\w/-]+)'/g, (name) => [`bin/sound/${name}.mp3`]],
-  // The names of most sounds begin with a number.
+  // Any text that looks like the name of a sound. Most of these names begin with a number.
   [/['"](\d{1,2}[a-z]{5,}[a-z\d]*)['"]/g, (name) => [`bin/sound/${name}.mp3`]],
   [
     /(?:EffectParams\.create|putAtlasEffect)\(\s*['`]([\w/-]+(?:\$\{\w+\})?)['`]/g,

@@ -318,7 +318,7 @@ function lowWithGap(make: Make) {
   }
 }
 
-/** Draws one section of a wall that runs down to the right. The foot of its left end is at 0, 0. */
+/** Draws one section of a wall that slants down to the right in the picture. The foot of its left end is at 0, 0. */
 const wall: Draw = (make, shape) => {
   const { pen } = make;
   const isLow = shape.startsWith('low');
@@ -431,7 +431,7 @@ const view: Draw = ({ pen, key: look, chance }) => views[look]?.(pen, chance);
 
 // ---- gate, outer wall and notice board
 
-/** Draws a roof with its ridge along `s`. The rear slope is drawn only if the roof is low enough to show it. */
+/** Draws a roof whose ridge runs down to the right. The rear slope is drawn only on low roofs, where it is visible. */
 export function gable(
   pen: Pen,
   own: { s: number; t: number; ds: number; dt: number; z: number; h: number },
@@ -442,7 +442,7 @@ export function gable(
   const [far, near, ridge] = [s, s + ds, t + dt / 2];
   const eaves = [at(far, t + dt, z), at(near, t + dt, z)] as const;
   const top = [at(far, ridge, z + h), at(near, ridge, z + h)] as const;
-  // Wall below the end of the roof.
+  // Triangle of wall under the front end of the roof.
   lines(pen, [at(near - 9, t + 8, z), at(near - 9, t + dt - 8, z), at(near - 9, ridge, z + h - 8)], true);
   fill(pen, wallPaint);
   stroke(pen, '#8a7050', 1.4);
@@ -547,7 +547,7 @@ const gate: Draw = ({ pen, key: look, light }, part) => {
   });
 };
 
-/** Draws one section of the outer wall. `part` can be "door" for a section with a door, or "up" for a corner tower. */
+/** Draws one section of the outer wall. `part` is "door" for a section with a door, or "up" for a corner tower. */
 const around: Draw = ({ pen, key: look, light }, part) => {
   const isRed = look === 'red';
   const dye: Dye = isRed
@@ -621,7 +621,7 @@ const board: Draw = ({ pen, key: look, light }) => {
 
 export const houseForms: Partial<Record<FormName, Draw>> = { floor, wall, stairs, view, gate, around, board };
 
-// ---- rooms that aren't unlocked yet
+// ---- locked rooms
 
 const closedRoofs: readonly Dye[] = [
   roofs.wood,
@@ -756,7 +756,7 @@ export const manorHouse = {
     });
   },
 
-  /** Covers a locked room: with a closed house, or with wild plants if `look` begins with "w". */
+  /** Cover for a locked room on the manor's map: a closed house, or wild plants if `look` begins with "w". */
   manorMask(pen: Pen, { look }: Job) {
     aside(pen, () => {
       pen.translate(MASK.left, MASK.up);

@@ -1,6 +1,6 @@
 /**
  * Placeholder pictures for the manor's furniture, drawn by code: "bed_zhu" is the bed of the furniture suit "zhu".
- * The far corner of a piece is at 0, 0. One cell of the floor is 40 long and 40 wide.
+ * A piece of furniture has its far corner at 0, 0. One cell of the floor is 40 long and 40 wide.
  */
 import { pieceBox } from '../../../src/model/manor/pieceBox';
 import { type FormName, forms } from '../../tables/support/manorPieces';
@@ -14,7 +14,7 @@ import { at, block, drum, Light, onFace, onSide, onTop, shadow } from './solids'
 import { thingOf } from './thingOf';
 import { letters } from './thingParts';
 
-/** Draws one piece. `shape` chooses a variant, for example a low wall or a wall with a door. */
+/** Draws one piece of furniture, or one part of the house. `shape` chooses a variant, such as a wall with a door. */
 export type Draw = (make: Make, shape: string) => void;
 
 /** Draws a small object, such as a vase, which stands on the given point. */
@@ -26,7 +26,7 @@ function ware(pen: Pen, name: string, [x, y]: [number, number], size: number, dy
   });
 }
 
-/** Small objects on the tables and shelves of each furniture suit. */
+/** Small objects that stand on the tables and shelves of each furniture suit (matching set). */
 const wares: Record<string, readonly string[]> = {
   zhu: ['tea', 'vase', 'herb'],
   tang: ['blossom', 'cake', 'vase'],
@@ -241,7 +241,7 @@ const lamps: Record<string, Draw> = {
   },
 };
 
-/** Decorative pieces, one for each furniture suit. */
+/** Decorative furniture, such as a swing or a drum: one piece for each furniture suit (matching set). */
 const curios: Record<string, Draw> = {
   /** Low table with tea, between cushions. */
   zhu(make) {
@@ -421,7 +421,7 @@ const movable: Partial<Record<FormName, Draw>> = {
     solid(make, slab(2, 2, wide, long, 30));
     onFace(pen, slab(2, 2, wide, long, 30), (width, height) => panels(make, width, height, 4, 3));
     onSide(pen, slab(2, 2, wide, long, 30), (width, height) => panels(make, width, height, 3, 3));
-    // Corner post, and boards along the back and the head.
+    // Corner post of the bed, and boards along its back and its head.
     solid(make, slab(2, 2, 6, 6, 150));
     const back = slab(2, 2, 5, long, 74, 30);
     solid(make, back);
@@ -637,7 +637,7 @@ const movable: Partial<Record<FormName, Draw>> = {
     });
   },
 
-  /** Draws a piece on a wall that runs down to the right. The lower left corner of the piece is at 0, 0. */
+  /** Draws a decoration on a wall that slants down to the right. The lower left corner of the decoration is at 0, 0. */
   hang(make) {
     const { pen } = make;
     aside(pen, () => {
@@ -666,7 +666,7 @@ function curtain({ pen, cloth, trim }: Make, [x, y]: [number, number], side: num
   fill(pen, trim);
 }
 
-/** Pieces that hang on walls, one for each furniture suit. Each is drawn in a square of 80 × 80. */
+/** Decorations that hang on walls, one for each furniture suit. Each is drawn in a square of 80 × 80. */
 const hangings: Record<string, Draw> = {
   zhu({ pen }) {
     disc(pen, 40, 40, 33);
@@ -760,7 +760,7 @@ const hangings: Record<string, Draw> = {
 
 const twig = ({ pen }: Make, x: number, y: number, size: number) => styles.tang.motif(pen, x, y, size);
 
-/** Draws furniture or a part of the house. The name of a wall also holds its shape, as in "wall_zhu_high". */
+/** Draws furniture or a part of the house. Names of walls end with the variant of the wall, as in "wall_zhu_high". */
 export function drawPiece(pen: Pen, look: string) {
   const [form, key, part = ''] = look.split('_');
   const make: Make = { ...(styles[key] ?? styles.mo), pen, key, light: new Light(false), chance: chanceOf(look) };
@@ -771,7 +771,7 @@ export function drawPiece(pen: Pen, look: string) {
 
 export const shapeOf = (look: string) => forms[look.split('_')[0] as FormName];
 
-/** Pieces in the preview of a furniture suit, from back to front. */
+/** Furniture in the preview of a furniture suit, from back to front. */
 const arranged: readonly (readonly [form: FormName, x: number, y: number, scale: number])[] = [
   ['screen', 60, 96, 0.62],
   ['plant', 300, 118, 0.62],
@@ -811,7 +811,7 @@ export const manorPieces = {
     });
   },
 
-  /** Draws the piece as a small icon. */
+  /** Draws a piece of furniture as a small icon. */
   manorIcon(pen: Pen, { look, width, height }: Job) {
     const full = pieceBox(shapeOf(look));
     const scale = Math.min(width / full.width, height / full.height) * 1.06;

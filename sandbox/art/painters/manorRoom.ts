@@ -20,7 +20,7 @@ const [WIDTH, ABOVE, BELOW] = [1000, 200, 510];
 
 const suitOf = (key: string) => suits.find((suit) => suit.key === key)!;
 
-/** Draws a piece with its far corner at the given cell. Pieces with the direction `Negative` are mirrored. */
+/** Draws a piece of furniture with its far corner at the given cell. `Negative` pieces are mirrored. */
 function put(pen: Pen, look: string, x: number, y: number, z = 0, direction = Positive) {
   aside(pen, () => {
     pen.translate(...at(x * CELL, y * CELL, z * CELL));
@@ -88,7 +88,7 @@ export const manorRoom = {
     drawName(pen, suitOf(look).name, width / 2, 4, 62);
   },
 
-  /** Close-up of a room, for a prize pool of the furniture draw. */
+  /** Close-up of a furnished room, for one of the prize pools in the furniture draw (a prize draw). */
   manorPool(pen: Pen, { look, width, height }: Job) {
     const scale = 0.44;
     const frame = () => box(pen, 3, 3, width - 6, height - 6, 14);
@@ -106,7 +106,7 @@ export const manorRoom = {
     drawName(pen, suitOf(look).name, width / 2, 8, 36);
   },
 
-  /** Picture of a sample layout: "zhu_4" is room 4 with the furniture suit "zhu". */
+  /** Picture of a room with sample furniture: "zhu_4" is room 4 with the furniture suit "zhu". */
   manorSample(pen: Pen, { look, width, height }: Job) {
     const [key, area] = look.split('_');
     const frame = () => box(pen, 2, 2, width - 4, height - 4, 12);

@@ -9,7 +9,7 @@ import { letters } from './thingParts';
 export interface Style {
   wood: Dye;
   cloth: Dye;
-  /** Colour of edges and of the lines around panels. */
+  /** Colour of edges, and of the lines around panels. */
   trim: string;
   /** Colours at the top and the bottom of a panel. */
   panel: readonly [string, string];
@@ -171,8 +171,8 @@ export interface Make extends Style {
 }
 
 /**
- * Returns a block with the far corner of its floor at `s`, `t`.
- * `ds` and `dt` are its lengths, `h` is its height, and `z` is how far it is above the ground.
+ * Returns a block for drawing. The far corner of its floor is at `s`, `t`, and `z` is its distance from the ground.
+ * `ds` and `dt` are its lengths along both axes, and `h` is its height.
  */
 export const slab = (s: number, t: number, ds: number, dt: number, h: number, z = 0): Block => ({
   s: s + ds / 2,
@@ -183,7 +183,7 @@ export const slab = (s: number, t: number, ds: number, dt: number, h: number, z 
   h,
 });
 
-/** Draws a block of the furniture suit's wood, or in the given colours. Blocks of bamboo also show their canes. */
+/** Draws a block in the wood of the furniture suit, or in the colours `dye`. Bamboo furniture also shows its canes. */
 export function solid(make: Make, own: Block, dye = make.wood) {
   const { pen, light, hasCanes } = make;
   block(pen, own, dye, light);

@@ -31,7 +31,7 @@ import { things as table } from './things/table';
 import { things as trade } from './things/trade';
 import { things as treasure } from './things/treasure';
 
-/** Trades of the stalls: the character on the flag, the colours of the awning, and the things for sale. */
+/** Kinds of stalls: the Chinese character on the flag, the colours of the awning, and the things for sale. */
 const trades: readonly (readonly [letter: string, awning: Dye, goods: readonly Thing[]])[] = [
   ['茶', jade, [table.tea, table.tea, house.vase]],
   ['布', dyes[4], [finery.silk, finery.fan, finery.silk]],
@@ -47,7 +47,7 @@ const trades: readonly (readonly [letter: string, awning: Dye, goods: readonly T
   ['礼', dyes[0], [gifts.gift, gifts.pouch, gifts.gift]],
 ];
 
-/** Draws a stall. `look` is the number of its trade. */
+/** Draws a stall. `look` is its index in `trades`. */
 function stall(pen: Pen, { width, height, look }: Job) {
   const [letter, awning, goods] = trades[Number(look) % trades.length] ?? trades[0];
   const scale = Math.min(width / 244, height / 206);
@@ -94,8 +94,8 @@ function stall(pen: Pen, { width, height, look }: Job) {
 }
 
 /**
- * Draws the plate behind a stall's name. `look` begins with the stall's level, which sets the colour.
- * "3 seats" is a small plate for a number. "3 full" is filled with the colour, for light text.
+ * Draws the background of a stall's name. `look` begins with the stall's level, which sets the colour.
+ * "3 seats" is small, for the number of teams at the stall. "3 full" is dark, for light text.
  */
 function namePlate(pen: Pen, { width, height, look }: Job) {
   const { deep, base, light } = qualities[[1, 1, 2, 4, 3, 5][Number.parseInt(look, 10)] ?? 5];
@@ -115,7 +115,10 @@ function namePlate(pen: Pen, { width, height, look }: Job) {
   });
 }
 
-/** Draws a flag for a stall: "1" marks an opponent, "2" the player, and "3" a player who has taken their stalls. */
+/**
+ * Draws a flag for a stall of the cross-server market. `look` tells whose team is there:
+ * "1" an opponent's, "2" the player's, or "3" that of an enemy who has taken a stall from the player.
+ */
 function flagBadge(pen: Pen, { width, height, look }: Job) {
   const { deep, base, light } = { '1': qualities[3], '2': qualities[4], '3': qualities[5] }[look[0]] ?? qualities[5];
   box(pen, 3, 2, 5, height - 4, 2);
@@ -188,7 +191,7 @@ function die(pen: Pen, { width, height, look }: Job) {
   }
 }
 
-/** Draws a porter with a barrow. `look` is the frame of the walking animation. */
+/** Draws a porter with a barrow. `look` is the number of the frame in the walking animation. */
 function porter(pen: Pen, { width, height, look }: Job) {
   const turn = (Number(look) / 12) * Math.PI * 2;
   pen.translate(width * 0.3, height - 10 - Math.abs(Math.sin(turn)) * 4);

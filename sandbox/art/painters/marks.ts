@@ -46,8 +46,8 @@ function middle(pen: Pen, { width, height }: Job, size: number, draw: () => void
 }
 
 /**
- * Draws large text with an outline. `look` is a text in red, or "colour:text".
- * "plain:text" has no outline, like the text on a gold button.
+ * Draws large text with an outline. `look` is "colour:text", or only the text, which is then red.
+ * "plain:text" has no outline: it is for text on gold buttons.
  */
 function word(pen: Pen, { width, height, look }: Job) {
   const [color, text] = look.includes(':') ? look.split(':') : ['red', look];
@@ -70,7 +70,7 @@ function word(pen: Pen, { width, height, look }: Job) {
   pen.fillText(text, x, y);
 }
 
-/** Draws a small plate. `look` is its colour, or "colour:text" if the picture also contains the text. */
+/** Draws a small coloured label. `look` is its colour, or "colour:text" if the picture also contains the text. */
 function tag(pen: Pen, { width, height, look }: Job) {
   const [color, text = ''] = look.split(':');
   const { deep, base, light } = tints[color] ?? tints.red;
@@ -114,7 +114,7 @@ function medal(pen: Pen, job: Job) {
   });
 }
 
-/** Draws one star of a rating. Each tier of stars has its own colour; "off" is a star that isn't reached yet. */
+/** Draws one star of a rating. `look` is a number that sets the colour, or "off" for a star that isn't reached yet. */
 function tierStar(pen: Pen, { width, height, look }: Job) {
   const dye = { '1': tints.gold, '2': tints.blue, '3': tints.purple, '4': tints.orange, '5': tints.red }[look];
   star(pen, width / 2, height / 2 + 1, width * 0.46, dye ?? (look === 'off' ? tints.grey : tints.pink));
@@ -133,7 +133,7 @@ function worth(pen: Pen, { width, height, look }: Job) {
   letters(pen, look, width / 2, height * 0.56, height * 0.62, '#fffbe8');
 }
 
-/** Draws a tab or an option. It looks selected unless `look` is "off". */
+/** Draws the background of a tab, or of an option in a list. It looks selected unless `look` is "off". */
 function choice(pen: Pen, { width, height, look }: Job) {
   const on = look !== 'off';
   const radius = Math.min(14, height * 0.24);
@@ -151,7 +151,7 @@ function choice(pen: Pen, { width, height, look }: Job) {
   stroke(pen, on ? faded(gold.light, 0.6) : '#a4763f44', 0.9);
 }
 
-/** Draws both states of a tab in one picture: not selected above, selected below. */
+/** Draws both states of a tab in one picture: the unselected tab above, the selected tab below. */
 function tab(pen: Pen, job: Job) {
   choice(pen, { ...job, look: 'off' });
   aside(pen, () => {
@@ -160,7 +160,9 @@ function tab(pen: Pen, job: Job) {
   });
 }
 
-/** Draws a dot that stands for one page or one step: "on", "off", or barely visible for any other `look`. */
+/**
+ * Draws one of the dots that stand for pages or steps. `look` is "on" or "off"; otherwise, the dot is barely visible.
+ */
 function dot(pen: Pen, job: Job) {
   const { width, height, look } = job;
   const radius = Math.min(width, height) / 2 - 2;
@@ -283,7 +285,7 @@ function cellLine(pen: Pen, { width, height }: Job) {
   stroke(pen, '#fffbe6cc', 1.6);
 }
 
-/** Draws the characters of a bitmap font in one row, all equally wide. `look` is "colour|characters". */
+/** Draws a row of equally wide characters, from which `FontClip` takes single ones. `look` is "colour|characters". */
 function digits(pen: Pen, { width, height, look }: Job) {
   const [color, text] = look.split('|');
   const cell = width / text.length;
@@ -340,7 +342,7 @@ const skies: Record<string, (pen: Pen) => void> = {
   },
 };
 
-/** Draws a field. `look` says how far its plants have grown; 0 is a bare field. */
+/** Draws farm land with crops. `look` says how far the plants have grown, and 0 is bare soil. */
 function crop(pen: Pen, job: Job) {
   middle(pen, job, Math.min(job.width, job.height), () => {
     disc(pen, 0, 30, 44, 15);
@@ -374,7 +376,7 @@ export const marks: Record<string, Painter> = {
   digits,
   crop,
   sky: (pen, job) => middle(pen, job, Math.min(job.width, job.height), () => skies[job.look](pen)),
-  /** Line that joins two stars or two steps. It is bright if `look` is "on". */
+  /** Line between two stars of a star map, or between two steps of a path. It is bright if `look` is "on". */
   thread(pen, { width, height, look }) {
     lines(pen, [
       [0, height / 2],

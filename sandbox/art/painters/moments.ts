@@ -6,7 +6,10 @@ import { chanceOf } from '../brush/random';
 import { frameCount } from '../frameAnimations';
 import { things as treasure } from './things/treasure';
 
-/** Draws an animation at the time `part`, from 0 to 1. Its centre is at 0, 0, and it reaches 80 to each side. */
+/**
+ * Draws one moment of an animation. `part` is the time from 0 (beginning) to 1 (end).
+ * The centre of the picture is at 0, 0, and the drawing reaches 80 to each side.
+ */
 type Moment = (pen: Pen, part: number, name: string) => void;
 
 /** Returns an animation in which many small things rise and fade. */
@@ -77,7 +80,7 @@ const ring =
     }
   };
 
-/** Animations by the names of their folders. All other folders show `flash`. */
+/** Animations by the folder of their frames. Folders that match no entry show `flash`. */
 const byWord: readonly [words: RegExp, moment: Moment][] = [
   [/score\/yulanhua/, bloom],
   [/score\/shuimian/, ripples],

@@ -1,4 +1,7 @@
-/** Placeholder pictures for the observatory, drawn by code. Each of its themes has its own landscape and colours. */
+/**
+ * Placeholder pictures for the observatory, where players collect stars, drawn by code.
+ * Each theme of the observatory has its own landscape and colours.
+ */
 import { chartOf } from '../../../src/model/observatory/starCharts';
 import { blossom, cloud, lantern, leaf, waves } from '../brush/ornaments';
 import { type Dye, gold, lacquer } from '../brush/palette';
@@ -39,7 +42,7 @@ interface Theme {
   land: (pen: Pen, top: number, height: number, chance: Chance) => void;
   /** Symbol of the theme, such as a lotus. */
   sign: Thing;
-  /** Discs that look like petals around the buttons of the main screen: number, distance from the centre, radius. */
+  /** Discs around each button of the main screen, like petals: their number, distance from its centre, and radius. */
   petals: readonly [count: number, out: number, size: number];
 }
 
@@ -54,7 +57,7 @@ function ridge(pen: Pen, y: number, rise: number, color: string, chance: Chance,
   fill(pen, down(pen, y - rise, bottom, [color, faded(color, 0.75)]));
 }
 
-/** Draws branches that reach in from both sides. `grow` draws the leaves or flowers on them. */
+/** Draws branches that reach into the picture from both sides. `grow` draws the leaves or flowers on them. */
 function boughs(pen: Pen, y: number, bark: string, chance: Chance, grow: (x: number, y: number, size: number) => void) {
   for (const side of [0, 1])
     aside(pen, () => {
@@ -274,8 +277,9 @@ function observatorySky(pen: Pen, { width, height, look, chance }: Job) {
 }
 
 /**
- * Draws the button of a stage: "3 story" is a story scene of theme 3, and "3 look" is an outfit contest.
- * "3 story locked" is grey.
+ * Draws the button that opens a stage. `look` is "3 story" for a story scene of theme 3, "3 look" for an outfit
+ * contest,
+ * or "3 story locked" for a grey button.
  */
 function observatoryStage(pen: Pen, { width, height, look }: Job) {
   const { dye, sign } = themeOf(look);
@@ -327,7 +331,7 @@ function observatoryPanel(pen: Pen, { width, height, look }: Job) {
   stroke(pen, dye.light, 2.6);
 }
 
-/** Things on the buttons of the main screen. */
+/** Things that are shown on the buttons of the main screen, by the name of the button. */
 const entries: Readonly<Record<string, Thing>> = {
   welfare: sky.calendar,
   rank: play.trophy,
@@ -336,7 +340,7 @@ const entries: Readonly<Record<string, Thing>> = {
   gift: gifts.gift,
 };
 
-/** Draws a button of the main screen, such as "3 rank". Its background has the shape and the colours of theme 3. */
+/** Draws a button of the main screen. For example, `look` "3 rank" is the button "rank" with the colours of theme 3. */
 function observatoryEntry(pen: Pen, { width, height, look }: Job) {
   const { dye, petals } = themeOf(look);
   const [count, out, size] = petals;
@@ -360,7 +364,7 @@ function observatoryEntry(pen: Pen, { width, height, look }: Job) {
   entries[look.split(' ')[1]]?.(pen, { deep: lacquer.dark, base: lacquer.bright, light: lacquer.light });
 }
 
-/** Draws a theme's stages as stars that are joined by lines. They are fitted into the given rectangle. */
+/** Draws a theme's stages as stars that are joined by lines. The drawing fills the given rectangle. */
 function constellation(pen: Pen, theme: number, x: number, y: number, width: number, height: number) {
   const spots = chartOf(theme).map((spot) => spot.split('#').map(Number) as [number, number]);
   const [left, top] = [0, 1].map((axis) => Math.min(...spots.map((spot) => spot[axis])));
@@ -382,7 +386,7 @@ function constellation(pen: Pen, theme: number, x: number, y: number, width: num
   }
 }
 
-/** Draws a framed picture of the theme's sky. Its constellation is at the right if the picture is wide. */
+/** Draws a framed picture of the theme's sky and its constellation, which is at the right if the picture is wide. */
 function observatoryChart(pen: Pen, { width, height, look, chance }: Job) {
   const { sky: colors, dye, sign } = themeOf(look);
   const frame = () => box(pen, 5, 5, width - 10, height - 10, 24);
@@ -410,7 +414,7 @@ function observatoryChart(pen: Pen, { width, height, look, chance }: Job) {
   stroke(pen, goldDown(pen, 0, height), 4);
 }
 
-/** Draws a round star chart. It is shown behind a character, and turns while the player reads the stars. */
+/** Draws a round star chart. The main screen shows it behind a character, and an animation turns it. */
 function observatoryRing(pen: Pen, { width, height, look }: Job) {
   const { dye, sign } = themeOf(look);
   pen.translate(width / 2, height / 2);
@@ -469,7 +473,7 @@ function observatoryRow(pen: Pen, { width, height, look }: Job) {
   stroke(pen, dye.base, 3);
 }
 
-/** Draws the bar that shows the player's progress along the star track, a row of rewards. */
+/** Draws the progress bar of the star track, a row of rewards that the player earns with stars. */
 function observatoryBeam(pen: Pen, { width, height, look }: Job) {
   const { dye } = themeOf(look);
   box(pen, 0, 0, width, height, width / 2);
@@ -491,7 +495,7 @@ function observatoryClose(pen: Pen, { width, height, look }: Job) {
   stroke(pen, '#fff6dc', 6);
 }
 
-/** Draws the background of a banquet: a terrace with lanterns under the theme's sky. */
+/** Draws the background of the banquet screen: a terrace with lanterns under the theme's sky. */
 function observatoryFeast(pen: Pen, job: Job) {
   const { width, height, look } = job;
   const { dye } = themeOf(look);
@@ -527,7 +531,7 @@ function observatoryFeast(pen: Pen, job: Job) {
   }
 }
 
-/** Directions and times that the player can choose for reading the stars. */
+/** Directions and times of day from which the player chooses before reading the stars. */
 const views: Readonly<
   Record<string, { sky: readonly string[]; sign: Thing; place: readonly [y: number, size: number] }>
 > = {

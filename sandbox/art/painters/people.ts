@@ -10,7 +10,7 @@ import { lookOf } from './cast';
 import { faceHeight } from './figure';
 
 /**
- * Draws a character by the name in `look` or in the path. "1" is any man, and "2" is any woman.
+ * Draws the character whose name is in `look` or in the path. The name "1" means any man, and "2" any woman.
  * Soulmates and famous talents are men unless a data table says otherwise.
  */
 function draw(pen: Pen, job: Job) {

@@ -62,7 +62,7 @@ const tan: Dye = { deep: '#96602f', base: '#d0995c', light: '#f3d5a6' };
 const white: Dye = { deep: '#bdb4b0', base: '#f6f1ec', light: '#ffffff' };
 const spiny: Dye = { deep: '#4e3428', base: '#85604a', light: '#b58d72' };
 
-/** Animals by the number of the pet, beginning with pet 1. */
+/** Animals in the order of the pets' numbers, beginning with pet 1. */
 const shapes: readonly ((pen: Pen) => void)[] = [
   // A chick.
   (pen) => {
@@ -490,7 +490,7 @@ function petEgg(pen: Pen, { width, height, look }: Job) {
     });
   half(false);
   aside(pen, () => {
-    // The upper half tips over beside the egg, because further up it would leave the picture.
+    // The upper half of the shell falls over beside the egg. If it rose instead, it would leave the picture.
     pen.translate(12 * opened, -14 * opened);
     pen.rotate(0.85 * opened);
     half(true);

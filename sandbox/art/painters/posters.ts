@@ -57,7 +57,7 @@ const suitOf = (id: number) => (pen: Pen) => {
   );
 };
 
-/** Pictures for posters of features that can't be shown by a single thing, such as pets or the guild. */
+/** People, pets or a vehicle, for posters of features that no single thing can show. */
 const shows: Readonly<Record<string, (pen: Pen, job: Job) => void>> = {
   companions: (pen, job) => group(pen, job, [companionFigure('soulmate3'), companionFigure('soulmate1')]),
   fighters: (pen, job) =>
@@ -116,7 +116,7 @@ function offer(pen: Pen, job: Job, things: string) {
 }
 
 export const posters: Record<string, Painter> = {
-  /** `look` is "background:name:things:button". The last two parts can be missing. */
+  /** Poster for a feature. `look` is "background:name:things:text on the button". The last two parts can be missing. */
   poster(pen, job) {
     const { width, height, look } = job;
     const [place, name, things, call] = look.split(':');
@@ -143,7 +143,7 @@ export const posters: Record<string, Painter> = {
     letters(pen, call, 130, 40, 34, '#5a2a12', 'hky');
     pen.restore();
   },
-  /** People in front of a background: "garden:900003,900007" holds the background and the people's ids. */
+  /** People in front of a background. `look` is "background:ids of the people", such as "garden:900003,900007". */
   gathering(pen, job) {
     const { width, height, look } = job;
     const [place, ids] = look.split(':');
@@ -187,7 +187,7 @@ export const posters: Record<string, Painter> = {
     const isSmall = height < 200;
     scenes.banner(pen, job);
     pen.save();
-    // The city screen puts a tag into the corner of small banners, so their text is further down.
+    // The city screen covers the corner of small banners with a tag, so their text is further down.
     pen.translate(width * 0.03, height * (isSmall ? 0.26 : 0.06));
     marks.word(pen, { ...job, width: width * (isSmall ? 0.66 : 0.5), height: height * 0.46, look: `gold:${look}` });
     pen.restore();

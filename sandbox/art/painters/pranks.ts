@@ -1,4 +1,4 @@
-/** Placeholder pictures for pranks, drawn by code: stains of ink or wine on a player's portrait and speech bubbles. */
+/** Placeholder pictures for pranks, drawn by code. Players stain each other's portraits and speech bubbles. */
 import { lacquer } from '../brush/palette';
 import { aside, box, disc, down, faded, fill, type Job, type Painter, type Pen, stroke, svg } from '../brush/pen';
 import { type Chance, chanceOf } from '../brush/random';
@@ -8,7 +8,7 @@ import { things as trade } from './things/trade';
 interface Mess {
   color: string;
   light: string;
-  /** Draws the thing from which the stains came, such as an inkstone. */
+  /** Draws the object from which the ink or the wine was spilt, such as an inkstone. */
   source: (pen: Pen) => void;
 }
 
@@ -42,7 +42,7 @@ function blot(pen: Pen, x: number, y: number, size: number, color: string, chanc
   });
 }
 
-/** Draws a stained frame around a portrait, with the inkstone or the wine from which the stains came. */
+/** Draws a stained frame around a portrait, with the inkstone or the wine that was spilt. */
 function prankFrame(pen: Pen, { width, height, look }: Job) {
   const { color, light, source } = messes[look] ?? messes.ink1;
   const chance = chanceOf(look);
@@ -85,7 +85,7 @@ function prankBubble(pen: Pen, { width, height, look }: Job) {
   aside(pen, () => {
     box(pen, 5, 5, width - 10, height - 10, 13);
     pen.clip();
-    // The stains are in the corners, because these aren't stretched with the bubble.
+    // The stains are in the corners, because the corners keep their shape when the bubble is stretched.
     blot(pen, width - 12, 12, 8, color, chance);
     blot(pen, 13, height - 12, 6, color, chance);
     blot(pen, width - 10, height - 8, 4, faded(light, 0.8), chance);

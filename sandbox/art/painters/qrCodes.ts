@@ -1,4 +1,4 @@
-/** Placeholder picture for QR codes, drawn by code. Phones can't read it. */
+/** Placeholder picture that looks like a QR code, drawn by code. Phones can't read it. */
 import { box, fill, type Painter } from '../brush/pen';
 
 const CELLS = 29;

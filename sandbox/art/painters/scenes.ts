@@ -249,7 +249,7 @@ function willow(pen: Pen, x: number, y: number, size: number, chance: Chance, co
 
 type Sun = readonly [x: number, y: number, radius: number];
 
-/** Draws a river town under a red sun. The sun's position is measured in the middle 750 of the picture's width. */
+/** Draws a river town under a red sun. The sun's position is relative to the middle part of the picture, 750 wide. */
 function harbour(pen: Pen, width: number, height: number, chance: Chance, [sunX, sunY, radius]: Sun) {
   const left = (width - 750) / 2;
   whole(pen, width, height, ['#f6d9ad', '#fbe9cb', '#f9dfc0', '#e7b996', '#b9806c']);
@@ -290,8 +290,8 @@ function harbour(pen: Pen, width: number, height: number, chance: Chance, [sunX,
 const STREET_TILES = 3;
 
 /**
- * Returns one of the pictures that together form the shop street.
- * Each draws the whole street and shows its own part of it.
+ * Returns one of the pictures that together form the background of the shopping street.
+ * Each draws the whole street, but moves it so that only one part is inside the picture.
  */
 const streetTile =
   (index: number): Page =>
@@ -389,7 +389,7 @@ function lanterns(pen: Pen, width: number, height: number, chance: Chance) {
 
 /**
  * Returns one part of a background that is wider than the screen.
- * Each part draws the whole background and shows its own piece of it.
+ * Each part draws the whole background, but moves it so that only one part is inside the picture.
  */
 const piece =
   (page: Page, index: number, count: number): Page =>
@@ -570,7 +570,7 @@ const pages: Record<string, Page> = {
     carpet(pen, width, height * 0.56, height);
   },
 
-  /** Site for a new shop. Only the middle of this background is visible. */
+  /** Empty building site, for dialogs in which the player builds or extends a shop. Only its middle is visible. */
   site(pen, width, height, chance) {
     whole(pen, width, height, ['#8fc3d8', '#a9d3dc', '#eef0da', '#efdcb5']);
     for (const [x, y, size] of [
@@ -641,7 +641,7 @@ const pages: Record<string, Page> = {
     }
   },
 
-  /** Mountain gate in the snow. */
+  /** Gate of a mountain fortress in the snow. */
   snow(pen, width, height, chance) {
     const ground = height * 0.5;
     whole(pen, width, height, ['#8298b0', '#b4c4d1', '#e2e8eb', '#f4f4f0']);
@@ -994,8 +994,8 @@ function carpet(pen: Pen, width: number, floor: number, height: number) {
 const byChance = ['river', 'city', 'garden', 'night', 'room', 'harbour'];
 
 /**
- * Draws a background by its name. If the picture has another shape, the edges are cut off.
- * The background "cover" is drawn wider instead.
+ * Draws the background whose name is `look`. Its edges are cut off if the picture has other proportions.
+ * Only the background "cover" is drawn wider instead.
  */
 function scene(pen: Pen, { width, height, look, chance }: Job) {
   const fullHeight = 1624;

@@ -1,5 +1,5 @@
 /**
- * Placeholder pictures for the player's shops, drawn by code: a large room seen from above, and the streets around it.
+ * Placeholder pictures for the player's shops, drawn by code: a large room seen from above, with the streets around it.
  */
 import { AREAS, DOOR, ROOM } from '../../tables/support/rooms';
 import { blossom, cloud, lantern, lattice, meander, ruyi } from '../brush/ornaments';
@@ -28,10 +28,10 @@ const WALL = 226;
 const BASE = 30;
 const { left, right, top, bottom } = ROOM;
 
-/** Converts a position on the ground to a point in the picture: `u` runs across the room, and `v` along it. */
+/** Converts a position to a point in the picture: `u` runs to the lower right, `v` to the lower left, and `z` up. */
 const ground = (u: number, v: number, z = 0): [number, number] => [u - v, (u + v) / 2 - z];
 
-/** Draws on the ground: x runs across the room, and y runs along it. */
+/** Draws flat on the ground: x runs to the lower right of the picture, and y to the lower left. */
 function onGround(pen: Pen, draw: () => void) {
   aside(pen, () => {
     pen.transform(1, 0.5, -1, 0.5, 0, 0);
@@ -359,7 +359,7 @@ export const shopRooms = {
     garden(pen, width, height, chance);
   },
 
-  /** Covers a part of the floor that isn't unlocked yet. It is 720 long and wide, with its far corner at 720, 40. */
+  /** Cover for a locked part of the shop's floor. The part is 720 long and wide, with its far corner at 720, 40. */
   closedArea(pen: Pen) {
     const corner = (u: number, v: number): [number, number] => [720 + u - v, 40 + (u + v) / 2];
     const outline = [corner(6, 6), corner(714, 6), corner(714, 714), corner(6, 714)];

@@ -1,4 +1,4 @@
-/** Draws the things in front of a house, which show what is sold or done inside. */
+/** Draws two things beside the door of a house, which show what is sold or done inside. */
 import { type Dye, dyes, gold, jade } from '../brush/palette';
 import { aside, disc, fill, type Pen, round } from '../brush/pen';
 import type { Thing } from './thingParts';
@@ -22,7 +22,7 @@ const [red, green, blue, violet, pink, amber] = dyes;
 
 type Ware = readonly [draw: Thing, dye?: Dye];
 
-/** Things at the left and the right of the door, by the text on the house's sign or by the name of a pavilion. */
+/** Things at the left and the right of the door. The key is the text on the house's sign, or the name of a pavilion. */
 const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
   // The player's shops.
   香粉铺: [[finery.perfume, pink], [finery.mirror]],
@@ -106,7 +106,7 @@ const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
   香料行: [[kitchen.spice], [lamps.incense]],
 };
 
-/** Draws a house's things at both sides of its door, each `apart` from the middle. Some houses have none. */
+/** Draws the two things beside the door of a house, at the distance `apart` from its middle. Some houses have none. */
 export function showWares(pen: Pen, name: string, apart: number, scale: number) {
   for (const [index, [draw, dye = red]] of (shown[name] ?? []).entries())
     aside(pen, () => {

@@ -1,4 +1,4 @@
-/** Draws badges, signs, currencies and items, and the backgrounds that show an item's quality. */
+/** Draws items and the backgrounds that show their quality, currencies, badges on buttons, and signs such as a lock. */
 import { blossom, curl, lantern, meander } from '../brush/ornaments';
 import { amber, type Dye, dyes, gold, indigo, jade, lacquer, paper, peach, plum, qualities } from '../brush/palette';
 import {
@@ -148,7 +148,7 @@ function glow(pen: Pen, { width, height, look }: Job) {
   fill(pen, round(pen, x, y, reach, ['#fff6d0ee', '#ffe08a88', '#ffcf5c2e', '#ffcf5c00']));
 }
 
-// ---- backgrounds by quality
+// ---- backgrounds in the colour of the quality
 
 function cell(pen: Pen, { width, height, look }: Job) {
   const { deep, base, light } = qualities[Number(look)] ?? qualities[0];
@@ -184,7 +184,9 @@ function plate(pen: Pen, { width, height, look }: Job) {
   fill(pen, across(pen, 0, width, [faded(deep, 0), base, deep, base, faded(deep, 0)]));
 }
 
-/** Colours of the glass balls. Number 0 is an empty ball; the others are numbers of `eAttributeType`. */
+/**
+ * Colours of the glass balls, by `eAttributeType`: each stands for an attribute of a talent (staff). Ball 0 is empty.
+ */
 const balls: readonly Dye[] = [
   { deep: '#4a4038', base: '#7d7166', light: '#b3a799' },
   amber,
@@ -194,7 +196,7 @@ const balls: readonly Dye[] = [
   indigo,
 ];
 
-/** Draws a glass ball. `look` is its number in `balls`. */
+/** Draws a glass ball. `look` is its index in `balls`. */
 function ball(pen: Pen, { width, height, look }: Job) {
   const [x, y, radius] = [width / 2, height / 2, Math.min(width, height) / 2 - 3];
   const { deep, base, light } = balls[Number(look)] ?? balls[0];
@@ -233,7 +235,7 @@ function card(pen: Pen, { width, height, look }: Job) {
   });
 }
 
-/** Draws a ring around a portrait. Its inside stays empty. */
+/** Draws the ring around a portrait. The space for the portrait stays empty. */
 function avatarFrame(pen: Pen, { width, height, chance, look }: Job) {
   const dye = look === 'frame1' ? { deep: '#4d2a19', base: '#8a5330', light: '#c78f5c' } : chance.pick(dyes);
   const middle = width / 2;

@@ -1,6 +1,6 @@
 /**
- * Draws solid bodies, which are seen from above at an angle.
- * `s` runs down to the right, `t` runs down to the left, and `z` runs up.
+ * Draws blocks and cylinders, which are seen from above at an angle.
+ * In the picture, `s` runs down to the right, `t` runs down to the left, and `z` runs up.
  */
 import type { Dye } from '../brush/palette';
 import { aside, disc, down, faded, fill, lines, type Pen, round, stroke } from '../brush/pen';
@@ -25,19 +25,19 @@ export interface Block {
 
 const EDGE = '#3a1c12';
 
-/** Colours of a block's sides. The left side is always the brighter one, even if the drawing is mirrored. */
+/** Colours for the sides of a block. The left side is always brighter, even if the whole drawing is mirrored. */
 export class Light {
   constructor(private readonly mirrored: boolean) {}
 
   left = ({ light, base }: Dye) => [light, base];
   right = ({ base, deep }: Dye) => [base, deep];
 
-  /** Colours of the side that faces `t`. */
+  /** Colours of the side towards which `t` runs: the lower left side, unless the drawing is mirrored. */
   t(dye: Dye) {
     return this.mirrored ? this.right(dye) : this.left(dye);
   }
 
-  /** Colours of the side that faces `s`. */
+  /** Colours of the side towards which `s` runs: the lower right side, unless the drawing is mirrored. */
   s(dye: Dye) {
     return this.mirrored ? this.left(dye) : this.right(dye);
   }
@@ -60,7 +60,7 @@ export function block(pen: Pen, { s, t, a, b, z = 0, h }: Block, dye: Dye, light
   );
 }
 
-/** Draws on the side of a block that faces `s`. The origin is the upper left corner of that side. */
+/** Draws on the lower right side of a block. The origin is the upper left corner of that side. */
 export function onFace(pen: Pen, { s, t, a, b, z = 0, h }: Block, draw: (width: number, height: number) => void) {
   aside(pen, () => {
     pen.transform(1, -0.5, 0, 1, ...at(s + a, t + b, z + h));
@@ -68,7 +68,7 @@ export function onFace(pen: Pen, { s, t, a, b, z = 0, h }: Block, draw: (width: 
   });
 }
 
-/** Draws on the side of a block that faces `t`. The origin is the upper left corner of that side. */
+/** Draws on the lower left side of a block. The origin is the upper left corner of that side. */
 export function onSide(pen: Pen, { s, t, a, b, z = 0, h }: Block, draw: (width: number, height: number) => void) {
   aside(pen, () => {
     pen.transform(1, 0.5, 0, 1, ...at(s - a, t + b, z + h));
@@ -76,7 +76,7 @@ export function onSide(pen: Pen, { s, t, a, b, z = 0, h }: Block, draw: (width: 
   });
 }
 
-/** Draws on the top of a block: x runs along `s` and y along `t`, from the far corner. */
+/** Draws on the top of a block. The origin is its far corner: x runs along `s`, and y along `t`. */
 export function onTop(pen: Pen, { s, t, a, b, z = 0, h }: Block, draw: (width: number, depth: number) => void) {
   aside(pen, () => {
     pen.transform(1, 0.5, -1, 0.5, ...at(s - a, t - b, z + h));

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the opening story, drawn by code: each shows a place and a few lines of text. */
+/** Placeholder pictures for the opening story, which new players see. Each shows a place and a few lines of text. */
 import { down, fill, type Job, type Painter, type Pen } from '../brush/pen';
 import { scenes } from './scenes';
 

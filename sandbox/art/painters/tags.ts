@@ -3,13 +3,13 @@ import { blossom, leaf } from '../brush/ornaments';
 import { jade } from '../brush/palette';
 import { box, down, faded, fill, type Painter, type Pen, stroke, svg } from '../brush/pen';
 
-/** Colours of the styles and the labels, by their numbers. */
+/** Colours for the styles and the labels of garments, by their numbers. */
 const colors: Record<string, readonly string[]> = {
   style: ['#e3bb62', '#74c69b', '#ef927d', '#dd82b6', '#a790e1', '#6ca8db'],
   label: ['#e3bb62', '#74c69b', '#ef927d', '#dd82b6', '#a790e1', '#9eaeff'],
 };
 
-/** Draws the background of a tag, such as "style 2" or "label 2". Styles are round, and labels have corners. */
+/** Draws the background of a tag on a garment, such as "style 2" or "label 2". Tags for styles are round. */
 function dressTag(pen: Pen, { width, height, look }: Parameters<Painter>[1]) {
   const [kind, number] = look.split(' ');
   const color = colors[kind][Number(number) - 1] ?? colors[kind][0];
@@ -24,7 +24,7 @@ function dressTag(pen: Pen, { width, height, look }: Parameters<Painter>[1]) {
   }
 }
 
-/** Draws a young magnolia on a rock in the water. The result screen opens flowers at the ends of its twigs. */
+/** Draws a young magnolia on a rock in the water. The result screen adds flowers that open at the ends of its twigs. */
 function branch(pen: Pen, { width, height }: Parameters<Painter>[1]) {
   pen.scale(width / 300, height / 600);
   pen.lineCap = pen.lineJoin = 'round';

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the star tower's theatre plays and for the spokesman, drawn by code. */
+/** Placeholder pictures for the star tower's theatre plays, and for players who hold a title, drawn by code. */
 import { blossom, lantern, tassel } from '../brush/ornaments';
 import { type Dye, dyes, gold, lacquer, qualities } from '../brush/palette';
 import {
@@ -90,7 +90,7 @@ function playPoster(pen: Pen, { width, height, look }: Job) {
   stroke(pen, goldDown(pen, 0, height), width * 0.014);
 }
 
-/** Draws the plate behind a fame level and its name. `look` is the level. */
+/** Draws the background for the name of a fame level, which players reach in the star tower. `look` is the level. */
 function famePlate(pen: Pen, { width, height, look }: Job) {
   const level = Number.parseInt(look, 10) || 1;
   const { deep, base, light } = qualities[1 + ((level - 1) % 6)];
@@ -98,7 +98,7 @@ function famePlate(pen: Pen, { width, height, look }: Job) {
     pen,
     `M${height * 0.5} 6L${width - 16} 6L${width - 4} ${height / 2}L${width - 16} ${height - 8}L${height * 0.5} ${height - 8}Z`,
   );
-  // The plate is dark up to its end, because a white title is written on it.
+  // The background is dark almost up to its right end, so that the white text on it is readable.
   fill(pen, across(pen, 0, width, [deep, deep, base]));
   stroke(pen, gold.deep, 4);
   stroke(pen, gold.light, 2.2);
@@ -108,7 +108,7 @@ function famePlate(pen: Pen, { width, height, look }: Job) {
   body(pen, down(pen, 0, height, [light, base, deep]), gold.deep, 1.6);
 }
 
-/** Draws the emblem of a fame level. It has one more ray for each level. */
+/** Draws the emblem of a fame level. Each level has one ray more than the level below. */
 function fameMark(pen: Pen, { width, height, look }: Job) {
   const level = Number.parseInt(look, 10) || 1;
   const dye = qualities[1 + ((level - 1) % 6)];
@@ -127,7 +127,8 @@ function fameMark(pen: Pen, { width, height, look }: Job) {
 }
 
 /**
- * Draws a stage for an honoured player. `look` is the height of its floor: 0 is the top of the picture, 1 the bottom.
+ * Draws a stage on which an honoured player stands, such as the spokesman.
+ * `look` is the position of the floor, from 0 (top of the picture) to 1 (bottom).
  */
 function honourStage(pen: Pen, { width, height, look }: Job) {
   const floor = Number(look) || 0.85;
@@ -163,7 +164,7 @@ function honourStage(pen: Pen, { width, height, look }: Job) {
   });
 }
 
-/** Draws the plate for the name of an honoured player. "vacant" is grey, because there is no such player yet. */
+/** Draws the background for the name of an honoured player. "vacant" is grey, because nobody has the title yet. */
 function honourPlate(pen: Pen, { width, height, look }: Job) {
   const isVacant = look === 'vacant';
   plaque(pen, 4, 4, width - 8, height - 10, 10);
@@ -179,7 +180,7 @@ function honourPlate(pen: Pen, { width, height, look }: Job) {
     bothSides(pen, width / 2, () => blossom(pen, 18, height / 2 - 1, height * 0.2, gold.light, lacquer.bright));
 }
 
-/** Draws the dark shape of a woman, which is shown as long as nobody has won a role. */
+/** Draws the dark shape of a woman. Screens show it instead of a player if nobody has won the role or the title yet. */
 function unknownStar(pen: Pen, { width, height }: Job) {
   aside(pen, () => {
     pen.translate(width / 2, height);

@@ -1,6 +1,6 @@
 /**
- * Finds the thing that a picture shows, by its name.
- * Each file in `things/` exports `things` by their names, and `words` that match the names of items.
+ * Finds the drawing of a thing, such as a cup of tea, by the name of the thing or of an item.
+ * Each file in `things/` exports the drawings as `things`. Its `words` are regular expressions for names of items.
  */
 import { readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
@@ -35,17 +35,17 @@ export const thingsOf = ({ look, path }: { look: string; path: string }): Entry[
 
 /**
  * Returns the thing whose name or words match `look`.
- * If none does, the path decides: a picture always shows the same thing.
+ * If nothing matches, the path decides, so that the same picture always shows the same thing.
  */
 export function thingOf({ look, path }: { look: string; path: string }): Entry {
   const called = entries.find(({ name }) => name === look);
   if (called) return called;
   const spoken = best(entries, ({ words }) => (words ? weigh(words, look) : 0));
-  // Each thing has its own hash, so that a new thing changes only few pictures.
+  // Chooses the thing with the highest hash. A new thing then changes only the few pictures for which it wins.
   return spoken ?? best(entries, ({ name }) => hashOf(`${path} ${name}`) + 1)!;
 }
 
-/** Returns how well the words match a name. The match nearest to the end wins, because a silk fan is a fan. */
+/** Rates how well the words match a name. A match near the end of the name counts more, because a silk fan is a fan. */
 function weigh(words: RegExp, name: string): number {
   const found = [...name.matchAll(new RegExp(words, `g${words.flags}`))].at(-1);
   return found ? (found.index + found[0].length) * 100 + found[0].length : 0;

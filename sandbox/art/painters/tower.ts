@@ -1,4 +1,4 @@
-/** Placeholder pictures for the climbing tower and the glazed pagoda, drawn by code. */
+/** Placeholder pictures for two buildings, drawn by code: the climbing tower and the glazed pagoda. */
 import { lantern, lattice } from '../brush/ornaments';
 import { gold, lacquer } from '../brush/palette';
 import {
@@ -19,7 +19,7 @@ import {
 } from '../brush/pen';
 import { roof } from './buildings';
 
-/** Centre of each landing on a storey, from the lowest to the highest. */
+/** Centre of each landing (platform between two stairs) on one storey, from the lowest to the highest. */
 const landings: readonly (readonly [x: number, y: number])[] = [
   [215, 1250],
   [535, 920],
@@ -53,7 +53,7 @@ function window(pen: Pen, x: number, y: number) {
   stroke(pen, lacquer.base, 9);
 }
 
-/** Draws the stairs from the storey below over all landings to the storey above. `rise` is the height of a storey. */
+/** Draws the stairs from the storey below to the storey above, over all landings. `rise` is the height of a storey. */
 function stairs(pen: Pen, rise: number) {
   const [[firstX, firstY], [lastX, lastY]] = [landings[0], landings[landings.length - 1]];
   const way = [[lastX, lastY + rise], ...landings, [firstX, firstY - rise]];

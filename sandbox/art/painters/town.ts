@@ -28,7 +28,7 @@ const streets: readonly (readonly [Spot, Spot])[] = Object.entries(roads).flatMa
     .map((to) => [from, to].map((n) => spotOf(Number(n))) as unknown as [Spot, Spot]),
 );
 
-/** Returns true for the areas with water and its banks, roughly: no plants are drawn there. */
+/** Returns true if a point is in the water or on its banks, roughly. No plants are drawn there. */
 const isWet = (x: number, y: number) =>
   (x > 580 && x < 2020 && y < 310) || (x < 330 && y > 1310) || (x > 1080 && x < 2100 && y > 1720);
 
@@ -172,7 +172,7 @@ function green(pen: Pen, chance: Chance) {
   for (const [x, y] of trees) if (offStreet(x, y - 40) > 90) tree(pen, x, y, chance.between(34, 54), chance);
 }
 
-/** Draws the left or the right half of the town. Both use the same random numbers, so that they fit together. */
+/** Draws the left or the right half of the town. Both halves use the same random numbers, so that they fit together. */
 function half(pen: Pen, { look, width, height }: Job) {
   const chance = chanceOf('town');
   aside(pen, () => {

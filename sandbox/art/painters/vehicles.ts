@@ -638,7 +638,7 @@ interface Extent {
 
 /** Half the width of the canvas on which a vehicle is measured. */
 const REACH = 160;
-/** If the picture is higher than the vehicle, this share of the free space is left below it. */
+/** Share of the free height that is left below the vehicle. The rest is above the vehicle. */
 const LOW = 0.34;
 const extents = new Map<number, Extent>();
 
@@ -683,7 +683,7 @@ function vehicle(pen: Pen, { width, height, look, chance }: Job) {
   shapes[index](pen);
 }
 
-// ---- the four parts of vehicles that carry inscriptions, in a square of 80 x 80
+// ---- parts of vehicles that can have inscriptions (bonuses), in a square of 80 × 80
 
 const parts: Record<string, (pen: Pen) => void> = {
   wheel: (pen) => wheel(pen, 0, 34, red, 10),

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the wish tree and the magpie tree, drawn by code. */
+/** Placeholder pictures for the wish tree and the magpie tree, where players win clothes. Drawn by code. */
 import { blossom, leaf, tassel } from '../brush/ornaments';
 import { gold, ink, jade, lacquer } from '../brush/palette';
 import { across, aside, box, disc, down, faded, fill, type Job, type Pen, round, stroke, svg } from '../brush/pen';
@@ -47,7 +47,7 @@ function head(pen: Pen, chance: Chance, [x, y, size, shade]: readonly [number, n
     const turn = chance() * Math.PI * 2;
     const reach = Math.sqrt(chance()) * size * 0.98;
     const [fx, fy] = [x + Math.cos(turn) * reach, y + Math.sin(turn) * reach * 0.8];
-    // Light falls from the upper left.
+    // The light falls on the tree from the upper left.
     const isLit = fx - x + (fy - y) * 1.4 < size * 0.1;
     if (chance() < 0.14) leaf(pen, fx, fy, chance.between(9, 15), chance() * 6.3, '#8fb56a');
     else blossom(pen, fx, fy, chance.between(5, 10), isLit ? colors[0] : faded(colors[1], 0.9), gold.light);
@@ -111,7 +111,7 @@ const threads = [
   [532, 346, 34],
 ] as const;
 
-/** Draws a wish on red paper. */
+/** Draws a strip of red paper with a wish on it. */
 function plaque(pen: Pen, x: number, y: number) {
   box(pen, x - 12, y, 24, 58, 3);
   fill(pen, down(pen, y, y + 58, [lacquer.light, lacquer.bright, lacquer.base]));

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the product development, drawn by code. They show step by step how a product is made. */
+/** Placeholder pictures for the product development feature, drawn by code. They show how a product is made. */
 import { lantern, lattice } from '../brush/ornaments';
 import { amber, type Dye, gold, indigo, jade, lacquer, peach, plum } from '../brush/palette';
 import { aside, box, cast, disc, down, faded, fill, type Painter, round, stroke } from '../brush/pen';
@@ -95,7 +95,7 @@ const rooms: Record<string, { dye: Dye; master: string; isMan: boolean; things: 
   },
 };
 
-/** Draws one step. `look` is the kind of product and the number of the picture, such as "1 0" for the first one. */
+/** Draws one step of the work. `look` is the kind of product and the index of the step, such as "1 0". */
 const scene: Painter = (pen, { width, height, look }) => {
   const [kind, index] = look.split(' ');
   const { dye, master, isMan, things } = rooms[kind];

@@ -77,7 +77,7 @@ const twig = (pen: Pen) => {
   leaf(pen, 14, 18, 10, -0.6, jade.base);
 };
 
-/** Draws a plan on paper between two rods. */
+/** Draws a construction plan on a scroll. `drawing` is an SVG path. */
 function plan(pen: Pen, drawing: string) {
   paperSheet(pen, -36, -30, 72, 62);
   for (const x of [-24, -8, 8, 24]) {
@@ -203,7 +203,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** An item is drawn as the thing whose pattern matches the item's name. */
+/** Regular expressions that choose the drawing for an item by the item's Chinese name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   recruitToken: /招募令/,
   contestToken: /功牌/,

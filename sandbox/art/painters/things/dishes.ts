@@ -24,7 +24,7 @@ export const things = {
   stewedMushrooms: served(kitchen.mushrooms),
 } satisfies Record<string, Thing>;
 
-/** An item is drawn as the thing whose pattern matches the item's name. */
+/** Regular expressions that choose the drawing for an item by the item's Chinese name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   steamedFish: /清蒸河鲜/,
   stewedMushrooms: /素烩山珍/,

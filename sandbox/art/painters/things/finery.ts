@@ -189,7 +189,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** An item is drawn as the thing whose pattern matches the item's name. */
+/** Regular expressions that choose the drawing for an item by the item's Chinese name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   silk: /绸|缎|布|纱|锦|丝|绫/,
   garment: /衣|裙|袍|衫|服/,

@@ -276,7 +276,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** An item is drawn as the thing whose pattern matches the item's name. */
+/** Regular expressions that choose the drawing for an item by the item's Chinese name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   wealthGod: /财神/,
   statue: /像|神龛/,

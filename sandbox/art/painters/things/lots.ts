@@ -1,4 +1,4 @@
-/** Draws tickets for the furniture draw. Each kind of ticket wins furniture of another suit (matching set). */
+/** Draws tickets for the furniture draw, where players win furniture. Each kind of ticket wins another matching set. */
 import { ruyi, tassel } from '../../brush/ornaments';
 import { type Dye, gold } from '../../brush/palette';
 import { aside, disc, fill, type Pen, plaque, stroke } from '../../brush/pen';
@@ -40,5 +40,5 @@ export const things = {
   }),
 } satisfies Record<string, Thing>;
 
-/** An item is drawn as the thing whose pattern matches the item's name. */
+/** Regular expressions that choose the drawing for an item by the item's Chinese name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = { moonLot: /望月签/, cloudLot: /云锦签/ };

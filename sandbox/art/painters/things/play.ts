@@ -33,7 +33,7 @@ function die(pen: Pen, x: number, y: number, size: number, pips: readonly [numbe
       svg(pen, path);
       body(pen, paint, '#6b4a38', 2);
       aside(pen, () => {
-        // Tilt the dots so that they lie on this side of the die.
+        // Tilts the dots so that they lie on this side of the die.
         if (side === 0) pen.transform(0.87, 0.5, -0.87, 0.5, 0, -15);
         if (side === 1) pen.transform(0.87, 0.5, 0, 1, -13, 7.5);
         if (side === 2) pen.transform(0.87, -0.5, 0, 1, 13, 7.5);
@@ -413,7 +413,7 @@ export const things = {
     letters(pen, '福', 0, 1, 44, gold.pale);
   },
 
-  /** Three cards with one Chinese character each, for the word collection. */
+  /** Three cards with Chinese characters, for the word collection, an activity where players collect such cards. */
   wordCards(pen) {
     for (const [x, y, turn, word] of [
       [-22, 6, -0.25, '吉'],
@@ -459,7 +459,7 @@ export const things = {
 
 const goldDown = (pen: Pen) => down(pen, -44, 38, [gold.pale, gold.base, gold.dark]);
 
-/** An item is drawn as the thing whose pattern matches the item's name. */
+/** Regular expressions that choose the drawing for an item by the item's Chinese name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   dice: /骰/,
   cards: /翻牌|纸牌/,

@@ -1,4 +1,4 @@
-/** Draws products that players make in the product development. */
+/** Draws products that players develop and sell in the product development feature. */
 import { blossom, leaf } from '../../brush/ornaments';
 import { gold } from '../../brush/palette';
 import { aside, box, disc, down, faded, fill, round, stroke, svg } from '../../brush/pen';
@@ -41,7 +41,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** An item is drawn as the thing whose pattern matches the item's name. */
+/** Regular expressions that choose the drawing for an item by the item's Chinese name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   soap: /胰子|香皂/,
   amber: /琥珀/,

@@ -1,4 +1,4 @@
-/** Draws the fireworks that players buy and set off in the item contest. More expensive fireworks are larger. */
+/** Draws the fireworks that players set off in the item contest, for a better rank. Expensive ones are larger. */
 import { type Dye, gold, lacquer } from '../../brush/palette';
 import { across, around, aside, box, disc, down, fill, type Pen, stroke, svg } from '../../brush/pen';
 import { body, goldDye, letters, type Thing, wood } from '../thingParts';
@@ -59,7 +59,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** An item is drawn as the thing whose pattern matches the item's name. */
+/** Regular expressions that choose the drawing for an item by the item's Chinese name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   smallRocket: /小烟花/,
   threeRockets: /五彩烟花/,

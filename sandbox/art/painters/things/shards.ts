@@ -22,7 +22,7 @@ export const things = {
   fireflyShard: shard('#5a7a12', '#b4d83e', '#f7ffc4'),
 } satisfies Record<string, Thing>;
 
-/** An item is drawn as the thing whose pattern matches the item's name. */
+/** Regular expressions that choose the drawing for an item by the item's Chinese name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   peachShard: /桃花星芒/,
   dewShard: /荷露星芒/,

@@ -355,7 +355,7 @@ export const things = {
 
 const goldDown3 = (pen: Pen) => down(pen, -30, 22, [gold.pale, gold.base, gold.dark]);
 
-/** An item is drawn as the thing whose pattern matches the item's name. */
+/** Regular expressions that choose the drawing for an item by the item's Chinese name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   booth: /摊|集市/,
   court: /宅|庄园|家园/,

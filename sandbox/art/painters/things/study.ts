@@ -136,7 +136,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** An item is drawn as the thing whose pattern matches the item's name. */
+/** Regular expressions that choose the drawing for an item by the item's Chinese name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   scroll: /卷|图|画|契|榜/,
   book: /经验|阅历|秘|册|书|典|谱/,

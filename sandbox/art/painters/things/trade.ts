@@ -324,7 +324,7 @@ export const things = {
     tassel(pen, 32, 18, 28, gold.base, lacquer.bright);
   },
 
-  /** Present inside a round arrow, for something that the player can get again. */
+  /** Present inside a round arrow. It stands for things that the player can get again, such as missed rewards. */
   recall(pen) {
     box(pen, -22, -6, 44, 34, 4);
     body(pen, down(pen, -6, 28, ['#b98fd6', '#7a5fb0']), '#3f2a66', 2);
@@ -384,7 +384,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** An item is drawn as the thing whose pattern matches the item's name. */
+/** Regular expressions that choose the drawing for an item by the item's Chinese name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   contract: /契约|合同|研制次数/,
   privilegeCard: /特权|月卡|周卡|会员/,

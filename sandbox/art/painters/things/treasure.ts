@@ -210,7 +210,7 @@ export const things = {
   star: (pen) => star(pen, 0, 2, 42, goldDye),
 } satisfies Record<string, Thing>;
 
-/** An item is drawn as the thing whose pattern matches the item's name. */
+/** Regular expressions that choose the drawing for an item by the item's Chinese name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   coin: /铜钱|金币|贸易币/,
   stallCoin: /市井铜钱/,

@@ -1,4 +1,4 @@
-/** Draws goods that guilds earn in the cities of the guild war. */
+/** Draws the goods that guilds earn in the guild war, such as salt and copper. */
 import { leaf } from '../../brush/ornaments';
 import { box, disc, down, fill, round, stroke, svg } from '../../brush/pen';
 import { body, shine, type Thing, wood } from '../thingParts';
@@ -62,7 +62,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** An item is drawn as the thing whose pattern matches the item's name. */
+/** Regular expressions that choose the drawing for an item by the item's Chinese name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   salt: /盐/,
   copperBar: /铜锭/,

@@ -47,7 +47,7 @@ export const things = {
     svg(pen, 'M-6 2L-26 32M0 6L-16 36M4 10L-6 32');
     stroke(pen, '#a8661c', 2);
   },
-  /** Rind of a melon, for pranks in the manor. */
+  /** Rind of a melon. Players leave such litter in other players' manors as a prank. */
   rind(pen) {
     svg(pen, 'M-38 -12Q0 46 38 -12Q0 8 -38 -12Z');
     body(pen, '#ee6f5c');
@@ -65,7 +65,7 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-/** An item is drawn as the thing whose pattern matches the item's name. */
+/** Regular expressions that choose the drawing for an item by the item's Chinese name. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   planks: /木/,
   hammer: /锤/,
