@@ -1,18 +1,21 @@
-/** Simulated players who act by themselves (neighbours): their names and levels, and the features in which they act. */
+/**
+ * The neighbours: simulated players who act by themselves, for example write in the chat. Lists their names and levels,
+ * and the features in which they act.
+ */
 export type Place = 'shops' | 'chat' | 'friends' | 'arena' | 'boards' | 'stalls' | 'guild';
 
 export interface Neighbour {
   name: string;
   level: number;
-  /** Merchant rank: an id of the data table `PlayerIdentityRef`. */
+  /** Merchant rank, a step of the player's career, as an id of the data table `PlayerIdentityRef`. */
   rank: number;
-  /** Notes for people who write texts for this player. The code doesn't use them. */
+  /** Notes on the personality, for people who write this player's chat messages. The code doesn't use them. */
   character: string;
   /** Features in which other players meet this player. */
   places: readonly Place[];
-  /** Id of the portrait, which is an item. */
+  /** Item id of the player's portrait. */
   portrait: number;
-  /** Server on which the player lives, if it isn't server 1. */
+  /** Game server of this simulated player, if it isn't server 1. */
   serverId?: number;
 }
 
@@ -26,7 +29,7 @@ const row = (name: string, level: number, rank: number, character: string, ...pl
   places,
 });
 
-/** Their player ids begin at 101, in this order. */
+/** All neighbours. Their player ids are 101, 102 and so on, in this order. */
 export const cast: readonly Neighbour[] = [
   row('盛一篮', 4, pedlar, 'warm, nosy, early, generous', 'shops', 'chat', 'friends'),
   row('温小炉', 6, stallkeeper, 'calm, motherly, always brewing', 'shops', 'chat', 'friends', 'guild'),

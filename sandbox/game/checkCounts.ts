@@ -3,11 +3,14 @@ import { error } from './GameError';
 import { BAD_REQUEST } from './refusals';
 
 const COUNT = /^num$|count$/i;
-/** Counts that may be 0. A `quickCount` of 0 asks for a normal attempt instead of a quick clear. */
+/**
+ * Fields that may be 0. If `quickCount` is 0, the player plays the stage; otherwise they only claim its rewards again.
+ */
 const MAY_LACK = ['quickCount'];
 
 /**
- * Checks each field that is called "num" or ends with "count", in nested messages as well. A missing field counts as 0.
+ * Checks each field that is called "num" or ends with "count", in nested messages as well. A missing field counts as 0,
+ * so it is refused, too.
  */
 export function checkCounts(request: object) {
   // `for … in` also finds unset fields, which are on the prototype.

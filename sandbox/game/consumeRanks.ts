@@ -1,4 +1,7 @@
-/** Code for both item contests: players buy special items, use them for score, and exchange points for rewards. */
+/**
+ * Shared code of the two item contests. In these timed activities, players buy special items, use them up for a better
+ * rank, and exchange points for rewards.
+ */
 import { DynamicActivityState } from '../../src/core/defs/DynamicActivityState';
 import type { ScoreItem } from '../tables/support/consumeRanks';
 import { phaseOf, type Round } from './activities';
@@ -11,7 +14,7 @@ import { BAD_REQUEST, USED_UP } from './refusals';
 
 declare global {
   interface Deeds {
-    /** Score for special items that the player used in an item contest; detail: the name of the activity. */
+    /** Contest score that the player got for using special items; detail: the name of the activity, such as "teas". */
     rankScore: true;
   }
 }
@@ -41,7 +44,7 @@ export function buy(call: Call, round: Round, { refId, price, amount }: ScoreIte
   return { shopInfo: { shopRefId: refId, buyCount }, reward: call.give([[refId, count]]) };
 }
 
-/** Takes special items from the player, and returns the score that they add. */
+/** Uses up the player's special items, and returns the contest score that they add. */
 export function use(call: Call, { activityId }: Round, { refId, score }: ScoreItem, count: number) {
   call.take([[refId, count]]);
   call.server.count(call.player, 'rankScore', score * count, activityId.replace(/_\d+$/, ''));
@@ -55,7 +58,10 @@ interface Exchange {
   count: number;
 }
 
-/** Counts an exchange, and returns its data row. `key` is its type and sort, such as "1_3". */
+/**
+ * Counts an exchange of points for a reward, and returns the reward's data row. `key` is the row's type and sort, such
+ * as "1_3".
+ */
 export function exchange<Row extends Exchange>(
   call: Call,
   round: Round,
@@ -73,7 +79,7 @@ export function exchange<Row extends Exchange>(
   return { row, exchangeInfo: { refId: key, exchangeCount } };
 }
 
-/** Returns true if the player can still buy the special item that costs coins. */
+/** Returns true if the player can still buy the special item whose price is in coins. */
 export function hasBargain(server: GameServer, player: Player, round: Round, goods: readonly ScoreItem[]) {
   if (phaseOf(server, round) !== DynamicActivityState.ongoing) return false;
   const { bought } = takenIn(server, player, round);

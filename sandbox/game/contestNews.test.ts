@@ -8,7 +8,7 @@ import type { Player } from './Player';
 
 const NOON = Date.UTC(2026, 2, 5, 4);
 
-it('reports a lost rank only if a better reward was lost with it', async () => {
+it('tells players about a worse rank only if their reward becomes worse, too', async () => {
   const server = new GameServer({ now: () => NOON });
   const ning = await server.join('ning', { level: 8 });
   const her = server.world.byOpenId('ning') as Player;

@@ -1,7 +1,7 @@
 /**
  * Contests, in which players or guilds compete for ranks: scores, leaderboards, milestones and packs.
- * A timed activity becomes a contest by its field `contest`; `acrossServers.ts` makes cross-server ones. Features that
- * do something when a contest ends export `contestEnded`.
+ * A timed activity with the field `contest` is a contest. `acrossServers.ts` defines contests between several servers.
+ * Features that do something when a contest ends export `contestEnded`.
  */
 import type { RankStageRef } from '../../src/model/rankActivity/rankActivityTables';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -16,11 +16,13 @@ import { type Place, ranking } from './ranking';
 import type { GrowingFigure } from './records';
 
 export interface Contest {
-  /** Leaderboard of the contest. Contests that run at the same time need different ones. */
+  /** Leaderboard of the contest. Contests that run at the same time need different leaderboards. */
   board: CmdRankType | CmdKfRankType;
-  /** A deed that adds to the score, or a value whose growth does, such as power. */
+  /** Source of the score: something that players do (`counts`), or the growth of a value such as power (`gains`). */
   by: { counts: readonly [Deed] } | { gains: readonly [GrowingFigure] };
-  /** Only deeds with this detail count, for example with this item id: see `doneIn`. */
+  /**
+   * If set, only actions with this detail add to the score, for example only the use of one kind of item. See `doneIn`.
+   */
   detail?: number | string;
   /** Average score of a simulated player of level 10 at the end of the contest. */
   pace: number;
@@ -28,7 +30,10 @@ export interface Contest {
   isOfOne?: boolean;
   /** True if guilds compete, not single players. */
   ofGuilds?: boolean;
-  /** Last rank of each reward tier, the best tier first. */
+  /**
+   * Last rank of each group of ranks that get the same reward, the best group first. [1, 3] means rank 1, and ranks 2
+   * to 3.
+   */
   tiers: readonly number[];
 }
 
@@ -39,7 +44,8 @@ const isContest = (round: Round): round is ContestRound => !!round.activity.cont
 export const contestRounds = (server: GameServer) => rounds(server).filter(isContest);
 
 /**
- * Finds a contest for requests that clients send by themselves. If it is over, they need an empty reply, not an error.
+ * Returns the contest, or undefined if it has closed. For requests that clients send automatically: after the contest,
+ * they need an empty reply, not an error.
  */
 export const findContest = (server: GameServer, activityId: string | undefined) =>
   contestRounds(server).find((round) => round.activityId === activityId);
@@ -66,10 +72,13 @@ interface Board {
   places: readonly Place[];
 }
 
-/** Final leaderboards of the last contests, which don't change any more. */
+/** Final leaderboards of contests that have ended. They are saved here because they don't change any more. */
 const final = new WeakMap<GameServer, Map<string, Board>>();
 
-/** Returns everybody who has scored, the best first. `serverId` matters only if each server has its own leaderboard. */
+/**
+ * Returns the contest's leaderboard: everybody who has scored, the best first. `serverId` matters only if each server
+ * has its own leaderboard.
+ */
 export function placesIn(server: GameServer, round: ContestRound, serverId: number): readonly Place[] {
   const { activityId, endTime } = round;
   const { board, isOfOne } = round.activity.contest;
@@ -91,26 +100,34 @@ interface Taken {
   stages: number[];
   /** True once the player has claimed the reward for their rank. */
   hasReward: boolean;
-  /** True once the reward for the rank of the player's server (or guild, in cross-server contests) is claimed. */
+  /**
+   * True once the player has claimed the reward for the rank of their server, or of their guild in a cross-server
+   * contest between guilds.
+   */
   hasServerReward?: boolean;
   /** True once the player has claimed the reward for their rank among the members of their guild. */
   hasMemberReward?: boolean;
-  /** Exchanges that the player has made in an item contest, by the key of the reward. */
+  /**
+   * How often the player has exchanged points for each reward of an item contest, by the reward's key, such as "1_3".
+   */
   exchanged?: Record<string, number>;
-  /** Points that the player can still exchange in an item contest. */
+  /** Points that the player can still exchange for rewards in an item contest. */
   points?: number;
 }
 
 export const takenIn = (server: GameServer, player: Player, round: Round) =>
   stateIn<Taken>(server, player, round, () => ({ bought: {}, stages: [], hasReward: false }));
 
-/** Tells the client that the leaderboard has changed. From then on, the player takes part in the contest. */
+/**
+ * Called when the player has scored. Tells the client to load the leaderboard again, and saves that the player takes
+ * part in the contest.
+ */
 export const counted: NonNullable<Activity['counted']> = (server, player, round) => {
   server.tell(player, CmdCode.DynamicRankActivityBc, { activityId: round.activityId });
   takenIn(server, player, round);
 };
 
-/** Makes the data rows of a contest's milestones. */
+/** Makes the data rows of a contest's milestones, the scores at which players get a reward. */
 export const stagesOf = (title: string, stages: readonly number[]): RankStageRef[] =>
   stages.map((process, index) => ({
     refId: index + 1,
@@ -124,7 +141,7 @@ export const stagesOf = (title: string, stages: readonly number[]): RankStageRef
 export const reachedIn = (server: GameServer, player: Player, round: ContestRound) =>
   (round.activity.tables.rankStageRef ?? []).filter(({ process }) => scoreIn(server, player, round) >= process);
 
-/** Claims all milestones that the player has reached, and returns their rewards as an item string. */
+/** Claims the rewards of all milestones that the player has reached, and returns these rewards as an item string. */
 export function takeStages(server: GameServer, player: Player, round: ContestRound) {
   const { stages } = takenIn(server, player, round);
   const open = reachedIn(server, player, round).filter(({ refId }) => !stages.includes(refId));
@@ -134,11 +151,13 @@ export function takeStages(server: GameServer, player: Player, round: ContestRou
 
 // ---- end of a contest
 
-/** Returns the contests of single players that have ended, but haven't closed yet. */
+/**
+ * Returns the contests between players (not guilds) that have ended, but stay open so that players can claim rewards.
+ */
 export const endedContests = (server: GameServer) =>
   contestRounds(server).filter(({ activity, endTime }) => !activity.contest.ofGuilds && endTime <= server.now());
 
-/** Returns the leaderboard of each server, or only one if all servers share it. */
+/** Returns all leaderboards of the contest: one for each server, or a single one if the servers share it. */
 export function boardsOf(server: GameServer, round: ContestRound): (readonly Place[])[] {
   return (round.activity.contest.isOfOne ? SERVERS : SERVERS.slice(0, 1)).map((id) => placesIn(server, round, id));
 }

@@ -1,4 +1,4 @@
-/** Tests the daily tasks: players can do each of them every day, and get enough points for all chests. */
+/** Tests the daily tasks: players can do each of them every day, and earn enough points to open all reward chests. */
 import { expect, it } from 'vitest';
 import type { GetAwayRef } from '../../src/core/config/GetAwayRefMgr';
 import type { PlayerLevelRef } from '../../src/core/config/PlayerLevelRefMgr';
@@ -26,7 +26,7 @@ const tasks = table<TaskRow>('DailyTaskRef');
 const doors = new Map(table<GetAwayRef>('GetAwayRef').map(({ id, jumpClass }) => [String(id), jumpClass]));
 const pointsIn = (goods: string) => Number(/1_100010_(\d+)/.exec(goods)?.[1] ?? 0);
 
-it('gives enough points for the last chest at every level', () => {
+it('offers enough points for the last reward chest at every player level', () => {
   const chests = table<ActiveRewardRef>('ActiveRewardRef').filter(({ type }) => type === CmdTaskType.dailyType);
   const needed = Math.max(...chests.map(({ needActive }) => pointsIn(needActive)));
   for (let level = levelOf(eFnId.achieve); level <= 30; level++) {
@@ -36,7 +36,7 @@ it('gives enough points for the last chest at every level', () => {
   }
 });
 
-/** How a player does each kind of daily task. */
+/** Sends the requests with which a player does each kind of daily task. */
 const deeds: Record<string, (her: Earner, friendId: number) => Promise<unknown>> = {
   async loginDay() {},
   train: (her) => {
@@ -89,12 +89,12 @@ it('lets players do every daily task on any day', async () => {
   }
 });
 
-it('lets players raise their level with visitors alone, even if it is already high', async () => {
+it('lets players raise their level by serving shop visitors alone, even if it is already high', async () => {
   const server = new GameServer({ now: () => NOON });
   const her = await Earner.join(server, 'daily');
   const [from, to] = [1, 0].map((before) => levels[her.player.level - before - 1].targetRenown);
   const renown = her.player.items[eItem.RENOWN];
   await deeds.visitor(her, 0);
-  // A few visitors already have to give a noticeable part of the renown for the next level.
+  // These few visitors must give a noticeable part of the renown that the player needs for the next level.
   expect(her.player.items[eItem.RENOWN] - renown).toBeGreaterThan((to - from) / 80);
 });

@@ -6,9 +6,9 @@ import { guildOf } from './guilds';
 import type { Player } from './Player';
 
 interface Deed {
-  /** The other player. */
+  /** Id of the player who played the prank or sent the flowers. */
   playerId: number;
-  /** The prank; 0 for flowers. */
+  /** Id of the prank, or 0 for flowers. */
   refId: number;
   time: number;
 }
@@ -18,7 +18,7 @@ const KEPT = 50;
 const deedsOf = (server: GameServer, player: Player) =>
   server.stateOf<{ deeds: Deed[] }>(player, 'deeds', () => ({ deeds: [] }));
 
-/** Adds an entry to the player's history, in which the latest ones are first. */
+/** Adds a prank or a gift of flowers to the history of `target`. The latest entries come first. */
 export function noteDeed(server: GameServer, target: Player, { playerId }: Player, refId = 0) {
   const state = deedsOf(server, target);
   state.deeds = [{ playerId, refId, time: server.now() }, ...state.deeds].slice(0, KEPT);

@@ -1,4 +1,4 @@
-/** Describes a player as others see them: in chats, on leaderboards and in friend lists. */
+/** Returns the data about a player that others see in chats, on leaderboards and in friend lists. */
 import type { CmdPlayerDescVO } from '../../src/gen/proto/player_pb';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import { lookOf } from './features/dress';

@@ -1,4 +1,7 @@
-/** Prize draws of the wish tree, of recruiting and of pet eggs. All of them use the same data tables. */
+/**
+ * Prize draws in which players win clothes (wish tree), talents (staff members) or pets. All of them use the same data
+ * tables.
+ */
 import { Minute } from '../../src/core/defs/Constants';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
 import { WishType } from '../../src/core/defs/WishType';
@@ -21,7 +24,7 @@ type PrizeClass = PoolRef & { weight: number };
 
 interface PoolState {
   freeTime: number;
-  /** Draws since the player last won a guaranteed prize, by the id of its class. */
+  /** How many draws the player has made since they last won a prize of each guaranteed class, by class id. */
   times: Record<number, number>;
   totalCount: number;
 }
@@ -29,13 +32,18 @@ interface PoolState {
 const pools = new Map(table<PoolInfoRef>('PoolInfoRef').map((row) => [row.refId, row]));
 const classes = table<PrizeClass>('PoolRef');
 const prizes = table<PoolItemRef>('PoolItemRef');
-/** Both recruiting pools count towards the same guaranteed prize. Every other pool has its own. */
+/** Draws in both recruiting pools count towards the same guaranteed prize. Every other prize pool has its own. */
 const groupOf = (refId: number) => (refId === TALENT2 ? TALENT1 : refId);
-/** Returns the classes of guaranteed prizes: players win one after a certain number of draws at the latest. */
+/**
+ * Returns the pool's guaranteed classes. Players win a prize of such a class after a certain number of draws at the
+ * latest.
+ */
 const sureOf = (refId: number) =>
   classes.filter(({ specialTimes, poolRefId }) => specialTimes && groupOf(poolRefId) === groupOf(refId));
 
-/** Returns the prize that the player has wished for, if any. They get it in place of a guaranteed prize. */
+/**
+ * Returns the prize that the player has wished for, if any. The player gets this prize in place of a guaranteed one.
+ */
 export type Wish = (prizeClass: number) => string | undefined;
 
 export const poolIds = [...pools.keys()];
@@ -61,7 +69,7 @@ export function poolRecord(call: Call, refId: number) {
   };
 }
 
-/** Takes the cost, and draws one or ten prizes. `first` replaces the first prize. */
+/** Takes the cost, and draws one or ten prizes. If `first` is given, the player gets it in place of the first prize. */
 export function draw(
   call: Call,
   refId: number,
@@ -84,7 +92,10 @@ export function draw(
   return [...points, ...goods.flatMap((prize) => win(call, prize))];
 }
 
-/** Gives a prize. Returns the drawn talent even if the player gets fragments instead, because the screen shows both. */
+/**
+ * Gives the player a prize. If they already have a drawn talent, they get fragments of it. The reply names the talent
+ * even then, because the screen shows both.
+ */
 function win(call: Call, prize: string): Records {
   const given = call.give(prize);
   const [refId, count] = stackOf(prize);
@@ -108,7 +119,7 @@ function costOf(call: Call, row: PoolInfoRef, costType: WishTreeCostType, count:
   return [ticket.count ? [ticket.id, count] : [item.id, item.count]];
 }
 
-/** Name under which draws without tickets are counted for the daily limit. */
+/** Returns the name of the counter for draws that are paid for without tickets. Such draws have a daily limit. */
 const paid = (refId: number) => `pool${refId}`;
 
 /** Counts a draw towards each guaranteed prize. The count of a prize that was won starts again at 0. */

@@ -1,4 +1,7 @@
-/** Order of the dream suits: each one opens when the player has completed enough suits of its type. */
+/**
+ * Decides which dream suits are open. Players buy these sets of clothes piece by piece; each suit opens after they have
+ * completed enough others of its type.
+ */
 import type { ClothingSuitRef } from '../../src/core/config/ClothingSuitRefMgr';
 import type { DreamRef } from '../../src/model/dream/DreamRefMgr';
 import { table } from '../tables';

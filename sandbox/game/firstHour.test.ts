@@ -1,4 +1,7 @@
-/** Plays a newcomer's first hour: the main tasks must never ask for more coins, levels or power than the player has. */
+/**
+ * Plays a new player's first hour, and checks that the main tasks never ask for more coins, levels or power than the
+ * player can have by then.
+ */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { PlayerLevelRef } from '../../src/core/config/PlayerLevelRefMgr';
 import { Minute, Second } from '../../src/core/defs/Constants';
@@ -25,19 +28,28 @@ import { mainTaskOf, recordOf } from './tasks';
 const NOON = Date.UTC(2026, 2, 5, 4);
 /** Time that the player spends on other things before each main task. */
 const PACE = Minute;
-/** Time that each call of `business` takes. */
+/** Game time that passes with each call of `business`. */
 const STEP = 30 * Second;
-/** Longest time that the player may then need for the main task. */
+/** Most time that a main task may take, after the player has spent `PACE` on other things. */
 const PATIENCE = 3 * Minute;
-/** Last main task of the first test. After it, players have to save for ten minutes to open a shop. */
+/**
+ * Id of the last main task in the first test. For the next one, players have to save coins for ten minutes to open a
+ * shop.
+ */
 const LAST = 11_000;
-/** Last stage in the first chapter of the story. */
+/** Id of the last stage in the story's first chapter. The test checks how soon the player passes this stage. */
 const BANNER = 109;
-/** Most coins that players who do only main tasks may have left, in minutes of income. */
+/** Most coins that may pile up if players do nothing but main tasks, measured in minutes of their income. */
 const IDLE = 13;
-/** Last main task of the test in which players do nothing else. After it, they have more coins than they need. */
+/**
+ * Id of the last main task in the test where players do nothing but main tasks. Later, they have more coins than they
+ * need.
+ */
 const LAST_FOR_IDLE = 10_530;
-/** Main task that these players finish at level 10, and the coins per minute that their shops must earn by then. */
+/**
+ * Id of the main task that players finish at level 10 if they do only main tasks, and the coins per minute that their
+ * shops must earn by then.
+ */
 const [AT_TEN, INCOME_AT_TEN] = [10_301, 1_800];
 
 const rows = new Map(table<MainTaskRef>('MainTaskRef').map((row) => [row.id, row]));
@@ -76,7 +88,10 @@ async function teach() {
   }
 }
 
-/** Does everything except the main task: visitors, rewards, talents and shops. Skips shops if the player `saves`. */
+/**
+ * Does everything except main tasks: serves visitors, claims rewards, trains talents (staff members) and improves
+ * shops. If `saves` is true, the player saves coins and doesn't improve shops.
+ */
 async function business(saves = false) {
   server.ahead(STEP);
   const [visitor] = (await tries(CmdCode.BuildingRandomEventInfo))?.info ?? [];
@@ -100,7 +115,7 @@ async function business(saves = false) {
   }
 }
 
-/** How the player does tasks that need coins, levels or power. All other tasks are just counted as done. */
+/** Requests for the main tasks that need coins, levels or power. The test simply counts all other tasks as done. */
 const deeds: Partial<Record<Kind, (what: number, target: number) => unknown>> = {
   shopLevel: (buildingRefId, target) =>
     tries(target > 1 ? CmdCode.BuildingLevelUp : CmdCode.UnlockIndustry, { buildingRefId }),
@@ -111,7 +126,7 @@ const deeds: Partial<Record<Kind, (what: number, target: number) => unknown>> = 
   visitor: () => business(),
   story: async (level) => {
     await walkStory({ server, player: her, ask: tries }, level);
-    // Players who lose a battle train their talents.
+    // If the stage isn't passed, the player has lost a battle. They train their talents before the next attempt.
     if (!server.sum(her, 'story', level)) await teach();
   },
   furnish: () => any(furniture, ({ refId }) => tries(CmdCode.BuildingFurnitureUnlock, { refId })),
@@ -163,7 +178,7 @@ it('never makes players wait long for a main task, and gives rewards that match 
   expect(banner).toBeLessThan(30);
 });
 
-it('lets players get on with main tasks alone, and gives them a use for their coins', async () => {
+it("lets players who do only main tasks progress steadily, without piling up coins that they can't use", async () => {
   const idle: string[] = [];
   let income = 0;
   const wait = () => server.ahead(STEP);
@@ -176,7 +191,7 @@ it('lets players get on with main tasks alone, and gives them a use for their co
   expect(income).toBeGreaterThan(INCOME_AT_TEN);
 });
 
-it.each([1, 4, 29])('answers all requests while a player rises to level 30, %i levels at once', async (step) => {
+it.each([1, 4, 29])('answers requests while a player rises to level 30, %i levels at a time', async (step) => {
   await business();
   const target = (level: number) => levels.find((row) => row.level === level - 1)?.targetRenown ?? 0;
   server.answer(CmdCode.HeartBeat, (_, call) => {

@@ -18,7 +18,9 @@ interface Tie {
 
 export interface Circle {
   friends: Record<number, Tie>;
-  /** Ids of all players who have ever been friends with this player. Only the first time counts as a new friendship. */
+  /**
+   * Ids of all players who have ever been friends with this player. If they become friends again, tasks don't count it.
+   */
   once?: number[];
   /** Ids of the players on the block list. */
   banned: number[];
@@ -39,7 +41,7 @@ export const hasBanned = (server: GameServer, player: Player, other: Player) =>
 export const hasAsked = (server: GameServer, player: Player, other: Player) =>
   circleOf(server, other).applicants.includes(player.playerId);
 
-/** Brings two friends closer, and returns the new value, or 0 if they aren't friends. */
+/** Raises the closeness of two friends by `value`, and returns the new closeness, or 0 if they aren't friends. */
 export function bringCloser(server: GameServer, player: Player, friend: Player, value: number) {
   const tie = circleOf(server, player).friends[friend.playerId];
   const back = circleOf(server, friend).friends[player.playerId];
@@ -49,7 +51,7 @@ export function bringCloser(server: GameServer, player: Player, friend: Player, 
   return tie.value;
 }
 
-/** Collects what all features tell others about a player. `viewer` is the one who looks. */
+/** Collects what all features tell about a player. `viewer` is the other player who sees this data. */
 export const knownOf = (server: GameServer, player: Player, viewer = player): Known =>
   Object.assign({}, ...each('known').map((known) => known(server, player, viewer)));
 

@@ -1,4 +1,4 @@
-/** Levels at which features open for players. */
+/** Player levels at which features open. */
 import type { eFnId } from '../../src/core/defs/eFnId';
 import { byLevel } from '../tables/support/gates';
 import { error } from './GameError';

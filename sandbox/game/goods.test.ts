@@ -1,4 +1,4 @@
-/** Tests how the server takes costs and gives rewards, as the client sees it. */
+/** Tests with the real client how the server takes costs from players and gives them rewards. */
 import { expect, it, vi } from 'vitest';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eItem } from '../../src/core/defs/eItem';
@@ -11,7 +11,7 @@ import { game } from '../../src/testing/game';
 import { table } from '../tables';
 import { joined } from './allFeatures';
 
-it('takes all items of a cost, or none if the player has too few', async () => {
+it('takes all items of a price, or none of them if the player has too few of one', async () => {
   const { player, server } = await game();
   const [diamonds, tickets] = [eItem.DIAMONDS, 200118].map(player.owns);
   server.answer(CmdCode.ItemSale, ({ itemRefId = 0, saleCount }, call) => {
@@ -47,7 +47,7 @@ it('draws items from reward groups by weight', async () => {
   expect([200011, 200118].map(player.owns)).toEqual([7, 4]);
 });
 
-it('raises the level with renown, sends the new level before the level-up message, and opens features', async () => {
+it('raises the level of players who get renown, sends the new level before the level-up message, and opens features', async () => {
   const { player, server } = await game();
   const heard: unknown[] = [];
   SocketClient.it.on(CmdCode.LevelUpBc, heard, ({ oldLevel, newLevel }) =>
@@ -63,7 +63,7 @@ it('raises the level with renown, sends the new level before the level-up messag
   expect(OpenMgr.checkOpenId(eFnId.offLine)).toBe(true);
 });
 
-it('has a rule for every condition that unlocks items in the item shop', () => {
+it('can check every condition that unlocks items in the item shop', () => {
   const locks = new Set(table<ShopItemRef>('ShopItemRef').map(({ purchaseAuthority }) => purchaseAuthority));
   expect([...locks].filter((kind) => !joined.unlocks[kind])).toEqual([]);
 });

@@ -15,8 +15,8 @@ import { NOT_ENOUGH } from './refusals';
 import { weighted } from './weighted';
 
 /**
- * Items as an item string, such as "1_100011_5,2_7_1" (five of an item and one draw from reward group 7), or as pairs
- * of item id and count.
+ * Items as an item string, such as "1_100011_5,2_7_1" (five pieces of item 100011, and one random item from reward
+ * group 7), or as pairs of item id and count.
  */
 export type Goods = string | readonly Stack[];
 /** Items in the form that replies use for rewards. */
@@ -28,7 +28,7 @@ const REWARD_GROUP = 2;
 const items = new Map(table<ItemRef>('ItemRef').map((row) => [row.refId, row]));
 const groups = table<RewardGroupRef>('RewardGroupRef');
 
-/** Takes the whole cost, or refuses the request and takes nothing. */
+/** Takes the whole cost. If the player has too few of any item, refuses the request and takes nothing. */
 export function take(server: GameServer, player: Player, costs: Goods, times = 1): Records {
   collectIncome(server, player);
   const total = new Map<number, number>();
@@ -43,7 +43,10 @@ export function take(server: GameServer, player: Player, costs: Goods, times = 1
   return [...total].map(([refId, count]) => itemRecord(refId, count));
 }
 
-/** Gives items, and returns what the client shows as the reward. Features can hand out some items in their own way. */
+/**
+ * Gives items to the player, and returns what the client shows as the reward. Features can export `goods` to give
+ * certain items in their own way.
+ */
 export function give(server: GameServer, player: Player, goods: Goods, times = 1): Records {
   collectIncome(server, player);
   return stacks(goods, times).flatMap(([refId, count]) => {
@@ -58,7 +61,10 @@ export function itemRecord(refId: number, count: number): Init<CmdItemVO> {
   return { itemRefId: refId, count: BigInt(count), itemType: items.get(refId)?.type };
 }
 
-/** Returns how many of an item are in the bag. The client expects spirit pearls in hundredths. */
+/**
+ * Returns how many pieces of an item the player has. Spirit pearls (`GOD_JADE`) are sent in hundredths, as the client
+ * expects.
+ */
 export const bagRecord = ({ items: bag }: Player, refId: number) =>
   itemRecord(refId, (bag[refId] ?? 0) * (refId === eItem.GOD_JADE ? 100 : 1));
 
@@ -81,7 +87,10 @@ function parse(text: string, times: number): Stack[] {
   return [...named, ...drawn];
 }
 
-/** Splits an item string, and adds up entries of the same item. Rewards that are claimed together may have several. */
+/**
+ * Splits an item string, and adds up entries of the same item. Rewards that are claimed together can contain an item
+ * several times.
+ */
 function entriesOf(text: string) {
   const entries = new Map<string, [kind: number, refId: number, count: number]>();
   for (const entry of text.split(',').filter(Boolean)) {

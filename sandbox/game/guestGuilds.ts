@@ -1,4 +1,4 @@
-/** Guilds of the other servers. They appear in cross-server contests, but players can't join them. */
+/** Simulated guilds on other game servers. They appear in cross-server contests, but players can't join them. */
 import type { GameServer } from './GameServer';
 
 export interface GuestGuild {
@@ -16,6 +16,6 @@ export const guestGuilds: readonly GuestGuild[] = [
   { guildId: 9004, serverId: 3, name: '渡口灯会', badgeRefId: 5, members: 5 },
 ];
 
-/** Returns the simulated members of such a guild. The last one leads it. */
+/** Returns the simulated members of a guild on another server. The last member is its president. */
 export const guestsOf = (server: GameServer, { members, serverId }: GuestGuild) =>
   server.neighbours.strangers(members, serverId);

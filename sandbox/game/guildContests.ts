@@ -1,4 +1,7 @@
-/** Contests between guilds. The scores of all members are added up, and also rank the members among themselves. */
+/**
+ * Contests between guilds. A guild's score is the sum of its members' scores. The members are also ranked within their
+ * guild.
+ */
 import type { CmdRankInfoVO } from '../../src/gen/proto/rank_pb';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import { type ContestRound, contestRounds, scoreIn } from './contests';
@@ -16,7 +19,7 @@ export interface Standing {
   badgeRefId: number;
   presidentId: number;
   score: number;
-  /** The best first. Empty for guilds of other servers, because no screen shows their members. */
+  /** The guild's members, the best first. Empty for guilds of other servers, because no screen shows their members. */
   members: { playerId: number; score: number }[];
 }
 
@@ -66,7 +69,7 @@ export function standingsIn(server: GameServer, { serverId }: Player, round: Con
   return round.activity.contest.isOfOne ? all.filter((standing) => standing.serverId === serverId) : all;
 }
 
-/** Saves the results of contests that have just ended, and deletes those of closed contests. */
+/** Saves the results of contests that have just ended, and deletes those of contests that are no longer shown. */
 export function keepLastStandings(server: GameServer) {
   const listed = contestRounds(server).filter(({ activity }) => activity.contest.ofGuilds);
   for (const round of listed) if (round.endTime <= server.now()) allStandings(server, round);
@@ -74,7 +77,7 @@ export function keepLastStandings(server: GameServer) {
   for (const id of Object.keys(last)) if (!listed.some(({ activityId }) => activityId === id)) delete last[id];
 }
 
-/** Returns the guilds that have a rank, because they have scored. */
+/** Returns the guilds that have a score. The others have no rank. */
 export const placedIn = (standings: readonly Standing[]) => standings.filter(({ score }) => score > 0);
 
 /** Makes the guild's entry for a leaderboard. */
@@ -91,7 +94,7 @@ export function rowOf(server: GameServer, standing: Standing): Init<CmdRankInfoV
   };
 }
 
-/** Returns the guild for which the player competes. */
+/** Finds the result of the player's guild. After a contest, this is the guild for which the player has competed. */
 export const hersAmong = (standings: readonly Standing[], { playerId }: Player) =>
   standings.find(({ members }) => members.some((member) => member.playerId === playerId));
 
@@ -99,14 +102,15 @@ export const hersAmong = (standings: readonly Standing[], { playerId }: Player) 
 export function hersIn(server: GameServer, player: Player, round: ContestRound) {
   if (server.now() >= round.endTime) return hersAmong(allStandings(server, round), player);
   const guild = guildOf(server, player);
-  // Creates missing simulated members first, so that their real levels count.
+  // The score of simulated members depends on their level. This creates missing members, so that their real level
+  // counts.
   if (guild) peopleOf(server, guild);
   return guild && standingNow(server, guild, round);
 }
 
 /**
- * Returns the scores of the guild's members, and the player's own rank among them. `historyMax` is the highest value
- * that the player ever had.
+ * Returns the scores of the guild's members, and the player's own rank among them. In contests for the growth of power
+ * or income, `historyMax` is the highest value that the player ever had.
  */
 export function membersIn(server: GameServer, player: Player, round: ContestRound) {
   const { members = [] } = hersIn(server, player, round) ?? {};
@@ -119,11 +123,14 @@ export function membersIn(server: GameServer, player: Player, round: ContestRoun
   };
 }
 
-/** Returns the player's rank among the members, or 0 if the player hasn't scored. */
+/** Returns the player's rank among the guild's members, or 0 if the player hasn't scored. */
 const placeIn = (members: Standing['members'], { playerId }: Player) =>
   members.findIndex((member) => member.playerId === playerId && member.score > 0) + 1;
 
-/** Returns the ranks that decide about the player's rewards, or undefined if the player competes for no guild. */
+/**
+ * Returns the ranks on which the player's rewards depend: that of the guild, and the player's own among its members.
+ * Undefined if the player competes for no guild.
+ */
 export function placesOfHers(server: GameServer, player: Player, round: ContestRound) {
   const standings = standingsIn(server, player, round);
   const guild = hersAmong(standings, player);

@@ -31,7 +31,7 @@ export function skillEffect(server: GameServer, player: Player, type: eGuildSkil
   const skill = skills.find((row) => row.type === type && row.effectTarget === target);
   if (!guild || !skill) return undefined;
   const own = skillsOf(server, player)[skill.refId] ?? 0;
-  // Skills that strengthen talents work only up to the level that the current guild allows.
+  // Skills that strengthen talents (staff members) work only up to the level that the current guild allows.
   const cap = type === eGuildSkill.Country ? highestIn(guild, skill.refId) : own;
   return skillLevel(skill.refId, Math.min(own, cap))?.effectDesc;
 }

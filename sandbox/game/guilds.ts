@@ -21,7 +21,7 @@ export const NO_RIGHT = 2902;
 export const GUILD_GONE = 2903;
 export const NO_MEMBER = 2904;
 
-/** Lowest level of simulated players in a guild. Guilds are closed to players below it. */
+/** Lowest level of simulated players in a guild. Guilds are closed to players below this level. */
 const MEMBERS_FROM = 7;
 /** Most entries that a guild's log keeps. */
 const LOGS = 50;
@@ -57,7 +57,7 @@ export interface Guild {
   today: GuildDay;
 }
 
-/** Values of the guild for one day. The next day starts at 0. */
+/** Changes in the guild on one day, such as the experience it has gained and the members who have donated. */
 interface GuildDay {
   day: number;
   exp: number;
@@ -73,7 +73,9 @@ export const levelOf = ({ level }: Pick<Guild, 'level'>) => levels.get(level) as
 
 const guildsOf = (server: GameServer) => server.world.state<Record<number, Guild>>('guilds', () => found(server));
 
-/** Guild id of each player, by player id. Saves a search through all guilds, because this is needed very often. */
+/**
+ * Guild id of each player, by player id. Avoids a search through all guilds, because the guild id is needed very often.
+ */
 const placesOf = (server: GameServer) =>
   server.world.state<Record<number, number>>('guildPlaces', () =>
     Object.fromEntries(
@@ -101,7 +103,10 @@ export const memberOf = ({ members }: Guild, playerId: number) => members.find((
 
 export const isOfficer = (member: Member | undefined) => !!member && member.type <= CmdMemberType.VICE_PRESIDENT;
 
-/** Returns the guild of the player who sent the request. Refuses the request unless they lead it. */
+/**
+ * Returns the guild of the player who sent the request. Refuses the request unless the player is its president or vice
+ * president.
+ */
 export function ledGuild(call: Call): Guild {
   const guild = ownGuild(call);
   if (!isOfficer(memberOf(guild, call.player.playerId))) throw error(NO_RIGHT);
@@ -112,7 +117,7 @@ export const presidentOf = ({ members }: Guild) => members.find(({ type }) => ty
 
 export const isFull = (guild: Guild) => guild.members.length >= levelOf(guild).memberLimit;
 
-// ---- members as players
+// ---- player data of guild members
 
 /** Returns a player by id. Simulated players are created when they are first needed. */
 export function person(server: GameServer, playerId: number): Player {
@@ -123,7 +128,7 @@ export function person(server: GameServer, playerId: number): Player {
   return settled;
 }
 
-/** Returns when the player was last online. For players who never were, this is when the server opened. */
+/** Returns when the player was last online. For players who were never online, this is when the server opened. */
 export const lastSeen = (server: GameServer, { lastSeenTime }: Player) => lastSeenTime || server.world.openTime;
 
 export const peopleOf = (server: GameServer, { members }: Guild) =>
@@ -169,7 +174,10 @@ export function tellGuild<C extends keyof PushTypes>(
     if (player !== except) server.tell(player, code, typeof body === 'function' ? body(player) : body);
 }
 
-/** Sends changed fields of the guild to its members. `except` already has them from the reply to their own request. */
+/**
+ * Sends changed fields of the guild to its members. Leaves out the player `except`, who gets the changes in the reply
+ * to their own request.
+ */
 export function tellChange(server: GameServer, guild: Guild, guildOptInfo: Init<CmdGuildOptInfo>, except?: Player) {
   tellGuild(server, guild, CmdCode.GuildChangeBaseInfoBc, { guildOptInfo }, except);
 }
@@ -183,7 +191,7 @@ export function log(server: GameServer, guild: Guild, refId: eGuildLog, ...conte
 
 export const logRecord = ({ refId, time, content }: GuildLog) => ({ refId, createTime: BigInt(time), content });
 
-// ---- days and levels
+// ---- daily values and guild level
 
 export function todayOf(server: GameServer, guild: Guild): GuildDay {
   const day = dayOf(server.now());
@@ -283,7 +291,10 @@ const newGuild = (guildId: number, own: Partial<Guild> = {}): Guild => ({
   ...own,
 });
 
-/** Creates the guilds of simulated players. The members only get their ids here; `person` creates them later. */
+/**
+ * Creates the guilds of simulated players. Only chooses the ids of the members; `person` creates these players when
+ * they are needed.
+ */
 function found(server: GameServer): Record<number, Guild> {
   const strangers = server.neighbours.strangersFrom(MEMBERS_FROM);
   const next = () => strangers.next().value as number;

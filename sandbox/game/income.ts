@@ -1,5 +1,6 @@
 /**
- * Coins that players earn all the time, online and away, mostly with their shops. Features add to them with `income`.
+ * Coins that players earn every minute, even while they are away, mostly with their shops. Features that earn coins
+ * export `income`.
  */
 import type { PlayerIdentityRef } from '../../src/core/config/PlayerIdentityRefMgr';
 import { Hour, Minute, Second } from '../../src/core/defs/Constants';
@@ -19,7 +20,9 @@ export function incomeOf(server: GameServer, player: Player) {
 
 const ranks = table<PlayerIdentityRef>('PlayerIdentityRef');
 
-/** Runs at login. Gives the coins earned while the player was away, for as many hours as their merchant rank allows. */
+/**
+ * Runs at login. Gives the coins that the player has earned while away. The merchant rank limits the hours that count.
+ */
 export function startIncome(server: GameServer, player: Player) {
   const away = player.lastSeenTime ? server.now() - player.lastSeenTime : 0;
   const rank = ranks.find(({ identityRefId }) => identityRefId === player.identityRefId);
@@ -32,7 +35,10 @@ function earn(player: Player, coins: number) {
   player.items[eItem.DOLLAR] = (player.items[eItem.DOLLAR] ?? 0) + Math.floor(coins);
 }
 
-/** Adds the coins earned since the last call to the bag. Sends no push, because the client counts them as well. */
+/**
+ * Gives the player the coins that they have earned since the last call. Sends no push, because the client calculates
+ * the same coins by itself.
+ */
 export function collectIncome(server: GameServer, player: Player) {
   if (!server.isOnline(player.playerId)) return;
   const start = since(server, player);

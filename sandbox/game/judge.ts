@@ -1,4 +1,4 @@
-/** Scores outfits on the server, by the same rules as the client's preview. */
+/** Scores outfits on the server, by the same rules with which the client previews the score. */
 import type { ClothingRef } from '../../src/core/config/ClothingRefMgr';
 import type { ClothingStageRef } from '../../src/core/config/ClothingStageRefMgr';
 import type { ClothingTypeRef } from '../../src/core/config/ClothingTypeRefMgr';
@@ -26,7 +26,10 @@ export const outfitJudge = new Judge({
   constant: constantText,
 });
 
-/** Returns an outfit's scores and stars in an outfit contest of any feature. Without a star, the contest is lost. */
+/**
+ * Returns the scores and stars that an outfit gets in an outfit contest. If it gets no star, the player loses the
+ * contest.
+ */
 export function judgeOutfit(look: readonly number[], stage: ClothingStageRef): Init<CmdClothingBattleInfo> {
   const scores = outfitJudge.judge(look, stage);
   return {

@@ -1,30 +1,30 @@
 /**
- * Everything that the server counts for each player: deeds, and values such as power.
- * Each feature adds its own kinds to these lists, and reports them. Deeds with a detail, such as an item id, are
- * counted both in total and for each detail.
+ * Names of everything that the server counts for each player: deeds, such as spending items, and values, such as power.
+ * Each feature adds its own names to `Deeds` and `Figures`, and reports the changes. If a deed has a detail, such as an
+ * item id, the server counts it both in total and for each detail.
  */
 declare global {
-  /** Deeds of players, reported like this: `server.count(player, 'recruit', 1)`. */
+  /** Things that players do. Features report them like this: `server.count(player, 'recruit', 1)`. */
   interface Deeds {
-    /** Entered an outfit contest. */
+    /** Counts how often the player has entered an outfit contest. */
     contest: true;
-    /** Got items; detail: the item id. The server counts this by itself. */
+    /** Counts the items that the player has received; detail: the item id. Features needn't report this. */
     gain: true;
-    /** Logged in on a new day. The server counts this by itself. */
+    /** Counts the days on which the player has logged in. Features needn't report this. */
     loginDay: true;
-    /** Spent items; detail: the item id. The server counts this by itself. */
+    /** Counts the items that the player has spent; detail: the item id. Features needn't report this. */
     spend: true;
   }
 
-  /** Current values of players, reported like this: `server.figure(player, 'power', 5300)`. */
+  /** Current values of players. Features report changes like this: `server.figure(player, 'power', 5300)`. */
   interface Figures {
-    /** Level of the player's guild, or 0 without one. */
+    /** Level of the player's guild, or 0 if they have no guild. */
     guildLevel: true;
-    /** Coins per minute. */
+    /** Coins that the player earns per minute. */
     income: true;
-    /** Intimacy with a soulmate; detail: the soulmate's id. */
+    /** Intimacy with a soulmate, a character whose affection the player wins; detail: the soulmate's id. */
     intimacy: true;
-    /** The player's level. The server reports it by itself. */
+    /** The player's level. Features needn't report this. */
     level: true;
   }
 }

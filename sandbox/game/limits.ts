@@ -1,4 +1,7 @@
-/** Counts how often players do something per day, week or month. Each count starts again at 0 by itself. */
+/**
+ * Counts how often players do things that are limited per day, week or month. When a new period begins, the count is 0
+ * again.
+ */
 import { error } from './GameError';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
@@ -15,7 +18,8 @@ interface Use {
 }
 
 /**
- * Returns how often the player did something in the period of `time`. Only the last period with a use is remembered.
+ * Returns how often the player did something in the day, week or month that contains `time`. Only the count of the
+ * latest such period is stored.
  */
 export function used(server: GameServer, player: Player, name: string, period: Period, time = server.now()): number {
   const use = uses(server, player)[name];
@@ -30,7 +34,10 @@ export function use(server: GameServer, player: Player, name: string, limit: num
   return count;
 }
 
-/** Deletes counts of things that no longer exist. `isGone` checks each word in the name of a count. */
+/**
+ * Deletes counts of things that no longer exist, such as closed activity rounds. `isGone` is called with each word of a
+ * count's name, and returns true if the count can be deleted.
+ */
 export function forgetUses(server: GameServer, player: Player, isGone: (word: string) => boolean) {
   const counts = uses(server, player);
   for (const name of Object.keys(counts)) if (name.split(' ').some(isGone)) delete counts[name];

@@ -1,4 +1,4 @@
-/** Manors of players and simulated players: rooms, furniture and garbage. */
+/** Manors, the homes that players and simulated players furnish: rooms, furniture, and garbage that visitors leave. */
 import { eFnId } from '../../src/core/defs/eFnId';
 import type { CmdHomeVO } from '../../src/gen/proto/home_pb';
 import type { FurnitureRef, FurnitureTypeRef, HomeAreaRef } from '../../src/model/manor/config/ManorRefMgr';
@@ -23,7 +23,7 @@ import type { Player } from './Player';
 
 declare global {
   interface Figures {
-    /** Pieces of furniture that stand in the player's manor. */
+    /** How many pieces of furniture stand in the player's manor. */
     placed: true;
     /** Total value of all furniture that the player owns. */
     prosperity: true;
@@ -31,9 +31,11 @@ declare global {
 }
 
 export interface Garbage {
-  /** Player who left the garbage behind. */
+  /** Id of the player who left the garbage behind. */
   playerId: number;
-  /** Also serves as the id, so no two pieces in a manor have the same time. */
+  /**
+   * When the garbage was left. Also serves as its id, so this time is different for each piece of garbage in a manor.
+   */
   addTime: number;
 }
 
@@ -47,7 +49,7 @@ export interface Room {
 export interface Manor {
   rooms: Record<number, Room>;
   unlocked: number[];
-  /** Room that visitors see first. */
+  /** Id of the room that visitors see first. */
   likeArea: number;
   formulas: number[];
   collects: Record<number, number>;
@@ -56,20 +58,20 @@ export interface Manor {
   fresh: number[];
   /** Kinds of new furniture that the client hasn't been told about yet. */
   untold: number[];
-  /** Saved layouts, by room and slot. */
+  /** Room layouts that the player has saved, by room id and save slot. */
   plans: Record<number, Record<number, { name: string; content: string }>>;
   likes: number;
-  /** When the player last left garbage in the manor of each other player, by their ids. */
+  /** When the player last left garbage in another player's manor, by the id of that other player. */
   pranks: Record<number, number>;
   /** Id of the player whose manor was visited last. The next random visit goes to the player after this one. */
   visited: number;
 }
 
 export const FIRST_AREA = 1;
-/** Items that come with a new manor, to make the first furniture. */
+/** Items that players get with a new manor, so that they can make their first furniture. */
 const WELCOME = '1_200057_3,1_200050_40';
 const FIRST_NEIGHBOUR = 101;
-/** One manor of simulated players in this many has garbage. */
+/** One in this many manors of simulated players has garbage. */
 export const MESSY = 3;
 
 export const areas = new Map(table<HomeAreaRef>('HomeAreaRef').map((row) => [row.area, row]));
@@ -80,7 +82,8 @@ const rows = { row: (refId: number) => pieces.get(refId), parentOf: (type: numbe
 export const mayHaveManor = ({ level }: Player) => level >= levelOf(eFnId.manor);
 
 /**
- * Returns true if the player has a manor. Simulated players have none, except neighbours and one member of each guild.
+ * Returns true if the player has a manor. Simulated players have none, except the neighbours from `cast.ts` and those
+ * who host a guild's feast.
  */
 export const hasManor = (player: Player) =>
   mayHaveManor(player) &&
@@ -103,7 +106,7 @@ const empty = (): Manor => ({
 
 export const manorOf = (server: GameServer, player: Player): Manor => server.stateOf(player, 'manor', empty);
 
-/** Gives the player a manor as soon as they may have one. */
+/** Gives the player a manor if they can have one and don't have it yet. */
 export function settle(server: GameServer, player: Player) {
   if (hasManor(player)) moveIntoManor(server, player);
 }
@@ -124,7 +127,7 @@ export function moveIn(server: GameServer, player: Player, manor: Manor, areaId:
   manor.fresh = manor.fresh.filter((refId) => !standing.includes(refId));
 }
 
-/** Furnishes a simulated player's manor. A higher level means more rooms, and the styles vary. */
+/** Furnishes a simulated player's manor. Players with a higher level have more rooms, and the styles vary. */
 function furnish(server: GameServer, player: Player, manor: Manor) {
   const index = player.playerId - FIRST_NEIGHBOUR;
   const count = Math.min(areas.size, player.level - levelOf(eFnId.manor) + 2);
@@ -145,7 +148,7 @@ function furnish(server: GameServer, player: Player, manor: Manor) {
   if (index % MESSY === 0) strew(server, player, manor);
 }
 
-/** Leaves garbage of another neighbour in the room that visitors see first. */
+/** Adds garbage to the room that visitors see first, as if another simulated player had left it there. */
 export function strew(server: GameServer, { playerId }: Player, manor: Manor) {
   const next = (playerId - FIRST_NEIGHBOUR + 1) % cast.length;
   litter(server, manor, manor.likeArea, FIRST_NEIGHBOUR + next);
@@ -175,7 +178,7 @@ function defaultContent(areaId: number): RoomContent {
   return { ...Object.fromEntries(fixed), l: [] };
 }
 
-/** Reads a saved layout. Fixed parts that are missing there are those of an unchanged room. */
+/** Reads a saved room layout. If a fixed part such as the floor is missing, uses that of an unchanged room. */
 export function contentOf(areaId: number, text: string): RoomContent {
   const content = readContent(text);
   const own = defaultContent(areaId);
@@ -191,7 +194,7 @@ function countsIn(content: RoomContent) {
   return counts;
 }
 
-/** Returns true if all pieces exist, fit into this room and don't overlap. */
+/** Returns true if all pieces of furniture in the layout exist, fit into this room and don't overlap. */
 export function isSound(areaId: number, content: RoomContent) {
   const fixedFit = fixedList.every((key) => {
     const row = pieces.get(content[key]);

@@ -1,4 +1,7 @@
-/** Visits of the merchant at the welcome feast (接风宴). Players bargain with him for score, and rob each other of it. */
+/**
+ * Visits of the merchant during the welcome feast (接风宴), a timed activity. Players bargain with him to get score, and
+ * rob each other of this score.
+ */
 import { Minute } from '../../src/core/defs/Constants';
 import type { CmdReceptionBoss } from '../../src/gen/proto/reception_pb';
 import type { ReceptionBossRef } from '../../src/model/feast/receptionTables';
@@ -57,9 +60,12 @@ function partOf(server: GameServer, visit: Visit) {
   return Math.min(1, Math.max(0, since / (row.duration * Minute)));
 }
 
-/** Part of the merchant's health that simulated players take during his visit. */
+/** Share of the merchant's health, from 0 to 1, that simulated players take by bargaining during his visit. */
 const TOWN_PART = 0.6;
-/** Returns the merchant's remaining health. At 0, nobody can bargain with him any more. */
+/**
+ * Returns the merchant's remaining health, which players lower by bargaining. At 0, nobody can bargain with him any
+ * more.
+ */
 export const bloodLeft = (server: GameServer, visit: Visit) =>
   Math.max(0, Math.round(MERCHANT_BLOOD * (1 - TOWN_PART * partOf(server, visit))) - visit.wounds);
 
@@ -75,7 +81,7 @@ export function openVisit(server: GameServer, round: Round, refId: number | unde
 
 const RIVALS = 8;
 
-/** Returns a player's score for a visit, with what they won or lost in robberies. */
+/** Returns the player's score in one visit of the merchant, including what they won or lost in robberies. */
 function visitScore(server: GameServer, visit: Visit, player: Player) {
   const { playerId, level } = player;
   const talked = player.openId
@@ -156,7 +162,7 @@ export function noteVisit(
   return log;
 }
 
-/** Moves a part of the score from one player to another, unless the robber has lost the battle. */
+/** If the robber (`from`) has won the battle, moves a part of the score from the robbed player (`to`) to the robber. */
 export function rob(server: GameServer, round: Round, visit: Visit, from: Player, to: Player, isVictory: boolean) {
   const taken = isVictory ? Math.floor((visitScore(server, visit, to) * config.lootPercent) / 100) : 0;
   for (const [one, amount] of [

@@ -1,22 +1,25 @@
-/** Products that are sold for real money. Features list theirs in `offers`, where orders and payments find them. */
+/**
+ * Products that are sold for real money. Each feature exports its own as `offers`, and `features/recharge.ts` handles
+ * the orders and payments.
+ */
 import type { CmdPayType } from '../../src/runtime/net/protocol/enums';
 import { joined } from './allFeatures';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 
 export interface Product {
-  /** No two offers may use the same id, because payments with soul jade name only the product. */
+  /** Unique among the products of all features, because the client names only this id when it pays with soul jade. */
   id: number;
   name: string;
-  /** In hundredths of the currency. Also the price in soul jade. */
+  /** Price in hundredths of the currency, such as cents. The price in soul jade is the same number. */
   price: number;
   vipExp?: number;
-  /** Additional items, as an item string. With soul jade, players get them only at the first purchase. */
+  /** Additional items, as an item string. Products that give soul jade contain them only at the first purchase. */
   extraReward?: string;
   /** Title on the top-up screens. */
   title?: string;
   icon?: string;
-  /** Position on the top-up screens. */
+  /** Position in the list of products on the top-up screens. */
   order?: number;
   /** Text that is shown in place of the price. */
   desc?: string;
@@ -30,13 +33,15 @@ export interface Offer {
   products: readonly Product[];
   /** Refuses a product that the player can't buy now. Runs before an order is made, and again before the payment. */
   check?(server: GameServer, player: Player, product: Product): void;
-  /** Gives the player the product, once for each payment, and sends the push that belongs to this offer. */
+  /**
+   * Gives the player the product, and sends the push that updates the feature's screen. Called once for each payment.
+   */
   deliver(server: GameServer, player: Player, product: Product): void;
 }
 
 export type Offers = Partial<Record<CmdPayType, Offer>>;
 
-/** Returns all products on sale, with the pay types of their offers. */
+/** Returns the products of all features, with their payment types. */
 export function products(): (Product & { payType: CmdPayType })[] {
   return Object.entries(joined.offers).flatMap(([type, offer]) =>
     (offer?.products ?? []).map((product) => ({ ...product, payType: Number(type) })),

@@ -13,7 +13,9 @@ interface Presence {
 const presence = (server: GameServer, player: Player) =>
   server.stateOf<Presence>(player, 'onlineTime', () => ({ since: server.now(), before: 0 }));
 
-/** Returns the milliseconds that the player spent in the game on the day of `until`, up to that time. */
+/**
+ * Returns how many milliseconds the player had spent in the game by the time `until`, counted from midnight before it.
+ */
 export function onlineTime(server: GameServer, player: Player, until = server.now()) {
   const { since, before } = presence(server, player);
   const midnight = startOfDay(dayOf(until));

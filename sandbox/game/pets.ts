@@ -1,4 +1,4 @@
-/** Pets of players. The data of the talents says which talent has which pet. */
+/** Pets of players. Players can give a pet to a talent (staff member); the talent's data contains the id of the pet. */
 import type { PetLevelRef } from '../../src/model/pet/config/PetLevelRefMgr';
 import type { PetRef } from '../../src/model/pet/config/PetRefMgr';
 import type { PetSkillRef } from '../../src/model/pet/config/PetSkillRefMgr';
@@ -16,7 +16,7 @@ import { rowOf, staffOf } from './talents';
 export interface Pet extends PetState {
   uniqueId: number;
   injectionInfo: { level: number; attrs: { type: number; value: number }[] };
-  /** Items that were spent on injections. */
+  /** Items that the player has spent on injections, which strengthen the pet. */
   injected: [refId: number, count: number][];
 }
 
@@ -86,7 +86,10 @@ export function petOf(server: GameServer, player: Player, uniqueId: number | und
 export const petOwnerOf = (server: GameServer, player: Player, { uniqueId }: Pick<Pet, 'uniqueId'>) =>
   staffOf(server, player).talents.find(({ petUniqueId }) => petUniqueId === uniqueId);
 
-/** Returns true if nothing was spent on the pet and no talent has it. Only such pets are used up as copies. */
+/**
+ * Returns true if nothing was spent on the pet and no talent has it. Only such pets can be sold, or used up to improve
+ * another pet.
+ */
 export const isIdle = (server: GameServer, player: Player, pet: Pet) =>
   !pet.level && !pet.breakLevel && !pet.injected.length && !petOwnerOf(server, player, pet);
 
@@ -97,7 +100,7 @@ export function petRecord(server: GameServer, player: Player, pet: Pet) {
   return { ...rest, injectionInfo: { ...injectionInfo, cost }, talentRefId };
 }
 
-/** Returns what a pet adds to its talent's values. Its skill counts only if it works with this talent. */
+/** Returns how much a pet strengthens the talent who has it. The pet's skill counts only if it suits this talent. */
 export function lentByPet(server: GameServer, player: Player, talentRefId: number, uniqueId: number) {
   const pet = uniqueId ? petsOf(server, player).pets.find((own) => own.uniqueId === uniqueId) : undefined;
   if (!pet) return null;

@@ -28,15 +28,15 @@ export interface Product {
   identityRefId: number;
   /** Kind of product: an id of the data table `InvestmentRef`. */
   kind: number;
-  /** Quality, from 1. */
+  /** Quality of the product: 1 is the lowest. */
   order: number;
 }
 
 /** A finished product whose owner looks for a partner. */
 export interface Offer extends Product {
-  /** The owner, or 0 for a traveller. */
+  /** Id of the player who owns the product, or 0 if a traveller does. */
   playerId: number;
-  /** Number of the traveller who owns the product, or 0 if a player does. */
+  /** Id of the traveller who owns the product, or 0 if a player does. Travellers are listed in `passersBy`. */
   robotRefId: number;
   invitedTime: number;
 }
@@ -50,9 +50,9 @@ export interface Project extends Product {
   isInGuild: boolean;
   nextWorldTime: number;
   nextGuildTime: number;
-  /** When the invitations of friends end, by the friends' ids. */
+  /** When the player can invite each friend again to sell the product together, by the friend's id. */
   invited: Record<number, number>;
-  /** Product that is sold together with this one. */
+  /** The partner's product, which is sold together with this one. */
   partner?: Offer;
 }
 
@@ -62,9 +62,9 @@ interface Workshop {
   history: Record<number, number>;
   /** How often the player has sold a product with each partner, by the partner's id. */
   partners: Record<number, number>;
-  /** Products whose owners have invited the player. */
+  /** Products whose owners have invited the player to sell them together. */
   invitations: Offer[];
-  /** Products that the player can choose for a sale. */
+  /** Products of possible partners. The player chooses one, and sells it together with their own product. */
   offers: Offer[];
   nextOffersTime: number;
 }
@@ -116,7 +116,7 @@ const anyOf = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.le
 export const projectsIn = ({ projects }: Workshop, ...states: eState[]) =>
   projects.filter(({ state }) => states.includes(state));
 
-/** Replaces the projects that the player hasn't begun. */
+/** Removes the projects that the player hasn't begun, and adds new ones. */
 export function renewProjects(server: GameServer, player: Player) {
   const workshop = workshopOf(server, player);
   workshop.projects = workshop.projects.filter(({ state }) => state !== eState.notAccepted);
@@ -151,7 +151,7 @@ export const drop = (workshop: Workshop, { uniqueId }: Product) => {
   workshop.projects = workshop.projects.filter((project) => project.uniqueId !== uniqueId);
 };
 
-/** Returns how many payments a product needs. The player's first one needs fewer. */
+/** Returns how often the player has to pay to develop a product. Their first product needs fewer payments. */
 export const injectionsOf = (workshop: Workshop, { kind }: Product) =>
   totalOf(
     steps.filter(({ id }) => id === kind),
@@ -231,7 +231,7 @@ const some = <T>(list: readonly T[], count: number) => {
   return rest;
 };
 
-/** Returns simulated players that the player knows: friends first, then neighbours. */
+/** Returns simulated players that the player knows: friends first, then neighbours from `cast.ts`. */
 export function acquaintances(server: GameServer, player: Player): Player[] {
   const friends = Object.keys(circleOf(server, player).friends).map((id) => person(server, Number(id)));
   const neighbours = server.neighbours.of('friends');
@@ -282,7 +282,10 @@ const playersOffers = (server: GameServer, player: Player): Offer[] =>
         })),
     );
 
-/** Returns a real player's product with its owner, or undefined if it has a partner by now. */
+/**
+ * Returns a real player's product and its owner. Returns undefined for other products, and if the product already has a
+ * partner.
+ */
 export function projectBehind(server: GameServer, { playerId, uniqueId }: Offer) {
   const owner = playerId ? server.world.byId(playerId) : undefined;
   if (!owner?.openId) return undefined;
@@ -295,10 +298,13 @@ export function isOpenOffer(server: GameServer, offer: Offer) {
   return !isPlayers || !!projectBehind(server, offer);
 }
 
-/** How long the same offers are shown. */
+/** Milliseconds for which the player sees the same products of possible partners. */
 const REFRESH = 30 * Second;
 
-/** Returns the products that the player can choose for a sale. New ones come after some seconds at the earliest. */
+/**
+ * Returns the products of possible partners, from which the player chooses one. The list is renewed after `REFRESH` at
+ * the earliest.
+ */
 export function offersFor(server: GameServer, player: Player): Offer[] {
   const workshop = workshopOf(server, player);
   if (server.now() >= workshop.nextOffersTime) {
@@ -322,7 +328,10 @@ export function relationTo(server: GameServer, player: Player, { playerId }: Off
 
 const COINS = `1_${eItem.DOLLAR}_`;
 
-/** Gives the player the rewards for a sale. Friends and guild members as partners bring additional coins. */
+/**
+ * Gives the player the rewards for a sale. If the partner is a friend or in the same guild, the player gets additional
+ * coins.
+ */
 export function sell(server: GameServer, player: Player, product: Product, partner: Offer) {
   const workshop = workshopOf(server, player);
   if (partner.playerId) workshop.partners[partner.playerId] = (workshop.partners[partner.playerId] ?? 0) + 1;

@@ -14,7 +14,7 @@ export interface Place {
   score: number;
   /** Additional data for the client. */
   besides?: object;
-  /** Entry that the client gets instead of the player's own, such as one for their guild. */
+  /** Entry that is sent to the client in place of one about the player, for example an entry about their guild. */
   row?: Init<CmdRankInfoVO>;
 }
 
@@ -33,6 +33,6 @@ export function ranking(
   return places.sort((a, b) => b.score - a.score || a.player.registerTime - b.player.registerTime);
 }
 
-/** Returns the player's rank, or 0 without one. */
+/** Returns the player's rank, or 0 if they aren't on the leaderboard. */
 export const placeAmong = (places: readonly Place[], player: Player) =>
   places.findIndex((place) => place.player === player) + 1;

@@ -1,4 +1,7 @@
-/** State of the welcome feast (接风宴): donations to guilds, suppliers that players find, and visits of the merchant. */
+/**
+ * State of the welcome feast (接风宴), a timed activity for guilds: donations to the guild, suppliers that players find
+ * and bargain with, and visits of a merchant.
+ */
 import { Minute } from '../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../src/core/defs/DynamicActivityState';
 import type { CmdReceptionBossLog, CmdReceptionDonation } from '../../src/gen/proto/reception_pb';
@@ -24,13 +27,13 @@ export const running = (server: GameServer) =>
 
 // ---- stored data
 
-/** State of one player. */
+/** State of one player during the feast. */
 export interface Own {
-  /** Searches that the player has left. */
+  /** How many more times the player can search for suppliers and other events. */
   searches: number;
-  /** When the player began to wait for the next search, or 0 if none is missing. */
+  /** When the player began to wait for one more search, or 0 if they already have the highest number. */
   since: number;
-  /** Event that the player has found and not finished yet, or 0. */
+  /** Id of the event that the player has found by a search and not finished yet, or 0. */
   event: number;
   /** How often the player has strengthened their talents for the next robbery. */
   strength: number;
@@ -71,7 +74,10 @@ export interface Supplier {
   finder: number;
   /** Guild whose members can also bargain with the supplier, or 0 if only the finder can. */
   guildId: number;
-  /** Health. At 0, the supplier gives in. */
+  /**
+   * The supplier's remaining health. Players lower it by bargaining, which works like a battle. At 0, the supplier
+   * gives in.
+   */
   hp: number;
   /** When the supplier was found. */
   found: number;
@@ -90,17 +96,17 @@ export interface Log extends Omit<Init<CmdReceptionBossLog>, 'logTime' | '$typeN
 export interface Visit {
   refId: number;
   day: number;
-  /** Health that real players have taken from the merchant. */
+  /** Health that real players have taken from the merchant by bargaining. */
   wounds: number;
-  /** Score that real players got from the merchant, by player id. */
+  /** Score that real players got for bargaining with the merchant, by player id. */
   scores: Record<number, number>;
-  /** Score that players won in robberies, by player id. Negative if they lost more. */
+  /** Score that players have won in robberies, minus the score that others robbed them of, by player id. */
   robbed: Record<number, number>;
   /** How often each player was robbed, by player id. */
   robberies: Record<number, number>;
   /** When each player last bargained with the merchant, by player id. */
   lastTalk: Record<number, number>;
-  /** How often each player has skipped the waiting time, by player id. */
+  /** How often each player has paid to bargain again without waiting, by player id. */
   skipped: Record<number, number>;
   logs: Log[];
 }
@@ -108,7 +114,7 @@ export interface Visit {
 interface Hall {
   suppliers: Supplier[];
   visits: Visit[];
-  /** Score that real players have brought to each guild, by guild id. */
+  /** Score that real players have earned for each guild, by guild id. */
   given: Record<number, number>;
   /** Latest donations to each guild, by guild id. */
   logs: Record<number, (Omit<Init<CmdReceptionDonation>, 'time'> & { time: number })[]>;
@@ -124,13 +130,17 @@ export function hallOf(server: GameServer, { activityId }: Round): Hall {
   return halls[activityId];
 }
 
-/** Name of a count that is limited for one activity round. */
+/** Returns the name of a counter that belongs to one activity round. Use it with `server.use` and `server.used`. */
 export const limit = ({ activityId }: Round, name: string) => `reception ${name} ${activityId}`;
-/** Returns the price of the n-th purchase. The last row holds for all later ones. */
+/**
+ * Returns the price of the player's n-th purchase. If the table has no row for it, the price of the last row applies.
+ */
 export const priceOf = (rows: readonly { count: number; cost: string }[], n: number) =>
   (rows.findLast(({ count }) => count === n) ?? rows.at(-1))?.cost ?? '';
 
-/** Returns the state that a request needs. Refuses the request unless the feast is on and the player has a guild. */
+/**
+ * Returns the state that a request needs. Refuses the request unless the feast is running and the player has a guild.
+ */
 export function open(call: Call, activityId: string | undefined, phases = [ongoing]) {
   const round = checkRound(call.server, reception, activityId, phases);
   const guild = ownGuild(call);
@@ -171,7 +181,7 @@ export function tablesLaid(server: GameServer, round: Round, guild: Guild | unde
   return { count: Math.floor(score / config.feastScore), process: score % config.feastScore };
 }
 
-/** Adds to the player's own score, and to that of their guild. */
+/** Adds `score` to the player's own score, and to the score of their guild if they have one. */
 export function credit(server: GameServer, round: Round, player: Player, guild: Guild | undefined, score: number) {
   const own = ownIn(server, player, round);
   own.score += score;
@@ -208,15 +218,21 @@ export const bandOf = (rows: readonly { min: number; max: number; reward: string
 
 // ---- battles
 
-/** Returns a group of opponents. `health` is the part of their health, from 0 to 1, that earlier battles have left. */
+/**
+ * Returns the opponents for a battle, weakened by earlier battles. `health` is the share of their health that is left,
+ * from 0 to 1.
+ */
 export function worn(group: number, health: number): Side {
   const side = enemySide(group);
   return { ...side, fighters: side.fighters.map((fighter) => ({ ...fighter, health: Math.max(0.25, health) })) };
 }
 
-/** How many battles it takes at least to use up an opponent's health. */
+/** Fewest battles in which players can use up a supplier's health. The merchant's health lasts longer. */
 export const ROUNDS = 4;
-/** Returns how much of an opponent's lasting health a battle has used up. */
+/**
+ * Returns how much of an opponent's health, which lasts for several battles, this battle has taken. `blood / ROUNDS` is
+ * the most.
+ */
 export const woundsIn = (result: ReturnType<typeof fight>, blood: number) => {
   const most = (result.enemyLineup?.talent ?? []).reduce((sum, { hp }) => sum + Number(hp), 0);
   return Math.max(1, Math.ceil((woundsOf(result) / Math.max(1, most)) * (blood / ROUNDS)));

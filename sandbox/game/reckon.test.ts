@@ -44,7 +44,7 @@ it('computes a value again when data of any player or of the server has changed'
   ]);
 });
 
-it('notices changes to objects that were already stored, and changes that a refused request undoes', () => {
+it('computes a value again when a stored object changes, and when a refused request restores the old data', () => {
   const server = new GameServer({ now: () => 0 });
   const ning = server.newPlayer('ning');
   const pots = () => server.stateOf<{ plants: number }[]>(ning, 'pots', () => []);

@@ -8,12 +8,17 @@ interface Source {
 
 /** Data that the current computation has read so far. */
 let asked: Set<Source> | undefined;
-/** Rises with each call from outside. Until the next one no data changes, so each cached value is checked only once. */
+/**
+ * Rises with each call of `reckon` from outside a computation. No data changes during such a call, so each cached value
+ * is checked only once.
+ */
 let look = 0;
 
 export const isReckoning = () => !!asked;
 
-/** Notes that the current computation depends on this data. Call it wherever changeable data is given out. */
+/**
+ * Notes that the current computation depends on this data. Call this function wherever data that can change is read.
+ */
 export function noteRead(source: Source) {
   asked?.add(source);
 }
@@ -48,8 +53,9 @@ class Reckoning implements Source {
 const known = new WeakMap<Player, Map<string, Reckoning>>();
 
 /**
- * Returns the cached value with this name, or computes it by `run`. Callers must not change the value.
- * `run` may use other cached values. It runs again only if one of them is different now.
+ * Returns the player's cached value with this name. Callers must not change the value.
+ * Calls `run` to compute the value at first, and again when data or other cached values that `run` has used are
+ * different.
  */
 export function reckon<T>(player: Player, name: string, run: () => T): T {
   if (!asked) look++;

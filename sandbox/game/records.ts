@@ -1,4 +1,7 @@
-/** The highest power and income that each player ever had. In contests, only growth beyond them counts. */
+/**
+ * The highest power and income that each player has ever had. In contests for the growth of power or income, only
+ * growth above these records counts.
+ */
 import type { GameServer } from './GameServer';
 import type { Deed, Figure } from './kinds';
 import type { Player } from './Player';
@@ -14,7 +17,10 @@ const recordsOf = (server: GameServer, player: Player) =>
 export const mostOf = (server: GameServer, player: Player, figure: GrowingFigure) =>
   Math.max(recordsOf(server, player)[figure] ?? 0, server.sum(player, figure));
 
-/** Updates the highest value, and returns by how much it has grown. A player's first value doesn't count as growth. */
+/**
+ * Updates the player's highest power or income, and returns by how much it has grown. The first value doesn't count as
+ * growth.
+ */
 export function growthOf(server: GameServer, player: Player, figure: GrowingFigure) {
   const records = recordsOf(server, player);
   const now = server.sum(player, figure);

@@ -1,6 +1,9 @@
 /** Error codes that several features use. The data table `ResultCodeRef` has their texts. */
 export const BAD_REQUEST = 2;
-/** Always add a complete text, such as "铜钱不足". The text in the data table has a placeholder, {0}, that nobody fills. */
+/**
+ * The player has too few of an item. Always add a complete text, such as "铜钱不足" (too few coins), because nobody fills
+ * the placeholder {0} of the text in the data table.
+ */
 export const NOT_ENOUGH = 102;
 export const CLOSED = 103;
 export const USED_UP = 104;
@@ -11,7 +14,10 @@ export const CLAIMED = 1403;
 export const NOBODY = 1751;
 /** The other player has blocked this one. */
 export const UNWANTED = 1753;
-/** The spokesman has forbidden one of the two players any contact. */
+/**
+ * One of the two players is banned from contact with others. The spokesman, a player with special rights, can ban
+ * players.
+ */
 export const KEPT_APART = 3301;
 export const NOTHING_READY = 2511;
 /** The player's VIP level is too low. */

@@ -19,7 +19,7 @@ interface Task {
 
 const read = ({ condition }: Task): FinishCondition => JSON.parse(condition);
 
-/** Returns the deeds and values that an activity has to count for these tasks. */
+/** Returns the kinds of actions and values that an activity has to count for these tasks. */
 export const kindsOf = (tasks: readonly Task[]): (Deed | Figure)[] => [
   ...new Set(tasks.map((task) => kindOf(read(task)))),
 ];
@@ -55,7 +55,8 @@ export function leftOf(
 }
 
 /**
- * Replaces tickets in an item string by the prizes that they would draw. Used when players can't use tickets any more.
+ * Replaces tickets for a prize draw in an item string by random prizes. Used when it is too late for players to use the
+ * tickets.
  */
 export function drawnOut(goods: string, draws: Readonly<Record<number, () => string>>) {
   const drawn = goods.split(',').flatMap((entry) => {

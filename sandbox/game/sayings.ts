@@ -1,6 +1,6 @@
 /** Texts that simulated players write in the chat. */
 interface Sayings {
-  /** Messages in the world channel, in this order. */
+  /** Messages that the simulated player writes in the world channel, one after another. */
   talk: readonly string[];
   /** Replies to a player in the world channel. "{0}" is the player's name. */
   answers: readonly string[];
@@ -8,9 +8,9 @@ interface Sayings {
   private: readonly string[];
 }
 
-/** By the simulated player's id. */
+/** Chat texts of each simulated player, by player id. */
 export const sayings: Readonly<Record<number, Sayings>> = {
-  // 盛一篮
+  // Simulated player 盛一篮
   101: {
     talk: [
       '早呀各位！今早的鸡蛋有双黄的，谁开门早谁先挑',
@@ -25,7 +25,7 @@ export const sayings: Readonly<Record<number, Sayings>> = {
       '铺子忙不忙？忙也要吃饭，听见没',
     ],
   },
-  // 温小炉
+  // Simulated player 温小炉
   102: {
     talk: [
       '炉上新煮了桂花茶，路过的都来一盏',
@@ -35,7 +35,7 @@ export const sayings: Readonly<Record<number, Sayings>> = {
     answers: ['{0}，别站风口上说话，进来坐', '{0}辛苦了，茶在炉上温着', '慢慢来，{0}，生意是做不完的'],
     private: ['我在呢，不急，你慢慢说', '累了就歇一天，铺子不会跑', '给你留了一盏茶，凉了我再热'],
   },
-  // 米半升
+  // Simulated player 米半升
   103: {
     talk: [
       '有没有人要拼单买米？三个人能省两文',
@@ -45,13 +45,13 @@ export const sayings: Readonly<Record<number, Sayings>> = {
     answers: ['{0}，你说这么多字，墨不要钱吗', '{0}说得对，我一文钱支持你', '恭喜{0}，随礼先记账上'],
     private: ['说吧，说话不收钱', '借钱的话……我们还是聊聊天气', '你这人实在，下回米给你便宜半文'],
   },
-  // 乔晚集
+  // Simulated player 乔晚集
   104: {
     talk: ['早——哦，已经晌午了', '今日开张大吉！虽然别家快打烊了', '我发誓明天一定早起。昨天也是这么发的'],
     answers: ['{0}等等我！你们说到哪儿了', '抱歉抱歉，{0}，我刚看见', '{0}这话我要抄下来贴床头，起床就能看见'],
     private: ['来了来了！没让你等太久吧', '我刚醒，你说什么都对', '明日一早，哦不，明日一定'],
   },
-  // 祝灯儿
+  // Simulated player 祝灯儿
   105: {
     talk: [
       '今晚谁来放灯！！我扎了二十盏！',
@@ -61,19 +61,19 @@ export const sayings: Readonly<Record<number, Sayings>> = {
     answers: ['{0}！！！你也在！！', '哈哈哈哈{0}你太好玩了', '{0}晚上一起去看灯呀！'],
     private: ['啊啊你终于找我玩了！', '我跟你说个好玩的，昨晚的灯飞到城墙上去了', '下次办灯会，第一盏给你点'],
   },
-  // 桑九丈
+  // Simulated player 桑九丈
   107: {
     talk: [],
     answers: [],
     private: ['你今日这身，袖口再收半寸便好了', '衣裳三分靠料，七分靠穿的人', '嗯，有眼光，知道来问我'],
   },
-  // 容半弦
+  // Simulated player 容半弦
   108: {
     talk: [],
     answers: [],
     private: ['……是在同我说话吗', '谢谢你还记得我', '我写了新曲，等弹得好些，先弹给你听'],
   },
-  // 麦冬生
+  // Simulated player 麦冬生
   109: {
     talk: [
       '扩店之前先看看伙计够不够，柜台多了没人站也是白搭',
@@ -83,13 +83,13 @@ export const sayings: Readonly<Record<number, Sayings>> = {
     answers: ['{0}若是问扩店，先备好木石', '这个我查过，{0}，稳妥些为好', '{0}不必着急，头一个月都是这样过来的'],
     private: ['请讲，我尽量答得周全', '此事有三种办法，最笨的那种最稳', '记下了，查清楚再回你'],
   },
-  // 邬停桡
+  // Simulated player 邬停桡
   110: {
     talk: ['三十年前这条街，一半是水，一半是月亮', '船停久了会生根，人也是', '年轻人，江上的生意要看风，岸上的要看人'],
     answers: ['{0}这话，让我想起一位老主顾', '不急，{0}，潮水自己会来', '{0}是个有心人'],
     private: ['坐。茶凉了也能喝', '我给你讲个旧事，当年有位掌柜，和你一样爱问', '走远了，就回头看看来时的码头'],
   },
-  // 阮青秤
+  // Simulated player 阮青秤
   112: {
     talk: [
       '你们这里的秤，十六两是一斤？在我们那儿要十八两！',

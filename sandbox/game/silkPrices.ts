@@ -1,15 +1,27 @@
-/** Prices of the silk road's trade goods. They are random, but the same for all players, and change every day. */
+/**
+ * Prices of the trade goods that players buy and sell on the silk road. The prices are random, but the same for all
+ * players, and change several times a day.
+ */
 import { numbersIn } from '../../src/model/silkRoad/bands';
 import type { SilkRoadConfigRef, SilkRoadItemRef } from '../../src/model/silkRoad/SilkRoadRefMgr';
 import { chanceOf } from '../art/brush/random';
 import { table } from '../tables';
 import { dayOf, hourOf } from './serverZone';
 
-/** Per cent of the base price: for buying goods where they are made, for selling them there, and one city away. */
+/**
+ * Prices in per cent of the base price: to buy goods in the city that makes them, to sell them there, and to sell them
+ * in the next city.
+ */
 const [MADE, AT_HOME, NEXT_DOOR] = [80, 72, 86];
-/** In per cent of the base price: what each further city pays more, and how far prices vary from day to day. */
+/**
+ * In per cent of the base price: how much more each further city pays, and half the range in which prices vary from day
+ * to day.
+ */
 const [FURTHER, LUCK] = [9, 12];
-/** Each day, one city pays a price in this range, in per cent of the base price. */
+/**
+ * Each day, one city pays an especially high price for each kind of goods. It is in this range, in per cent of the base
+ * price.
+ */
 const CRAVED = [135, 155] as const;
 /** Base prices are multiples of this number, so that percentages of them are whole numbers. */
 const STEP = 100;
@@ -17,10 +29,13 @@ const STEP = 100;
 const [{ basePriceRefreshTime }] = table<SilkRoadConfigRef>('SilkRoadConfigRef');
 const hours = numbersIn(basePriceRefreshTime);
 
-/** Returns a number that rises each time prices change and cities get new goods. */
+/**
+ * Returns the number of the current price period. A new period begins at fixed hours, when prices change and cities get
+ * new goods.
+ */
 export const periodOf = (now: number) => dayOf(now) * hours.length + hours.filter((hour) => hour <= hourOf(now)).length;
 
-/** Returns the prices of one kind of goods for a day. `origin` is the city where it is made. */
+/** Returns the prices of one kind of goods for a day. `origin` is the id of the city that makes the goods. */
 export function pricesOn(
   now: number,
   { itemRefId, basePrice }: SilkRoadItemRef,

@@ -1,4 +1,7 @@
-/** Soulmates of players: intimacy, and everything that grows with it. */
+/**
+ * Soulmates, characters whose affection the player wins: their intimacy with the player, and the skills, stories and
+ * cards that belong to it.
+ */
 import { ESoulmateId } from '../../src/core/defs/ESoulmateId';
 import { eItem } from '../../src/core/defs/eItem';
 import type { CmdSoulmateBiographyVO, CmdSoulmateCardVO, CmdSoulmateVO } from '../../src/gen/proto/soulmate_pb';
@@ -21,7 +24,7 @@ import type { Records } from './goods';
 import type { Player } from './Player';
 
 const UNMET = 1951;
-/** Intimacy level at which a soulmate writes to the player. */
+/** Intimacy level at which a soulmate sends the player a letter. */
 const LETTER_LEVEL = 4;
 
 export interface Soulmate {
@@ -34,23 +37,23 @@ export interface Soulmate {
   skills: Record<number, number>;
   /** Ids of the stories whose rewards the player has claimed. */
   claimed: number[];
-  /** Cards that the player has opened, by card id. */
+  /** Cards with memories of the soulmate that the player has opened, by card id. */
   cards: Record<number, CardState>;
 }
 
 export interface CardState {
-  /** Highest level that the player has paid for. */
+  /** Highest level of the card that the player has unlocked by paying. */
   unlockedLevel: number;
-  /** Highest level that the player has read. */
+  /** Highest level of the card whose text the player has read. */
   level: number;
-  /** Levels whose rewards the player has claimed. */
+  /** Levels of the card whose rewards the player has claimed. */
   rewardedLevel: number[];
   /** True if the card shows its second picture. */
   colorEggFlag: boolean;
 }
 
 interface Circle {
-  /** In the order in which the player met them. */
+  /** Soulmates that the player has met, in the order of their first meetings. */
   soulmates: Soulmate[];
   favorite: number;
 }
@@ -80,7 +83,7 @@ export function soulmateOf(server: GameServer, player: Player, refId: number | u
 
 export const soulmateRow = (refId: number) => rows.get(refId) as SoulmateRef;
 
-/** Returns the state of a soulmate at the first meeting. */
+/** Returns the state of a soulmate that the player has just met. */
 export function stranger(refId: number): Soulmate {
   const { clothingRefId } = soulmateRow(refId);
   return { refId, intimacy: 0, level: 1, clothingRefId, clothes: [clothingRefId], skills: {}, claimed: [], cards: {} };
@@ -117,7 +120,10 @@ const biographiesOf = ({ refId, level, claimed }: Soulmate): Init<CmdSoulmateBio
       return { soulmateRefId: refId, refId: row.refId, state: row.intimacyLevel <= level ? open : TaskState.Accepted };
     });
 
-/** Raises the intimacy with a soulmate, and gives the rewards of new levels. An item in the bag has the same value. */
+/**
+ * Raises the intimacy with a soulmate, and gives the rewards for new levels. The intimacy is also saved as the count of
+ * an item in the player's bag.
+ */
 export function addIntimacy(server: GameServer, player: Player, soulmate: Soulmate, amount: number) {
   const { refId, level: oldLevel } = soulmate;
   soulmate.intimacy += amount;

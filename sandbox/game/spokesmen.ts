@@ -1,7 +1,8 @@
 /**
- * The spokesman (代言人): twice a month, the player who has earned the most wealth wins this title.
- * This file has the terms, the wealth, and the bans that the spokesman gives to other players. `features/spokesman.ts`
- * answers the requests.
+ * The spokesman (代言人): twice a month, the player who has earned the most wealth in contests wins this title for half a
+ * month, called a term.
+ * This file saves the terms, the wealth of players, and the bans with which the spokesman restricts other players.
+ * `features/spokesman.ts` answers the requests.
  */
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import type { SpokesmanRef } from '../../src/model/spokesman/SpokesmanRefMgr';
@@ -15,7 +16,10 @@ import { monthOf, ZONE } from './serverZone';
 export interface Term {
   /** When the term began. */
   time: number;
-  /** The wealthiest players at that time, the best first. Old terms keep only the first one, who held the title. */
+  /**
+   * The wealthiest players when the term began, the best first. For old terms, only the first of them is kept: the
+   * spokesman.
+   */
   places: { playerId: number; score: number }[];
 }
 
@@ -27,7 +31,7 @@ export interface Ban {
 }
 
 interface Office {
-  /** The oldest first. */
+  /** Terms of all spokesmen so far, the oldest first. */
   terms: Term[];
   /** Wealth that real players have earned since the term began, by player id. */
   wealth: Record<number, number>;
@@ -38,11 +42,11 @@ interface Office {
 
 /** Types of bans: no messages in the world channel, or no flowers from and to other players. */
 export const [SILENT, ALONE] = [1, 2];
-/** At the beginning of a term, nobody holds the title for this time. */
+/** Milliseconds at the beginning of each term in which nobody holds the title yet. */
 const RECKONING = 6 * Hour;
-/** How many terms a new server has already had, with simulated players as spokesmen. */
+/** How many earlier terms are made up for a new server, with simulated players as spokesmen. */
 const EARLIER = 3;
-/** How many players are kept for a term, and for how many of the latest terms. */
+/** How many of the wealthiest players are saved for a term, and for how many of the latest terms. */
 const [KEPT_PLACES, KEPT_TERMS] = [100, 2];
 /** Most wealth that a simulated player earns in a term. Players who win a contest get more. */
 const MOST = 900;
@@ -51,15 +55,15 @@ export const [settings] = table<SpokesmanRef>('SpokesmanRef');
 /** How long each type of ban lasts, in milliseconds. */
 const lasts: Record<number, number> = { [SILENT]: settings.shutupT * Minute, [ALONE]: settings.restrictionT * Minute };
 
-// ---- terms
+// ---- terms of the spokesmen
 
-/** Returns the number of a half month. A term lasts half a month. */
+/** Returns the number of the half month that contains this time. Each term lasts half a month. */
 function halfOf(time: number) {
   const dayOfMonth = new Date(time + ZONE * Hour).getUTCDate();
   return 2 * monthOf(time) + (dayOfMonth < 15 ? 0 : 1);
 }
 
-/** Returns when a half month begins, by its number. */
+/** Returns the time at which a half month begins. `half` is its number from `halfOf`. */
 function startOf(half: number) {
   const month = half >> 1;
   return Date.UTC(Math.floor(month / 12), month % 12, half % 2 ? 15 : 1) - ZONE * Hour;
@@ -67,7 +71,9 @@ function startOf(half: number) {
 
 export const nextSettlement = (server: GameServer) => startOf(halfOf(server.now()) + 1);
 
-/** Returns the stored state, after beginning all terms that are due. */
+/**
+ * Returns the saved terms, wealth and bans. If a new half month has begun since the last call, begins its term first.
+ */
 export function officeOf(server: GameServer): Office {
   const office = server.world.state<Office>('spokesmen', () => ({ terms: [], wealth: {}, bans: [], lastBan: 0 }));
   const now = halfOf(server.now());
@@ -82,11 +88,11 @@ function settle(server: GameServer, office: Office, half: number) {
   if (past) past.places.length = 1;
   const known = places.map(({ player: { playerId }, score }) => ({ playerId, score }));
   office.terms.push({ time: startOf(half), places: known });
-  // Bans last their full time, even if somebody else holds the title by then.
+  // Bans last their full time, even if another player holds the title by then.
   Object.assign(office, { wealth: {}, bans: office.bans.filter((ban) => !isOver(server, ban)) });
 }
 
-/** Returns the terms whose spokesman is known, the oldest first. */
+/** Returns the terms whose spokesman is already known, the oldest first. */
 export const heldTerms = (server: GameServer) =>
   officeOf(server).terms.filter(({ time }) => time + RECKONING <= server.now());
 
@@ -105,7 +111,10 @@ export const termsOf = (server: GameServer, { playerId }: Player) =>
 
 // ---- wealth
 
-/** Ranks all players by wealth. `part` is how much of the half month is over, for the wealth of simulated players. */
+/**
+ * Ranks all players by wealth. The wealth of simulated players grows with `part`, the share of the half month that is
+ * over.
+ */
 function rank(server: GameServer, { wealth }: Office, half: number, part: number): Place[] {
   return ranking(server, SERVERS, (_, { playerId, openId }) => {
     if (openId) return wealth[playerId] ?? 0;
