@@ -1,6 +1,6 @@
 /**
- * Reports to players about attacks on their stalls (摆摊): battle reports, messages at the next visit, and a list of
- * opponents who beat them.
+ * Tells players about attacks on their stalls (摆摊), which they hold with teams of talents (staff members): battle
+ * reports, messages at the next visit, and a list of opponents who have beaten them.
  */
 import type { CmdKFStallBattleReport, CmdKFStallEnemy, CmdKFStallTip } from '../../src/gen/proto/kfStall_pb';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -19,9 +19,9 @@ export interface Attack {
   attacker: number;
   defender: number;
   isWon: boolean;
-  /** Income of the stall that the attacker took. */
+  /** Part of the stall's income that the attacker has taken from the defender. */
   loot: number;
-  /** Income of the stall from its beginning until the attack. */
+  /** Income that the defender's team had earned at the stall until the attack. */
   earned: number;
   /** Health that the defenders have left, in percent. */
   left: number;
@@ -30,14 +30,18 @@ export interface Attack {
   time: number;
 }
 
-/** Message that the player sees once, at the next visit: an attack, or the end of a team's time at a stall. */
+/**
+ * Message that the player sees once, when they next open the stalls: about an attack, or about the end of a team's time
+ * at a stall.
+ */
 type Tip = Attack | { stallRefId: number; isMarket: boolean; earned: number; time: number };
 
 interface News {
   reports: Attack[];
   tips: Tip[];
   /**
-   * How often each opponent beat the player on the own server (`home`) and in the cross-server market, by player ID.
+   * How often each opponent has beaten the player, by the opponent's ID: at stalls of the player's own server (`home`),
+   * and in the cross-server market.
    */
   foes: Record<number, [home: number, market: number]>;
 }
@@ -102,7 +106,7 @@ export const reports = (server: GameServer, player: Player) =>
     };
   });
 
-/** Returns the messages since the last visit, and deletes them. */
+/** Returns the messages that the player hasn't seen yet, and deletes them. */
 export function takeTips(server: GameServer, player: Player): Init<CmdKFStallTip>[] {
   const news = newsOf(server, player);
   const { tips } = news;
@@ -118,7 +122,7 @@ export function takeTips(server: GameServer, player: Player): Init<CmdKFStallTip
       atkServerId: attacker?.serverId,
       atkPlayerName: attacker?.nickname,
       win: tip.isWon,
-      // The client ignores messages with the count 0.
+      // The client ignores messages whose count is 0, so the count is at least 1.
       count: BigInt((tip.isWon ? tip.loot : 0) || 1),
       totalCount: total,
       surHpPercent: tip.left,
@@ -142,8 +146,8 @@ export function foeRecord(server: GameServer, player: Player, foe: Player, isMar
 }
 
 /**
- * Returns all opponents who beat the player. One who did so on the own server and in the cross-server market is there
- * twice.
+ * Returns all opponents who have beaten the player. Opponents who did so both on the player's own server and in the
+ * cross-server market are listed twice.
  */
 export const foes = (server: GameServer, player: Player) =>
   Object.entries(newsOf(server, player).foes).flatMap(([id, wins]) => {

@@ -1,6 +1,7 @@
 /**
- * Rules for stalls (摆摊), which earn while a player's team of talents holds them. Other players can attack the team and
- * take the stall. There are stalls on each server, and a cross-server market whose stalls have several slots.
+ * Rules for stalls (摆摊), which earn while a player's team of talents (staff members) holds them. Other players can
+ * attack the team and take the stall. There are stalls on each server, and a cross-server market whose stalls have
+ * several slots.
  */
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { eDestinyPrivigeEffect } from '../../src/core/defs/eDestinyPrivigeEffect';
@@ -30,9 +31,9 @@ import { startOfWeek, weekOf } from './serverZone';
 
 declare global {
   interface Deeds {
-    /** Took a stall, on the own server or in the cross-server market. */
+    /** Counts how often the player has taken a stall, on their own server or in the cross-server market. */
     stall: true;
-    /** Fought for a stall. */
+    /** Counts how often the player has fought for a stall. */
     stallFight: true;
   }
 }
@@ -44,10 +45,10 @@ export const OWN_STALL = 3204;
 const NOT_HERS = 3205;
 
 export const TEAM_SIZE = 6;
-/** Level from which simulated players hold stalls. Below it they have too few talents for a team. */
+/** Lowest level at which simulated players hold stalls. Below this level, they have too few talents for a team. */
 export const TRADES_FROM = 9;
 const DIAMONDS = 1;
-/** Time that a team stays longer after each extension. */
+/** Milliseconds that an extension adds to a team's time at a stall. */
 const DELAY = Hour;
 
 export const teamRows = table<StallTeamRef>('StallTeamRef');
@@ -65,7 +66,7 @@ export function townTraders({ neighbours }: GameServer): Player[] {
 /** A team's time at a stall, or in a slot of the cross-server market. */
 export interface Run {
   playerId: number;
-  /** Which of the player's teams this is; 0 for simulated players. */
+  /** ID of the player's team in `StallTeamRef`; 0 for simulated players. */
   teamRefId: number;
   talents: number[];
   since: number;
@@ -79,7 +80,7 @@ export interface Run {
 export interface Seat {
   run: Run | null;
   /**
-   * Share of health that each defending talent has left, by talent ID. Talents that are missing here have all of it.
+   * Share of health that each defending talent has left, by talent ID. Talents that are missing here have full health.
    */
   health: Record<number, number>;
   /** How many more times the defenders recover after a defeat. */
@@ -95,7 +96,7 @@ export const seatsOf = (server: GameServer) => server.world.state<Record<string,
 
 interface Out extends Run {
   stallRefId: number;
-  /** Slot in the cross-server market; 0 for a stall on the own server. */
+  /** Number of the slot in the cross-server market; 0 for a stall on the player's own server. */
   index: number;
 }
 
@@ -149,7 +150,10 @@ export const beginRun = (server: GameServer, player: Player, minutes: number, ow
   ...own,
 });
 
-/** Returns the talents who defend a stall. Those of simulated players together have about the power `strength`. */
+/**
+ * Returns the talents who defend a stall. If a simulated player holds the stall, the total power of these talents is
+ * about `strength`.
+ */
 export function guardsOf(server: GameServer, player: Player, { talents }: Run, strength: number): Fighter[] {
   const own = fightersOf(server, player);
   if (player.openId) return forward(own.filter(({ talentRefId }) => talents.includes(talentRefId)));
@@ -174,7 +178,7 @@ export function scaled(fighters: readonly Fighter[], strength: number, count = T
   }));
 }
 
-/** Returns the data of a player that a battle shows. */
+/** Returns what a battle shows about a player, such as the name and the guild. */
 export function standsAs(server: GameServer, player: Player): Init<CmdBattlePlayerVO> {
   const { playerId, serverId, nickname, personality } = player;
   return { playerId, serverId, nickname, playerPersonality: personality, guildName: guildOf(server, player)?.name };
@@ -185,19 +189,21 @@ export function standsAs(server: GameServer, player: Player): Init<CmdBattlePlay
 /** A stall, or a slot of a stall in the cross-server market. */
 interface Place {
   stallRefId: number;
-  /** Slot in the cross-server market, 1 for the best; 0 or missing for a stall on the own server. */
+  /**
+   * Number of the slot in the cross-server market, 1 for the best; 0 or missing for a stall on the player's own server.
+   */
   index?: number;
 }
 
-/** Income a minute, before all bonuses. */
+/** Returns the income per minute, without any bonus. */
 function baseOf({ stallRefId, index }: Place) {
   const market = marketRows.get(stallRefId);
   return market ? seatIncome(market.income, index) : Number(stallRows.get(stallRefId)?.reward.split('_')[2] ?? 0);
 }
 
 /**
- * Returns what a team has earned so far. On the own server, the privilege card of `player` adds a bonus: the holder's,
- * or that of an attacker who wins.
+ * Returns what a team has earned so far. `player` is the holder of the stall or, after a successful attack, the
+ * attacker. Their privilege card adds a bonus, but not in the cross-server market.
  */
 export function earnedBy(server: GameServer, place: Place, run: Run, player = server.world.byId(run.playerId)) {
   const rate = perMinute(baseOf(place), run.addition);
@@ -233,7 +239,10 @@ function weekAt(own: Week | undefined, week: number): Week {
   return { week, sums: [0, 0], before: own?.week === week - 1 ? own.sums : [0, 0] };
 }
 
-/** Weekly income of a simulated player at level 10, on the own server and in the cross-server market. */
+/**
+ * Weekly income from stalls of a simulated player at level 10: on the player's own server, and in the cross-server
+ * market.
+ */
 const PACE = [9_000, 14_000];
 
 /** Returns a player's income from stalls, for this week or for last week. */
@@ -248,7 +257,7 @@ export function earnedIn(server: GameServer, player: Player, isMarket: boolean, 
   return Math.floor((PACE[place] * level * part * luck) / 10);
 }
 
-// ---- the end of a team's time
+// ---- end and extension of a team's time
 
 /** Ends a team's time at a stall, and gives the player its income. */
 export function finish(server: GameServer, player: Player, place: Place, end: () => unknown, run: Run) {

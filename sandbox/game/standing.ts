@@ -7,7 +7,7 @@ import type { Figure } from './kinds';
 import type { Player } from './Player';
 import { figuresOf } from './talents';
 
-/** Values that players typically have after their first hour, by level. */
+/** Typical values of players, such as their power, by level. They match what players have after their first hour. */
 const typical: Partial<Record<Figure, (level: number) => number>> = {
   power: (level) => 250 + 110 * level,
   income: (level) => 70 * level * level,
@@ -34,8 +34,8 @@ export function roughly({ playerId, level }: Player, figure: Figure) {
 }
 
 /**
- * Power of simulated players, by player ID and level. It can be cached for all servers, because these players never
- * train.
+ * Power of simulated players, by player ID and level. It can be cached for all servers, because simulated players never
+ * train their talents.
  */
 const powers = new Map<string, number>();
 

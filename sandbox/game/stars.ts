@@ -24,7 +24,7 @@ import type { Player } from './Player';
 import { startOfWeek, weekOf } from './serverZone';
 import { findTalent } from './talents';
 
-/** Talent who supports a player in the outfit duels. */
+/** Talent (staff member) who supports a player in the outfit duels. */
 export interface Partner {
   refId: number;
   star: number;
@@ -39,7 +39,10 @@ export interface Scheme {
   percent: number;
 }
 
-/** Rank in the auditions. Players win heat in outfit duels; those with the most get the best roles. */
+/**
+ * A player's rank in the auditions. Players win heat, the score of the week, in outfit duels. Those with the most heat
+ * get the best roles.
+ */
 export interface StarPlace {
   rank: number;
   playerId: number;
@@ -56,7 +59,7 @@ export interface Star {
   duels: number;
   reports: Report[];
   lastReport: number;
-  /** Last rank that the client was told, 0 for none. */
+  /** Rank of the player that the client was last told, 0 for none. */
   place: number;
   /** When the player was last told that somebody overtook them. */
   toldAt: number;
@@ -75,11 +78,11 @@ export interface Report {
 }
 
 export interface StagePlay {
-  /** ID of the stage that the player is performing, 0 for none. */
+  /** ID of the act that the player is performing now, 0 for none. */
   current: number;
-  /** True if the player has read the dialogue of this stage. */
+  /** True if the player has read the dialogue of this act. */
   hasHeard: boolean;
-  /** IDs of the bonuses from the player's choices in the dialogue of this stage. */
+  /** IDs of the bonuses that the player has got for their choices in the dialogue of this act. */
   buffs: number[];
   stages: Record<number, { star: number; score: number }>;
   rewards: number[];
@@ -96,7 +99,10 @@ interface Seasons {
 export const [AUDITION, PLAY] = [1, 2];
 export const HEAT = eItem.AUDITION_HEAT;
 
-/** Number of seasons that count as played before the server opened. */
+/**
+ * Number of weekly seasons that seem to have been played before the server opened. Only simulated players took part in
+ * them.
+ */
 const EARLIER = 2;
 /** Number of simulated players from each server who compete in a season. */
 const RIVALS = 12;
@@ -113,7 +119,7 @@ const talentOf = new Map(table<TalentRef>('TalentRef').map((row) => [row.talentI
 export const [settings] = table<BuildingStarNewConfigRef>('BuildingStarNewConfigRef');
 export const PLACES = roles.at(-1)?.rank2 ?? 0;
 
-// ---- time
+// ---- weekly schedule
 
 export const seasonAt = (server: GameServer, time = server.now()) =>
   weekOf(time) - weekOf(server.world.openTime) + 1 + EARLIER;
@@ -200,7 +206,7 @@ interface Rival {
   strength: number;
 }
 
-/** Results of `rivalsOf`, by season. They are cached because all leaderboards need them, and they never change. */
+/** Cached results of `rivalsOf`, by season. All leaderboards need them, and they never change. */
 const known = new WeakMap<GameServer, Map<number, Rival[]>>();
 
 /** Returns the simulated players who compete in a season, the strongest first. */
@@ -229,10 +235,10 @@ function drawRivals(server: GameServer, season: number): Player[] {
   return chosen.sort((a, b) => luckOf(b, season) - luckOf(a, season));
 }
 
-/** Results of `looksFor`, by theatre play. */
+/** Cached results of `looksFor`, by the ID of the theatre play. */
 const sorted = new Map<number, { look: number[]; score: number }[]>();
 
-/** Returns all outfits that score in a season's auditions, the worst first. */
+/** Returns all ready-made outfits that get points in a season's auditions, the worst first. */
 function looksFor(season: number) {
   const { refId } = scriptOf(season);
   let looks = sorted.get(refId);

@@ -34,7 +34,7 @@ interface Staff {
 }
 
 const NO_TALENT = 1201;
-/** Talents of a new player, one from each country. Only the first is in the battle team. */
+/** IDs of the talents that a new player has, one from each country. Only the first is in the battle team. */
 const FIRST = [900001, 900017, 900021, 900031];
 
 export const talentTables = new TalentTables(table as RowsOf);
@@ -95,8 +95,8 @@ export const newTalent = (talentRefId: number): Talent => ({
 });
 
 /**
- * Returns everything that training changes, as it is for a new talent. Stars are missing, because resetting a talent
- * keeps them.
+ * Returns the state of a talent before any training. Stars are missing in it, because talents keep their stars when the
+ * player resets them.
  */
 export function ungrown(talentRefId: number) {
   const row = rowOf(talentRefId);

@@ -1,10 +1,10 @@
-/** Tests the counts of what players have and have done, which tasks, leaderboards and activities use. */
+/** Tests `tally.ts`, which counts what players have and have done. */
 import { expect, it } from 'vitest';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { addFeature } from './allFeatures';
 import { GameServer } from './GameServer';
 
-it('counts actions and values, in total and by detail', () => {
+it('counts spent items and shop levels, in total and for each item or shop', () => {
   const heard: unknown[] = [];
   addFeature('chronicle', {
     onCount: (_server, { openId }, kind, amount, detail) =>
@@ -28,7 +28,7 @@ it('counts actions and values, in total and by detail', () => {
   ]);
 });
 
-it('fills in a value that was introduced after the account was created', async () => {
+it('adds a value that the server did not count yet when the account was created', async () => {
   const server = new GameServer();
   const ning = await server.join('ning');
   const her = server.world.byOpenId('ning')!;

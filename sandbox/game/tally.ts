@@ -11,7 +11,10 @@ const tally = (server: GameServer, player: Player) =>
 
 const keyOf = (kind: Kind, detail?: number | string) => (detail === undefined ? kind : `${kind} ${detail}`);
 
-/** Returns the total of a kind. With a detail, such as an item ID, returns only its part of the total. */
+/**
+ * Returns the player's total for one kind of action or value, such as spent items. With a detail, such as an item ID,
+ * returns only the part for this detail.
+ */
 export function sum(server: GameServer, player: Player, kind: Kind, detail?: number | string): number {
   return tally(server, player)[keyOf(kind, detail)] ?? 0;
 }
@@ -20,7 +23,7 @@ export function add(server: GameServer, player: Player, kind: Kind, amount: numb
   if (!amount) return;
   const sums = tally(server, player);
   for (const key of new Set([keyOf(kind), keyOf(kind, detail)])) sums[key] = (sums[key] ?? 0) + amount;
-  // Features don't need to know what simulated players do.
+  // Only what real players do is reported to the features.
   if (!player.openId) return;
   for (const onCount of each('onCount')) onCount(server, player, kind, amount, detail);
 }

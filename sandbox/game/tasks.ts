@@ -30,7 +30,7 @@ interface Kept {
   mainId: number;
 }
 
-/** Data table with the tasks of each type. */
+/** Name of the data table that contains the tasks of each type. */
 const tableOf: Partial<Record<CmdTaskType, string>> = {
   [dailyType]: 'DailyTaskRef',
   [CmdTaskType.achievementType]: 'AchievementTaskRef',
@@ -86,8 +86,8 @@ function progressIn(server: GameServer, player: Player, { type, id, condition }:
 const todayOf = (id: number) => `task ${id}`;
 
 /**
- * Adds what the player has just done to their daily tasks. Returns all tasks of the player that it has brought closer
- * to their target.
+ * Adds an action of the player to the progress of their daily tasks. Returns the player's tasks of all types that this
+ * action has brought closer to their target.
  */
 export function advance(
   server: GameServer,
@@ -105,8 +105,8 @@ export function advance(
 // ---- main tasks
 
 /**
- * Returns the current main task. It stays the same until it is claimed, even if an update adds tasks before it. If an
- * update removes it, the next one follows.
+ * Returns the player's current main task. It stays the same until the player claims it, even if an update of the game
+ * adds tasks before it. If an update removes the task, the next one becomes the current one.
  */
 export function mainTaskOf(server: GameServer, player: Player): Task | undefined {
   const kept = keptOf(server, player);
@@ -117,7 +117,7 @@ export function mainTaskOf(server: GameServer, player: Player): Task | undefined
   return current;
 }
 
-/** Returns main tasks that an update added before the current one. */
+/** Returns the main tasks that an update of the game has added before the player's current one. */
 export function missedMainTasks(server: GameServer, player: Player): Task[] {
   const current = mainTaskOf(server, player);
   return openMainTasks(server, player).filter(({ id }) => current && id < current.id);

@@ -40,7 +40,7 @@ beforeEach(() => {
   log = [];
 });
 
-it('handles midnight before a payment that arrives at midnight', () => {
+it('runs the events of midnight before a payment that arrives at midnight', () => {
   let now = NOON;
   const server = new GameServer({ now: () => now });
   now += 12 * Hour;
@@ -72,7 +72,7 @@ it('runs all events in order and at their time, however far the clock is set ahe
   expect(Math.abs(TimerUtils.serverTime - server.now())).toBeLessThan(1000);
 });
 
-it('runs deadlines while a player waits', async () => {
+it('runs a planned event as soon as its time has come', async () => {
   const { player, server } = await game();
   server.later(server.now() + Minute, 'almanac.ends', null, 'tea');
   await player.wait(Minute - 100);
@@ -107,7 +107,7 @@ it('refills used items one after another, up to their limit', async () => {
   expect(pencils()).toBe(5);
 });
 
-it('does not start to refill an item when a refused request took it', async () => {
+it('does not start to refill an item if the request that took it was refused', async () => {
   const { player, server } = await game();
   server.answer(CmdCode.HeartBeat, (_, call) => {
     call.take([[eItem.BiTong, 1]]);

@@ -20,7 +20,7 @@ it('links timed activities only to features that are open at the same time', asy
     const now = rounds(town).map(({ activityId, activity }: Round) => {
       return { name: activityId.replace(/_\d+$/, ''), kind: activity.type, text: JSON.stringify(activity.tables) };
     });
-    /** Returns true if a feature is open. Those that don't belong to a timed activity always are. */
+    /** Returns true if a feature is open now. Features that don't belong to a timed activity are always open. */
     const isThere = (fnId: number) => {
       const place = ActivityEntry.of(fnId)?.place;
       const all = now.filter(({ kind }) => kind === place?.kind);

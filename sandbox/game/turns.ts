@@ -1,11 +1,15 @@
 /**
- * Weeks in which similar timed activities are open. They take turns, because players would overlook them if all were
- * open at once. Without a file in which the server saves its players, as in tests, all are open on the first day.
+ * Decides in which weeks similar timed activities are open. They take turns, because players would overlook some of
+ * them if all were open together. In tests, and on servers that don't save their players, all are open from the first
+ * day.
  */
 import { Day } from '../../src/core/defs/Constants';
 
 export const WEEK = 7 * Day;
-/** Names of the activities that are open in the same week. Activities that link to each other must share a week. */
+/**
+ * Names of the activities that are open in the first week, in the second one, and so on. After the last list, the first
+ * one follows again. Activities that link to each other must be in the same list.
+ */
 export const weeks: readonly (readonly string[])[] = [
   [
     ...['luckyDraw', 'luckyTurn', 'talentTurn', 'houseTurntable', 'luckContest', 'observatory6'],
@@ -22,7 +26,10 @@ export const weeks: readonly (readonly string[])[] = [
   ],
 ];
 
-/** The word collection. It opens every week, because the clothing rerun links to it and opens every week, too. */
+/**
+ * Name of the word collection activity. It opens every week, because the clothing rerun links to it and opens every
+ * week, too.
+ */
 const WEEKLY = 'words';
 
 const weekOf = new Map(weeks.flatMap((names, index) => names.map((name) => [name, index] as const)));

@@ -20,7 +20,10 @@ export interface Vehicle extends VehicleState {
   refinementVO: Refinement[];
   refinementTemporaryVO: Refinement[];
   inscriptions: { partId: number; refId: number }[];
-  /** Items that the player spent on refits. The player gets them back when the vehicle is used up or sold. */
+  /**
+   * Items that the player spent on refits. The player gets them back when the vehicle is sold or used up to make
+   * another one.
+   */
   refitCosts: [refId: number, count: number][];
 }
 
@@ -50,7 +53,7 @@ export const inscriptions = new Map(
 );
 const echoes = table<VehicleInscriptionRef>('VehicleInscriptionRef');
 const echoesOf = new Map([...kinds.keys()].map((id) => [id, echoes.filter(({ vehicleId }) => vehicleId === id)]));
-/** Lowest inscription of each part of a vehicle: no other data row leads to it. */
+/** Lowest inscription of each part of a vehicle. It is the one that isn't the `nextId` of any other inscription. */
 const firstInscriptions = [...inscriptions.values()].filter(
   ({ refId }) => ![...inscriptions.values()].some(({ nextId }) => nextId === refId),
 );
@@ -90,7 +93,10 @@ export function newVehicle(itemRefId: number, uniqueId: number): Vehicle {
   };
 }
 
-/** Inscriptions of a new vehicle. From orange quality on, each part has its lowest inscription. */
+/**
+ * Returns the inscriptions of a new vehicle. From orange quality on, each part has its lowest inscription; other
+ * vehicles have none.
+ */
 export const uninscribed = (itemRefId: number) => ({
   inscriptionEffectLevel: 0,
   inscriptions:
@@ -110,7 +116,7 @@ export function vehicleOf(server: GameServer, player: Player, uniqueId: number |
 export const driverOf = (server: GameServer, player: Player, { uniqueId }: Vehicle) =>
   staffOf(server, player).talents.find(({ carUniqueId }) => carUniqueId === uniqueId);
 
-/** Refuses a purchase if the player has no room for its vehicles. */
+/** Refuses a purchase if it contains more vehicles than the player has room for. */
 export function requireRoomFor(server: GameServer, player: Player, goods: string, times: number) {
   const stacks = goods.split(',').map(stackOf);
   const bought = stacks.reduce((sum, [refId, count]) => sum + (kinds.has(refId) ? count * times : 0), 0);

@@ -1,7 +1,7 @@
 /**
- * Guild war (商会争锋): teams hold locations ("points") in six cities, pay coins every minute, and get items for them.
- * Prices depend on how many teams are in a city. Before a team comes or leaves, `settle` charges all others at the old
- * price.
+ * Guild war (商会争锋): teams hold locations (`point` in the code) in six cities. Every minute, they pay coins for their
+ * location and earn items. Prices depend on how many teams are in a city, so `settle` charges all teams at the old
+ * price before one comes or leaves.
  */
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -36,10 +36,13 @@ export interface Post {
   playerId: number;
   guildId: number;
   teamId: number;
-  /** Talents in a player's team. Empty for simulated players, whose talents are calculated from `teamId`. */
+  /**
+   * IDs of the talents (staff members) in a player's team. Empty for simulated players, whose talents are calculated
+   * from `teamId`.
+   */
   talentIds: readonly number[];
   since: number;
-  /** Time of the team's last payment. */
+  /** Time up to which the team has paid for its location. */
   last: number;
   /** Coins that the team had left after its last payment. */
   coin: number;
@@ -66,7 +69,7 @@ interface War {
   isBlessed: boolean;
   /** Latest battles, the newest first. */
   battles: Battle[];
-  /** When a player last opened the map. */
+  /** When any player last opened the map. */
   seen: number;
   /** True while teams of simulated players come and go (see `stir`). */
   isAstir: boolean;
@@ -74,18 +77,18 @@ interface War {
 
 const LOGS = 50;
 
-// ---- the week
+// ---- weekly schedule
 
 /**
- * Returns what happens at a time: results are shown on Monday. On other days there is a truce after midnight, and then
- * fighting until the next midnight.
+ * Returns the phase of the war at a given time. On Monday, results are shown. Each other day begins with a truce, and
+ * then there is fighting until midnight.
  */
 export function phaseAt(time: number): InvestState {
   if (weekdayOf(time) === 1) return show;
   return hourOf(time) * 60 < config.end ? truce : fight;
 }
 
-/** Returns the hours of fighting since this week's war began. */
+/** Returns how many hours of fighting there have been in this week's war. */
 export function hoursOfWar(time: number) {
   const today = Math.max(0, hourOf(time) - config.end / 60);
   const perDay = 24 - config.end / 60;
@@ -105,7 +108,7 @@ function isBlessedAt(time: number) {
 
 const WEATHER_HOURS = 4;
 
-/** Returns the ID of the weather in each city; 0 for none. */
+/** Returns the ID of the weather in each city at a given time, by city ID; 0 for none. */
 function weatherAt(time: number) {
   const turn = dayOf(time) * (24 / WEATHER_HOURS) + Math.floor(hourOf(time) / WEATHER_HOURS);
   const count = refs.getWeatherRefs().length + 1;
@@ -181,7 +184,10 @@ export const goodsAt = ({ pointId, output }: Pick<Post, 'pointId' | 'output'>): 
   return output ? [[refId, output]] : [];
 };
 
-/** Charges all teams at the old prices, and then changes the weather and the blessing. */
+/**
+ * Charges all teams at the old prices, and then changes the weather and the blessing, on which prices and earnings
+ * depend.
+ */
 export function changeSky(server: GameServer) {
   settleAll(server);
   const now = server.now();
@@ -196,7 +202,7 @@ export function changeSky(server: GameServer) {
  * win there.
  */
 const might = [0, 50, 400, 2_000];
-/** Number of teams up to which simulated players fill each guild's teams in a city. */
+/** Simulated players send teams to a city until each guild has this many there. */
 const PER_CITY = 7;
 /** Number of locations of each type that simulated players leave free in a city. */
 const FREE = 3;
@@ -234,8 +240,8 @@ const campOf = (server: GameServer, guild: GuestGuild): Camp => ({
 const isTowns = ({ talentIds }: Post) => !talentIds.length;
 
 /**
- * Returns all guilds in the war: two from other servers, and those of players. If players have fewer than two guilds,
- * the largest others join.
+ * Returns all guilds in the war: two from other servers, and all guilds with real players. If real players have fewer
+ * than two guilds, the largest other guilds of this server join.
  */
 function camps(server: GameServer): Camp[] {
   const players = server.world.players.filter((player) => player.openId && isOpen(player));
@@ -263,7 +269,7 @@ function teamCounts(server: GameServer) {
 /** Adds a simulated player's team to a city. Returns the location's ID, or 0 if no location or no leader is free. */
 function addTeam(server: GameServer, cityId: number, { guildId, people }: Camp, counts = teamCounts(server)) {
   const { posts } = warOf(server);
-  // A player who has just won a location may still move in, so it stays free.
+  // A location that a player has just won stays free, because the player may still move a team there.
   const won = new Set(server.world.players.map(({ features }) => features.invest?.won?.pointId));
   const free = [1, 2, 3].flatMap((type) => {
     const points = refs.getPointRefByType(cityId, type).filter(({ refId }) => !posts[refId] && !won.has(refId));
@@ -340,7 +346,7 @@ export function stir(server: GameServer) {
   return { cityId, pointIds: [post.pointId], battles: [report] };
 }
 
-/** Returns a random simulated player from another guild; undefined if there is none. */
+/** Returns a random simulated player from another guild, with this guild's ID; undefined if there is none. */
 export function rivalOf(server: GameServer, guildId: number) {
   const camp = oneOf(camps(server).filter((one) => one.guildId !== guildId && one.people.length));
   const leader = camp && oneOf(camp.people);
@@ -350,8 +356,8 @@ export function rivalOf(server: GameServer, guildId: number) {
 // ---- battles
 
 /**
- * If the attacker's power divided by the defender's is at least `SURE`, the attacker wins. Up to `HOPELESS`, the
- * defender wins.
+ * Limits for the attacker's power divided by the defender's. From `SURE` on, the attacker always wins. Up to
+ * `HOPELESS`, the defender always wins.
  */
 const [SURE, HOPELESS] = [1.2, 0.5];
 /** Share of their coins that the losers lose. */
@@ -370,7 +376,7 @@ export function duel(attack: number, defence: number, atkCoin: number, defCoin: 
   return { win, atkCoin, defCoin, ...losses };
 }
 
-/** Splits the losses of a battle between the pairs of talents who fought each other. */
+/** Splits the coins that both sides have lost in a battle between the pairs of talents who fought each other. */
 export function turnsOf({ atkLossCoin, defLossCoin }: Battle) {
   const parts = Array.from({ length: config.teamLimit }, () => 0.5 + Math.random());
   const sum = parts.reduce((a, b) => a + b, 0);
@@ -397,7 +403,8 @@ const nameOfGuild = (server: GameServer, guildId: number) =>
   guildById(server, guildId)?.name ?? guestGuilds.find((guild) => guild.guildId === guildId)?.name;
 
 /**
- * Returns a player as the guild war shows them. Simulated players of other servers count as members of a guild there.
+ * Returns what the guild war shows about a player. Simulated players of other servers count as members of a guild
+ * there.
  */
 export function playerRecord(server: GameServer, playerId: number, guildId?: number) {
   const player = person(server, playerId);
@@ -460,8 +467,8 @@ export const warriors = (server: GameServer) =>
   server.world.players.filter((player) => player.openId && isOpen(player) && server.hears(player.playerId));
 
 /**
- * Tells all players which locations have changed. Also sends all players' teams in the given cities, because prices
- * there have changed.
+ * Tells all players which locations have changed. Also sends the teams of real players in the given cities, because
+ * prices there have changed.
  */
 export function announce(
   server: GameServer,
@@ -491,5 +498,5 @@ export const cityRecords = (server: GameServer) => {
     .map(({ refId: cityId }) => ({ cityId, weatherId: weather[cityId] ?? 0, blessing: isBlessed }));
 };
 
-/** After somebody opens the map, simulated players' teams keep moving for this time. */
+/** Milliseconds for which simulated players' teams keep moving after a player has opened the map. */
 export const LOOKS = Hour / 2;

@@ -27,7 +27,7 @@ interface Scores {
   week: number;
   /** Scores of players this week, by player ID. Scores of simulated players are calculated from the time. */
   people: Record<number, number>;
-  /** Buildings of the guilds that have players, by guild ID. */
+  /** Buildings of the guilds that have real players, by guild ID. */
   buildings: Record<number, Buildings>;
   /** Final scores of last week. */
   last: { people: Record<number, number>; guilds: Record<number, number> };
@@ -35,7 +35,7 @@ interface Scores {
 
 /** Number of items that a simulated player donates in one hour of fighting. */
 const PIECES = 56;
-/** Score that a simulated player typically reaches in a whole week, for each of their levels. */
+/** Score that a simulated player typically reaches in a whole week. It is multiplied by the player's level. */
 const PACE = 2_500;
 
 /** Returns this week's scores. In a new week, they start at 0, and the old ones move to `last`. */
@@ -65,8 +65,8 @@ const costOf = (buildingId: number, level: number) =>
   (refs.getGuildPointLevelRef(buildingId, level)?.cost ?? '').split(',').filter(Boolean).map(stackOf);
 
 /**
- * Returns the IDs of the items that a building accepts. These are the items that its first level costs, even at the
- * highest level.
+ * Returns the IDs of the items that players can donate to a building. They are the items that its first level costs,
+ * and stay the same at higher levels.
  */
 export const takenBy = (buildingId: number) => costOf(buildingId, 0).map(([refId]) => refId);
 
@@ -108,15 +108,15 @@ function townsmenOf(server: GameServer, guildId: number) {
   return guestGuilds.find((one) => one.guildId === guildId)?.members ?? 0;
 }
 
-/** Returns the buildings of a guild in which only simulated players have donated, for some hours of fighting. */
+/** Returns the buildings that a guild has after some hours of fighting if only simulated players donate. */
 const typical = (server: GameServer, guildId: number, hours: number) =>
   add({}, townsmenOf(server, guildId) * PIECES * hours);
 const typicalScore = (server: GameServer, guildId: number, hours: number) =>
   prosperityOf(typical(server, guildId, hours));
 
 /**
- * Returns the buildings of a guild that has players. At first they contain what simulated members have donated since
- * the week began.
+ * Returns the buildings of a guild that has real players. At first, the buildings contain what the guild's simulated
+ * players have donated since the week began.
  */
 function buildingsOf(server: GameServer, guildId: number) {
   const { buildings } = scoresOf(server);
@@ -152,7 +152,7 @@ function tellBuilding(server: GameServer, guildId: number, buildingId: number, e
   if (guild) tellGuild(server, guild, CmdCode.InvestGuildPointBc, { vo }, except);
 }
 
-/** Adds what all simulated players donate in one hour. */
+/** Adds what all simulated players donate to their guilds in one hour. */
 export function workOn(server: GameServer) {
   for (const [id, buildings] of Object.entries(scoresOf(server).buildings)) {
     const guildId = Number(id);
@@ -204,8 +204,8 @@ export const placeOf = (server: GameServer, player: Player, isLast: boolean) =>
   people(server, isLast).findIndex((place) => place.player === player) + 1;
 
 /**
- * Returns the ID of the guild for which the player counts, or 0. Last week's rank of a guild doesn't count for players
- * who have joined since.
+ * Returns the ID of the guild whose rank the player shares, or 0. Players who have joined a guild this week don't share
+ * its rank of last week.
  */
 function guildAtWar(server: GameServer, player: Player, isLast: boolean) {
   const guild = guildOf(server, player);

@@ -1,6 +1,6 @@
 /**
- * Spins prize wheels. One spin a day is free. Others cost the wheel's own items or, if the player has too few of them,
- * another price.
+ * Spins prize wheels. One spin a day is free. Other spins cost the wheel's special item or, if the player has too few
+ * of it, another price.
  */
 import type { WheelPrices, WheelPrize } from '../../src/model/luckyTurn/LuckyTurnRefMgr';
 import { CmdBuyType } from '../../src/runtime/net/protocol/enums';
@@ -17,8 +17,8 @@ export function timesOf(buyType: number | undefined): number {
 }
 
 /**
- * Spins a wheel. Returns the IDs of the slots where it stopped, the rewards, and how many spins were paid without the
- * wheel's own items.
+ * Spins a prize wheel. Returns the IDs of the slots where it stopped, the rewards, and how many spins were paid for
+ * without the wheel's special item.
  */
 export function turnWheel(
   call: Call,

@@ -1,4 +1,6 @@
-/** Server side of timed activities: announces new ones, and mails unclaimed rewards to players when one closes. */
+/**
+ * Server side of timed activities: announces new activities, and mails players their unclaimed rewards when one closes.
+ */
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { type Calendar, countIn, nextTurn, type Round, recordOf, rounds, settle, tidy } from '../activities';
 import { each } from '../allFeatures';
@@ -9,7 +11,10 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { sendLetter } from './email';
 
-/** Unclaimed rewards of a player from one closed activity, as an item string. */
+/**
+ * Rewards that a player hasn't claimed in a closed activity. `name` is the activity's name, `goods` lists the items in
+ * a string like "1_100002_50".
+ */
 interface Left {
   name: string;
   goods: string;
@@ -25,7 +30,7 @@ const calendarOf = (server: GameServer) =>
 
 export const handlers: Handlers = {
   [CmdCode.GetDynamicActivityInfo](_, { server }) {
-    // If this is the first request to the server, nothing has planned the next opening or closing yet.
+    // `turn` plans its own next call, so it must be called once on a new server.
     if (calendarOf(server).next <= server.now()) turn(server);
     return { dynamicActivityInfo: rounds(server).map(recordOf) };
   },
@@ -35,7 +40,7 @@ export const due: Feature['due'] = {
   turn,
   /**
    * Runs just before an activity closes, and mails unclaimed rewards to everybody who took part.
-   * `_player` is null, except in deadlines that older versions saved.
+   * `_player` isn't used. It is null, unless an older version of the server planned this call.
    */
   unclaimed(server, _player, activityId: string) {
     const round = rounds(server).find((round) => round.activityId === activityId);
@@ -43,8 +48,8 @@ export const due: Feature['due'] = {
     for (const player of settle(server, round)) server.attempt('unclaimed', () => leave(server, player, round));
   },
   /**
-   * Runs just before midnight, because players can earn rewards until then. Mails those that they haven't claimed
-   * today.
+   * Mails a player the rewards that they have earned today but not claimed. Runs just before midnight, because players
+   * can earn rewards until then.
    */
   unclaimedToday(server, player, activityId: string) {
     const round = rounds(server).find((round) => round.activityId === activityId);
@@ -59,9 +64,13 @@ export const due: Feature['due'] = {
 
 export const onCount: Feature['onCount'] = countIn;
 
-/** Collects a player's unclaimed rewards. Activities that close at the same time share one message. */
+/**
+ * Collects a player's unclaimed rewards for `leftLetter`, which mails them. Activities that close at the same time
+ * share one message.
+ */
 function leave(server: GameServer, player: Player, round: Round) {
-  // Players who were never online during an activity get no mail about it. Short activities would fill their mailbox.
+  // Players who weren't online during the activity get no mail about it. Otherwise, short activities would fill their
+  // mailbox.
   if (player.lastSeenTime < round.openTime) return;
   const goods = round.activity.unclaimed?.(server, player, round);
   if (!goods) return;
@@ -81,7 +90,7 @@ function leftLetter(server: GameServer, player: Player) {
   });
 }
 
-/** Announces new activities, cleans up after closed ones, and plans when to run again. */
+/** Announces activities that have just opened, deletes the data of closed ones, and plans its own next call. */
 function turn(server: GameServer) {
   const calendar = calendarOf(server);
   const known = calendar.listed;
@@ -101,7 +110,7 @@ function turn(server: GameServer) {
   server.later(next, 'activity.turn', null);
 }
 
-/** Tells all features about ranking contests that have ended since the last call. */
+/** Calls `contestEnded` in all features for each ranking contest that has ended since the last call. */
 function tellEnds(server: GameServer, calendar: Calendar) {
   const known = calendar.ended ?? [];
   const ended = endedContests(server);

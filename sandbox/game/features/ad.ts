@@ -19,7 +19,7 @@ import { BAD_REQUEST, CLAIMED, USED_UP } from '../refusals';
 
 const NOT_ENOUGH = 2321;
 
-/** Item that each kind of advertisement gives, by the ID of its data row. */
+/** Item that the player gets for watching an advertisement, by the advertisement's ID in `ADRewardRef`. */
 const uses: Record<number, eItem> = { 2: eItem.INJECTION_NUM, 7: eItem.BargainNum };
 
 const lastOf = (server: GameServer, player: Player) =>
@@ -34,7 +34,7 @@ const recordOf = ({ server, player }: Pick<Call, 'server' | 'player'>, refId: nu
   lastReward: BigInt(lastOf(server, player)[refId] ?? 0),
 });
 
-/** Sends the new counts, because the client doesn't reset them at midnight by itself. */
+/** Sends the client the new counts of watched advertisements at midnight, because it doesn't reset them by itself. */
 export const daily: Feature['daily'] = (server, player) => {
   for (const refId of Object.keys(lastOf(server, player)).map(Number)) {
     server.tell(player, CmdCode.AdRewardBc, { vo: recordOf({ server, player }, refId) });

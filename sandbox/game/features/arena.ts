@@ -48,17 +48,20 @@ const TOWN = 60;
 /** Number of simulated players who are ranked below a new player. */
 const BELOW_NEWCOMER = 5;
 const OPPONENTS = 6;
-/** Number of opponents with a better rank than the player. */
+/** How many of the offered opponents have a better rank than the player. */
 const ABOVE = 4;
-/** How far ahead opponents may be ranked: this many ranks, or this share of the player's own rank if that is more. */
+/**
+ * How many ranks ahead of the player an opponent may be: a fixed number, or a share of the player's own rank if that is
+ * more.
+ */
 const [SIGHT, SIGHT_SHARE] = [5, 0.2];
 const SWEEPS = 5;
 const REPORTS = 20;
-/** How long simulated players leave a player alone after an attack. */
+/** Milliseconds after an attack on a player during which no simulated player attacks them again. */
 const PEACE = 45 * Minute;
 /**
- * Hours between attacks by the simulated player who is ranked right behind a player. They also happen while the player
- * is offline.
+ * Hours between two attacks on a player by the simulated player who is ranked right behind them. These attacks also
+ * happen while the player is offline.
  */
 const DARE = 4;
 
@@ -82,7 +85,7 @@ interface Contestant {
   autoRewardTime: number;
   autoRewardsCount: number;
   best: number;
-  /** IDs of the players who can be challenged now. */
+  /** IDs of the opponents that the player can challenge now. */
   opponents: number[];
   reports: Report[];
 }
@@ -136,12 +139,12 @@ function opened({ server, player }: Call): Contestant {
   return contestantOf(server, player);
 }
 
-/** Best rank that the player has ever had, 0 if they have none. */
+/** Returns the best arena rank that the player has ever had, 0 if they have none. */
 const bestRankOf = ({ features }: Player): number => features.arena?.best ?? 0;
 
 export const record: Feature['record'] = (player) => ({ arenaMaxRank: bestRankOf(player) });
 
-/** Unlocks items in the item shop for players who have reached a certain rank. */
+/** Allows players to buy certain items in the item shop if they have once reached a certain arena rank. */
 export const unlocks: Feature['unlocks'] = {
   4: (_, player, rank) => bestRankOf(player) > 0 && bestRankOf(player) <= Number(rank),
 };
@@ -181,7 +184,7 @@ function settle(server: GameServer, player: Player) {
 
 // ---- battles
 
-/** Fights a battle, and reports it to both players. If the attacker had the worse rank and wins, they swap ranks. */
+/** Fights a battle, and reports it to both players. If the attacker wins and had the worse rank, the two swap ranks. */
 function meet(server: GameServer, attacker: Player, defender: Player) {
   const result = fight(sideOf(server, attacker), sideOf(server, defender));
   const { ids } = ladderOf(server);
@@ -209,7 +212,7 @@ function report(server: GameServer, player: Player, rival: Player, moved: Moved,
   server.tell(player, CmdCode.ArenaRankBc, { currRank: moved.newRank, playerVO, topInfo: topOf(server) });
 }
 
-/** Simulated players attack players who are ranked just above them. */
+/** Lets a simulated player attack an online player who is ranked a little above them. */
 export const neighbours: Feature['neighbours'] = (server, neighbour, { places }) => {
   const rank = rankOf(server, neighbour);
   if (!places.includes('arena') || !rank) return false;
@@ -278,7 +281,8 @@ export const handlers: Handlers = {
     const contestant = opened(call);
     const { left, amount } = pending(server, player, contestant);
     if (!amount) throw error(NOTHING_YET);
-    // The minutes of the current hour still count, unless the reward had reached its time limit.
+    // The part of an hour that has already passed counts towards the next reward, unless the reward had reached its
+    // time limit.
     const begun = left ? (now - contestant.autoRewardTime) % Hour : 0;
     Object.assign(contestant, { lastRewardTime: now, autoRewardTime: now - begun, autoRewardsCount: 0 });
     return { playerVO: rewardRecord(contestant), reward: call.give([[eItem.ARENA_CURR, amount]]) };
@@ -296,7 +300,8 @@ export const handlers: Handlers = {
     const { server, player } = call;
     const contestant = opened(call);
     const opponent = opponentOf(server, contestant, playerId);
-    // The opponent has lost ranks meanwhile, so the player can't win a rank from them.
+    // The opponent has dropped below the player since the list of opponents was made. So the player can't take their
+    // rank.
     if (rankOf(server, opponent) > rankOf(server, player)) throw error(LEFT_BEHIND);
     call.take([[eItem.HOUSE_CONTRACT, 1]]);
     const { result, ...moved } = meet(server, player, opponent);

@@ -1,6 +1,6 @@
 /**
- * Server side of the winners' banquet (名流宴): winners of ranking contests attend for a day. Each player asks one of them
- * for advice once a day.
+ * Server side of the winners' banquet (名流宴): winners of ranking contests are guests there for a day. Once a day, each
+ * player can ask one of them for advice, and gets diamonds for it.
  */
 import { Day } from '../../../src/core/defs/Constants';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -20,7 +20,7 @@ const EVERYWHERE = 0;
 
 interface Guest {
   title: number;
-  /** Server whose players see this guest; `EVERYWHERE` after a cross-server contest. */
+  /** ID of the server whose players see this guest; `EVERYWHERE` if the guest has won a cross-server contest. */
   serverId: number;
   endTime: number;
   name: string;
@@ -28,7 +28,7 @@ interface Guest {
   look: number[];
 }
 
-/** Latest contest winners: one for each title and server. */
+/** The last winner of each ranking contest. Each server has its own winners, except in cross-server contests. */
 const guests = (server: GameServer) => server.world.state('banquet', (): { all: Guest[] } => ({ all: [] }));
 
 const guestsOf = (server: GameServer, { serverId }: Player) =>
@@ -75,7 +75,10 @@ export const handlers: Handlers = {
     };
   },
 
-  /** The player may also choose a title that nobody holds at the moment. */
+  /**
+   * Asks a winner for advice. `index` is the number of the winner's title; a title that nobody holds now is accepted,
+   * too.
+   */
   [CmdCode.DynamicBanquetTakeReward]({ index = 0 }, call) {
     const { server, player } = call;
     if (!banquetTitles[index - 1]) throw error(BAD_REQUEST);

@@ -1,6 +1,6 @@
 /**
- * Server side of bargaining (带货): the player pays for sales tricks, then beats a rich buyer. A good grade opens the
- * next stage.
+ * Server side of bargaining (带货): in each stage, the player pays for sales tricks to sell products, and then fights a
+ * rich buyer. A good grade opens the next stage.
  */
 import { BargainStar } from '../../../src/core/defs/BargainStar';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -26,7 +26,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Number of times that the player has beaten a rich buyer. */
+    /** Number of times that the player has beaten a rich buyer in the bargaining feature. */
     bargain: true;
   }
 }
@@ -48,14 +48,14 @@ const { C, S, SS } = BargainStar;
 interface Run {
   stage: number;
   score: number;
-  /** IDs of the tricks that the player can choose from now. */
+  /** IDs of the sales tricks that the player can choose from now. */
   tricks: number[];
   played: number;
   extra: number;
 }
 
 interface Trade {
-  /** Best grade in each unlocked stage, in the order of the stages. */
+  /** Best grade that the player has reached in each unlocked stage. The first entry is for stage 1. */
   stars: number[];
   run: Run | null;
 }
@@ -76,7 +76,7 @@ export const handlers: Handlers = {
     stage: own(call).stars.map((star, index) => ({ stageRefId: index + 1, star })),
   }),
 
-  /** Continuing an unfinished attempt costs nothing. */
+  /** Begins an attempt at a stage, or continues an unfinished one. Only new attempts cost something. */
   [CmdCode.BargainIntoStage]({ stageRefId }, call) {
     const trade = own(call);
     if (trade.run && trade.run.stage !== stageRefId) throw error(OTHER_RUN);
@@ -95,13 +95,16 @@ export const handlers: Handlers = {
     call.take(prices.find((row) => row.stageRefId === run.stage && row.level === trick.level)?.cost ?? '');
     run.score += trick.share;
     run.played++;
-    // Only tricks that allow one more trick have this text.
+    // Only sales tricks that allow the player one more trick have a `desc`.
     if (trick.desc) run.extra++;
     run.tricks = offer();
     return { stageInfo: infoOf(run) };
   },
 
-  /** Players who leave without a battle get the lowest grade. After a lost battle, they can try again. */
+  /**
+   * Ends an attempt. Players who don't fight the rich buyer get the lowest grade. Players who lose the fight can try
+   * again.
+   */
   [CmdCode.BargainFinish]({ attackBoss }, call) {
     const run = present(call);
     if (!attackBoss) return finish(call, run.stage, run.score, C);
@@ -177,7 +180,7 @@ const infoOf = ({ stage, score, tricks, played, extra }: Run): Init<CmdBargainSt
 
 const any = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)];
 
-/** Chooses four random tricks, from cheap to expensive. */
+/** Chooses four random sales tricks to offer to the player, from cheap to expensive. */
 function offer() {
   const chosen: number[] = [];
   for (const levels of [[1], [1, 2], [2, 3], [3, 4]]) {

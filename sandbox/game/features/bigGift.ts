@@ -41,7 +41,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Returns the pack that belongs to a product, and the activity round that sells it now. */
+/** Finds the pack with this product ID, and the activity round in which the pack is sold now. */
 function saleOf(server: GameServer, product: number): { round: Round; gift: BigGiftRef } {
   for (const { activity, tables } of bigGifts) {
     const gift = tables.bigGiftRef.find(({ productId }) => productId === product);

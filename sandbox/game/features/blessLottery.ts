@@ -1,6 +1,6 @@
 /**
- * Server side of the fortune teller (祈福运势): players draw one fortune a day. Its blessing then adds rewards to one kind
- * of action.
+ * Server side of the fortune teller (祈福运势): players draw one fortune a day. It comes with a blessing, which adds
+ * rewards to one kind of action on that day.
  */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { CmdBlessLotteryVO } from '../../../src/gen/proto/blessLottery_pb';
@@ -21,7 +21,7 @@ interface Fortune {
   day: number;
   refId: number;
   blessing: { refId: number; buffType: number };
-  /** How often the blessing has added a reward. */
+  /** How often the blessing has added a reward today. */
   used: number;
 }
 

@@ -1,4 +1,7 @@
-/** Server side of fame in the star tower (造星楼): fame levels, their rewards, and the leaderboard. */
+/**
+ * Server side of fame, a score that players raise by outfit duels in the star tower (造星楼): fame levels, their rewards,
+ * and the leaderboard.
+ */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { BuildingStarLevelRef } from '../../../src/model/buildingStar/BuildingStarLevelRefMgr';
@@ -18,13 +21,13 @@ const FAME = eItem.ZI_MING;
 
 interface Fame {
   level: number;
-  /** Levels whose reward the player has claimed. */
+  /** Fame levels whose reward the player has claimed. */
   rewards: number[];
 }
 
 const levels = table<BuildingStarLevelRef>('BuildingStarLevelRef');
 
-/** Returns a player's fame points. Those of simulated players depend on their level. */
+/** Returns a player's fame points. For simulated players, they are calculated from the player's level. */
 const pointsOf = ({ openId, items, level, playerId }: Player) =>
   openId ? (items[FAME] ?? 0) : Math.floor((level * level * (30 + (playerId % 17))) / 10);
 

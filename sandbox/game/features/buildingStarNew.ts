@@ -1,6 +1,6 @@
 /**
- * Server side of the star tower (造星楼): each week, players fight outfit duels for a role, and then act in a theatre
- * play.
+ * Server side of the star tower (造星楼): each week, players win a role in a theatre play by outfit duels, and then act in
+ * this play.
  */
 import { Day, Hour } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -67,9 +67,9 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Number of outfit duels that the player has fought for a role. */
+    /** Number of outfit duels that the player has fought in the star tower. */
     audition: true;
-    /** Number of stages that the player has performed in theatre plays. */
+    /** Number of acts that the player has performed in theatre plays. */
     perform: true;
   }
 }
@@ -86,11 +86,17 @@ const NO_PLACE = 9879;
 const { TYPE_PK_WIN: WON, TYPE_PK_LOST: LOST, TYPE_PK_DRAW: DRAW } = CmdBuildingStarNewPKResult;
 const { AUDITION_NUM: ATTEMPT, ZI_MING: FAME } = eItem;
 
-/** Heat and fame that a duel gives, by its result. Players with the most heat get the best roles. */
+/**
+ * Heat and fame that the player gets for a duel, by its result. Heat is the score of the week: players with the most
+ * heat get the best roles. Fame lasts.
+ */
 const gains = { [WON]: [100, 12], [DRAW]: [50, 8], [LOST]: [-10, 5] } as const;
-/** Number of easy duels at the beginning of a season: opponents are weaker, and even a lost duel gives heat. */
+/**
+ * Number of easy duels that each player has at the beginning of a season, which is a week. Opponents are weaker then,
+ * and even a lost duel gives heat.
+ */
 const EASY = 5;
-/** Number of contenders of similar strength from which an opponent is drawn, in easy duels and in all others. */
+/** An opponent is drawn at random from this many contenders of similar strength: in easy duels, and in all others. */
 const [EASY_CHOICE, CHOICE] = [4, 8];
 const REPORTS = 20;
 /** Shortest time between two messages that tell a player that others have overtaken them. */
@@ -100,7 +106,7 @@ const CHALLENGES = 2;
 /** How many past plays the theatre lists. */
 const HISTORY = 12;
 const MINUTES = 120;
-/** Score of a stage that has no outfit contest. */
+/** Score for an act of the play that has no outfit contest. */
 const STORY_SCORE = 100;
 const [BETTER_STARS, OTHER_STARS] = [3, 2];
 
@@ -113,7 +119,7 @@ export const startItems: Feature['startItems'] = { [ATTEMPT]: settings.pkCount }
 
 export const refills: Feature['refills'] = { [ATTEMPT]: { minutes: MINUTES, most: () => settings.pkCount } };
 
-/** One round of this activity lasts a year. Its weekly seasons are counted in `stars.ts`. */
+/** The star tower is a timed activity whose rounds last a year. `stars.ts` divides the year into weekly seasons. */
 export const activities: Feature['activities'] = {
   newStars: {
     type: CmdEnumActivityType.BuildingStarNew,
@@ -128,7 +134,7 @@ export const activities: Feature['activities'] = {
   },
 };
 
-/** Unlocks items in the item shop for players who had a good rank in the last season. */
+/** Allows players to buy certain items in the item shop if they had a good rank in last week's auditions. */
 export const unlocks: Feature['unlocks'] = {
   11: (server, player, parameter) =>
     (placeIn(server, player, seasonAt(server) - 1)?.rank ?? PLACES + 1) <= Number(parameter),
@@ -221,7 +227,7 @@ function note(star: Star, report: Omit<Report, 'id'>) {
   if (star.reports.length > REPORTS) star.reports.shift();
 }
 
-/** Adds a report about a duel that somebody else started. The player loses no heat through such a duel. */
+/** Adds a duel that somebody else started to the reports of the challenged player, who neither wins nor loses heat. */
 function noteChallenge(server: GameServer, player: Player, by: Contender, result: CmdBuildingStarNewPKResult) {
   const rank = placeIn(server, by.player)?.rank ?? -1;
   const heat = player.items[HEAT] ?? 0;
@@ -252,7 +258,7 @@ function duel(call: Call) {
   const result = resultOf(totalScoreOf(own.scheme), totalScoreOf(enemy.scheme));
   const [heat, fame] = gains[result];
   const originHeat = own.heat;
-  // Players who have enough heat for the smallest role can't drop below it through a duel.
+  // Players who have enough heat for the smallest role keep at least this much when they lose a duel.
   const floor = originHeat >= SMALLEST ? SMALLEST : 0;
   const changeHeat = star.duels < EASY ? Math.abs(heat) : Math.max(heat, floor - originHeat);
   const reward = call.give([...(changeHeat > 0 ? [[HEAT, changeHeat] as const] : []), [FAME, fame]]);
@@ -284,7 +290,7 @@ function duel(call: Call) {
   };
 }
 
-/** Tells the player when others have overtaken them since they last saw their rank. */
+/** Tells a player that others have overtaken them in the auditions since the client last got the player's rank. */
 function tellPassed(server: GameServer, player: Player) {
   const star = starOf(server, player);
   if (!star.place || !isTime(server, AUDITION)) return;
@@ -296,14 +302,14 @@ function tellPassed(server: GameServer, player: Player) {
   }
   if (server.now() < star.toldAt + QUIET) return;
   const ahead = places.findLast((place) => place.rank < rank);
-  // 0 means that the player has lost their rank, so that nobody can overtake them again.
+  // 0 means that the player isn't ranked any more. Then no more messages about lost ranks are sent.
   star.place = rank > PLACES ? 0 : rank;
   star.toldAt = server.now();
   const playerName = ahead && server.world.byId(ahead.playerId)?.nickname;
   server.tell(player, CmdCode.BuildingStarNewHeatRankDownBc, { rank, playerName });
 }
 
-/** Simulated players challenge players who are online, and can win heat. */
+/** Lets a simulated player challenge an online player to an outfit duel. The simulated player can win heat by it. */
 export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   if (!isTime(server, AUDITION) || server.used(neighbour, 'audition') >= CHALLENGES) return false;
   const contenders = contendersIn(server, seasonAt(server));
@@ -330,7 +336,7 @@ function playing(call: Call) {
   return { star, play: star.play, stages };
 }
 
-/** Returns the stages of this week's play for the player's role. Without a role, the list is empty. */
+/** Returns the acts of this week's play for the player's role, or an empty list if the player has no role. */
 function stagesFor(server: GameServer, player: Player): BuildingStarNewPlayRef[] {
   const role = roleOf(placeIn(server, player)?.rank ?? 0)?.difficulty;
   const { refId } = scriptOf(seasonAt(server));
@@ -340,7 +346,7 @@ function stagesFor(server: GameServer, player: Player): BuildingStarNewPlayRef[]
 function playRecord(server: GameServer, player: Player, buffIds: number[] = []): Init<CmdBuildingStarNewPlay> {
   const { play } = starOf(server, player);
   const stages = stagesFor(server, player);
-  // Roles are assigned when the auditions are over.
+  // `difficulty` stands for the player's role. Roles are assigned when the auditions are over.
   const difficulty = isTime(server, PLAY) ? (stages[0]?.difficulty ?? 0) : 0;
   return {
     difficulty,
@@ -353,7 +359,7 @@ function playRecord(server: GameServer, player: Player, buffIds: number[] = []):
   };
 }
 
-/** Saves the result of a stage. If the stage was played before, the better score counts. */
+/** Saves the result of an act. If the player has performed this act before, the better score counts. */
 function perform(call: Call, stageId: number, star: number, score: number) {
   const { play } = starOf(call.server, call.player);
   const percent = play.buffs.reduce((sum, id) => sum + (buffs.find(({ refId }) => refId === id)?.effect ?? 0), 0);
@@ -402,7 +408,10 @@ export const handlers: Handlers = {
     };
   },
 
-  /** Players may choose partners before they choose clothes. */
+  /**
+   * Saves the clothes and the partners (talents) that a player has chosen for the duels. The clothes can be missing,
+   * because players may choose partners first.
+   */
   [CmdCode.BuildingStarNewLineUpSave]({ playerInfo: wanted }, call) {
     const { server, player } = call;
     const star = opened(call);
@@ -442,7 +451,10 @@ export const handlers: Handlers = {
     return { target: target(enemy, report.scheme) };
   },
 
-  /** Looks for the player in this season, then in the last one. */
+  /**
+   * Returns the outfit and partners of a ranked player: from this season's auditions or, if the player has no rank
+   * there, from last season's.
+   */
   [CmdCode.BuildingStarNewViewRankPlayer]({ playerId = 0 }, { server }) {
     const player = server.world.byId(playerId);
     const season = seasonAt(server);
@@ -496,7 +508,7 @@ export const handlers: Handlers = {
     return { play: playRecord(call.server, call.player, gained) };
   },
 
-  /** If an outfit wins no star, the player can change it and try again. */
+  /** Scores the player's outfit for an act. If the outfit wins no star, the player can change it and try again. */
   [CmdCode.BuildingStarNewPlayBattle]({ clothingRefId = [] }, call) {
     const { play, stages } = playing(call);
     const stage = stages.find(({ stageId }) => stageId === play.current);

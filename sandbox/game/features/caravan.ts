@@ -1,6 +1,6 @@
 /**
  * Server side of the travelling merchant (远方商队), who sells different packs on each of three days, and of the activity
- * pop-up (活动推荐).
+ * pop-up (活动推荐), which shows pictures of other activities after the login.
  */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -28,8 +28,8 @@ const praised = [
 ];
 
 /**
- * Both activities open a dialog after login, and so does the payment multiplier. All three run on the same days, so
- * that players see none of these dialogs on the other days.
+ * Days on which both activities are open. Each opens a dialog after the login, and so does the payment multiplier
+ * (充值扭蛋). All three use the same days of the week, so that no dialog appears on the other days.
  */
 const turn = { played: 3 * Day, pause: 4 * Day };
 
@@ -104,7 +104,7 @@ const soldAs = (id: number) => caravanGifts.find(({ productId }) => productId ==
 const boughtIn = (server: GameServer, player: Player, round: Round) =>
   stateIn<Record<number, number>>(server, player, round, () => ({}));
 
-/** Refuses packs of other days, and packs that the player has already bought as often as allowed. */
+/** Refuses a purchase if the pack isn't sold today, or if the player has already bought it as often as allowed. */
 function check(server: GameServer, player: Player, round: Round, { refId, startDay, buyLimitCount }: Gift) {
   if (dayIn(server, round) !== startDay) throw error(BAD_REQUEST);
   if ((boughtIn(server, player, round)[refId] ?? 0) >= buyLimitCount) throw error(USED_UP);

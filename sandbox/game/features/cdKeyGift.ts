@@ -1,6 +1,6 @@
 /**
- * Server side of gift codes (礼券, 兑换码): players reveal a code in their bag. The first player who enters it gets a
- * reward.
+ * Server side of gift codes (礼券, 兑换码): players have items in their bag that reveal a code. The first player who enters
+ * the code gets a reward.
  */
 import { randomInt, randomUUID } from 'node:crypto';
 import { Day } from '../../../src/core/defs/Constants';
@@ -15,7 +15,7 @@ import type { Player } from '../Player';
 
 const EXPIRED = 1609;
 const VALID = 30 * Day;
-/** Leaves out characters that look alike, such as O and 0. */
+/** Characters that codes consist of. Those that look alike, such as O and 0, are left out. */
 const LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
 const LENGTH = 10;
 /** Reward for entering a code, as an item string. */
@@ -28,7 +28,7 @@ interface Gift {
   expiration: number;
 }
 
-/** Reward of each revealed code. It is empty once somebody has used the code. */
+/** Rewards of all revealed codes, by code. A reward is empty once somebody has used its code. */
 const codesOf = (server: GameServer) => server.world.state<Record<string, string>>('revealedCodes', () => ({}));
 const giftsOf = (server: GameServer, player: Player) => server.stateOf<Gift[]>(player, 'cdKeyGifts', () => []);
 

@@ -1,4 +1,7 @@
-/** Server side of the change log (变更消息): other features note here what has changed for a player. */
+/**
+ * Server side of the change log (变更消息), where players read what they have lost, such as an expired title. Other
+ * features add the entries.
+ */
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Handlers } from '../Call';
 import type { GameServer } from '../GameServer';

@@ -45,13 +45,13 @@ const acrossServers: readonly ChatChannel[] = [kuaFu, kuaFuRankActivity, kuaFuIn
 const { kfRankActivity } = CmdEnumActivityType;
 const KEPT = 200;
 /**
- * Pause that the client keeps between two messages. They can arrive closer together, so the server allows a few in a
- * row.
+ * Shortest time between two messages of a player. The client waits this long, but its messages can arrive closer
+ * together. So the server accepts a few in a row.
  */
 const PACE = 5 * Second;
 const IN_A_ROW = 3;
 const spoken = [eGameServerMsgRefId.guildName];
-/** How many messages a day simulated players answer for each player. */
+/** Number of a player's messages in the world channel that simulated players answer in a day. */
 const ANSWERS = 8;
 /** The chat announces a player's new level if it is a multiple of this number. */
 const PROUD_LEVELS = 5;
@@ -79,7 +79,10 @@ interface Conversation {
 
 // ---- open channels
 
-/** Returns the messages of a channel. Each server and each guild has its own, except in cross-server channels. */
+/**
+ * Returns the messages that a player finds in a channel. In cross-server channels, they are the same for everybody.
+ * Otherwise, each server or guild has its own.
+ */
 function linesOf(server: GameServer, player: Player, channel: ChatChannel): Line[] {
   const channels = server.world.state<Record<string, Line[]>>('chat', () => ({}));
   const scope = acrossServers.includes(channel) ? 0 : channel === Guild ? guildIdOf(server, player) : player.serverId;
@@ -123,7 +126,10 @@ export function announce(server: GameServer, about: Player, template: number, va
   say(server, about, System, { sender: 0, text: '', template, values: values.map(String), data });
 }
 
-/** Refuses messages in the world channel from players who were silenced by the spokesman. */
+/**
+ * Refuses a message in the world channel if the player was silenced by the spokesman, a contest winner who may ban
+ * others.
+ */
 function mustBeHeard({ server, player }: Call, channel: ChatChannel) {
   if (channel === World && banOn(server, player, SILENT)) throw error(SILENCED);
 }
@@ -141,12 +147,15 @@ export function share(call: Call, channel: ChatChannel, text: string, data: stri
   else say(server, player, channel, { sender: player.playerId, text, data });
 }
 
-/** Posts a message made from a template in the world channel, for example about a red packet of the player. */
+/** Posts a message made from a template in the world channel, for example when the player gives away diamonds. */
 export function sayInWorld(server: GameServer, player: Player, line: Pick<Line, 'template' | 'values' | 'data'>) {
   say(server, player, World, { ...line, sender: player.playerId, text: '' });
 }
 
-/** Posts a message made from a template in any channel. A tap on it follows the link. */
+/**
+ * Posts a player's message in any channel, made from a template. `link` tells the client what to open when the message
+ * is tapped.
+ */
 export function sayAs(
   server: GameServer,
   player: Player,
@@ -160,7 +169,7 @@ export function sayAs(
 }
 
 export const handlers: Handlers = {
-  /** Posts a ready-made message in the guild channel. The request names only its ID. */
+  /** Posts a ready-made message in the guild channel. The request contains only the message's ID. */
   [CmdCode.ChatRefMsg]({ msgRefId, channel }, { server, player }) {
     const template = spoken.find((refId) => refId === msgRefId);
     if (!template || channel !== Guild) throw error(BAD_LINE);
@@ -352,7 +361,7 @@ const boasts = [
   '谁家的货栈空着？我家门客正闲呢。',
 ];
 
-/** A simulated player writes in the world channel. Those from another server write in cross-server channels. */
+/** Lets a simulated player write in the world channel or, if they live on another server, in a cross-server channel. */
 export const neighbours: Feature['neighbours'] = (server, neighbour, { places, serverId }) => {
   const { talk } = sayings[neighbour.playerId] ?? { talk: [] };
   if (!places.includes('chat') || !talk.length || !server.neighbours.guests().length) return false;

@@ -1,6 +1,6 @@
 /**
- * Server side of the climbing tower (凌云塔): players beat guards and take treasures, stage by stage. Each activity round
- * begins at the bottom.
+ * Server side of the climbing tower (凌云塔), a timed activity: players beat guards and take treasures, stage by stage.
+ * Each time that the activity opens, they begin at the bottom again.
  */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -33,7 +33,9 @@ export const activities: Feature['activities'] = {
   },
 };
 
-/** Returns the number of stages that the player has passed in an activity round. Stages can only be passed in order. */
+/**
+ * Returns the player's progress in an activity round. Stages can only be passed in order, so their number is enough.
+ */
 function climbed({ server, player }: Call, activityId: string | undefined) {
   const round = checkRound(server, CmdEnumActivityType.Climbing, activityId);
   return stateIn(server, player, round, () => ({ passed: 0 }));

@@ -1,6 +1,6 @@
 /**
- * Server side of the word collection (集字纳福): players exchange phrases for rewards, and swap words with friends and
- * guild members.
+ * Server side of the word collection (集字纳福): players collect words, swap them with friends and guild members, and
+ * exchange complete phrases for rewards.
  */
 import { Day, Second } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -39,13 +39,19 @@ const config: CollectWordConfigRef = {
   swapLogCount: 50,
   desc: '集齐一句吉语，便可换取好礼。<br/>完成每日任务得字，也可与好友、会友互赠互索。',
 };
-/** How many tasks a day give the player a word. */
+/** Number of finished tasks a day for which the player gets a word. */
 const DAILY = 12;
-/** Each task gives the word this many places after the last one in `words`, so that all words appear equally often. */
+/**
+ * Each finished task gives the word that is this many positions after the previous one in `words`. In this way, all
+ * words appear equally often.
+ */
 const STEP = 5;
 /** Delay before a simulated player answers a request for a word. */
 const THINKS = 5 * Second;
-/** Index of the word that players lack for the first phrase when they begin. */
+/**
+ * Index of the word that is missing from the first phrase when a player begins. The player gets the phrase's other
+ * words.
+ */
 const LACKING = 3;
 
 export const activities: Feature['activities'] = {
@@ -58,7 +64,7 @@ export const activities: Feature['activities'] = {
   },
 };
 
-/** Request for a word from another player. */
+/** Message from another player who asks for a word. */
 interface Apply {
   uid: string;
   fromId: number;
@@ -83,7 +89,9 @@ interface Log {
 interface Own {
   exchanged: Record<number, number>;
   muted: number[];
-  /** Time of the last request to a player for a word, by player ID and word. */
+  /**
+   * When the player last asked another player for a word. The key consists of the other player's ID and the word's ID.
+   */
   asked: Record<string, number>;
   applies: Apply[];
   logs: Log[];
@@ -91,8 +99,8 @@ interface Own {
 }
 
 /**
- * Returns a player's state in an activity round. When it is new, simulated players get some words at once, and others
- * get theirs in `begins`.
+ * Returns a player's state in an activity round. When it is created, simulated players get some words immediately. Real
+ * players get theirs a moment later, in `begins`.
  */
 function ownIn(server: GameServer, player: Player, round: Round) {
   return stateIn<Own>(server, player, round, () => {
@@ -145,7 +153,7 @@ const checkWord = (itemId: number) => {
 
 const check = (call: Call, activityId: string) => checkRound(call.server, CollectWord, activityId);
 
-// ---- giving and asking
+// ---- gifts and requests
 
 /** Puts a word into the receiver's bag, notes it in both players' logs, and tells the receiver. */
 function pass(server: GameServer, from: Player, to: Player, round: Round, itemId: number) {
@@ -160,7 +168,10 @@ function pass(server: GameServer, from: Player, to: Player, round: Round, itemId
   server.tell(to, CmdCode.CollectWordReceiveBc, { activityId: round.activityId, logId: uid });
 }
 
-/** Notes in both players' logs that a gift was answered with a gift or a request. Refuses a second answer. */
+/**
+ * Notes in both players' logs that the receiver of a word has given one in return, or has asked for one. Each is
+ * possible only once.
+ */
 function markLog(server: GameServer, round: Round, uid: string | undefined, players: Player[], mark: 'give' | 'ask') {
   const logs = players.flatMap((one) => ownIn(server, one, round).logs.filter((log) => log.uid === uid));
   if (!logs.length) throw error(BAD_REQUEST);
@@ -187,8 +198,8 @@ function apply(server: GameServer, from: Player, to: Player, round: Round, itemI
 
 export const due: Feature['due'] = {
   /**
-   * Gives the player the first words. Runs after the request that created their state, when the client has loaded the
-   * bag.
+   * Gives the player the first words. Runs after the request that created the player's state, because the client has
+   * loaded the bag by then.
    */
   begins(server, player) {
     words.forEach(({ refId }, index) => {
@@ -196,7 +207,7 @@ export const due: Feature['due'] = {
     });
   },
 
-  /** A simulated player gives away the requested word if they have it. */
+  /** Lets a simulated player answer a request for a word: they give the word away if they have it. */
   answers(server, neighbour, { activityId, playerId, uid }: { activityId: string; playerId: number; uid: string }) {
     const round = findRound(server, CollectWord, activityId);
     const player = server.world.byId(playerId);
@@ -209,7 +220,10 @@ export const due: Feature['due'] = {
   },
 };
 
-/** A simulated player asks a friend for a word that the friend has twice, or gives the friend a missing word. */
+/**
+ * Lets a simulated player ask a friend for a word that the friend has twice, or give the friend a word that the friend
+ * lacks.
+ */
 export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   const round = roundsOf(server, CollectWord).find((one) => isPlayed(server, one));
   if (!round) return false;
@@ -319,7 +333,7 @@ export const handlers: Handlers = {
     return {};
   },
 
-  /** Without a target, the request goes to all friends or guild members who have the word. */
+  /** Asks one player for a word or, if there is no `targetId`, all friends or guild members who have the word. */
   [CmdCode.CollectWordAsk]({ activityId = '', targetId = 0, itemId = 0, giveType, uid, isGuild }, call) {
     const { server, player } = call;
     const round = check(call, activityId);

@@ -1,6 +1,6 @@
 /**
- * Server side of messages about ranking contests: tells players when they lose a better reward to others, or have
- * almost reached one.
+ * Server side of messages about ranking contests: tells players when others have overtaken them and their reward gets
+ * smaller, or when they are close to a better reward.
  */
 import { Minute } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
@@ -17,7 +17,7 @@ import { placeAmong } from '../ranking';
 const announced = [CmdEnumActivityType.RankActivity, CmdEnumActivityType.kfRankActivity];
 /** Shortest time between two checks of a player's rank in a contest. */
 const PACE = 10 * Minute;
-/** A better reward is close if the missing points are at most this share of the player's score. */
+/** A better reward counts as close if the missing points are at most this share of the player's score. */
 const LITTLE = 0.2;
 
 const toldOf = (server: GameServer, player: Player) =>
@@ -62,5 +62,8 @@ export const follow: Feature['follow'] = (server, player) => {
   }
 };
 
-/** Returns the number of better rewards than the one for this rank. Ranks without a reward get the highest number. */
+/**
+ * Returns the index of the reward tier to which a rank belongs; 0 is the best tier. Ranks without a reward get the
+ * highest index.
+ */
 const tierOf = (tiers: readonly number[], place: number) => tiers.filter((last) => last < place).length;

@@ -20,7 +20,7 @@ const UNPAID = 10051;
 const rows = table<CustomRumorRef>('CustomRumorRef');
 const NAME = 'customRumor';
 
-/** IDs of the data rows whose titles the player holds. */
+/** Titles that the player holds, as IDs of rows in `CustomRumorRef`. */
 const heldOf = (server: GameServer, player: Player) => server.stateOf<number[]>(player, NAME, () => []);
 
 const recordOf = (server: GameServer, player: Player, { refId }: CustomRumorRef) => ({
@@ -48,7 +48,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Tells all online players who have opened this feature that the holder of a title has arrived. */
+/** Tells all online players who have unlocked this feature that the holder of a title has logged in. */
 export function arrive(server: GameServer, { playerId, nickname: playerName }: Player, title: number) {
   for (const other of server.neighbours.guests()) {
     if (other.playerId !== playerId && isOpen(server, other, eFnId.CustomRumor))
@@ -56,14 +56,14 @@ export function arrive(server: GameServer, { playerId, nickname: playerName }: P
   }
 }
 
-/** Announces a player with their highest title, if they hold any. */
+/** Called when a player has logged in. Tells others about it if the player holds a title. */
 export function announce(server: GameServer, player: Player) {
   const held = heldOf(server, player);
   const row = rows.findLast(({ refId }) => held.includes(refId));
   if (row) arrive(server, player, row.title);
 }
 
-/** Rich simulated players arrive once a day with the highest title. */
+/** Once a day, pretends that a simulated player with a high level and the highest title has logged in. */
 export const neighbours: Feature['neighbours'] = (server, neighbour, { places }) => {
   if (!places.includes('boards') || neighbour.level < 13 || server.used(neighbour, NAME)) return false;
   server.use(neighbour, NAME, 1);

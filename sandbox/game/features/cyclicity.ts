@@ -1,6 +1,6 @@
 /**
- * Server side of the lantern fair (走马灯会): rewards for logins, tasks, payments and an investment, and lanterns to
- * exchange for rewards.
+ * Server side of the lantern fair (走马灯会), a timed activity: players get rewards for logins, tasks, payments and a paid
+ * investment, and exchange lantern parts for more.
  */
 import { Day } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
@@ -35,7 +35,7 @@ const LATE_COST = '1_100002_50';
 const tasks = fairTasks.map((row) => ({ ...row, condition: row.finishCondition }));
 
 interface Visit {
-  /** Days whose login reward the player has claimed. */
+  /** Login days whose reward the player has claimed. */
   logins: number[];
   /** Number of missed login days that the player has paid for. */
   late: number;
@@ -66,8 +66,8 @@ const visitOf = (server: GameServer, player: Player, round: Round) =>
 const loginsOf = (server: GameServer, player: Player, round: Round) =>
   Math.min(doneIn(server, player, round, 'loginDay') + visitOf(server, player, round).late, dayIn(server, round));
 /**
- * Returns the VIP experience for the player's payments. They are counted in hundredths of a yuan, and ten of those give
- * one point.
+ * Returns the VIP experience for the player's payments during the fair. Payments are counted in hundredths of a yuan;
+ * ten of these give one point of VIP experience.
  */
 const paidOf = (server: GameServer, player: Player, round: Round) =>
   Math.floor(doneIn(server, player, round, 'pay') / 10);
@@ -114,7 +114,9 @@ export const activities: Feature['activities'] = {
       server.tell(player, CmdCode.CyclicityActivityInfoBc, { loginDays });
       server.tell(player, CmdCode.CyclicityActivityChargeUpdateBc, { cumulativeVipExp });
     },
-    /** Leaves out parts of lanterns, because they are removed when the fair closes. */
+    /**
+     * Returns the unclaimed rewards without lantern parts, because players lose all lantern parts when the fair closes.
+     */
     unclaimed(server, player, round) {
       const { logins, investment, charges } = waitingOf(server, player, round);
       const rewards = [...logins, ...investment, ...charges].map(({ reward }) => reward);
@@ -249,7 +251,8 @@ export const handlers: Handlers = {
     return { collectInfo: { refId, exchangeCount }, reward: call.give(row.reward, count) };
   },
 
-  // The client can also show a prize draw and a treasure in such a fair. This one has neither.
+  // The client can also show a prize draw and a treasure at a lantern fair. The sandbox's fair has neither, so both
+  // requests are refused.
   [CmdCode.CyclicityActivitySummon]() {
     throw error(BAD_REQUEST);
   },

@@ -1,4 +1,7 @@
-/** Server side of the design workshop (设计工坊): suits unlock with the player's level, and are made piece by piece. */
+/**
+ * Server side of the design workshop (设计工坊): players make suits of clothes, piece by piece. Each suit needs a certain
+ * player level.
+ */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type {
   DesignWorkshopMakeRef,

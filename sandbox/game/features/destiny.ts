@@ -1,4 +1,4 @@
-/** Server side of destiny (天命): players buy lasting bonuses, suits and packs. */
+/** Server side of the destiny feature (天命), where players buy lasting bonuses, suits and packs. */
 import type { ClothingSuitRef } from '../../../src/core/config/ClothingSuitRefMgr';
 import type { eDestinyPrivigeEffect } from '../../../src/core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -21,7 +21,10 @@ import { refillAll } from './refill';
 
 declare global {
   interface Deeds {
-    /** Number of lasting bonuses that the player has bought. It is counted just before a new bonus takes effect. */
+    /**
+     * Number of lasting bonuses that the player has bought in the destiny feature. A new bonus is counted just before
+     * it takes effect.
+     */
     destiny: true;
   }
 }
@@ -46,7 +49,7 @@ const destinyOf = (server: GameServer, player: Player) =>
 
 const effectOf = (id: number) => effects.find(({ refId }) => refId === id);
 
-/** Returns how much the player's lasting bonuses add to a value of another feature. */
+/** Returns the sum of the player's lasting bonuses of one kind, such as a higher income from stalls. */
 export function destiny(server: GameServer, player: Player, effect: eDestinyPrivigeEffect) {
   const bought = destinyOf(server, player).privileges;
   return effectSum(
@@ -55,7 +58,7 @@ export function destiny(server: GameServer, player: Player, effect: eDestinyPriv
   );
 }
 
-/** Returns how much the player's destiny packs add to a value of another feature. */
+/** Returns the sum of the bonuses of one kind that the player has got from packs of the destiny feature. */
 export const comeEffect = (server: GameServer, player: Player, effect: number) =>
   effectSum(
     effectOf(effect),

@@ -47,7 +47,8 @@ export const activities: Feature['activities'] = {
     played: 3 * Day,
     counts: ['spend'],
     counted(server, player, round) {
-      // Players take part as soon as they spend a diamond. `claimedIn` then creates their state.
+      // The player takes part from the first spent diamond on. `claimedIn` creates their state; without it, unclaimed
+      // rewards wouldn't be mailed.
       if (!spentIn(server, player, round)) return;
       claimedIn(server, player, round);
       server.tell(player, CmdCode.DiamondConsumeBc, { totalCount: BigInt(spentIn(server, player, round)) });

@@ -1,6 +1,6 @@
 /**
- * Server side of the wardrobe (衣橱): worn and saved outfits, levels of garments, and suits. Garments that players own
- * are in their bag.
+ * Server side of the wardrobe (衣橱): worn and saved outfits, levels of garments, and suits. The garments themselves are
+ * items in the player's bag.
  */
 import type { ActivityCopyPriceRef } from '../../../src/core/config/ActivityCopyPriceRefMgr';
 import type { ClothingBackgroundRef as Background } from '../../../src/core/config/ClothingBackgroundRefMgr';
@@ -77,7 +77,7 @@ interface Wardrobe {
   background: number;
   /** New garments that the player hasn't looked at yet. */
   fresh: number[];
-  /** Levels of the garments above level 1, by garment ID. */
+  /** Level of each garment, by garment ID. Garments at level 1 are missing. */
   levels: Record<number, number>;
   /** Suits whose reward the player has claimed. */
   claimed: number[];
@@ -100,7 +100,7 @@ const planPrices = table<ActivityCopyPriceRef>('ActivityCopyPriceRef').filter(
 );
 const items = new Map(table<ItemRef>('ItemRef').map((row) => [row.refId, row]));
 
-/** New players own five plain garments twice, so that they can take one apart. */
+/** New players get two of each of these garments, so that they can take one apart. */
 const doubled = newcomersClothes.slice(0, 5);
 export const startItems: Feature['startItems'] = Object.fromEntries(
   newcomersClothes.map((refId) => [refId, doubled.includes(refId) ? 2 : 1]),
@@ -112,8 +112,8 @@ export const goods: Feature['goods'] = {
     const wardrobe = wardrobeOf(server, player);
     const before = player.items[refId] ?? 0;
     server.stack(player, refId, count);
-    // The first garments of an account aren't marked as new. Counting them one by one is faster than counting all each
-    // time.
+    // The garments of a new account aren't marked as new. They are counted one by one, which is faster than counting
+    // all of them after each one.
     const isNew = !player.lastSeenTime;
     server.figure(
       player,
@@ -131,7 +131,7 @@ export const goods: Feature['goods'] = {
   },
 };
 
-/** A suit is given as its separate garments. */
+/** Gives a player all garments of a suit, instead of one item that stands for the suit. */
 const unpack: NonNullable<Feature['goods']>[number] = (server, player, refId, count) => {
   const suit = suits.find(({ itemId }) => itemId === refId);
   if (!suit) throw new Error(`no suit has the item ${refId}`);
@@ -190,7 +190,10 @@ export function checkLook(player: Player, look: readonly number[]) {
   if (!groups.some((group) => group.split('_').every((type) => types.has(Number(type))))) throw error(UNDRESSED);
 }
 
-/** Returns what the player's garments and suits add to each of their talents. The client calculates the same values. */
+/**
+ * Returns the attributes that a player's garments and suits add to each of their talents (staff members). The client
+ * calculates the same values.
+ */
 export function wardrobeAttributes(server: GameServer, player: Player): FightAttributionVO {
   const wardrobe = wardrobeOf(server, player);
   const clothes = clothesOf(player);
@@ -402,8 +405,8 @@ function planOf(call: Call, index: number) {
 }
 
 /**
- * IDs of the player's garments, cached as text. Values that depend on them are then recalculated only when the text
- * changes, not after each change in the bag.
+ * Returns the IDs of the player's garments. They are cached as text, which stays the same when other items in the bag
+ * change. So values that depend on garments needn't be calculated again.
  */
 const clothesOf = (player: Player): number[] =>
   JSON.parse(
@@ -447,7 +450,7 @@ function keep({ suits: known }: Wardrobe, suit: SuitLevel) {
   return suit;
 }
 
-/** Returns how much an item raises a suit. Only thread and cloth can be used for this. */
+/** Returns the experience that a suit gets from an item. Only thread and cloth can be used for this. */
 function expOf(itemId: number) {
   if (itemId !== eItem.NEEDLEWORK && itemId !== eItem.CLOTH) throw error(UNKNOWN);
   return Number(items.get(itemId)?.effectValue);

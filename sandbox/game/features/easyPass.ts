@@ -49,7 +49,7 @@ const TOWN = 60;
 const PAGE = 20;
 
 interface Done {
-  /** Day or week in which the task was done. */
+  /** Number of the day or week to which this progress belongs. */
   period: number;
   count: number;
   isClaimed: boolean;
@@ -162,7 +162,8 @@ export const handlers: Handlers = {
   },
 
   /**
-   * Claims one task, or all finished tasks if the request names none. Tasks only give experience for the battle pass.
+   * Claims the reward of one task or, if the request names none, of all finished tasks. The reward is always experience
+   * for the battle pass.
    */
   [CmdCode.DynamicTaskReward]({ activityId, type, taskRefId }, call) {
     const { round, pass } = check(call, activityId, [ongoing, rewarding]);
@@ -199,7 +200,7 @@ export const offers: Feature['offers'] = {
 
 const upTo = (level: number) => Array.from({ length: level }, (_, index) => index + 1);
 
-/** Marks all open rewards of these levels as claimed, and returns them as an item string. */
+/** Claims all rewards of these levels that the player can claim now, and returns them as an item string. */
 function claimLevels(pass: Pass, levels: readonly number[]): string {
   const rewards = levels.flatMap((level) => {
     const { baseReward, advancedReward } = easyPassLevelRewardRef[level - 1];
@@ -254,7 +255,10 @@ const tasks: readonly Task[] = [
   ...easyPassWeeklyTaskRef.map(read(dynamicEasyPassWeekly)),
 ];
 
-/** Returns the player's progress with a task. It starts again each day or week until the battle pass ends. */
+/**
+ * Returns the player's progress in a task. Daily tasks begin again each day and weekly ones each week, until the battle
+ * pass ends.
+ */
 function doneOf(server: GameServer, pass: Pass, { endTime }: Round, { type, row }: Task): Done {
   const period = (type === dynamicEasyPassDaily ? dayOf : weekOf)(Math.min(server.now(), endTime - 1));
   if (pass.tasks[row.refId]?.period !== period) pass.tasks[row.refId] = { period, count: 0, isClaimed: false };

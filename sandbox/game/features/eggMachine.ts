@@ -23,7 +23,7 @@ import { timesOf } from '../wheel';
 const { EggMachine } = CmdEnumActivityType;
 const POND = 1_000;
 const KEPT = 20;
-/** Error code. Its text tells the player how many eggs are left. */
+/** Error code for a draw of more eggs than the machine contains. Its text tells the player how many are left. */
 const TOO_FEW = 6701;
 /** Simulated players stop drawing when fewer prizes than this are left. */
 const FOR_PLAYERS = 600;
@@ -37,7 +37,7 @@ interface Win {
 
 interface Machine {
   round: string;
-  /** Number of each prize that is left, by the ID of its data row. */
+  /** How many of each prize are left, by the ID of the prize's data row. */
   left: Record<number, number>;
   pond: number;
   wins: Win[];
@@ -52,13 +52,13 @@ export const activities: Feature['activities'] = {
   },
 };
 
-/** Returns the machine of an activity round. It is full when the round begins. */
+/** Returns the egg machine of an activity round. The machine is full when the round begins. */
 function machineIn(server: GameServer, { activityId }: Round): Machine {
   const kept = server.world.state<{ machine?: Machine }>('eggMachine', () => ({}));
   if (kept.machine?.round !== activityId) {
     const left = Object.fromEntries(eggMachinePrizes.map(({ refId, count }) => [refId, count]));
     kept.machine = { round: activityId, left, pond: POND, wins: [] };
-    // Some simulated players have already drawn, so that the list of winners isn't empty.
+    // Lets some simulated players draw first, so that the list of winners isn't empty.
     for (const { name } of cast.slice(9, 14)) drawOne(kept.machine, name);
   }
   return kept.machine;
@@ -106,7 +106,7 @@ function tellOthers(server: GameServer, machine: Machine, player: Player) {
 export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   const round = roundsOf(server, EggMachine).find((one) => isPlayed(server, one));
   const machine = round && machineIn(server, round);
-  // The last prizes are left for players.
+  // Simulated players leave the last prizes to real players.
   if (!machine || stockOf(machine) < FOR_PLAYERS) return false;
   drawOne(machine, neighbour.nickname);
   tellOthers(server, machine, neighbour);

@@ -24,9 +24,12 @@ const GIFT_WAITS = 1703;
 
 export interface Letter {
   title: string;
-  /** Text with markup such as `<br>`. Marks such as {0} are replaced by `values`. */
+  /** Text with markup such as `<br>`. Placeholders such as {0} are replaced by `values`. */
   text: string;
-  /** Names and other texts that players have typed. They are escaped, so that they can't contain markup. */
+  /**
+   * Texts for the placeholders, such as names that players have typed. They are escaped, so that they can't contain
+   * markup.
+   */
   values?: readonly unknown[];
   /** ID of a row in `MailRef`, if the message needs a special greeting and signature. */
   template?: number;
@@ -99,7 +102,7 @@ function mailboxOf(server: GameServer, player: Player) {
   return mailbox;
 }
 
-/** Returns the message with this ID, or all messages if there is no ID. */
+/** Returns the message with this ID or, if the request names no ID, all messages. */
 function chosen({ server, player }: Call, emailId?: number) {
   const { emails } = mailboxOf(server, player);
   if (!emailId) return emails;

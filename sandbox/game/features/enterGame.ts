@@ -1,5 +1,6 @@
 /**
- * Server side of the welcome gifts (进城贺礼): players claim gifts at the beginning, and one for each of the first levels.
+ * Server side of the welcome gifts (进城贺礼): new players claim some gifts immediately, and another one at each of the
+ * first levels.
  */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { EnterGameRewardsRef } from '../../../src/model/enterGame/EnterGameRewardsRefMgr';
@@ -14,12 +15,12 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Figures {
-    /** Number of gifts for levels that the player has claimed. */
+    /** Number of welcome gifts that the player has claimed for reaching a level. */
     levelGifts: true;
   }
 }
 
-/** Number in the column `row` that marks the gifts for levels. */
+/** Data rows with this number in their column `row` are gifts for reaching a level. */
 const LADDER = 4;
 
 const rows = table<EnterGameRewardsRef>('EnterGameRewardsRef');
@@ -40,7 +41,7 @@ export function welcomed(server: GameServer, player: Player) {
 
 export const handlers: Handlers = {
   [CmdCode.EnterGameRewardInfo]: (_, { server, player }) => {
-    // Older accounts may have claimed gifts before these were counted.
+    // Older accounts may have claimed gifts before the server began to count them.
     tellTaken(server, player);
     return { refIds: claimedOf(server, player) };
   },

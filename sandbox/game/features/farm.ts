@@ -31,7 +31,10 @@ const NOTHING_RIPE = 4314;
 const NOTHING_GROWS = 4315;
 const NOT_NEXT = 4316;
 
-/** The client shows a tree as ripe one second early, and two seconds early after fertiliser was used. */
+/**
+ * How early a tree can be harvested. The client shows a tree as ripe one second early, or two seconds early after
+ * fertiliser was used.
+ */
 const EARLY = 2 * Second;
 
 const plots = table<FarmUnlockRef>('FarmUnlockRef');
@@ -44,7 +47,7 @@ interface Land {
   seedRefId: number;
   harvestTime: number;
 }
-/** Planted trees, by the number of their plot. Plots that aren't unlocked are missing. */
+/** Plots of land on a player's farm, by number, each with its tree. Plots that aren't unlocked are missing. */
 type Farm = Record<number, Land>;
 
 const empty = (): Land => ({ seedRefId: 0, harvestTime: 0 });
@@ -76,7 +79,7 @@ function landOf(call: Call, index: number) {
 }
 
 export const handlers: Handlers = {
-  /** Without a player ID, returns the player's own farm. */
+  /** Returns the farm of the player with this ID or, if there is no ID, the player's own farm. */
   [CmdCode.FarmInfo]({ playerId = 0 }, { server, player }) {
     const owner = playerId ? server.world.byId(playerId) : player;
     if (!owner) throw error(NOBODY);

@@ -1,5 +1,6 @@
 /**
- * Server side of the fashion competition (时装大赛): each week, players enter an outfit for a theme, and vote for others.
+ * Server side of the fashion competition (时装大赛): each week, players enter an outfit for a theme, and vote for the
+ * outfits of others.
  */
 import { Second } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -29,7 +30,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Number of weeks in which the player has entered an outfit. */
+    /** Number of weeks in which the player has entered an outfit in the fashion competition. */
     compete: true;
   }
 }
@@ -41,7 +42,10 @@ const NOT_YET = 7204;
 const FULL = 7205;
 const NOT_IN_TIME = 7206;
 
-/** Number of competitions that count as held before the server opened. */
+/**
+ * Number of weekly competitions that seem to have been held before the server opened. Only simulated players took part
+ * in them.
+ */
 const EARLIER = 2;
 /** Number of simulated players who are created for the competition. */
 const TOWN = 40;
@@ -58,7 +62,7 @@ interface Entry {
 interface Contestant {
   entry: Entry;
   past: Entry[];
-  /** IDs of the two players between whose outfits the player can choose now. */
+  /** IDs of the two players whose outfits the player sees now, to vote for one of them. */
   pair: number[];
   likes: number;
   today: { day: number; liked: number[]; friends: number };
@@ -66,7 +70,7 @@ interface Contestant {
 
 const [settings] = table<FashionCompetitionRef>('FashionCompetitionRef');
 const rounds = new Map(table<FashionCompetitionRoundRef>('FashionCompetitionRoundRef').map((row) => [row.refId, row]));
-/** Most stars that an outfit can get. */
+/** Highest number of stars that an outfit can get for a theme. */
 const STARS = 3;
 
 const roundAt = (server: GameServer) => weekOf(server.now()) - weekOf(server.world.openTime) + 1 + EARLIER;
@@ -90,8 +94,8 @@ function contestantOf(server: GameServer, player: Player): Contestant {
 }
 
 /**
- * Votes that a simulated player has got from other simulated players. They are calculated, so that everybody sees the
- * same number.
+ * Returns how many votes a simulated player has got from other simulated players. The number is calculated, so that
+ * everybody sees the same one. `part` is the part of the week that has passed.
  */
 const ownLikes = ({ playerId, level }: Player, round: number, part: number) =>
   Math.floor((20 + ((playerId * 37 + round * 101) % 60) + level * 3) * part);
@@ -112,7 +116,7 @@ export const boards: Feature['boards'] = {
   [CmdRankType.fashionCompetition]: (server, player) => entryIn(server, player, roundAt(server))?.score ?? 0,
 };
 
-/** Returns true if at least half of the clothes are the same. */
+/** Returns true if two outfits have at least half of their clothes in common. */
 const isAlike = (look: readonly number[], other: readonly number[]) =>
   2 * look.filter((refId) => other.includes(refId)).length >= Math.min(look.length, other.length);
 
@@ -163,7 +167,7 @@ export const handlers: Handlers = {
     };
   },
 
-  /** If the player enters another outfit, its votes start at 0. */
+  /** Enters an outfit in this week's competition. It replaces the player's earlier outfit, and begins with 0 votes. */
   [CmdCode.FashionCompetitionDress]({ clothingRefId = [] }, call) {
     const contestant = opened(call);
     checkLook(call.player, clothingRefId);
@@ -179,7 +183,7 @@ export const handlers: Handlers = {
     const others = entrants(server, player, roundAt(server)).filter(
       ({ one }) => one !== player && !contestant.today.liked.includes(one.playerId),
     );
-    // Each request gets another pair. The two outfits must differ enough to choose between them.
+    // Each request gets another pair of outfits. The two must differ enough to choose between them.
     const turn = contestant.likes + contestant.today.liked.length + Math.floor(server.now() / Second);
     const first = others[(turn * 7) % (others.length || 1)];
     const rivals = others.filter((other) => !isAlike(other.entry.look, first.entry.look));
@@ -212,7 +216,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** On Monday, mails players their result of the last competition. */
+/** On Monday, mails players their result in last week's competition. */
 export const daily: Feature['daily'] = (server, player) => {
   const round = roundAt(server) - 1;
   const entry = player.openId && weekdayOf(server.now()) === 1 && entryIn(server, player, round);
@@ -267,7 +271,8 @@ function likeFriend({ server, player }: Call, contestant: Contestant, targetId: 
 }
 
 /**
- * Simulated players look at each player's outfit once a day. They are more likely to vote for it if it suits the theme.
+ * Lets a simulated player look at an online player's outfit, once a day for each. The better the outfit suits the
+ * theme, the more likely the simulated player is to vote for it.
  */
 export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   const theme = clothingStageRef(rounds.get(roundAt(server))?.clothingStageRefId ?? 0);
@@ -282,7 +287,8 @@ export const neighbours: Feature['neighbours'] = (server, neighbour) => {
 };
 
 /**
- * Returns true if voting has begun this week. In the server's first week, the wait counts from the day when it opened.
+ * Returns true if voting has begun this week. It begins some time after Monday at midnight or, in the server's first
+ * week, after the day on which the server opened.
  */
 function hasOpened(server: GameServer) {
   const [now, first] = [server.now(), server.world.openTime];

@@ -27,12 +27,12 @@ interface Tier {
   days: number[];
 }
 
-/** Pet that comes with the talent in the second pack. */
+/** ID of the pet that players get together with the talent in the second pack. */
 const PET = 610303;
 
 /**
- * Price in hundredths of a yuan, first day of the server on which the pack is sold, and recruiting tickets on the first
- * day.
+ * Packs, with their price in hundredths of a yuan. Each is sold from the server's day `openDays` on. `tickets` is the
+ * number of recruiting tickets that the player gets on the first day.
  */
 const tiers = [
   { price: 600, openDays: 1, tickets: 3 },

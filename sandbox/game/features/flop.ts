@@ -1,6 +1,6 @@
 /**
- * Server side of the card flip (妙手翻牌): players turn cards over, stage by stage. Tasks and packs give them the tickets
- * for it.
+ * Server side of the card flip (妙手翻牌), a timed activity: players turn cards over and get the rewards behind them. This
+ * costs tickets, which players get from tasks and packs.
  */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -33,12 +33,12 @@ import { isOpen } from './funcOpen';
 
 const { Flop } = CmdEnumActivityType;
 const CARDS = 20;
-/** Index with which the client asks for any closed card. */
+/** Card index in a request that stands for a random closed card. */
 const ANY = -1;
 
 interface Board {
   stage: number;
-  /** Reward under each open card: card index to the ID of the reward's data row. */
+  /** Cards that the player has turned over in this stage: the ID of the reward's data row, by card index. */
   open: Record<number, number>;
   claimed: number[];
 }
@@ -148,7 +148,7 @@ function giftOf(server: GameServer, player: Player, gift: FlopGiftRef): Init<Cmd
   return { refId: gift.giftId, buyCountDaily: server.used(player, limitOf(gift)) };
 }
 
-/** Returns the tasks of all days up to today. */
+/** Returns the tasks that are open so far. Each day of the activity brings new ones. */
 const openTasks = (server: GameServer, round: Round) => tasks.filter(({ days }) => days <= dayIn(server, round));
 
 function tasksOf(server: GameServer, player: Player, round: Round) {

@@ -1,6 +1,6 @@
 /**
- * Server side of flowers between friends: players give flowers from their bag. This raises the friendship and the charm
- * of both.
+ * Server side of flowers between friends: players give friends flowers from their bag. This strengthens the friendship,
+ * and raises the charm of both players.
  */
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
@@ -21,7 +21,7 @@ import { ALONE, banOn } from '../spokesmen';
 
 declare global {
   interface Figures {
-    /** Charm that the player has got from flowers. */
+    /** Charm, a score that players raise by giving and getting flowers. */
     charm: true;
   }
 }
@@ -61,7 +61,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Charm also counts as a value of the player, because leaderboards and player cards show it. */
+/** Charm is an item. Its number is also reported to `server.figure`, because leaderboards and player cards show it. */
 export const goods: Feature['goods'] = {
   [eItem.Charming](server, player, refId, count) {
     server.stack(player, refId, count);
@@ -126,7 +126,7 @@ function note(server: GameServer, player: Player, gift: Gift) {
   sums[other][gift.flower] = (sums[other][gift.flower] ?? 0) + gift.count;
 }
 
-/** Returns the player's flowers for the reply that lists their friends. */
+/** Returns the flowers that the player has sent and received, for the reply that lists their friends. */
 export function flowersOf(server: GameServer, player: Player) {
   const { gifts, sent, got } = gardenOf(server, player);
   const logs = (isOwn: boolean) =>

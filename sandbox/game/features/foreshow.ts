@@ -1,4 +1,7 @@
-/** Server side of the feature preview (新功能预告): players claim a gift for each listed feature when it opens for them. */
+/**
+ * Server side of the feature preview (新功能预告), a list of features that open later. When one opens, the player can claim
+ * a gift for it.
+ */
 import type { FunctionForeshowRef } from '../../../src/core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { CmdFuncForeShowVO } from '../../../src/gen/proto/funcOpen_pb';

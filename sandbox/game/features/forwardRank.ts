@@ -1,6 +1,6 @@
 /**
- * Server side of the token contest (进取榜): players score with tokens, spin a prize wheel, and claim rewards for payments
- * and spent diamonds.
+ * Server side of the token contest (进取榜): players use tokens to score points, spin a prize wheel, and claim rewards for
+ * payments and spent diamonds.
  */
 import { Day } from '../../../src/core/defs/Constants';
 import { eGetWay } from '../../../src/core/defs/eGetWay';
@@ -48,7 +48,10 @@ const slots: ForwardSlotRef[] = [
   bigReward: Number(weight) < 4 ? 1 : 0,
 }));
 
-/** Milestones, each with its reward: for points, for spins of the prize wheel, for payments, and for spent diamonds. */
+/**
+ * Milestones with their rewards, in four lists: for points, for spins of the prize wheel, for payments, and for spent
+ * diamonds.
+ */
 const scoreTiers = [100, 300, 800, 2_000].map((needScore, index) => ({
   refId: index + 1,
   needScore,
@@ -156,7 +159,7 @@ type Total = 'score' | 'draws' | 'pay' | 'cost';
 
 interface Own {
   draws: number;
-  /** Values that the client was told last, so that unchanged ones aren't sent again. */
+  /** Values that the client was told last, so that unchanged values aren't sent again. */
   told: { cost: number; pay: number };
   claimed: Record<Total, number[]>;
   bought: Record<Shop, Record<number, number>>;
@@ -173,8 +176,8 @@ const ownIn = (server: GameServer, player: Player, round: Round) =>
 const spentIn = (server: GameServer, player: Player, round: Round) =>
   doneIn(server, player, round, 'spend', eItem.DIAMONDS);
 /**
- * Returns the VIP experience for the player's payments. They are counted in hundredths of a yuan, and ten of those give
- * one point.
+ * Returns the VIP experience for the player's payments during the contest. Payments are counted in hundredths of a
+ * yuan; ten of these give one point of VIP experience.
  */
 const paidIn = (server: GameServer, player: Player, round: Round) =>
   Math.floor(doneIn(server, player, round, 'pay') / 10);
@@ -312,7 +315,8 @@ function buy(call: Call, shop: Shop, rows: readonly ForwardSaleRef[], refId: num
   if (!row) throw error(BAD_REQUEST);
   if (player.vipLevel < row.vipLevel) throw error(LOW_VIP);
   if ((bought[refId] ?? 0) >= row.buyLimit) throw error(USED_UP);
-  // In this shop, a pack with a higher discount is sold only after all packs with lower discounts are sold out.
+  // In the shop `benefit`, players can buy a pack with a higher discount only after they have bought all packs with
+  // lower discounts as often as allowed.
   const isNext = shop !== 'benefit' || rows.every((one) => one.refId >= refId || bought[one.refId] === one.buyLimit);
   if (!isNext) throw error(BAD_REQUEST);
   call.take(row.nowPrice);

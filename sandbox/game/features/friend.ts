@@ -94,7 +94,10 @@ export const handlers: Handlers = {
     return { playerId: other.playerId };
   },
 
-  /** Skips players who can't be asked. If nobody can be asked, the error reply gives the reason for the first one. */
+  /**
+   * Sends friend requests to several players, and skips those who can't be asked. If nobody can be asked, the error
+   * reply gives the reason for the first player.
+   */
   [CmdCode.FriendApplyOneKey]({ players = [] }, call) {
     const refusals: unknown[] = [];
     const playerIds = players.flatMap((target) => {
@@ -123,7 +126,7 @@ export const handlers: Handlers = {
     if (!chosen.length) throw error(NOT_ASKED);
     if (type === FriendApplyDeed.Accept || type === FriendApplyDeed.AcceptAll) {
       const friends = people(server, chosen);
-      // Accepts all requests or none.
+      // Accepts all friend requests. If a friend list would become too long, accepts none.
       if (countOf(circle) + friends.length > mostFriends) throw error(FULL);
       const full = friends.find((friend) => countOf(circleOf(server, friend)) >= mostFriends);
       if (full) throw error(SHE_IS_FULL);
@@ -142,7 +145,7 @@ export const handlers: Handlers = {
       if (type === FriendDeed.Unban) circle.banned = circle.banned.filter((id) => id !== other.playerId);
       else part(server, player, other);
       if (type !== FriendDeed.Ban) continue;
-      // Neither of the two can accept an earlier request of the other.
+      // Also deletes open friend requests between the two players, so that neither can accept one later.
       dropApplicant(circle, other);
       dropApplicant(circleOf(server, other), player);
       if (!circle.banned.includes(other.playerId)) circle.banned.push(other.playerId);
@@ -157,7 +160,8 @@ export const handlers: Handlers = {
       return isMeant && hasGiftLeft(server, player) && sendGift(server, player, friend);
     });
     if (!given.length) throw error(USED_UP);
-    // After the last gift of the day, the player can't send one to any other friend either.
+    // If the player has sent the last gift of the day, `EVERYBODY` tells the client that no other friend can get one
+    // either.
     return { playerId: hasGiftLeft(server, player) ? given.map((friend) => friend.playerId) : [EVERYBODY] };
   },
 
@@ -175,7 +179,10 @@ export const handlers: Handlers = {
   },
 };
 
-/** Today's numbers of gifts and points, which start again at midnight. */
+/**
+ * Returns how many gifts from friends the player has claimed today, and how many points they have got and given by such
+ * gifts.
+ */
 function countsOf(server: GameServer, player: Player) {
   const gifts = server.used(player, 'friendGifts');
   return {
@@ -275,7 +282,7 @@ export const due: Feature['due'] = {
   },
 };
 
-/** A simulated player sends a friend the daily gift, or asks somebody to be their friend. */
+/** Lets a simulated player send a friend the daily gift, or ask another player to be their friend. */
 export const neighbours: Feature['neighbours'] = (server, neighbour, { places, serverId = 1 }) => {
   if (!places.includes('friends')) return false;
   for (const guest of server.neighbours.guests()) {

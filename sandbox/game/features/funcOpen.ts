@@ -16,13 +16,13 @@ import { holdsCard } from './monthCard';
 
 const rows = table<FunctionOpenRef>('FunctionOpenRef');
 
-/** Checks for each type of condition. A condition of any other type is never met. */
+/** Functions that check a condition, by the condition's type. Conditions of any other type are never met. */
 const holds: Partial<Record<string, (asked: OpenCondition, player: Player, server: GameServer) => boolean>> = {
   targetLevel: ({ target }, { level }) => level >= target,
   vipLevel: ({ target }, { vipLevel }) => vipLevel >= target,
   finishStage: ({ condition }, player, server) => server.sum(player, 'stage') >= condition,
   recruit: ({ target }, player, server) => server.sum(player, 'recruit') >= target,
-  /** This condition also needs a certain level. */
+  /** `target` is the sum that the player must have paid, `condition` the level that they need, too. */
   pay: ({ target, condition }, player, server) => player.level >= condition && server.sum(player, 'pay') >= target,
 };
 
@@ -30,7 +30,7 @@ export const handlers: Handlers = {
   [CmdCode.FuncOpenList]: (_, { player, server }) => ({ openTime: reached(server, player) }),
 };
 
-/** Values that the conditions depend on. */
+/** Values that the conditions depend on. When one of them changes, features can open. */
 const counted: readonly (Deed | Figure)[] = ['level', 'vip', 'stage', 'recruit', 'pay'];
 
 /** Tells the player which features have just opened. */
@@ -56,7 +56,7 @@ export function isOpen(server: GameServer, player: Player, fnId: number) {
   return rows.some((row) => row.refId === fnId && isReached(row, player, server));
 }
 
-/** Features that a monthly card opens earlier than the story does. */
+/** Features that players can use earlier if they have a monthly card, with the type of this card. */
 const byCard: Partial<Record<number, eMonthCardType>> = {
   [eFnId.mainlineSpeed3]: eMonthCardType.gold,
   [eFnId.mainlineAutoFight]: eMonthCardType.life,
@@ -70,7 +70,7 @@ export function meets(asked: OpenCondition | null, player: Player, server: GameS
   return !asked || !!holds[asked.type]?.(asked, player, server);
 }
 
-/** Times in milliseconds when features opened, by feature ID. */
+/** When each feature opened for the player, in milliseconds, by feature ID. */
 const openTimes = (server: GameServer, player: Player) =>
   server.stateOf<Record<number, number>>(player, 'funcOpen', () => ({}));
 
@@ -79,7 +79,7 @@ export function openedAt(server: GameServer, player: Player, fnId: number): numb
   return isOpen(server, player, fnId) ? openTimes(server, player)[fnId] : undefined;
 }
 
-/** Returns all features that are open to the player, and saves the time for new ones. */
+/** Returns all features that are open to the player, with the time when each opened. Saves this time for new ones. */
 function reached(server: GameServer, player: Player) {
   const times = openTimes(server, player);
   const open = rows.filter((row) => isReached(row, player, server));

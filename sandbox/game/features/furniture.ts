@@ -15,7 +15,7 @@ import { ownsShop, shopLevel } from './shops';
 
 declare global {
   interface Deeds {
-    /** Number of pieces of furniture that the player has bought; detail: the shop. */
+    /** Number of pieces of furniture that the player has bought, in total and for each shop. */
     furnish: true;
   }
 }
@@ -33,7 +33,7 @@ const slots = new Map(table<FurnitureSlotRef>('IndustryFurnitureSlotRef').map((r
 interface Furniture {
   /** Time when the player bought each piece, by its ID. */
   owned: Record<number, number>;
-  /** IDs of the pieces that the player has chosen, by slot. */
+  /** ID of the piece that the player has put into each slot, by slot ID. */
   placed: Record<number, number>;
 }
 
@@ -65,7 +65,9 @@ const byShop = new Map(
   table<BuildingRef>('BuildingRef').map(({ refId }) => [refId, all.filter((row) => shopOf(row) === refId)]),
 );
 
-/** Returns the pieces that the player owns. Pieces without a price belong to the shop from the beginning. */
+/**
+ * Returns the pieces of furniture that the player owns. Pieces without a price belong to the shop from the beginning.
+ */
 function ownPieces(server: GameServer, player: Player, rows: readonly FurnitureRef[] = all) {
   const { owned } = furnitureOf(server, player);
   return rows.filter((row) => owned[row.refId] || (!row.cost && ownsShop(server, player, shopOf(row))));
@@ -95,7 +97,7 @@ const decorationIncome = (server: GameServer, player: Player, shop: number) =>
 
 export const shopBonus: Feature['shopBonus'] = (...shop) => ({ coins: decorationIncome(...shop) });
 
-/** Tells the player about the furniture that belongs to a new shop. */
+/** Tells the client which furniture a new shop contains from the beginning. */
 export function tellFurniture(server: GameServer, player: Player, shop: number) {
   const own = ownPiecesIn(server, player, shop);
   const vos = own.map(({ slotId, refId }) => ({ furnitureSlotId: slotId, furnitureRefId: refId }));
