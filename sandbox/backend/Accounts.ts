@@ -1,6 +1,6 @@
 /**
- * Player accounts of the sandbox's operator backend. If a file is given, accounts are saved there, with hashes in place
- * of passwords.
+ * Player accounts of the sandbox's operator backend, which imitates the web server of the game's operator. If a file is
+ * given, accounts are saved there, with hashes in place of passwords.
  */
 import { createHmac, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
@@ -23,7 +23,7 @@ export class Accounts {
   private logins = new Map<string, number>();
   /** Token of each account's last login, for accounts that log in through a platform such as an app store. */
   private tokens = new Map<string, string>();
-  /** Setting that each device has saved, such as its language. */
+  /** Setting that each device has saved, by the device's ID. The client saves the player's language there. */
   private preferences = new Map<string, string>();
 
   constructor(private readonly file?: string) {
@@ -62,7 +62,8 @@ export class Accounts {
   }
 
   /**
-   * Returns true if the token fits the account. Accounts that log in with a password have no token, so any is accepted.
+   * Returns true if the token fits the account. For accounts that log in with a password, any token is accepted,
+   * because they have none.
    */
   isToken(userName: string, token: string) {
     const known = this.tokens.get(userName);
@@ -78,7 +79,7 @@ export class Accounts {
     this.save();
   }
 
-  /** Signs values, so that the operator backend recognises them when somebody sends them back. */
+  /** Signs values. When a client sends them back later, the signature proves that nobody has changed them. */
   sign(...values: (string | number)[]) {
     return createHmac('sha256', this.key).update(values.join('\n')).digest('hex');
   }

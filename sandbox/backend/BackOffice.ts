@@ -1,6 +1,6 @@
 /**
- * Operator backend of the sandbox: accounts, login check, server list, notices and payments. Tests can make it answer
- * late or wrongly.
+ * Imitates the web server of the game's operator: accounts, login check, server list, notices and payments. Tests can
+ * make it answer late or wrongly.
  */
 import { randomUUID } from 'node:crypto';
 import { type Product, products } from '../game/offers';
@@ -10,8 +10,8 @@ import { goodsIdOf, type OrderOf, type Pay, priceList } from './cashier';
 import { channelDocument, noticeList, serverList } from './samples';
 
 /**
- * How the backend answers a request. A `late` answer still arrives before the client gives up. With `twice`, a platform
- * reports its answer twice.
+ * How the backend answers a request. `late` means slowly, but before the client gives up. With `twice`, the imitated
+ * platform (such as an app store) passes the answer to the game twice.
  */
 export const moods = ['well', 'late', 'twice', 'refuse', 'garbage', 'down'] as const;
 export type Mood = (typeof moods)[number];
@@ -29,12 +29,12 @@ export interface Role {
 }
 
 export interface BackOfficeOptions {
-  /** File that keeps the accounts between two runs. */
+  /** File in which the accounts are saved. If left out, nothing is saved. */
   file?: string;
   now?: () => number;
   /** Clock of the game server, which testers can set ahead. */
   cityNow?: () => number;
-  /** Milliseconds before a late answer is sent. */
+  /** Milliseconds by which a `late` answer is delayed. */
   lateness?: number;
   /** Returns the account's players on the game servers. */
   rolesOf?: (openId: string) => Role[];
@@ -51,7 +51,7 @@ const REFUSAL_TEXT = '服务器拒绝了请求';
 /** Error reply that fits all requests: some read `code`, others `resultCode` or `succeed`. */
 const refusal = { code: REFUSED, desc: REFUSAL_TEXT, resultCode: 0, resultMsg: REFUSAL_TEXT, succeed: false };
 
-/** Platform whose login returns only an account ID, without a token. */
+/** Platform (such as a website or an app store) whose login returns only an account ID, without a token. */
 const TOKENLESS = 'h5';
 
 /** Replaces blocked words in a text by asterisks. `code` is the number of different blocked words. */
@@ -72,9 +72,12 @@ export class BackOffice {
   private readonly playerOf: NonNullable<BackOfficeOptions['playerOf']>;
   private readonly pay: Pay;
   private readonly orderOf: OrderOf;
-  /** How requests are answered, by a part of their path. If several parts match, the last one set applies. */
+  /**
+   * How requests are answered, by a part of their path. If several parts match a path, the one that was set last
+   * applies.
+   */
   private readonly moods = new Map<string, Mood>();
-  /** Unpaid orders on the overseas payment page, by the token in the page's address. */
+  /** Orders that were opened on the overseas payment page, by the token in the page's address. */
   private readonly atStation = new Map<string, { order: string; goods: Product }>();
 
   constructor({
@@ -143,7 +146,7 @@ export class BackOffice {
         content: playerIds.split(',').flatMap((id) => this.playerOf(Number(id)) ?? []),
       }),
     ],
-    // Without a type, the client asks for notices that scroll across the screen.
+    // If a request has no type, the client wants the notices that scroll across the screen.
     [
       /^\/notice\/list\.do$/,
       ({ type = '3' }, { now }) => ({ noticeList: noticeList(Number(type), now, this.cityNow()) }),
@@ -159,7 +162,7 @@ export class BackOffice {
     [/^\/client\/teshan\/sign\.do$/, ({ cpOrderId = '', amount = '' }) => this.signOrder(cpOrderId, amount)],
     [/^\/pay\/token\.do$/, ({ order = '{}' }) => this.openStation(JSON.parse(order))],
     [/^\/pay\/station\.do$/, ({ access_token = '' }) => this.payAtStation(access_token)],
-    // Requests from the imitated platforms in `sandbox/hosts/`.
+    // Requests from the code in `sandbox/hosts/`, which imitates platforms such as app stores.
     [/^\/host\/(init|ad)\.do$/, () => ({ code: 0 })],
     [/^\/host\/login\.do$/, (form, { now }) => this.enterByChannel(form, now)],
     [/^\/host\/pay\.do$/, (form) => this.payByChannel(form)],
@@ -174,7 +177,7 @@ export class BackOffice {
     return this.pay(order, amount) ? { code: 200 } : { code: REFUSED, desc: REFUSAL_TEXT };
   }
 
-  /** Opens an order on the overseas payment page, and returns the page's token. */
+  /** Opens an order on the overseas payment page, and returns the token for the page's address. */
   private openStation({ settings, purchase }: any) {
     const sku = purchase?.items?.[0]?.sku;
     const goods = products().find(({ id }) => goodsIdOf(id) === sku);
@@ -184,7 +187,7 @@ export class BackOffice {
     return { token };
   }
 
-  /** Returns the product of an order on the overseas payment page. */
+  /** Returns the product that the player buys on the overseas payment page with this token. */
   goodsOf(token: string) {
     return this.atStation.get(token)?.goods;
   }
@@ -199,8 +202,8 @@ export class BackOffice {
   }
 
   /**
-   * Logs in through a platform. The device's key is the password. Most platforms return a token, which the login check
-   * asks for.
+   * Logs a player in through a platform such as an app store. A key that the device keeps replaces the password. Most
+   * platforms return a token, which the login check asks for.
    */
   private enterByChannel({ channel = '', key = '' }: Form, now: number) {
     if (!channel || !key) return refusal;

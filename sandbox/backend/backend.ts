@@ -1,6 +1,6 @@
 /**
- * Answers HTTP requests under "/api/" as the sandbox's operator backend. Accounts are kept in a file, so they survive a
- * restart.
+ * Answers HTTP requests under "/api/" in place of the web server of the game's operator. Accounts are saved to a file,
+ * so they survive a restart.
  */
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { fileURLToPath } from 'node:url';
@@ -16,7 +16,10 @@ const LARGEST_BODY = 1_000_000;
 
 const accountsFile = fileURLToPath(new URL('../../.cache/sandbox/accounts.json', import.meta.url));
 
-/** Commands for testers, sent to "/api/sandbox/" and the command's name. Each returns false if it refuses the input. */
+/**
+ * Commands for testers, by name: a request to "/api/sandbox/mood" runs `mood`. Each returns false if it refuses the
+ * input.
+ */
 export const orders: Record<string, (order: any) => boolean> = {
   /** Makes requests fail or answer late: `{"path": "player/list", "mood": "late"}`. */
   mood({ path = '', mood }: { path?: string; mood: Mood }) {
@@ -35,7 +38,7 @@ export const roles: { of: (openId: string) => Role[]; byId: (playerId: number) =
 /** Clock of the game server. */
 export const city = { now: Date.now };
 
-/** Reports payments to the game server. `sandbox/server.ts` connects both functions. */
+/** Reports payments to the game server, and finds orders there. `sandbox/server.ts` connects both functions. */
 export const cashier: { pay: Pay; orderOf: OrderOf } = { pay: () => false, orderOf: () => undefined };
 
 const backOffice = new BackOffice({

@@ -1,10 +1,13 @@
 /** Price list of the sandbox's operator backend, and types for reporting payments to the game server. */
 import { products } from '../game/offers';
 
-/** Reports a payment to the game server. Returns false if the order is unknown. */
+/**
+ * Reports a payment to the game server. Returns false if the server refuses it, for example because the order is
+ * unknown.
+ */
 export type Pay = (gameOrderId: string, amount: number) => boolean;
 
-/** Payment through a platform that doesn't know the game's order number. */
+/** Payment through a platform (such as an app store) that doesn't know the game's order number. */
 export interface Payment {
   /** The platform's own ID of the payment. */
   payment: string;
@@ -12,10 +15,10 @@ export interface Payment {
   goodsId: string;
 }
 
-/** Finds the game's order for a payment without an order number; undefined if there is none. */
+/** Returns the game's order number for a payment that came without one, or undefined if there is no order. */
 export type OrderOf = (payment: Payment) => string | undefined;
 
-/** Returns a product's ID in the stores of the platforms. */
+/** Returns the ID that a product has in app stores and on other platforms. */
 export const goodsIdOf = (productId: number) => `sandbox.${productId}`;
 
 /** Returns all products in the format that the client expects. */

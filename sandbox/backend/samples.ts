@@ -1,7 +1,10 @@
 /** Sample data of the sandbox's operator backend: client settings, server list and notices. */
 import { weekdayOf } from '../game/serverZone';
 
-/** Settings that only some app packages have. To try those of `service`, open the game with `?params=service`. */
+/**
+ * Additional client settings for some builds of the app, by the build's name. To try `service`, open the game with
+ * `?params=service`.
+ */
 const packages: Record<string, Record<string, string>> = {
   service: {
     vipCustomerRecharge: '0',
@@ -17,7 +20,7 @@ const packages: Record<string, Record<string, string>> = {
   trial: { fakePay: '1' },
 };
 
-/** Returns the settings that the client loads at startup, for one app package. */
+/** Returns the settings that one build of the app (`channelPackage`) loads at startup. */
 export function channelDocument(channelPackage: string) {
   return {
     gameConfig: {
@@ -67,7 +70,7 @@ export function channelDocument(channelPackage: string) {
 const DAY = 86_400_000;
 const state = { waitOpen: 0, repair: 1, good: 2, full: 3, test: 5 };
 
-/** Returns the server list for the login screen. All servers on it are the same game server. */
+/** Returns the server list for the login screen. All its entries lead to the same game server. */
 export function serverList(address: string, port: number, now: number) {
   const servers = [
     { id: 1, name: '临江城', state: state.good, commend: 1, newStatus: 3, area: '江南', priority: 60 },

@@ -1,6 +1,6 @@
 /**
- * Web page where players pay for one order with an overseas provider. Without `goods`, it says that the order is
- * unknown.
+ * Imitates the web page of an overseas payment provider, where the player pays for one order. If `goods` is undefined,
+ * the page says that the order is unknown.
  */
 import type { Product } from '../game/offers';
 

@@ -1,6 +1,6 @@
 /**
- * Test player with a high level and plenty of items. The files of this folder let this player play features, to check
- * which items players can earn.
+ * Test player with a high level and plenty of items. The other files of this folder let this player play the game's
+ * features, to check which items players can earn there.
  */
 import type { ItemRef } from '../../src/core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
@@ -26,8 +26,8 @@ const RICH = 1_000_000_000;
 const { talent, vehicle, pet, clothes, suit } = eITEM_TYPE;
 const items = table<ItemRef>('ItemRef');
 /**
- * Items that a test player starts with. Talents, vehicles and pets aren't kept in the bag, and renown would raise the
- * level.
+ * Items that a test player starts with. Leaves out what isn't stored in the bag, such as talents (staff members), and
+ * renown, which would raise the player's level.
  */
 const wealth = Object.fromEntries(
   items
@@ -75,8 +75,8 @@ export class Earner {
   }
 
   /**
-   * Returns two counts for each item: how many the player ever got, and how many are in the bag now. In the bag, items
-   * that refill by themselves count as 0.
+   * Returns two counts for each item: how many the player ever got, and how many are in the bag now. The second count
+   * is 0 for items that refill by themselves.
    */
   private holdings() {
     const { server, player } = this;
@@ -84,12 +84,12 @@ export class Earner {
     return items.map(({ refId }) => [server.sum(player, 'gain', refId), bag(refId)]);
   }
 
-  /** Gives the player vehicles that don't count as earned. */
+  /** Gives the player vehicles without counting them as earned. */
   lendVehicles(refId: number, count: number) {
     joined.goods[eITEM_TYPE.vehicle](this.server, this.player, refId, count);
   }
 
-  /** Marks something as earned that never gets into the bag, such as a vehicle. */
+  /** Notes that the player has earned an item that never gets into the bag, such as a vehicle. */
   note(refId: number) {
     this.noted.push(refId);
   }
@@ -104,12 +104,12 @@ export class Earner {
     for (let count = 0; count < most && (await ask()); count++);
   }
 
-  /** Fulfils the conditions of tasks without playing them. */
+  /** Makes the server count tasks as done, although the player hasn't done them. */
   fulfil(conditions: readonly FinishCondition[]) {
     for (const row of conditions) this.server.count(this.player, kindOf(row) as Deed, row.target, row.condition);
   }
 
-  /** Buys all products of a pay type with real money. */
+  /** Buys everything that is sold for real money under one payment type, such as all top-ups. */
   async pay(payType: CmdPayType) {
     for (const { id: productId, price } of products().filter((product) => product.payType === payType)) {
       const order = await this.ask(CmdCode.GetGameOrderId, { payType, productId });
@@ -127,7 +127,7 @@ export class Earner {
     this.server.ahead(Math.max(0, time - this.server.now()));
   }
 
-  /** Returns the current rounds of a timed activity. */
+  /** Returns the activity rounds that are open now, for one type of timed activity. */
   rounds(type: CmdEnumActivityType): Round[] {
     return roundsOf(this.server, type);
   }

@@ -2,7 +2,7 @@
 import type { eGetWay } from '../../src/core/defs/eGetWay';
 import type { Earner } from './Earner';
 
-/** Plays a feature with the given test player, so that the feature gives its items. */
+/** Plays one feature of the game with the test player, who earns the feature's items. */
 export type Earning = (her: Earner) => Promise<unknown>;
-/** Export of each file in this folder. Each key is a source that items link to, such as the arena. */
+/** Export of each file in this folder: functions that play features, by the ID with which items link to the feature. */
 export type Earnings = Partial<Record<eGetWay, Earning>>;

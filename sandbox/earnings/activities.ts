@@ -23,7 +23,7 @@ const {
   Question,
 } = CmdEnumActivityType;
 const read = ({ finishCondition }: { finishCondition: string }): FinishCondition => JSON.parse(finishCondition);
-/** Number of cards in the card flip: seven boards with twenty each. */
+/** Number of cards in the card flip, a timed activity: seven boards with twenty cards each. */
 const ALL_CARDS = 140;
 const MORE_THAN_ANYBODY = 10_000;
 
@@ -68,7 +68,8 @@ export const earnings: Earnings = {
   async [eGetWay.DressSale](her) {
     for (const { activityId, activity } of her.rounds(GarmentShop)) {
       for (const { refId, reward } of activity.tables.garmentShopRef ?? []) {
-        // Players can buy only a few pieces, and none that they own. So a new player buys each piece.
+        // Each player can buy only a few garments, and none that they own already. So a new player joins for each
+        // garment.
         const other = await Earner.join(her.server, `buyer${refId}`, { [eItem.DressSaleCost]: 100 });
         const garment = stackOf(reward)[0];
         if (await other.ask(CmdCode.GarmentShopItemBuy, { activityId, refId })) her.note(garment);
@@ -111,7 +112,10 @@ export const earnings: Earnings = {
     }
   },
 
-  /** Wins the ranking contests that count drawn talents, and claims the rewards after their end. */
+  /**
+   * Wins the ranking contests in which players draw talents (staff members), and claims the rewards after the contests'
+   * end.
+   */
   async [eGetWay.DyRankActivity](her) {
     for (const { activityId, endTime } of her.rounds(RankActivity)) {
       her.server.count(her.player, 'recruit', MORE_THAN_ANYBODY);

@@ -1,4 +1,6 @@
-/** Lets a test player play the arena and bargaining, to check which items players can earn there. */
+/**
+ * Lets a test player fight in the arena and play the bargaining feature, to check which items players can earn there.
+ */
 import { Hour } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -6,8 +8,8 @@ import type { Earner } from './Earner';
 import type { Earnings } from './Earnings';
 
 /**
- * How many arena battles, bargaining stages and quick clears the test player plays. Some rewards are rare, so there are
- * many quick clears.
+ * How many arena battles and bargaining stages the test player plays, and how often they collect a passed stage's
+ * rewards without playing it again. The last number is high, because some rewards are rare.
  */
 const [FIGHTS, RUNS, SWEEPS] = [5, 3, 300];
 

@@ -1,6 +1,6 @@
 /**
- * Lets a test player play item contests, the token contest and the word collection, to check which items players can
- * earn there.
+ * Lets a test player play three kinds of timed activities (item contests, the token contest and the word collection),
+ * to check which items players can earn there.
  */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -21,7 +21,7 @@ export const earnings: Earnings = {
   },
 
   async [eGetWay.CollectWord](her) {
-    // Each finished task gives a word.
+    // Each finished task gives a word for the player's collection.
     for (const _ of words) her.server.count(her.player, 'task');
   },
 

@@ -1,4 +1,4 @@
-/** Lets a test player play the lantern fair (走马灯会), to check which items players can earn there. */
+/** Lets a test player play the lantern fair (走马灯会), a timed activity, to check which items players can earn there. */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';

@@ -1,6 +1,7 @@
 /**
- * Tests that players can earn every item that they need to pay for something, and that items link only to sources that
- * give them. A test player plays each source, because a data table can promise items that the server never gives.
+ * Tests that players can earn every item with which they pay for something, and that items link only to sources that
+ * give them. A source is a feature of the game, such as the arena. A test player plays each source, because a data
+ * table can promise items that the server never gives.
  */
 import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -20,15 +21,17 @@ import type { Earning } from './Earnings';
 
 const NOON = Date.UTC(2026, 2, 5, 4);
 /**
- * Time between the two runs in which the test player plays the sources. After it, all gifts for new players are
- * claimed, and the 30 days of the monthly sign-in end on a weekend.
+ * The test player plays the sources twice, with this time between the two runs. In the second run, all gifts for new
+ * players are claimed already, and the 30 days of the monthly sign-in end on a weekend.
  */
 const LATER = 58 * Day;
 
 const items = table<ItemRef>('ItemRef');
 const placeNames = new Map(table<GetAwayRef>('GetAwayRef').map(({ id, name }) => [id, name]));
 const placeOf = (way: number) => `${placeNames.get(way)} (${way})`;
-/** Returns the sources that an item links to, as `eGetWay`. Recommended ones end in "_1". */
+/**
+ * Returns the sources that an item links to, as `eGetWay` numbers. Drops the "_1" at the end of recommended sources.
+ */
 const sourcesOf = ({ obtainMethod }: ItemRef) => obtainMethod.map((way) => Number.parseInt(String(way), 10));
 
 /** Functions that play the sources, by `eGetWay`. */
@@ -37,7 +40,7 @@ const places = new Map<number, Earning>();
 const given = new Map<number, Set<number>>();
 /** Items that each source gave in the second run, when gifts for new players are over. */
 const lasting = new Map<number, Set<number>>();
-/** IDs of the items with which players pay for something. The values say where the cost is defined. */
+/** Items with which players pay for something, by ID. The text says where the cost is defined. */
 let asked: Map<number, string>;
 let server: GameServer;
 
@@ -57,7 +60,8 @@ beforeAll(async () => {
   for (const [way, earn] of places) given.set(way, await her.gainsOf(earn));
   asked = costs(items.filter(({ refId }) => server.sum(her.player, 'spend', refId)));
   await her.stayAway(NOON + LATER - server.now());
-  // Plays a source again only if an item is still missing, or if a cost hasn't been earned in the second run yet.
+  // To save time, plays a source again only if it hasn't given one of its items yet, or if players pay with one of its
+  // items and the second run hasn't earned that item yet.
   for (const row of items) {
     for (const way of sourcesOf(row)) {
       const isFound = sourcesOf(row).some((one) => lasting.get(one)?.has(row.refId));
@@ -95,14 +99,16 @@ it('links each item only to sources that give it', () => {
 // ---- costs
 
 const COST = /cost|price|consume/i;
-/** Columns that name only the currency, without a number. */
+/** Matches columns that name only the currency of a cost, without the amount. */
 const CURRENCY = /item|resources/i;
-/** Columns that match `COST`, but aren't paid: selling prices, and a value that is only shown. */
+/**
+ * Columns that match `COST`, although players don't pay them: an item's selling price, and a price that is only shown.
+ */
 const NO_COSTS = ['ItemRef.price', 'VipLevelRef.priceShow'];
 
 /**
- * Returns the IDs of all items that data tables name as costs, and of those that the test player has spent. The values
- * say where the cost is defined.
+ * Returns all items that data tables name as costs, and those that the test player has spent, by ID. The text says
+ * where the cost is defined.
  */
 function costs(spent: readonly ItemRef[]) {
   const all = [tables, singleTables, ...Object.values(joined.activities).map((activity) => activity.tables)];
@@ -117,7 +123,7 @@ function costs(spent: readonly ItemRef[]) {
   return found;
 }
 
-it('keeps giving all items that players need for paying, at a source to which they link', () => {
+it('still gives long-time players every item with which they pay, at a source to which the item links', () => {
   const missing: Record<string, string> = {};
   for (const [refId, cost] of asked) {
     const row = items.find((item) => item.refId === refId);

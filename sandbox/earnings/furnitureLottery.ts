@@ -1,10 +1,12 @@
-/** Lets a test player play the furniture draw, to check which items players can earn there. */
+/** Lets a test player play the furniture draw, a timed activity, to check which items players can earn there. */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 import type { Earnings } from './Earnings';
 
-/** How often ten pieces are drawn from each pool. This is enough to get every piece. */
+/**
+ * How often the test player draws ten pieces of furniture from each pool of prizes. This is enough to get every piece.
+ */
 const TENS = 60;
 
 export const earnings: Earnings = {

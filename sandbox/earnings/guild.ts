@@ -14,7 +14,7 @@ async function join(her: Earner) {
   if (guild) raise(her.server, guild, 200_000);
 }
 
-/** Returns a function that joins a guild before it plays `earn`. */
+/** Returns a function that lets the test player join a guild, and then runs `earn`. */
 export const asMember =
   (earn: Earning): Earning =>
   async (her) => {

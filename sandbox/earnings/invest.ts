@@ -13,7 +13,7 @@ const FIGHTS = 2;
 export const earnings: Earnings = {
   async [eGetWay.Invest](her) {
     await her.ask(CmdCode.GuildApply);
-    // Waits until teams can fight, and for long enough.
+    // Sets the clock ahead until teams can fight now and during the next `FIGHTS` hours.
     while (
       phaseAt(her.server.now()) !== InvestState.fight ||
       phaseAt(her.server.now() + FIGHTS * Hour) !== InvestState.fight

@@ -1,4 +1,4 @@
-/** Lets a test player play the magpie tree (鹊桥许愿), to check which items players can earn there. */
+/** Lets a test player play the magpie tree (鹊桥许愿), a prize draw, to check which items players can earn there. */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
@@ -12,7 +12,7 @@ export const earnings: Earnings = {
       await her.ask(CmdCode.LimitLotteryBuy, { activityId, refId: 1, count: 1 });
   },
 
-  /** Draws ten times, and then exchanges the pearls that the draws gave for clothes. */
+  /** Draws ten prizes, and then exchanges the pearls among them for clothes. */
   async [eGetWay.LimitLottery](her) {
     for (const { activityId, activity } of her.rounds(LimitLottery)) {
       await her.ask(CmdCode.LimitLottery, { activityId, times: 10 });

@@ -1,4 +1,7 @@
-/** Lets a test player play the clothing activities, to check which items players can earn there. */
+/**
+ * Lets a test player play the clothing activities, where players win seasonal suits, to check which items they can earn
+ * there.
+ */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';

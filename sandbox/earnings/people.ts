@@ -1,6 +1,6 @@
 /**
- * Lets a test player meet friends, soulmates and famous talents, and vote for outfits, to check which items players can
- * earn there.
+ * Lets a test player deal with other people (friends, soulmates and famous talents) and vote for outfits, to check
+ * which items players can earn there.
  */
 import { Day } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -22,11 +22,11 @@ import { shopping } from './store';
 
 const WALKS = 40;
 const VOTES = 30;
-/** Intimacy that opens all chapters of a soulmate. */
+/** Intimacy with a soulmate at which all chapters about the soulmate are open. */
 const CLOSE = 1_000;
 const FLOWER = 200127;
 
-/** Plays each stage in a soulmate's chapters, and claims the rewards of the chapters. */
+/** Plays all stages in the chapters about a soulmate, and claims the chapters' rewards. */
 const clubbing =
   (soulmateRefId: number): Earning =>
   async (her) => {
@@ -89,7 +89,7 @@ export const earnings: Earnings = {
     }
   },
 
-  // The chapters of each soulmate are a source of their own.
+  // For each soulmate, the chapters are a separate source of items.
   ...Object.fromEntries(Object.entries(clubOf).map(([soulmate, way]) => [way, clubbing(Number(soulmate))])),
 
   async [eGetWay.BigFour2](her) {

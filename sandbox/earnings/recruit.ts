@@ -1,11 +1,14 @@
-/** Lets a test player draw talents, pets and clothes, to check which of them players can get. */
+/**
+ * Lets a test player win talents (staff members), pets and clothes in prize draws, to check which of them players can
+ * get.
+ */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { WishType } from '../../src/core/defs/WishType';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { WishTreeCostType } from '../../src/runtime/net/protocol/enums';
 import type { Earning, Earnings } from './Earnings';
 
-/** How often ten prizes are drawn at once. This is enough for prizes with a chance of one in a hundred. */
+/** How often the test player draws ten prizes. This is enough to get prizes with a chance of one in a hundred. */
 const TIMES = 40;
 
 const draw =
@@ -15,7 +18,7 @@ const draw =
       await her.exhaust(() => her.ask(CmdCode.WishTree, { refId, costType: WishTreeCostType.TenSummon }), TIMES);
   };
 
-/** How often ten clothes are drawn at once. The finest ones are rare, so this is more than `TIMES`. */
+/** How often the test player draws ten garments. The finest garments are rare, so this is more than `TIMES`. */
 const PATIENCE = 5 * TIMES;
 
 export const earnings: Earnings = {

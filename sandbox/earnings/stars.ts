@@ -1,4 +1,4 @@
-/** Lets a test player win a role in the star tower (造星楼), to check which items players can earn there. */
+/** Lets a test player win a theatre role in the star tower (造星楼), to check which items players can earn there. */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eShopId } from '../../src/core/defs/eShopId';
 import { CmdCode } from '../../src/runtime/net/CmdCode';

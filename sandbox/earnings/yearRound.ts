@@ -1,6 +1,6 @@
 /**
  * Lets a test player play the observatory and the welcome feast, to check which items players can earn there. Both are
- * open only at times.
+ * timed activities, which are open only for some days.
  */
 import { Day } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -22,11 +22,11 @@ const TURNS = 5;
  */
 let sister: Promise<Earner> | undefined;
 
-/** Returns the current rounds of the observatory with one of its themes (`type`). */
+/** Returns the observatory's activity rounds that are open now and have this theme (`type`). */
 const roundsUnder = (her: Earner, type: number) =>
   her.rounds(observatory).filter(({ activity }) => activity.tables.observatoryConfigRef?.[0].type === type);
 
-/** Claims the rewards of the observatory with this theme. */
+/** Claims the rewards of the observatory if it is open with this theme. */
 async function climb(her: Earner, type: number) {
   for (const { activityId, activity } of roundsUnder(her, type))
     for (const { level } of activity.tables.observatoryEasyPassRef ?? [])
@@ -34,7 +34,10 @@ async function climb(her: Earner, type: number) {
   for (const { activityId } of roundsUnder(her, type)) await her.ask(CmdCode.ObservatorySign, { activityId });
 }
 
-/** Claims the rewards of the observatory with this theme. If it isn't open now, the second test player waits for it. */
+/**
+ * Claims the rewards of the observatory with this theme. If it is closed now, the second test player waits until it
+ * opens, and claims them instead.
+ */
 async function waitFor(her: Earner, type: number) {
   if (roundsUnder(her, type).length) return climb(her, type);
   const now = her.server.now();

@@ -1,4 +1,7 @@
-/** Context of a request: acts for the player who sent it. `GameServer` has the same methods for any player. */
+/**
+ * Passed to the code that handles a request: reads and changes data of the player who sent the request. `GameServer`
+ * has the same methods for any player.
+ */
 import type { CommandTypes, Init, PushTypes } from '../../src/runtime/net/protocol/protocol';
 import { error } from './GameError';
 import type { GameServer } from './GameServer';
@@ -30,27 +33,35 @@ export class Call {
     return player;
   }
 
-  /** Data that a feature stores for the player; `make` creates it at first use. Plain data only, no 64-bit values. */
+  /**
+   * Returns the data that a feature stores for the player; `make` creates it at first use. It is saved as JSON, so it
+   * must not contain a `bigint`.
+   */
   state<T>(feature: string, make: () => T): T {
     return this.server.stateOf(this.player, feature, make);
   }
 
-  /** Takes a cost from the player, `times` times. Refuses the request if they can't pay it. */
+  /** Takes the items that something costs, `times` times. Refuses the request if the player doesn't have enough. */
   take(costs: Goods, times?: number) {
     return this.server.take(this.player, costs, times);
   }
 
-  /** Gives items to the player, `times` times. Returns records for the reply's reward field. */
+  /** Gives items to the player, `times` times. Returns them in the form that a reply's reward field needs. */
   give(goods: Goods, times?: number) {
     return this.server.give(this.player, goods, times);
   }
 
-  /** Returns how often `use` has counted this name for the player in this period. */
+  /**
+   * Returns how often the player has done something in this period, such as today. `use` counts it under the same name.
+   */
   used(name: string, period?: Period) {
     return this.server.used(this.player, name, period);
   }
 
-  /** Counts something that is limited, such as a free prize draw. Refuses the request if the limit is reached. */
+  /**
+   * Counts something that players may do only a few times, such as a free prize draw. Refuses the request if the limit
+   * is reached.
+   */
   use(name: string, limit: number, period?: Period, times?: number) {
     return this.server.use(this.player, name, limit, period, times);
   }

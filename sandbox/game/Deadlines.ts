@@ -1,16 +1,19 @@
-/** Planned call of a feature's function at a set time. `Deadlines` sorts these calls, and saves each by itself. */
+/**
+ * A deadline is a planned call of a feature's function, for example when a team's time at a location is over.
+ * `Deadlines` sorts them by time, and saves each of them separately.
+ */
 export interface Deadline {
   time: number;
-  /** The feature and its function in `due`, such as "invest.ends". */
+  /** Name of the feature and of its function in `due` (see `Feature.ts`), such as "invest.ends". */
   name: string;
-  /** Id of the player, or 0 if the call concerns nobody in particular. */
+  /** Id of the player that the call is about, or 0 if it isn't about one player. */
   playerId: number;
   payload: unknown;
 }
 
 /** A deadline as it is saved. */
 export interface KeptDeadline extends Deadline {
-  /** Missing in worlds that older versions of the server saved. */
+  /** Missing if an older version of the server saved the deadline. */
   id?: number;
 }
 
@@ -19,7 +22,10 @@ export class Deadlines {
   /** Deadlines up to this id stay, even if the current request is refused. */
   private settledId = 0;
   private readonly byPlayer = new Map<number, Set<KeptDeadline>>();
-  /** Deadlines that aren't in the world's file yet, by id; null if the deadline is over and has to be removed there. */
+  /**
+   * Deadlines whose changes must still be written to the world's file, by id. Null means that the deadline is over, and
+   * has to be deleted there.
+   */
   readonly unwritten = new Map<number, KeptDeadline | null>();
 
   constructor(private readonly list: KeptDeadline[]) {
@@ -70,7 +76,10 @@ export class Deadlines {
     }
   }
 
-  /** Returns true if the player has this deadline already. The payload has to be a plain value, such as a string. */
+  /**
+   * Returns true if the player has this deadline already. The payload must be a simple value such as a string, because
+   * it is compared with `===`.
+   */
   has(name: string, playerId: number, payload: unknown) {
     return [...this.ofPlayer(playerId)].some((other) => other.name === name && other.payload === payload);
   }

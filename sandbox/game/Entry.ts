@@ -1,13 +1,19 @@
-/** Part of the world that is saved as a whole, such as a feature's data for one player. Notices its changes. */
+/**
+ * One part of the saved game data, such as a feature's data for one player. Notices when the data changes, so that only
+ * changed parts are saved.
+ */
 import { Watch } from './Watch';
 
 export class Entry {
-  /** The data as JSON at the last save; undefined until it is needed. */
+  /** JSON of the data at the last save. Undefined until the JSON is needed. */
   private before?: string;
-  /** The data as JSON after its latest change; undefined until it is needed. */
+  /** JSON of the data after its latest change. Undefined until the JSON is needed. */
   private present?: string;
   private isChanged = false;
-  /** True if a whole object was stored: the code that created it may still change it without `watch` noticing. */
+  /**
+   * True if an object was stored since the last save. The code that created the object may still change it without
+   * `watch` noticing.
+   */
   private isOpen = false;
   readonly watch = new Watch((_, isWhole) => this.change(isWhole));
 
@@ -29,12 +35,14 @@ export class Entry {
     return this.present ?? this.before ?? '';
   }
 
-  /** Read by `reckon.ts`: values that were calculated from this data are calculated again when it changes. */
+  /**
+   * For `reckon.ts`, which caches values that were calculated from this data, and calculates them again after a change.
+   */
   get state() {
     return this.text;
   }
 
-  /** Called before each change, to keep the earlier data. `isWhole` is true if an object is stored. */
+  /** Called before each change, to keep the earlier data. `isWhole` is true if the new value is an object. */
   change(isWhole = false) {
     if (!this.isChanged) {
       this.before = this.text;

@@ -23,14 +23,20 @@ export interface Feature {
   handlers: Handlers;
   /** How many of each item a new account owns, by item id. */
   startItems: Record<number, number>;
-  /** This feature's fields of the player's record. They are sent at login, and again whenever one of them changes. */
+  /**
+   * Returns this feature's fields of the player's record. The client gets them at login, and again whenever one of them
+   * changes.
+   */
   record(player: Player, server: GameServer): Init<CmdPlayerVO>;
   /**
-   * Functions that hand out items which aren't simply put into the bag, such as talents, by item type or item id. They
-   * can return what to show as the reward instead, such as fragments of a talent that the player has already.
+   * Functions that give items which don't simply go into the bag, such as talents (staff members), by item type or item
+   * id. They can return other items to show as the reward, such as fragments of a talent that the player has already.
    */
   goods: Record<number, GiveGoods>;
-  /** Items that come back one by one, by item id: the minutes that each takes, and the number at which this stops. */
+  /**
+   * Items that refill by themselves, such as stamina, by item id: minutes until the player gets one more, and the
+   * number at which this stops.
+   */
   refills: Record<number, { minutes: number; most(player: Player, server: GameServer): number }>;
   /** Products that this feature sells for real money, by payment type. See `features/recharge.ts`. */
   offers: Offers;
@@ -38,51 +44,74 @@ export interface Feature {
   activities: Activities;
   /** Coins that this feature earns the player each minute. */
   income(player: Player, server: GameServer): number;
-  /** Bonus to the income of a player's shop. The feature's proxy in the client must calculate the same. */
+  /**
+   * Returns this feature's bonus to the income of a player's shop. The client calculates the bonus, too, and must get
+   * the same result.
+   */
   shopBonus(server: GameServer, player: Player, buildingRefId: number): ShopBonus;
-  /** Bonus of a talent to a shop's income, in ten-thousandths; null if the player doesn't have the talent. */
+  /**
+   * Returns the bonus that a talent adds to a shop's income, in ten-thousandths, or null if the player doesn't have the
+   * talent.
+   */
   operate(server: GameServer, player: Player, talentRefId: number, buildingRefId: number): number | null;
   /** Scores for this feature's leaderboards. Players with the score 0 aren't listed. */
   boards: Partial<Record<CmdRankType, (server: GameServer, player: Player) => number>>;
   /** Leaderboards of a special group, such as the player's guild. Each entry can contain extra data. */
   rosters: Partial<Record<CmdRankType, (server: GameServer, player: Player) => Place[]>>;
   /**
-   * Badges that the server decides. Returns whether the badge is shown or, if it has parts such as tabs, which of them
-   * are. Changes are sent to the client automatically.
+   * Badges (red dots on buttons) that the server controls. Each function returns whether its badge is shown or, if
+   * there are several parts such as tabs, whether each part has one. Changes are sent to the client automatically.
    */
   badges: Partial<Record<CmdRedPointType, (server: GameServer, player: Player) => boolean | Record<string, boolean>>>;
-  /** Extra data for a leaderboard that is shown with the player's own rank. */
+  /** Extra data that a leaderboard shows with the player's own rank, such as rewards to claim. */
   ownPlace: Partial<Record<CmdRankType, (server: GameServer, player: Player) => object>>;
   /**
    * Called when a ranking contest has ended, with everybody who has a rank, the best first. If each server holds the
    * contest for itself, this is called once for each server.
    */
   contestEnded(server: GameServer, round: ContestRound, places: readonly Place[]): void;
-  /** Adds to a talent's attributes, by source (`talentSources.ts`). The client must calculate the same. */
+  /**
+   * Returns what this feature adds to a talent's attributes, such as attack, by source (`talentSources.ts`). The client
+   * must calculate the same.
+   */
   strength(server: GameServer, player: Player, talent: Talent): Sources;
-  /** This feature's part of what `viewer` sees about another player, on the player card and in friend lists. */
+  /**
+   * Returns this feature's data about a player that another player, `viewer`, can see, for example in the friend list.
+   */
   known(server: GameServer, player: Player, viewer: Player): Known;
   /**
    * Conditions for buying an item in a shop, by `purchaseAuthority`: returns true if the player may buy it. `parameter`
    * comes from the item's data row. The client's `unlockRules.ts` must have the same conditions.
    */
   unlocks: Record<number, (server: GameServer, player: Player, parameter: string) => boolean>;
-  /** Uses an item on a target such as a talent, by item type or item id. Takes the item, and returns the rewards. */
+  /**
+   * Functions that use an item on a target such as a talent, by item type or item id. They take the item from the
+   * player, and return the rewards.
+   */
   uses: Record<number, (call: Call, itemRefId: number, count: number, target: string) => Records>;
-  /** Called after each request or event for every player concerned. Updates values that depend on many others. */
+  /**
+   * Called after each request or event, for every online player who is affected. Updates values that depend on much
+   * other data.
+   */
   follow(server: GameServer, player: Player): void;
-  /** Functions for `server.later`. A planned call can't be cancelled, so check whether it is still needed. */
+  /**
+   * Functions that `server.later` calls at a set time. A planned call can't be cancelled, so the function must check
+   * whether it is still needed.
+   */
   due: Record<string, (server: GameServer, player: Player, payload: any) => void>;
   /** Called at every full hour in the server's time zone, before `daily`. For data that all players share. */
   hourly(server: GameServer, hour: number): void;
   /**
-   * Rewards that the player hasn't claimed on the day that ends at `end`, as an item string, by feature id. Called
-   * before `daily`. Players can still claim them for some days.
+   * Functions that return the rewards that the player didn't claim on the day before `end`, as an item string, by
+   * feature id. Called before `daily`. Players can still claim these rewards for some days.
    */
   missed: Partial<Record<eFnId, (server: GameServer, player: Player, end: number) => string>>;
   /** Called at midnight for every player, online or not. */
   daily(server: GameServer, player: Player): void;
-  /** Called whenever the count of something that a player has or has done changes. `amount` is the difference. */
+  /**
+   * Called when one of the player's counts or values changes, such as hired workers or income. `amount` is the
+   * difference.
+   */
   onCount(server: GameServer, player: Player, kind: Deed | Figure, amount: number, detail?: number | string): void;
   /**
    * Lets a simulated player do one thing in this feature. Returns false if there was nothing to do. Simulated players
@@ -100,9 +129,12 @@ export interface Known {
   isLike?: boolean;
   /** True if there is rubbish in the player's manor, and the viewer may still clean it today. */
   canHelpClean?: boolean;
-  /** How many red packets the viewer has given the player as spokesman. */
+  /**
+   * How many red packets (gifts of diamonds) the viewer has given the player while the viewer had the title of
+   * spokesman.
+   */
   rpRecord?: number;
-  /** True if the viewer has given the player such a red packet today. */
+  /** True if the viewer, as spokesman, has given the player a red packet today. */
   rpIsSend?: boolean;
   /** The player's fame level in the star tower. */
   popularityLevel?: number;

@@ -102,14 +102,14 @@ it.each([
   ['under an unknown key', true, 'Rumours', '[7]'],
   ['that is not valid JSON', true, CommonName.VipCustomerHead, '['],
   ['that contains other values than ids', true, CommonName.VipCustomerHead, '["7"]'],
-])('refuses to store a list for all players %s', async (_, isIn, key, value) => {
+])('refuses to save a shared list %s', async (_, isIn, key, value) => {
   const client = await newClient();
   if (isIn) await client.enter('a');
   const answer = await client.ask(CmdCode.GlobalAppendInfoSave, 2, { append: { key, value } });
   expect([answer.errorCode, server.world.state('appends', () => ({}))]).toEqual([2, {}]);
 });
 
-it('answers the batch request at startup for commands with and without a handler, and skips unknown ones', async () => {
+it("answers all known commands in the client's batch request at startup, even those without a handler", async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const client = await newClient();
   await client.enter('a');
@@ -147,7 +147,7 @@ it('delivers chat messages and pranks that were sent while a connection was down
   expect(missed).toEqual(expect.arrayContaining([CmdCode.ChatBc, CmdCode.PlayerPrankBc].map(Number)));
 });
 
-it('limits the size of saved notes, and of messages that are kept for a disconnected player', async () => {
+it('limits the size of notes that a client saves, and of messages that are kept for a disconnected player', async () => {
   const player = await server.join('player');
   const note = (key: string, value: string) => player.ask(CmdCode.PlayerAppendInfoSave, { append: { key, value } });
   await note('seen', '1'.repeat(100_000));
@@ -178,7 +178,7 @@ it('resumes a session after a short break, but not after a long one', async () =
 it.each([
   ['HeartBeat', CmdCode.HeartBeat],
   ['SevenDaySignInfo', CmdCode.SevenDaySignInfo],
-] as const)('counts a login day at the first %s if the connection was down at midnight', async (_, code) => {
+] as const)('counts a new login day at the first %s if the connection was down at midnight', async (_, code) => {
   let now = 24 * Hour - ZONE * Hour - 10 * Minute;
   server = new GameServer({ now: () => now });
   const { sessionId, player } = await (await newClient()).enter('a');

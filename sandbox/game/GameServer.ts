@@ -1,4 +1,7 @@
-/** Game server of the sandbox: answers requests, stores the players' data, and runs what is due at a set time. */
+/**
+ * Game server of the sandbox: answers requests, saves the players' data, and runs planned events, such as the end of a
+ * contest.
+ */
 import type { Server } from 'node:http';
 import type { CmdPlayerVO } from '../../src/gen/proto/player_pb';
 import { CmdCode, cmdName } from '../../src/runtime/net/CmdCode';
@@ -37,7 +40,7 @@ import { World } from './World';
 type Code = keyof CommandTypes;
 type Answer = object | GameError | ((request: any, call: Call) => object);
 
-/** The request that is being answered, and the pushes that are sent together with its reply. */
+/** Session of the request that is being answered, and the messages that are sent together with the reply. */
 interface Asking {
   session: Session;
   appendItem: Message[];
@@ -54,7 +57,7 @@ export interface GameServerOptions {
   now?: () => number;
   /** Returns true if the operator backend has checked this login. If left out, every login is accepted. */
   isChecked?: (openId: string, sign: string, checkTime: number) => boolean;
-  /** Returns true if the account may use the test console. If left out, nobody may. */
+  /** Returns true if the account may use the test console (commands for testers). If left out, nobody may. */
   isGm?: (openId: string) => boolean;
   /** Level and items of new accounts, if they differ from the normal ones. */
   start?: Outfit;
@@ -84,12 +87,13 @@ export class GameServer extends SessionServer {
     this.world = new World(now(), file);
     this.timetable = new Timetable(this.world.times, this.world.deadlines, now);
     this.neighbours = new Neighbours(this);
-    // Accounts that are older than a feature get its start items now. They couldn't use it without them.
+    // If a feature was added after an account was created, the account gets the feature's start items now. The player
+    // couldn't use the feature without them.
     for (const player of this.world.players) if (player.openId) this.giveStartItems(player);
     for (const begin of each('begin')) begin(this);
   }
 
-  /** Lets players connect through an HTTP server, and checks every second what is due. */
+  /** Lets players connect through an HTTP server, and checks every second whether a planned event is due. */
   override attach(httpServer: Server) {
     super.attach(httpServer);
     const time = setInterval(() => this.catchUp(), 1000);
@@ -98,12 +102,15 @@ export class GameServer extends SessionServer {
 
   // ---- player data
 
-  /** Takes a cost, `times` times. If the player can't pay it, refuses the request and takes nothing. */
+  /**
+   * Takes the items that something costs, `times` times. If the player doesn't have enough, refuses the request and
+   * takes nothing.
+   */
   take(player: Player, costs: Goods, times?: number) {
     return this.inTurn(() => take(this, player, costs, times));
   }
 
-  /** Gives items to any player, `times` times. Returns records for a reply's reward field. */
+  /** Gives items to any player, `times` times. Returns them in the form that a reply's reward field needs. */
   give(player: Player, goods: Goods, times?: number) {
     return this.inTurn(() => give(this, player, goods, times));
   }
@@ -117,15 +124,18 @@ export class GameServer extends SessionServer {
   }
 
   /**
-   * Sends a push: together with the reply if the player has just sent a request, otherwise by itself. Does nothing if
-   * the player isn't logged in, because the client loads all data at login.
+   * Sends a push (a message that answers no request): together with a reply if the player is just getting one,
+   * otherwise by itself. Does nothing if the player isn't logged in, because the client loads all data at login.
    */
   tell<C extends keyof PushTypes>(player: Player, code: C, body: Init<PushTypes[C]>) {
     if (!this.sessionOf(player.playerId)) return;
     this.inTurn((turn) => turn.tell(player, code, body));
   }
 
-  /** Data that a feature stores for a player; `make` creates it at first use. Plain data only, no 64-bit values. */
+  /**
+   * Returns the data that a feature stores for a player; `make` creates it at first use. It is saved as JSON, so it
+   * must not contain a `bigint`.
+   */
   stateOf<T>(player: Player, feature: string, make: () => T): T {
     const { features } = player;
     features[feature] ??= make();
@@ -150,7 +160,7 @@ export class GameServer extends SessionServer {
     return incomeOf(this, player);
   }
 
-  /** Creates a role with the start items of all features. */
+  /** Creates a player, who gets the start items of all features. */
   newPlayer(openId: string, own: Partial<Player> = {}): Player {
     const player = this.world.add(openId, this.now(), own);
     this.figure(player, 'level', player.level);
@@ -160,7 +170,10 @@ export class GameServer extends SessionServer {
     return player;
   }
 
-  /** Gives only start items that the player has never owned. Used-up items stay in the bag with the count 0. */
+  /**
+   * Gives the player all start items that they have never owned. Used-up items stay in the bag with the count 0, so
+   * they aren't given again.
+   */
   private giveStartItems(player: Player) {
     const missing = Object.entries(joined.startItems).filter(([refId]) => !(refId in player.items));
     this.give(
@@ -169,12 +182,17 @@ export class GameServer extends SessionServer {
     );
   }
 
-  /** Returns how often `use` has counted this name for the player in this period. */
+  /**
+   * Returns how often the player has done something in this period, such as today. `use` counts it under the same name.
+   */
   used(player: Player, name: string, period: Period = 'day') {
     return used(this, player, name, period);
   }
 
-  /** Counts something that is limited, such as a free prize draw. Refuses the request if the limit is reached. */
+  /**
+   * Counts something that players may do only a few times, such as a free prize draw. Refuses the request if the limit
+   * is reached.
+   */
   use(player: Player, name: string, limit: number, period: Period = 'day', times = 1) {
     return use(this, player, name, limit, period, times);
   }
@@ -184,12 +202,12 @@ export class GameServer extends SessionServer {
     this.inTurn(() => add(this, player, deed, amount, detail));
   }
 
-  /** Notes how much the player has of something now, such as income. */
+  /** Saves a current value of the player, such as income. */
   figure(player: Player, figure: Figure, value: number, detail?: number | string) {
     this.inTurn(() => add(this, player, figure, value - this.sum(player, figure, detail), detail));
   }
 
-  /** Returns how much the player has or has done of something. */
+  /** Returns how often the player has done something, or a current value such as income. */
   sum(player: Player, kind: Deed | Figure, detail?: number | string) {
     return sum(this, player, kind, detail);
   }
@@ -201,7 +219,10 @@ export class GameServer extends SessionServer {
     return this.timetable.now();
   }
 
-  /** Plans a call of a function in `due`, such as "invest.ends". `player` is null if it isn't about one player. */
+  /**
+   * Plans a call of a feature's function in `due`, such as "invest.ends". `player` is null if the call isn't about one
+   * player.
+   */
   later(time: number, name: string, player: Player | null, payload?: unknown) {
     dueOf(name);
     this.inTurn(() => this.timetable.add({ time, name, playerId: player?.playerId ?? 0, payload }));
@@ -235,7 +256,7 @@ export class GameServer extends SessionServer {
     });
   }
 
-  /** Runs a step that may fail. An error is reported, and the server goes on without this step. */
+  /** Runs code that may fail. An error is reported, but doesn't stop the server. */
   attempt<T>(name: string, run: () => T): T | undefined {
     try {
       return this.inTurn(run);
@@ -248,7 +269,7 @@ export class GameServer extends SessionServer {
   // ---- requests
 
   /**
-   * Logs in a second player without a client. `await friend.ask(CmdCode.X, { … })` sends a request,
+   * For tests: logs in another player, who has no client. `await friend.ask(CmdCode.X, { … })` sends a request,
    * `friend.heard(CmdCode.XBc)` returns the pushes.
    */
   async join(openId: string, start?: Outfit) {
@@ -258,7 +279,10 @@ export class GameServer extends SessionServer {
     return other;
   }
 
-  /** Replaces a command's handler by a fixed reply, an error reply or another handler. Null restores the original. */
+  /**
+   * For tests: replaces a command's handler by a fixed reply, an error reply or another handler. Null restores the
+   * original.
+   */
   answer<C extends Code>(code: C, answer: Init<CommandTypes[C]['rsp']> | GameError | NonNullable<Handlers[C]> | null) {
     if (answer) this.answers.set(code, answer as Answer);
     else this.answers.delete(code);
@@ -273,7 +297,10 @@ export class GameServer extends SessionServer {
     this.sessions.set(openId, session);
   }
 
-  /** Runs something that comes from outside the game, such as a payment, after everything that is due by now. */
+  /**
+   * Processes something that comes from outside the game, such as a payment. Planned events that are already due run
+   * first.
+   */
   atOnce<T>(run: () => T): T {
     this.catchUp();
     return this.inTurn(run);
@@ -301,7 +328,8 @@ export class GameServer extends SessionServer {
   }
 
   protected override handle(session: Session, { clientIndex, messageId, data, operationId }: ClientCmdData) {
-    // A client that reconnects repeats its unanswered requests, but `resume` has sent those replies already.
+    // After reconnecting, a client repeats its unanswered requests. Skips those that have arrived before, because
+    // `resume` has sent their replies already.
     if (!session.noteAsked(clientIndex)) return;
     this.catchUp();
     const appendItem: Message[] = [];
@@ -319,10 +347,12 @@ export class GameServer extends SessionServer {
 
   /** Restores the player's data if `run` fails or refuses the request. */
   private wholly<T>(turn: Turn, player: Player | null, run: () => T): T {
-    // This step is part of a larger one, such as a payment within a request: if that fails, everything is restored.
+    // This call is part of a larger one, such as a payment within a request. If the larger one fails, it restores
+    // everything.
     if (turn.isWhole) return run();
     turn.isWhole = true;
-    // Saves earlier changes first, such as those that tests make without a request, so that they aren't undone.
+    // Saves earlier changes first, so that a failure doesn't undo them. Tests, for example, change data without a
+    // request.
     this.world.keep();
     try {
       return run();
@@ -337,9 +367,13 @@ export class GameServer extends SessionServer {
     }
   }
 
-  /** Runs a step, then sends its changes to all players concerned; in a request, together with the reply. */
+  /**
+   * Runs a request or an event, then sends its changes to all affected players. The player who sent the request gets
+   * them together with the reply.
+   */
   private inTurn<T>(run: (turn: Turn) => T, asking?: Asking): T {
-    // `reckon` repeats calculations whose input has changed. One that changes its own input would never end.
+    // `reckon` repeats calculations whose input has changed. A calculation that changes its own input would be repeated
+    // forever.
     if (isReckoning()) throw new Error('a calculation of reckon() must not change data');
     if (this.turn) return run(this.turn);
     const turn = new Turn();
@@ -355,7 +389,10 @@ export class GameServer extends SessionServer {
     }
   }
 
-  /** Sends the changes to all players concerned. They are final by now: a step that fails here is only left out. */
+  /**
+   * Sends the changes to all affected players. The changes are final by now: if a feature fails here, only its part of
+   * the messages is left out.
+   */
   private tellChanges(turn: Turn, asking?: Asking) {
     const players = new Set([...this.world.changedPlayers(), ...turn.told()]);
     if (asking?.session.player) players.add(asking.session.player);
@@ -365,7 +402,7 @@ export class GameServer extends SessionServer {
       if (!session) continue;
       concerned.push({ session, player });
       for (const follow of each('follow')) this.attempt('follow', () => follow(this, player));
-      // `follow` may have caused messages for other players. The loop reaches them, too.
+      // `follow` may have caused messages for other players. Adds these players to the loop.
       for (const other of turn.told()) players.add(other);
     }
     const told = concerned.map(({ session, player }) => ({

@@ -1,4 +1,6 @@
-/** Tests simulated players (the sandbox controls them), and the second player that tests can log in. */
+/**
+ * Tests the simulated players, which the sandbox controls, and `OtherPlayer`, with which tests log in a second player.
+ */
 import { beforeEach, expect, it } from 'vitest';
 import type { RoleNameRef } from '../../src/core/config/RoleNameRefMgr';
 import { Day } from '../../src/core/defs/Constants';
@@ -23,7 +25,7 @@ addFeature('square', {
   },
 });
 
-it('finds simulated players by id and by name, and gives accounts a range of ids of their own', async () => {
+it('finds simulated players by id and by name, and gives real players ids from another range', async () => {
   const { world } = server;
   const guest = world.byId(112)!;
   expect(describePlayer(server, guest)).toMatchObject({ nickname: '阮青秤', level: 13, identityRefId: 4, serverId: 2 });
@@ -58,7 +60,7 @@ it('fills leaderboards with the same simulated players each time, all with diffe
   expect([names(), new Set(first).size, server.world.byName(first[99])?.nickname]).toEqual([first, 100, first[99]]);
 });
 
-it('leaves nearly all suggested names free for players', () => {
+it('leaves nearly all names that the game suggests free for real players', () => {
   const town = new Set(server.neighbours.strangers(100).map(({ nickname }) => nickname));
   const rows = table<RoleNameRef>('RoleNameRef');
   const all = rows.flatMap(({ xing }) => (xing ? rows.map(({ ming }) => xing + ming) : []));

@@ -21,13 +21,13 @@ const names = table<RoleNameRef>('RoleNameRef');
 const families = names.map(({ xing }) => xing).filter(Boolean);
 const givens = names.map(({ ming }) => ming).filter(Boolean);
 const portraits = table<AvatarRef>('AvatarRef');
-/** Ids of the servers that hold contests together. Each has its own simulated players. */
+/** Ids of the servers that hold contests together. Each server has its own simulated players. */
 export const SERVERS = [1, 2, 3] as const;
 const MOST_STRANGERS = Math.floor((families.length * givens.length) / SERVERS.length);
 const levelOfStranger = (index: number) => 1 + ((index * 7) % 15);
 
 export class Neighbours {
-  /** Items and counts of the first simulated player. All others get a copy. */
+  /** Start items and counts (`tally`) of the first simulated player. All other simulated players get a copy of them. */
   private start?: Pick<Player, 'items'> & { tally: object };
 
   constructor(private readonly server: GameServer) {
@@ -50,7 +50,10 @@ export class Neighbours {
     );
   }
 
-  /** Lets a named simulated player do something in this feature, or in any feature where there is something to do. */
+  /**
+   * Lets a named simulated player do one thing: in the given feature or, if left out, in any feature that has something
+   * to do.
+   */
   act(id: number, feature?: string) {
     const { server } = this;
     const neighbour = server.world.byId(id);
@@ -79,7 +82,7 @@ export class Neighbours {
     return Array.from({ length: Math.min(count, MOST_STRANGERS) }, (_, index) => this.stranger(first + index));
   }
 
-  /** Returns a generated player by id, and creates them if necessary. */
+  /** Returns the generated player with this id, who is created at the first call. */
   stranger(playerId: number): Player {
     const known = this.server.world.byId(playerId);
     if (known) return known;

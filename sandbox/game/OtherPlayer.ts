@@ -1,4 +1,4 @@
-/** Second player in a test: sends requests and collects pushes over a connection of their own, without a client. */
+/** Second player in a test, without a client: sends requests, and collects pushes (messages that answer no request). */
 import { unzlibSync } from 'fflate';
 import type { SocketLink } from '../../src/engine/Socket';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -24,7 +24,7 @@ export class OtherPlayer {
     link.onmessage = ({ data }) => this.take(decodeServerData(new Uint8Array(data)));
   }
 
-  /** Logs in. Creates a role if the account has none. */
+  /** Logs in. If the account has no player yet, creates one. */
   async enter(openId: string) {
     if (!this.link.readyState) await new Promise((opened) => Object.assign(this.link, { onopen: opened }));
     const { player } = await this.ask(CmdCode.PlayerReg, { clientVO: { openId } });

@@ -1,4 +1,4 @@
-/** Player's role on the sandbox's game server. Only plain data, so that it can be saved to a file. */
+/** Data of one player on the sandbox's game server. Must be plain data, so that it can be saved to a file. */
 import type { CmdPlayerPersonalityType } from '../../src/runtime/net/protocol/enums';
 
 export interface Player {
@@ -10,7 +10,7 @@ export interface Player {
   level: number;
   vipLevel: number;
   serverId: number;
-  /** Merchant rank, a row of `PlayerIdentityRef`. */
+  /** Merchant rank (a step of the player's career): id of a row in `PlayerIdentityRef`. */
   identityRefId: number;
   /** Portrait, portrait frame, speech bubble and title that the player has chosen. */
   personality: { type: CmdPlayerPersonalityType; refId: number }[];

@@ -6,7 +6,10 @@ import { encodeServerData, type Init, type ServerCmdData } from '../../src/runti
 import type { Player } from './Player';
 import type { Message } from './Turn';
 
-/** Bytes of sent messages that are kept for a client that reconnects. If it missed more, it has to log in again. */
+/**
+ * How many bytes of sent messages are kept for a client that reconnects. If the client missed more, it has to log in
+ * again.
+ */
 const KEPT = 2 * 2 ** 20;
 /** Bytes of memory that each kept message needs besides its content. */
 const BESIDES = 100;
@@ -17,9 +20,9 @@ export class Session {
   readonly id = randomUUID();
   /** Id of the account; empty before the login. */
   openId = '';
-  /** Null before the login, and while the account has no role. */
+  /** Null before the login, and while the account has no player yet. */
   player: Player | null = null;
-  /** The player's record as the client knows it; null before the login. */
+  /** The player's record as it was last sent to the client, to find what has changed since; null before the login. */
   record: Record<string, unknown> | null = null;
   /** When the connection broke. Only valid while `link` is null. */
   leftTime = 0;
@@ -30,7 +33,7 @@ export class Session {
 
   constructor(public link: SocketLink | null) {}
 
-  /** Sends a message with the next server index, and keeps it in case the client has to reconnect. */
+  /** Sends a message with the next number (server index), and keeps it in case the client has to reconnect. */
   send(envelope: Init<ServerCmdData>) {
     const serverIndex = ++this.serverIndex;
     const frame = encodeServerData({ ...envelope, serverIndex });
@@ -51,14 +54,17 @@ export class Session {
     this.send({ result: true, messageId: id, ...packed(data) });
   }
 
-  /** Remembers a request by its client index. Returns false if the request has arrived before. */
+  /** Remembers a request by the number that the client gave it. Returns false if the request has arrived before. */
   noteAsked(clientIndex: number) {
     if (this.asked.has(clientIndex)) return false;
     this.asked.add(clientIndex);
     return true;
   }
 
-  /** Returns all messages after this server index, or null if some of them aren't kept any more. */
+  /**
+   * Returns all messages that were sent after the one with this server index, or null if some of them aren't kept any
+   * more.
+   */
   missedSince(serverIndex: number): Uint8Array[] | null {
     this.sent = this.sent.filter((kept) => kept.serverIndex > serverIndex);
     this.sentSize = this.sent.reduce((sum, { frame }) => sum + sizeOf(frame), 0);

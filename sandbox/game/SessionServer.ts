@@ -25,7 +25,7 @@ import type { World } from './World';
 const PATH = '/server';
 /** Milliseconds after which a disconnected player has to log in again. */
 const AWAY = 30 * Minute;
-/** In bytes. A larger request closes the connection. */
+/** Maximum size of a request in bytes. A larger request closes the connection. */
 const LARGEST_REQUEST = 2 ** 18;
 const SERVER_FAULT = 1;
 const BANNED = 154;
@@ -60,12 +60,18 @@ export abstract class SessionServer {
 
   // ---- players' sessions
 
-  /** Sends a push. If the player's connection is broken, they get it when they reconnect. */
+  /**
+   * Sends the player a push (a message that answers no request). If the connection is broken, the push arrives when the
+   * player reconnects.
+   */
   push<C extends keyof PushTypes>(playerId: number, code: C, body: Init<PushTypes[C]>) {
     this.sessionOf(playerId)?.push({ id: Number(code), data: encodePush(code, body) });
   }
 
-  /** Ends a player's session. `type` is 0 after a login on another device, 1 if the server can't be reached. */
+  /**
+   * Ends a player's session. `type` tells the client why: 0 means a login on another device, 1 that the server can't be
+   * reached.
+   */
   kick(playerId: number, type = 0) {
     this.push(playerId, CmdCode.PlayerKick, { type });
     this.end(this.sessionOf(playerId));
@@ -78,7 +84,7 @@ export abstract class SessionServer {
     this.end(session);
   }
 
-  /** Breaks a player's connection at once. The session remains, so that the player can reconnect. */
+  /** Breaks a player's connection immediately. The session remains, so that the player can reconnect. */
   cut(playerId: number) {
     const session = this.sessionOf(playerId);
     const link = session?.link;
@@ -175,7 +181,7 @@ export abstract class SessionServer {
   }
 }
 
-/** Returns an error reply. For anything but a `GameError`, it only says that the server has failed. */
+/** Returns an error reply. If the error isn't a `GameError`, the reply only says that the server has failed. */
 export function refusal(messageId: number, clientIndex: number, error: unknown) {
   const { code, text } = error instanceof GameError ? error : new GameError(SERVER_FAULT);
   return { clientIndex, result: false, messageId, errorCode: code, data: new TextEncoder().encode(text) };

@@ -1,8 +1,11 @@
-/** Clock of the game server, which can be set forward. Runs all deadlines and full hours in the right order. */
+/**
+ * Clock of the game server, which testers can set forward. Runs all planned events (deadlines) and the beginning of
+ * each hour in the right order.
+ */
 import { Hour } from '../../src/core/defs/Constants';
 import type { Deadline, Deadlines } from './Deadlines';
 
-/** Only plain data, because it is saved with the world. */
+/** State of the clock. Must be plain data, because it is saved to a file together with the players. */
 export interface Times {
   /** Milliseconds by which the clock was set forward. */
   ahead: number;
@@ -25,7 +28,10 @@ export class Timetable {
     return this.moment ?? this.clock() + this.times.ahead;
   }
 
-  /** Read by `reckon.ts`: values that were calculated from the time are calculated again when it changes. */
+  /**
+   * For `reckon.ts`, which caches values that were calculated from the time, and calculates them again when the time
+   * has changed.
+   */
   get state() {
     return this.now();
   }

@@ -1,5 +1,6 @@
 /**
- * One step of the server, such as a request. Collects what has changed, and the messages that players get at its end.
+ * A request or an event that the server is processing. Collects what has changed, and the messages that players get at
+ * the end.
  */
 import type { CmdPlayerAttrVO } from '../../src/gen/proto/player_pb';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -14,7 +15,7 @@ export interface Message {
 }
 
 export class Turn {
-  /** True if all changes are undone when this step fails. */
+  /** True if a failure of this request or event undoes all its changes. */
   isWhole = false;
   private readonly items = new Map<Player, Set<number>>();
   private readonly news = new Map<Player, Message[]>();
@@ -62,7 +63,10 @@ function message<C extends keyof PushTypes>(code: C, body: Init<PushTypes[C]>): 
   return { id: Number(code), data: encodePush(code, body) };
 }
 
-/** Returns a field of the player's record for the client, or nothing if it is unchanged or an object. */
+/**
+ * Returns a field of the player's record in the form that the client expects, or nothing if the field is unchanged or
+ * an object.
+ */
 function attrOf(key: string, value: unknown, known: unknown): Init<CmdPlayerAttrVO>[] {
   if (value === known) return [];
   if (typeof value === 'bigint') return [{ key, type: 'long', longValue: value }];

@@ -7,7 +7,10 @@ type Data = Record<string, any>;
 /** The original data of each proxy. */
 const shown = new WeakMap<object, object>();
 
-/** Returns the original data, which is faster to read than the proxy. Don't change it: nobody would notice. */
+/**
+ * Returns the original data, which is faster to read than the proxy. Don't change it, because the change wouldn't be
+ * noticed.
+ */
 export const dataOf = <T extends object>(view: T): Readonly<T> => (shown.get(view) as T | undefined) ?? view;
 
 const isData = (value: unknown): value is Data => typeof value === 'object' && value !== null;
@@ -16,8 +19,9 @@ export class Watch implements ProxyHandler<Data> {
   private readonly views = new WeakMap<object, object>();
 
   /**
-   * `changes` is called before each change; `isWhole` is true if an object is stored, which its creator may change
-   * later. `watchOf` returns the `Watch` for nested data, if that isn't this one.
+   * `changes` is called before each change; `isWhole` is true if the new value is an object, which its creator may
+   * still change later. `watchOf` returns the `Watch` for the data under a key. If left out, this one watches all
+   * nested data.
    */
   constructor(
     private readonly changes: (key: string, isWhole?: boolean) => void,

@@ -1,4 +1,4 @@
-/** Tests that the server never loses anything that it has answered, even if it crashes. */
+/** Tests that the server never loses the changes of a request that it has answered, even if it crashes. */
 import { appendFileSync, mkdtempSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -20,14 +20,14 @@ it('keeps the changes of every answered request after a crash, and none of a ref
   await friend.ask(CmdCode.SendChat, { channel: 1, type: 1, msg: '明日开张' });
   before.answer(CmdCode.PlayerRename, (_, call) => {
     call.player.nickname = '没人';
-    // A payment within a request: it succeeds, but the request fails afterwards.
+    // Giving these items succeeds, but the request fails afterwards. So the items must be taken back.
     call.server.allOrNothing(call.player, () => call.give([[100002, 5]]));
     call.take([[100002, 1e9]]);
     return {};
   });
   await expect(ning.ask(CmdCode.PlayerRename, {})).rejects.toThrow();
   const { items } = before.world.byOpenId('ning')!;
-  // The server was killed while it wrote the next change.
+  // Imitates a server that was killed while it wrote the next change.
   appendFileSync(`${file}.journal`, `[[${ning.id},"mansion",{"name":"听`);
 
   const after = new GameServer({ file });
@@ -61,7 +61,7 @@ it('saves the data with which a player is created', () => {
   expect(new World(0, file).players.map(({ features }) => features)).toEqual([{ tally: { visit: 3 } }]);
 });
 
-it('starts with an empty world if its file was deleted, but not the journal', () => {
+it("ignores the journal and starts with an empty world if the world's file was deleted", () => {
   const file = newFile();
   const world = new World(0, file);
   world.add('ning', 0, {});
@@ -103,7 +103,7 @@ it('saves each change, however deep in the data, and writes nothing if data was 
   expect(after.byOpenId('ning')).toEqual(ning);
 });
 
-it('saves each deadline separately, including those of an older world', () => {
+it('saves each deadline (planned event) separately, including those from a file of an older server version', () => {
   const file = newFile();
   const deadline = (name: string, time: number) => ({ name, time, playerId: 7, payload: [name] });
   const times = { ahead: 0, nextHour: 9, deadlines: [deadline('first', 1), deadline('third', 3), deadline('last', 3)] };

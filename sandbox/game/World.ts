@@ -22,7 +22,10 @@ interface Kept {
 
 /** One change in the journal: the player's id (0 for shared data), the feature's name, and the feature's new data. */
 type Change = [playerId: number, feature: string, value: any];
-/** Marks the change of a deadline, in place of a player's id. The deadline's id then replaces the feature's name. */
+/**
+ * Used in place of a player's id if a deadline (planned event) has changed. The deadline's id is then in place of the
+ * feature's name.
+ */
 const DEADLINE = -1;
 
 export class World {
@@ -47,7 +50,7 @@ export class World {
       const { whole, lines } = this.file.read();
       if (whole) Object.assign(kept, JSON.parse(whole));
       replay(kept, lines);
-      // Players who were saved before a field was added to `Player` get its first value.
+      // If a field was added to `Player` after a player was saved, the player gets the field's initial value.
       kept.players = kept.players.map((player) => ({ ...newPlayer(player.playerId, '', now), ...player }));
     }
     this.deadlines = new Deadlines(kept.times.deadlines);
@@ -73,7 +76,7 @@ export class World {
     return this.byIds.get(id) ?? null;
   }
 
-  /** Adds a player. An account gets the next free id; simulated players bring their own ids in `own`. */
+  /** Adds a player. An account gets the next free id; the ids of simulated players are given in `own`. */
   add(openId: string, now: number, own: Partial<Player>): Player {
     const accounts = openId ? this.kept.players.filter((player) => player.openId).length : 0;
     const player = { ...newPlayer(FIRST_PLAYER_ID + accounts, openId, now), ...own };
@@ -81,7 +84,10 @@ export class World {
     return this.show(player, true);
   }
 
-  /** Data that a feature stores for all players; `make` creates it at first use. Plain data only, no 64-bit values. */
+  /**
+   * Returns the data that a feature stores for all players together; `make` creates it at first use. It is saved as
+   * JSON, so it must not contain a `bigint`.
+   */
   state<T>(feature: string, make: () => T): T {
     this.shared[feature] ??= make();
     return this.shared[feature];
@@ -92,13 +98,13 @@ export class World {
     return this.shared[feature];
   }
 
-  // ---- noticing changes
+  // ---- detection of changes
 
   private entry(playerId: number, feature: string, read: () => unknown, isNew = false) {
     return new Entry(playerId, feature, read, (entry) => this.changed.add(entry), isNew);
   }
 
-  /** Watches the data of each feature separately. With `isNew`, all of it counts as changed. */
+  /** Watches the data of each feature separately. If `isNew` is set, all data counts as changed. */
   private entries(playerId: number, kept: Record<string, any>, isNew = false) {
     const entries = new Map<string, Entry>();
     const entryOf = (feature: string) => {
@@ -121,8 +127,9 @@ export class World {
     const { playerId } = player;
     const own = this.entry(playerId, '', () => ({ ...player, features: undefined }), isNew);
     const features = this.entries(playerId, player.features, isNew);
-    // `reckon.ts` calculates values such as talents' strengths again when these numbers change. Coins and
-    // `lastSeenTime` change all the time, and no such value depends on them.
+    // `reckon.ts` caches values such as the power of talents (staff members), and calculates them again when one of
+    // these numbers has changed. Coins and `lastSeenTime` don't raise the numbers, because they change all the time,
+    // and no cached value depends on them.
     const [fields, bag] = [{ state: 0 }, { state: 0 }];
     const within = new Watch((_, isWhole) => {
       own.change(isWhole);
@@ -211,7 +218,10 @@ function replay(kept: Kept, lines: readonly string[]) {
   kept.times.deadlines = [...others, ...fresh].sort((a, b) => a.time - b.time || (a.id ?? 0) - (b.id ?? 0));
 }
 
-/** Applies one change: to a feature's data or, without a feature's name, to a player's own fields or the clock. */
+/**
+ * Applies one change to a feature's data. If the feature's name is empty, the change concerns the player's own fields
+ * or, without a player, the clock.
+ */
 function take(kept: Kept, [playerId, feature, value]: Change) {
   if (!playerId) {
     if (feature) kept.shared[feature] = value;

@@ -1,4 +1,7 @@
-/** Saves the world to a file, and later changes to a journal beside it, so that a crash loses nothing. */
+/**
+ * Saves all data of the game server (the world) to a file, and later changes to a journal beside the file, so that a
+ * crash loses nothing.
+ */
 import {
   appendFileSync,
   closeSync,
@@ -14,7 +17,7 @@ import {
 } from 'node:fs';
 import { dirname } from 'node:path';
 
-/** Length of the journal at which the whole world is written again and the journal is deleted. */
+/** When the journal has this many characters, the whole world is written again, and the journal is deleted. */
 const FULL = 16 * 2 ** 20;
 
 export class WorldFile {
@@ -28,7 +31,8 @@ export class WorldFile {
 
   /** Returns the world as it was last written, and the lines that were added to the journal since then. */
   read(): { whole: string | null; lines: string[] } {
-    // The journal only contains later changes. If somebody deleted the file to start anew, it must be ignored, too.
+    // If somebody has deleted the world's file to start anew, the journal must be ignored, too: it contains only later
+    // changes.
     if (!existsSync(this.path)) return { whole: null, lines: [] };
     const lines = existsSync(this.journalPath) ? readFileSync(this.journalPath, 'utf8').split('\n') : [];
     // The last line is empty, or incomplete because the server was killed. No player has seen its changes.
@@ -52,8 +56,8 @@ export class WorldFile {
 
   write(whole: string) {
     mkdirSync(dirname(this.path), { recursive: true });
-    // Renaming a complete file avoids a half-written one. If the old journal isn't deleted in time, applying it again
-    // changes nothing.
+    // Writes a new file and then renames it, so that a crash never leaves a half-written one. If a crash keeps the old
+    // journal from being deleted, applying it again changes nothing.
     writeFileSync(`${this.path}.new`, whole);
     renameSync(`${this.path}.new`, this.path);
     // Deletes the journal instead of emptying it, because another server process may still be writing to it.

@@ -1,6 +1,7 @@
 /**
- * Cross-server contests, for any feature that holds one: `activities: { petRace: acrossServers({ … }) }`. The client
- * has screens for their leaderboards, rewards and packs, and `features/kfRankActivity.ts` answers the requests.
+ * Makes cross-server contests, in which players of several game servers compete for ranks. Features export them like
+ * this: `activities: { petRace: acrossServers({ … }) }`. `features/kfRankActivity.ts` answers the requests of the
+ * client's contest screens.
  */
 import type {
   KfRankActivityGiftRef,
@@ -33,9 +34,12 @@ export interface ContestAcross extends Omit<Contest, 'tiers'>, Pick<Activity, 'p
   /** Name of the score, which the client shows before each number. */
   title: string;
   desc: string;
-  /** Links to the screens where players can raise their score: ids with commas between them. */
+  /** Ids of links to the screens where players can raise their score, separated by commas. */
   ways?: string;
-  /** Name of the pictures for the contest's card and banner. Left out if another feature's screen shows the contest. */
+  /**
+   * Name of the pictures for the contest's list entry and its banner in the main city. Left out if another feature's
+   * screen shows the contest.
+   */
   resources?: string;
   /** Position in the list of contests. */
   sort?: number;
@@ -117,7 +121,7 @@ export function acrossServers(contest: ContestAcross): Activity {
 
 // ---- packs
 
-/** Refuses the request if the player would own more of a pack than its limit allows. */
+/** Refuses the request if the player would buy more of a pack than its limit allows. */
 export function checkLimit(
   server: GameServer,
   player: Player,
@@ -128,14 +132,14 @@ export function checkLimit(
   if ((takenIn(server, player, round).bought[refId] ?? 0) + count > buyLimit) throw error(USED_UP);
 }
 
-/** Gives the player a pack's contents, and counts the pack. */
+/** Gives the player the contents of `count` packs, and adds them to the number of packs that the player has bought. */
 export function hand(server: GameServer, player: Player, round: Round, gift: KfRankActivityGiftRef, count: number) {
   const { bought } = takenIn(server, player, round);
   bought[gift.refId] = (bought[gift.refId] ?? 0) + count;
   return server.give(player, gift.reward, count);
 }
 
-/** Sells packs that are free or cost items. Returns their contents. */
+/** Sells packs that are free or paid for with items, not with real money. Returns their contents. */
 export function sell(call: Call, round: Round, gifts: readonly KfRankActivityGiftRef[], giftId: number, count: number) {
   const gift = gifts.find(({ refId }) => refId === giftId);
   if (!gift || gift.productId) throw error(BAD_REQUEST);
@@ -146,7 +150,7 @@ export function sell(call: Call, round: Round, gifts: readonly KfRankActivityGif
 
 // ---- rewards
 
-/** Length of the leaderboard. Only the scores of listed players count for their servers. */
+/** Number of players on the leaderboard. Only their scores count for the rank of their server. */
 const LISTED = 100;
 export const listed = (places: readonly Place[]) => places.slice(0, LISTED);
 
@@ -171,7 +175,7 @@ export function rewardIn(server: GameServer, player: Player, round: ContestRound
   return row && [row.reward, 'designation' in row && row.designation].filter(Boolean).join(',');
 }
 
-/** Gives the player the reward that `rewardIn` returns, once. */
+/** Gives the player the reward that `rewardIn` returns. Refuses the request if the player has claimed it already. */
 export function claimPlace(call: Call, round: ContestRound, isServers: boolean) {
   const { server, player } = call;
   const reward = rewardIn(server, player, round, isServers);

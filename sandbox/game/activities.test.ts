@@ -51,7 +51,7 @@ it('sends the rewards for the day’s payments by mail at midnight, unless they 
 it.each([
   ['妙手翻牌', eItem.FlopCost],
   ['琉璃宝塔', eItem.XiangNang],
-])('sends the pack of %s for a payment by mail, with tickets except on the last day', async (name, ticket) => {
+])('mails the payment reward of the activity %s, with tickets except on the last day', async (name, ticket) => {
   const lan = await server.join('lan', { level: 12 });
   const attachments: string[] = [];
   for (let day = 1; day <= 3; day++) {
@@ -69,7 +69,7 @@ it.each([
   expect(attachments[2]).toMatch(/^1_/);
 });
 
-it('sends the teas for a payment by mail, unless the item contest has ended by then', async () => {
+it('sends the item contest’s reward for a payment by mail, unless the contest has ended by then', async () => {
   const lan = await server.join('lan', { level: 13 });
   const letters = () => lan.heard(CmdCode.EmailAddBc).filter(({ email }) => email?.title === '三城品茗·每日奖励');
   const sent: (string | undefined)[][] = [];
@@ -83,7 +83,7 @@ it('sends the teas for a payment by mail, unless the item contest has ended by t
   expect(sent).toEqual([['1_201323_2'], ['1_201323_2']]);
 });
 
-it('lets players claim the milestones of a payment streak after a day without a payment', async () => {
+it('lets players claim rewards for payments on several days in a row even after a day without a payment', async () => {
   const [{ activityId }] = roundsOf(server, CmdEnumActivityType.SkyGift);
   for (let day = 0; day < 3; day++) {
     server.count(server.world.byOpenId('ning') as Player, 'pay', 600);
@@ -132,10 +132,10 @@ it('sends the unclaimed rewards of every activity by mail', async () => {
   // Activities that end at the same time share one mail.
   const ends = letters.flatMap(({ title, sendTime }) => (title?.endsWith('活动奖励') ? sendTime : []));
   expect(new Set(ends).size).toBe(ends.length);
-  // Points of the finished activity round would count in the next one.
+  // The mails contain no points of the finished activity round, because these would count in the next round.
   const goods = lan.heard(CmdCode.EmailAddBc).map(({ email }) => email?.attachment);
   expect(goods.join()).not.toContain(`1_${eItem.SEVEN_DAY_ACTIVITY_SCORE}_`);
-  // Tickets would be useless, because their activity comes back only weeks later.
+  // The mails contain no tickets, because their activity comes back only weeks later.
   const tickets = weeks.flat().flatMap((name) => joined.activities[name].currency ?? []);
   const sent = goods.flatMap((text) => text?.split(',') ?? []).map((entry) => Number(entry.split('_')[1]));
   expect(sent.filter((refId) => tickets.includes(refId))).toEqual([]);
@@ -149,8 +149,8 @@ it('sends the unclaimed rewards of every activity by mail', async () => {
   expect(named.filter((word) => /^[a-zA-Z]+_\d+$/.test(word) && !listed.includes(word))).toEqual([]);
 });
 
-it('sends the rewards by mail that unclaimed tasks would have unlocked', async () => {
-  // The last day of the battle pass. An observatory is open, too.
+it('sends the rewards by mail that players would have unlocked by claiming their finished tasks', async () => {
+  // The last day of the battle pass, a timed activity with levels. The observatory is open on this day, too.
   server.ahead(27 * Day);
   const lan = await server.join('lan', { level: 16 });
   const her = server.world.byOpenId('lan') as Player;
@@ -166,7 +166,7 @@ it('sends the rewards by mail that unclaimed tasks would have unlocked', async (
   server.ahead(6 * Day);
   await lan.ask(CmdCode.HeartBeat);
   const goods = lan.heard(CmdCode.EmailAddBc).map(({ email }) => email?.attachment);
-  // 160 star splinters and 140 experience: enough for one observatory level and three battle pass levels.
+  // The player earned 160 star splinters and 140 experience, enough for one observatory and three battle pass levels.
   expect(goods.join()).toContain(stack(sky.suit.garments[0].refId, 1));
   expect(goods.join()).toContain(stack(eItem.EASY_PASS_EXCHANGE, 40));
 });
@@ -182,7 +182,7 @@ it('refuses the reward for a rank among guild members to players who added nothi
   await expect(ning.ask(CmdCode.DynamicRankActivityReward, claim)).rejects.toMatchObject({ code: NOT_DONE });
 });
 
-/** Screens only offer one or ten prize draws, and send -1 for any card. */
+/** The client's screens only offer one or ten prize draws at a time. In the card flip, they send -1 for any card. */
 it.each([
   ['LuckyDraw', 'LuckyDraw', { buyType: 3 }],
   ['LuckyTurnDigs', 'LuckyTurn', { buyType: 3 }],
@@ -194,7 +194,7 @@ it.each([
   await expect(ning.ask(CmdCode[name], { activityId, ...asked })).rejects.toMatchObject({ code: BAD_REQUEST });
 });
 
-it('refuses a battle pass level below the first, and milestones of an activity that has none', async () => {
+it('refuses rewards for a battle pass level below the first, and for milestones of an activity that has none', async () => {
   const lan = await server.join('lan', { level: 16 });
   const [pass, season] = ['EasyPassActivity', 'normalClothing'] as const;
   const idOf = (type: keyof typeof CmdEnumActivityType) => roundsOf(server, CmdEnumActivityType[type])[0].activityId;
@@ -208,11 +208,11 @@ it('sends absent players mail only about activities that began before they left'
   server.ahead(7 * Day);
   await ning.ask(CmdCode.HeartBeat);
   const letters = ning.heard(CmdCode.EmailAddBc).filter(({ email }) => email?.title?.endsWith('活动奖励'));
-  // At most one for each activity, although some begin again every hour.
+  // At most one mail for each activity, although some activities begin again every hour.
   expect(letters.length).toBeLessThan(12);
 });
 
-/** At midnight, clients send these requests for yesterday's activities. Players would see an error reply. */
+/** Clients still send these requests at midnight, when an activity has ended. Players would see an error reply. */
 it.each([
   'ClimbingInfo',
   'DailyRechargeInfo',
@@ -253,7 +253,7 @@ it('lets activities that began before `takesTurns` was set run to their end', as
   expect(listed(town).filter((id) => weeks[0].includes(id.replace(/_\d+$/, '')))).toEqual([]);
 });
 
-it('lets an activity round that players know run to its end, even if the activity was moved to another week', async () => {
+it('keeps a running activity open until its end, even if the activity was moved to another week', async () => {
   const file = join(mkdtempSync(join(tmpdir(), 'world-')), 'world.json');
   const before = new GameServer({ file, takesTurns: true });
   await (await before.join('ning')).ask(CmdCode.GetDynamicActivityInfo);
@@ -263,6 +263,6 @@ it('lets an activity round that players know run to its end, even if the activit
   const listed = () => rounds(town).flatMap(({ activityId: id }) => (id.startsWith('skyGift_') ? [id] : []));
   const first = listed();
   town.ahead(7 * Day);
-  // The next activity round has another id, although it follows at once.
+  // The next activity round follows immediately, but has another id.
   expect([first, listed()]).toEqual([['skyGift_0'], ['skyGift_7']]);
 });

@@ -1,6 +1,7 @@
 /**
- * Calendar of timed activities, which features export as `activities`. Their activity rounds repeat from the midnight
- * of the server's opening day, so the clock alone decides which one is running.
+ * Calendar of timed activities, which are open for some days and come back later. Features export them as `activities`.
+ * Each time that an activity is open is an activity round. The rounds repeat at fixed intervals from the midnight of
+ * the server's opening day, so the clock alone decides which round is open.
  */
 import { DynamicActivityState } from '../../src/core/defs/DynamicActivityState';
 import { type ActivityMarks, activityPhase } from '../../src/core/util/activityPhase';
@@ -30,11 +31,11 @@ export interface Activity {
   type: CmdEnumActivityType;
   /** Name, texts and pictures that the client shows. */
   shown: Shown & { activityName: string };
-  /** Milliseconds for which players can take part. Whole days begin at midnight. */
+  /** Milliseconds for which players can take part. Activities that last whole days begin at midnight. */
   played: number;
   /** Milliseconds for which the activity is announced before it begins. */
   announced?: number;
-  /** Milliseconds after its end during which rewards can be claimed. */
+  /** Milliseconds after the activity's end during which players can still claim rewards. */
   awarded?: number;
   /** Milliseconds between two activity rounds. */
   pause?: number;
@@ -43,7 +44,10 @@ export interface Activity {
   tables: { readonly [Table in keyof ActivityTables]?: readonly ActivityTables[Table][] };
   /** Actions or values that are counted for each player during the activity. Read the counts with `doneIn`. */
   counts?: readonly (Deed | Figure)[];
-  /** Values that a player can gain and lose, such as income. Only what exceeds the player's own record is counted. */
+  /**
+   * Values that can rise and fall, such as income. Only growth beyond the highest value that the player ever had is
+   * counted.
+   */
   gains?: readonly GrowingFigure[];
   /** Called when something in `counts` or `gains` was counted, for example to tell the player about reached goals. */
   counted?(server: GameServer, player: Player, round: Round): void;
@@ -75,13 +79,13 @@ export const OVER = 2101;
 
 interface Reckoned {
   round: Round;
-  /** When this was calculated. It is valid from then until the activity round closes. */
+  /** When the activity round was calculated. The result is valid from then until the round closes. */
   since: number;
 }
 
-/** Activity rounds that players have been told of. Stored in the world under `calendar`. */
+/** Activity rounds that the server has announced to players. Stored in the world under `calendar`. */
 export interface Calendar {
-  /** The ids of the rounds that players were told of. */
+  /** Ids of the announced activity rounds that are still open. */
   listed: string[];
   /** Ids of ranking contests in `listed` whose end has been announced. */
   ended?: string[];
@@ -115,11 +119,15 @@ function reckonRound(server: GameServer, name: string): Round {
   const turn = turnOf(name, lengthOf(activity));
   if (!turn) return roundIn(server, name, activity);
   const round = roundIn(server, name, turn);
-  // The id contains the first day instead of a number, which could repeat when the activity is moved to another week.
+  // The id ends in the day on which the activity round opens. The round's number isn't used, because it could repeat
+  // when the activity is moved to another week.
   return { ...round, activityId: `${name}_${openDayOf(server.world.openTime, round.openTime) - 1}` };
 }
 
-/** Returns the activity round that players know. It runs to its end, even if the activity has moved to another week. */
+/**
+ * Returns the activity round that was announced to players. It runs to its end, even if the activity has moved to
+ * another week.
+ */
 function toldRound(server: GameServer, name: string): Round | undefined {
   const { listed, next } = server.world.known<Calendar>('calendar') ?? {};
   const activityId = listed?.find((id) => nameOf(id) === name);
@@ -180,8 +188,8 @@ export const isPlayed = (server: GameServer, round: Round) => phaseOf(server, ro
 export const dayIn = (server: GameServer, { startTime }: Round) => dayOf(server.now()) - dayOf(startTime) + 1;
 
 /**
- * Finds an open activity round. For requests that clients send by themselves, for example at midnight: if the activity
- * is over, they need an empty reply instead of an error reply.
+ * Returns an open activity round, or undefined. For requests that clients send by themselves, for example at midnight:
+ * if the activity is over, they need an empty reply instead of an error reply.
  */
 export const findRound = (server: GameServer, type: CmdEnumActivityType, activityId: string | undefined) =>
   roundsOf(server, type).find((round) => round.activityId === activityId);
@@ -201,7 +209,9 @@ export function checkRound(
 // ---- players' data in an activity round
 
 interface Part {
-  /** Counts of this activity round, by kind and detail. Read them with `doneIn`. */
+  /**
+   * How often the player has done something in this activity round, by kind and detail. Read the counts with `doneIn`.
+   */
   done: Record<string, number>;
   /** Data that the feature stores for the player. Read it with `stateIn`. */
   own?: any;
@@ -231,9 +241,13 @@ export function stateIn<T>(server: GameServer, player: Player, round: Round, mak
   return part.own;
 }
 
-/** Plans the search for unclaimed rewards just before `end`: for this player or, if null, for all who take part. */
+/**
+ * Plans the search for unclaimed rewards just before `end`: for this player or, if `player` is null, for all who take
+ * part.
+ */
 function awaitEnd(server: GameServer, player: Player | null, { activityId }: Round, name: string, end: number) {
-  // If a request fails, the player's data is restored, but a deadline for all players remains. So it may exist already.
+  // The search may be planned already: if a request fails, the player's data is restored, but a deadline for all
+  // players remains.
   const isAwaited = server.world.deadlines.has(name, player?.playerId ?? 0, activityId);
   if (!isAwaited) server.later(end - 1, name, player, activityId);
 }
@@ -259,7 +273,10 @@ export function doneIn(
   return partsOf(server, player)[round.activityId]?.done[keyOf(kind, detail)] ?? 0;
 }
 
-/** Counts what a player has done or gained for all running activities that list it in `counts` or `gains`. */
+/**
+ * Adds something that a player has done or gained to the counts of all running activities that list it in `counts` or
+ * `gains`.
+ */
 export function countIn(
   server: GameServer,
   player: Player,
@@ -320,7 +337,7 @@ export function nextTurn(server: GameServer) {
   return Math.min(...marks.filter((time) => time > now));
 }
 
-/** Data tables of each activity as JSON. Kept, because every login needs the tables of all activities. */
+/** Cache of each activity's data tables as JSON, because every login needs the tables of all activities. */
 const packedTables = new WeakMap<Activity['tables'], string>();
 
 function packed(tables: Activity['tables']) {

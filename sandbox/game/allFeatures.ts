@@ -19,10 +19,10 @@ export const joined: Pick<
   unlocks: {},
 };
 
-/** Results of `each`, by export name. */
+/** Cached results of `each`, by export name. */
 const asked = new Map<keyof Feature, readonly unknown[]>();
 
-/** Returns an export of all features that have one with this name. */
+/** Returns the exports with this name from all features that have one. */
 export function each<N extends keyof Feature>(name: N): readonly Feature[N][] {
   const known = asked.get(name) ?? [...features.values()].map((feature) => feature[name]).filter(Boolean);
   asked.set(name, known);
@@ -35,7 +35,7 @@ export function featureOf(name: string): Partial<Feature> {
   return feature;
 }
 
-/** Returns the function that a deadline calls, such as "invest.ends". */
+/** Returns the function that a deadline (planned event) calls, by a name such as "invest.ends". */
 export function dueOf(name: string) {
   const [feature, end] = name.split('.');
   const due = featureOf(feature).due?.[end];
@@ -43,7 +43,10 @@ export function dueOf(name: string) {
   return due;
 }
 
-/** Adds a feature. Throws an error if two features handle the same command, start item or item type. */
+/**
+ * Adds a feature. Throws an error if another feature has the same key in a merged export, such as a handler for the
+ * same command.
+ */
 export function addFeature(name: string, feature: Partial<Feature>) {
   for (const part of Object.keys(joined) as (keyof typeof joined)[]) {
     for (const key of Object.keys(feature[part] ?? {})) {
@@ -55,7 +58,7 @@ export function addFeature(name: string, feature: Partial<Feature>) {
   asked.clear();
 }
 
-/** Loads all features, once. `GameServer.ts` waits for them, so they must only import its types. */
+/** Loads all features. `GameServer.ts` waits until this is done, so features may import only types from that file. */
 export async function loadFeatures() {
   for (const file of readdirSync(new URL('./features', import.meta.url)).sort()) {
     const name = file.slice(0, -3);

@@ -41,7 +41,7 @@ it.each<[string, Side, Side, boolean | undefined]>([
   expect([...outcomes].sort()).toEqual(expected === undefined ? [false, true] : [expected]);
 });
 
-it('adds up the damage to the enemy, seen from either side', () => {
+it('adds up the damage that each side has done to the other', () => {
   const won = fight(side(60, 60), side(100), chanceOf('wounds'));
   const whole = (line = won.enemyLineup) => line?.talent?.reduce((sum, { hp }) => sum + Number(hp), 0) ?? 0;
   expect(woundsOf(won)).toBe(whole());

@@ -1,7 +1,8 @@
 /**
- * Decides all battles by comparing power. A fifth more than the enemy always wins, half of the enemy's power always
- * loses, and chance decides in between. Enemies from the data tables lose to equal power.
- * The blows in the battle report are made up afterwards, to match the result.
+ * Decides all battles by comparing the total power of both sides. A side with a fifth more power than the enemy always
+ * wins, a side with half of the enemy's power always loses, and chance decides in between. Enemies from the data tables
+ * lose to equal power.
+ * The blows in the battle report are invented afterwards, to match the result.
  */
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import type { CmdBattlePlayerVO, CmdBattleReportInfo, CmdBattleResult } from '../../src/gen/proto/battle_pb';
@@ -22,7 +23,7 @@ export interface Fighter {
   name?: string;
   level: number;
   star: number;
-  /** True if the talent fights. The others only add their strength to their side. */
+  /** True if the player has chosen the talent to fight. All other talents only add their strength to their side. */
   onBattle: boolean;
   power: number;
   atk: number;
@@ -48,13 +49,16 @@ interface Standing extends Fighter {
   left: number;
 }
 
-/** Power divided by the enemy's: a side surely wins from the first number on, and surely loses up to the second. */
+/**
+ * Limits for a side's power divided by the enemy's power: from the first number on, the side always wins; up to the
+ * second, it always loses.
+ */
 const [SURE, HOPELESS] = [1.2, 0.5];
-/** Most talents that fight on each side. */
+/** Maximum number of talents that fight on each side. */
 const MOST = 6;
 /** Type of a report entry that shows a skill. */
 const SKILL = 2;
-/** How many blows it takes to beat each loser, by the number of losers. */
+/** How many blows it takes to beat one fighter of the losing side, by the number of fighters on that side. */
 const blowsBy = [0, 3, 2, 1, 1, 1, 1];
 
 const talents = new Map(table<TalentRef>('TalentRef').map((row) => [row.talentId, row]));
@@ -90,7 +94,8 @@ export function sideOf(server: GameServer, player: Player): Side {
 export function enemySide(groupId: number | string): Side {
   const group = enemies.filter((row) => row.groupId === Number(groupId));
   if (!group.length) throw new Error(`there is no enemy group ${groupId}`);
-  // If all enemies have the same title, it is their leader's name, and each is shown with their own.
+  // If all enemies of a group have the same title, it is the name of their leader. Then each enemy is shown with their
+  // own name.
   const isShared = group.length > 1 && group.every(({ title }) => title === group[0].title);
   const fighters = group.map(({ talentId, title, level, effect }) => {
     const values = FightAttributionVO.parseByArr(effect);
@@ -120,7 +125,10 @@ export function fight(self: Side, enemy: Side, chance: () => number = Math.rando
   };
 }
 
-/** Returns the total damage to the enemies, for bosses whose wounds last longer than one battle (guild trial). */
+/**
+ * Returns the total damage that the enemies took. Some bosses keep their wounds after the battle, for example in the
+ * guild trial.
+ */
 export const woundsOf = ({ reportInfo = [], enemyLineup }: BattleResult) => {
   const enemies = new Set(enemyLineup?.talent?.map(({ id }) => id));
   const blows = reportInfo.flatMap(({ atkInfo = [] }) => atkInfo);
@@ -194,7 +202,10 @@ function battleCry(own: readonly Standing[]): Init<CmdBattleReportInfo>[] {
   return [{ reportType: SKILL, effectInfo: { casterId: caster.id, skillId, level: 1, targets } }];
 }
 
-/** Makes up the blows: the losers fall one after another. In a close battle, the winners lose more health. */
+/**
+ * Invents the blows for the battle report: the losers fall one after another. In a close battle, the winners lose more
+ * health.
+ */
 function blows(own: Standing[], others: Standing[], isVictory: boolean, ratio: number, chance: () => number) {
   const [winners, losers] = isVictory ? [own, others] : [others, own];
   const lead = isVictory ? ratio : 1 / Math.max(ratio, 0.01);

@@ -16,9 +16,9 @@ export interface Troop {
   /** Power of the talent, which decides battles. */
   operate: number;
   level: number;
-  /** Attacks that the talent has left. */
+  /** How many times the talent can still attack. */
   atkCount: number;
-  /** When the talent used their last attack. A new one comes back after some time. */
+  /** When the talent used their last attack. They get a new attack after some time. */
   startResetTime: number;
 }
 
@@ -41,7 +41,10 @@ interface Entry {
 }
 
 interface Camp {
-  /** Day on which the talents were last copied into `troops`. This happens each day when the truce ends. */
+  /**
+   * Day on which the talents' current level and power were last copied into `troops`. This happens each day when the
+   * truce ends.
+   */
   day: number;
   troops: Record<number, Troop>;
   teams: Team[];
@@ -50,8 +53,8 @@ interface Camp {
   /** Earliest time at which simulated players challenge one of the player's teams again. */
   restedAt: number;
   /**
-   * The last location from which the player has driven a rival, and the team that won. That team may stay there without
-   * using another attack.
+   * The last location from which one of the player's teams has driven a rival, and that team. The team may occupy the
+   * location without using another attack.
    */
   won: { pointId: number; teamId: number } | null;
   /** Week to which the following fields belong. They are reset each week. */
