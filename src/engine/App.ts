@@ -1,6 +1,7 @@
 /** Draws the stage on the screen: creates the renderer, fits it to the screen size, and runs the frame loop. */
 import 'pixi.js/unsafe-eval';
 import type { Renderer } from 'pixi.js';
+import { setUpload } from './assets/uploadAhead';
 import { forgetCached, needsRedraw, refreshCached } from './cachedNodes';
 import { device } from './device/current';
 import { framePace } from './framePace';
@@ -78,6 +79,9 @@ export class App {
       this.isBlank = true;
     });
     stage.setRenderer(() => this.draw());
+    setUpload((source) => {
+      if (!this.isContextLost) renderer.texture.initSource(source);
+    });
     const isDue = framePace(FRAME_RATE);
     const frame = (now: number) => {
       device.nextFrame(frame);
@@ -95,7 +99,7 @@ export class App {
 
   private draw() {
     const { renderer } = this;
-    const isLost = 'context' in renderer && renderer.context.isLost;
+    const isLost = this.isContextLost;
     if (isLost !== this.isLost) this.darken(isLost);
     // Textures that are created in a lost context would stay broken after it is restored.
     if (isLost) return;
@@ -106,6 +110,10 @@ export class App {
     this.isBlank = false;
     refreshCached(renderer.resolution * Math.max(stage.scaleX, stage.scaleY));
     renderer.render(stage);
+  }
+
+  private get isContextLost() {
+    return 'context' in this.renderer && this.renderer.context.isLost;
   }
 
   /** Ignores taps while the player sees nothing, and reports the loss if it lasts too long. */

@@ -1,5 +1,6 @@
 /** Creates textures from whole pictures, and from the frames of an atlas. */
 import { ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
+import { uploadAhead } from './uploadAhead';
 
 /** File names of skeleton textures. The colours in these files are already multiplied by alpha. */
 const skeletonTexture = /\/sk\d?(\.\w{6})?\.png/;
@@ -19,6 +20,7 @@ export function textureFrom(picture: unknown, url: string, multiplied: boolean, 
     // edges.
     autoGenerateMipmaps: isSkeletonTexture(url),
   });
+  uploadAhead(source);
   return new Texture({ source, label: url });
 }
 

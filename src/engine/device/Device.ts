@@ -49,6 +49,8 @@ export interface Device {
   /** Runs for each uncaught error or promise rejection. */
   onFault(run: (error: unknown) => void): void;
   nextFrame(run: (now: number) => void): void;
+  /** Runs once when the device has nothing else to do. Undefined if the device can't tell when that is. */
+  whenIdle?(run: () => void): void;
 
   // ---- the player
   /** Sends all touches to the stage. */
