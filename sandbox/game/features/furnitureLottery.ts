@@ -1,4 +1,4 @@
-/** Server side of the furniture draw (家具赏): players draw furniture for the manor with tickets, and buy packs. */
+/** Server side of the furniture draw (家具赏): players use tickets to win furniture for their manor, and buy packs. */
 import { Day } from '../../../src/core/defs/Constants';
 import type { FurnitureLotteryShopRef } from '../../../src/model/furnitureLottery/furnitureLotteryTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';

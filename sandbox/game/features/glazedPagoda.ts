@@ -1,4 +1,4 @@
-/** Server side of the glazed pagoda (琉璃宝塔): players who have drawn all rewards of a floor reach the next one. */
+/** Server side of the glazed pagoda (琉璃宝塔), a prize draw: players win all rewards of a floor to reach the next one. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -25,7 +25,10 @@ interface Climb {
 
 const tasks = pagoda.glazedPagodaTaskRef.map((row) => ({ ...row, condition: row.finishCondition }));
 
-/** Rewards on the lowest floor. When the activity ends, each ticket in an unclaimed reward is replaced with one. */
+/**
+ * Rewards of the lowest floor. When the activity ends, each ticket in an unclaimed reward is replaced with a random one
+ * of these rewards.
+ */
 const lowest = pagoda.glazedPagodaRewardRef.filter(({ layer }) => layer === 1);
 const tickets = { [eItem.XiangNang]: () => lowest[Math.floor(Math.random() * lowest.length)].reward };
 

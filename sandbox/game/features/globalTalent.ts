@@ -1,4 +1,4 @@
-/** Server side of famous talents (君山会): players visit them to raise intimacy, which unlocks rewards. */
+/** Server side of famous talents (君山会): the player visits these characters to raise intimacy, which unlocks rewards. */
 import type { ActivityCopyPriceRef } from '../../../src/core/config/ActivityCopyPriceRefMgr';
 import type { VipLevelRef } from '../../../src/core/config/VipLevelRefMgr';
 import { eActivityCopyPrice } from '../../../src/core/defs/eActivityCopyPrice';
@@ -23,7 +23,7 @@ import { privilege } from './privilege';
 
 declare global {
   interface Deeds {
-    /** Visited a famous talent. The detail is the talent's id. */
+    /** Counts how often the player has visited famous talents; detail: the talent's id. */
     visit: true;
   }
 }
@@ -79,7 +79,10 @@ function hostOf({ server, player }: Call, refId: number | undefined) {
   return host;
 }
 
-/** Adds the famous talents that the player can visit now. Each needs intimacy with the soulmate of their city. */
+/**
+ * Unlocks famous talents for the player. Each belongs to a city, and unlocks when the player has enough intimacy with
+ * the soulmate of that city.
+ */
 function openDoors(server: GameServer, player: Player) {
   const hosts = hostsOf(server, player);
   const willing = rows.filter(({ talentRefId, cityRefId, soulMateIntimacy }) => {
@@ -108,7 +111,7 @@ export const daily: Feature['daily'] = (server, player) => {
   }
 };
 
-/** Raises the intimacy with a famous talent. The caller takes the postcards that the visits cost. */
+/** Raises the intimacy with a famous talent. The calling function takes the postcards that visits cost. */
 function visit({ player, server }: Call, host: Host, times: number) {
   const isDouble = player.level >= levelOf(eFnId.GlobalTalentDouble);
   host.visits -= times;
@@ -116,7 +119,9 @@ function visit({ player, server }: Call, host: Host, times: number) {
   server.count(player, 'visit', times, host.refId);
 }
 
-/** Returns tokens for the talent exchange, which some visits give by chance. */
+/**
+ * Returns the tokens that these visits give by chance. Players spend tokens in another feature, the talent exchange.
+ */
 const tokens = (visits: number) =>
   Array.from({ length: visits }, () => Math.random()).flatMap((luck) =>
     luck < TOKEN ? [[luck < TOKEN / 2 ? eItem.BigFour1 : eItem.BigFour2, 1] as const] : [],

@@ -1,4 +1,7 @@
-/** Server side of the test console (GM). Only certain accounts may use it; the client's own check isn't enough. */
+/**
+ * Server side of the test console (GM), where testers run commands. The server checks the account, too, because a
+ * manipulated client could skip its own check.
+ */
 import { Hour } from '../../../src/core/defs/Constants';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
@@ -51,7 +54,7 @@ const commands: Record<string, (call: Call, args: readonly string[]) => void> = 
     sendLetter(server, player, { title, text: '{0}', values: [text], goods: goods.join(',') });
   },
 
-  /** Sets the clock forward, but only after the reply to this request. */
+  /** Sets the server's clock forward by some hours, but only after this request has been answered. */
   addHours({ server, player, now }, [hours]) {
     server.later(now, 'gm.ahead', player, count(hours, MOST_HOURS));
   },

@@ -19,7 +19,7 @@ const PRICES = [3_000, 6_800, 12_800];
 
 const boughtBy = (server: GameServer, player: Player) => server.stateOf<number[]>(player, 'godsBought', () => []);
 
-/** Returns the offers that the player doesn't need any more: they have bought the god, or can get it without paying. */
+/** Returns the ids of offers that the player doesn't need, because they own the god or can get it without paying. */
 const doneBy = (server: GameServer, player: Player) =>
   gods
     .filter(({ refId, godId }) => boughtBy(server, player).includes(refId) || needsNoMoney(server, player, godId))
@@ -47,7 +47,7 @@ export const handlers: Handlers = {
 const tell = (server: GameServer, player: Player) =>
   server.tell(player, CmdCode.FiveGodsDirectBuyInfoBc, { info: infoOf(server, player) });
 
-/** A higher level or a new god can change which god is offered. */
+/** Tells the client which god is offered, because a higher level or another god in the temple can change the offer. */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind === 'level' || kind === 'god') tell(server, player);
 };

@@ -19,7 +19,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Claimed rewards of growth funds. */
+    /** Counts how many rewards of growth funds the player has claimed. */
     fund: true;
   }
 }
@@ -69,16 +69,17 @@ function infoOf(server: GameServer, player: Player, round: Round): Init<CmdGrowF
   };
 }
 
-// ---- conditions
+// ---- conditions for opening a fund
 
-/** Conditions that a fund can have, by the `type` in its `openFunc`. */
+/** Conditions that can open a fund, by the `type` in the fund's `openFunc`. */
 const isReached: Partial<Record<string, (target: number, server: GameServer, player: Player) => boolean>> = {
   targetLevel: (target, _, player) => player.level >= target,
   passThisChapter: (target, server, player) => Math.floor(server.sum(player, 'stage') / 100) > target,
 };
 
 /**
- * Refuses the request if the fund isn't open yet. All rewards of the fund on the page before it must be claimed first.
+ * Refuses the request if the fund isn't open yet. A fund opens only after the player has claimed all paid rewards of
+ * the fund on the previous page.
  */
 function checkOffered(server: GameServer, player: Player, round: Round) {
   const { row } = fundOf(round);

@@ -58,7 +58,7 @@ function isDone({ groups }: Guide, groupId: number) {
   return !!end && !!groups[groupId]?.[end.refId];
 }
 
-/** Returns the next group that starts by itself; 0 if only groups are left that start together with a feature. */
+/** Returns the next group that starts by itself; 0 if all others start when a feature opens; -1 if none is left. */
 function nextGroup(state: Guide): number {
   const open = [...ends.values()].filter(({ group }) => !isDone(state, group));
   if (!open.length) return -1;

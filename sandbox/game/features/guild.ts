@@ -1,4 +1,4 @@
-/** Server side of guilds (商会): players found, join, manage and leave them. Simulated players are members, too. */
+/** Server side of guilds (商会): players create, join, manage and leave guilds. Simulated players can be members, too. */
 import { Day, Minute, Second } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
@@ -77,24 +77,30 @@ const GONE = 2917;
 
 const { PRESIDENT, VICE_PRESIDENT, ELITE, MEMBER } = CmdMemberType;
 
-/** Time after which simulated presidents answer an application: `QUICK` in one guild, `SLOW` in all others. */
+/**
+ * Time after which a guild's president answers an application, if the president is a simulated player: `QUICK` in one
+ * guild, `SLOW` in all others.
+ */
 const [QUICK, SLOW] = [12 * Second, 4 * Minute];
 /** Id of the guild whose president answers quickly. */
 const QUICK_GUILD = 1;
 /** After a player founds a guild or advertises it, simulated players apply. The first one comes after this time. */
 const FIRST_COMES = 20 * Second;
-/** How many simulated players apply. */
+/** How many simulated players apply after a player has founded or advertised a guild. */
 const COMERS = 4;
-/** Vice-presidents can only become president if they were online within this time. */
+/** Vice-presidents can only become president if they were online during the last days. */
 const SEEN = 3 * Day;
 
 const badges = new Map(table<GuildBadgeRef>('GuildBadgeRef').map((row) => [row.refId, row]));
 const { dhLeaderTime, dhLeaderItem } = table<GuildConfigRef>('GuildConfigRef')[0];
 
-/** Stores until when the player can't join or found a guild, because they have just left one. */
+/** Returns the time until which the player can't join or found a guild, because they have just left one. */
 const waitOf = (server: GameServer, player: Player) => server.stateOf(player, 'guild', () => ({ until: 0 }));
 
-/** Creates the guilds of simulated players now, because calculations that need them mustn't change any data. */
+/**
+ * Creates the guilds of simulated players when the server starts, because later calculations need them and mustn't
+ * change any data.
+ */
 export const begin: Feature['begin'] = (server) => {
   allGuilds(server);
 };
@@ -111,7 +117,7 @@ export const unlocks: Feature['unlocks'] = {
   3: (server, player, level) => (guildOf(server, player)?.level ?? 0) >= Number(level),
 };
 
-// ---- records
+// ---- data for the client
 
 const powerOf = (server: GameServer, guild: Guild) =>
   Math.floor(peopleOf(server, guild).reduce((sum, player) => sum + standing(server, player, 'power'), 0));
@@ -160,7 +166,10 @@ function checkFree({ server, player, now }: Call) {
   if (waitOf(server, player).until > now) throw error(WAITS);
 }
 
-/** Adds a member, and tells all others. Leaves out the officer `by`, whose client has counted the member already. */
+/**
+ * Adds a member, and tells the guild. The new number of members isn't sent to the officer `by`, whose client has
+ * already updated it.
+ */
 function admit(server: GameServer, guild: Guild, player: Player, by?: Player) {
   if (player.openId) showToday(server, guild);
   enter(server, guild, player);
@@ -211,7 +220,7 @@ export const due: Feature['due'] = {
   },
 };
 
-// ---- texts
+// ---- names and other texts
 
 function checkText(typed: string, kind: 'NAME' | 'DECLARATION' | 'BULLETIN') {
   const { length } = [...typed.trim()];
@@ -226,7 +235,7 @@ function checkName(server: GameServer, typed: string) {
   return name;
 }
 
-/** Changes that officers can make, by kind. Each returns the new value for the reply. */
+/** Changes that officers can make to the guild, such as a new name. Each returns the new value for the reply. */
 const changes: Record<eGuildInfo, (call: Call, guild: Guild, param: string) => string> = {
   [eGuildInfo.Badge]({ server, player }, guild, param) {
     const badge = badges.get(Number(param));
@@ -257,7 +266,7 @@ const changes: Record<eGuildInfo, (call: Call, guild: Guild, param: string) => s
   },
 };
 
-// ---- posts
+// ---- posts of members, such as president
 
 const places = (guild: Guild, type: number) => {
   const { vicePresidentLimit, eliteLimit, memberLimit } = levelOf(guild);
@@ -298,7 +307,7 @@ function below(call: Call, guild: Guild, playerId: number): Member {
 
 // ---- leaving
 
-/** Takes part of the guild contribution from a player who leaves a guild. */
+/** Takes away some guild contribution, a currency that members earn, because the player leaves the guild. */
 function loseContribution(server: GameServer, player: Player) {
   const count = Math.floor(((player.items[eItem.GUILD_CONTRIBUTION] ?? 0) * constant('GUILD_EXIT_LOSS')) / 100);
   if (count) server.take(player, [[eItem.GUILD_CONTRIBUTION, count]]);
@@ -307,7 +316,7 @@ function loseContribution(server: GameServer, player: Player) {
 function tellGone(server: GameServer, guild: Guild, player: Player, by?: Player) {
   tellGuild(server, guild, CmdCode.GuildExitBc, { targetPlayerId: player.playerId }, by);
   tellMembers(server, guild, by);
-  // If this player was the host of the guild feast, this chooses another one.
+  // Chooses a new host for the guild feast if this player was the host.
   hostOf(server, guild);
 }
 
@@ -448,7 +457,7 @@ export const handlers: Handlers = {
     return { recruitCount: today.recruits };
   },
 
-  // ---- posts
+  // ---- posts of members, such as president
 
   [CmdCode.GuildNominate]({ targetId = 0, type = 0 }, call) {
     const { server, player } = call;
@@ -516,7 +525,7 @@ export const handlers: Handlers = {
 
 // ---- simulated players
 
-/** Lets some simulated members be online in each hour. Those who have been away for days stay away. */
+/** Marks some simulated members as online each hour. Those who have been away for days stay away. */
 export const hourly: Feature['hourly'] = (server, hour) => {
   for (const guild of allGuilds(server))
     for (const { playerId } of guild.members) {

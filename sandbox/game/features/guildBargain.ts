@@ -34,7 +34,7 @@ const BOUGHT = 2954;
 
 const [pack] = table<GuildBargainRef>('GuildBargainRef');
 const STAYS = pack.duration * 1000;
-/** Time between two visits. A seller stays longer than this, so two can be there at once. */
+/** Time between the arrivals of two sellers. Each stays longer than this, so two can be there at the same time. */
 const EVERY = 6 * Hour;
 
 interface Visit {
@@ -45,7 +45,7 @@ interface Visit {
   buyers: number[];
 }
 
-/** Returns the visits that haven't ended yet, the latest one last. */
+/** Returns the sellers' visits that haven't ended yet, sorted by arrival. */
 function visitsOf(server: GameServer, { guildId }: Guild): Visit[] {
   const all = server.world.state<Record<number, Visit[]>>('guildBargains', () => ({}));
   const now = server.now();
@@ -81,7 +81,7 @@ function find(call: Call, startTime = 0n) {
 const priceOf = ({ cuts }: Visit) => pack.price - cuts.reduce((sum, { count }) => sum + count, 0);
 const hasSpoken = ({ cuts }: Visit, { playerId }: Player) => cuts.some((cut) => cut.playerId === playerId);
 
-/** Lowers the price for this visit by a random amount. */
+/** Lowers the price of the seller's pack by a random amount. */
 function cut(visit: Visit, { playerId }: Player) {
   visit.cuts.push({ playerId, count: Math.round(pack.price * (0.04 + 0.06 * Math.random())) });
 }
@@ -102,7 +102,7 @@ export const handlers: Handlers = {
     return { startTime, info: record(server, visit, player).info };
   },
 
-  /** Always succeeds, because clients send this when the player closes the screen. */
+  /** Clients send this when the player closes the screen. It always succeeds, so that no error message appears then. */
   [CmdCode.GuildBargainActivityExit]: () => ({}),
 
   [CmdCode.GuildBargainActivityBuy]({ startTime }, call) {
@@ -152,7 +152,8 @@ export const hourly: Feature['hourly'] = (server, hour) => {
     sayAs(server, crier, ChatChannel.Guild, eGameServerMsgRefId.guildBargain, [], link);
     guild.members.forEach(({ playerId }, index) => {
       const member = person(server, playerId);
-      // Members who have been away for days stay away: if one is the president, others can take the post.
+      // Skips members who have been away for days, so that they stay away. If the president is one of them, players can
+      // take over the post.
       const isAround = !member.openId && server.now() - lastSeen(server, member) < 5 * Day;
       if (isAround) server.later(server.now() + (5 + 17 * index) * Minute, 'guildBargain.speaks', member);
     });

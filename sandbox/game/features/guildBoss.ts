@@ -1,4 +1,4 @@
-/** Server side of the guild trial (试炼塔): each week, all members of a guild fight the same bosses, one after another. */
+/** Server side of the guild trial (试炼塔): each week, the members of a guild together beat one boss after another. */
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import { eGuildLog } from '../../../src/core/defs/eGuildLog';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -40,7 +40,7 @@ import { sendLetter } from './email';
 
 declare global {
   interface Deeds {
-    /** Fought a boss in the guild trial. */
+    /** Counts how often the player has fought a boss in the guild trial. */
     guildBoss: true;
   }
 }
@@ -88,7 +88,7 @@ const blowsOf = (trial: Trial, { playerId }: Player) => {
   return trial.blows[playerId];
 };
 
-/** Returns the bosses whose reward the player has claimed in a week, in any guild. */
+/** Returns the ids of bosses whose reward the player has claimed in a week, even as a member of another guild. */
 function rewardedOf(server: GameServer, player: Player, week = weekOf(server.now())): number[] {
   const rewarded = server.stateOf(player, 'guildBossRewards', () => ({ week: 0, refIds: [] as number[] }));
   if (rewarded.week !== week) Object.assign(rewarded, { week, refIds: [] });
@@ -239,7 +239,7 @@ export const hourly: Feature['hourly'] = (server, hour) => {
   }
 };
 
-/** Sends last week's rewards by mail: those for ranks, and those for beaten bosses that members haven't claimed. */
+/** Sends last week's rewards by mail: rewards for ranks, and unclaimed rewards for beaten bosses. */
 function endWeek(server: GameServer) {
   for (const guild of allGuilds(server)) {
     const trial = trialsOf(server)[guild.guildId];
@@ -278,7 +278,7 @@ function sendUnclaimed(server: GameServer, player: Player, { week, dead }: Trial
     });
 }
 
-/** Refills the player's attempts. */
+/** Refills the player's daily attempts at the guild trial. */
 export const daily: Feature['daily'] = (server, player) => {
   const missing = CHALLENGES - (player.items[eItem.GUILD_TRIAL_CHALLENGE] ?? 0);
   if (player.openId && missing > 0) server.stack(player, eItem.GUILD_TRIAL_CHALLENGE, missing);

@@ -1,4 +1,7 @@
-/** Server side of guild donations (营造司): members donate to raise the guild's level, and open the day's chests. */
+/**
+ * Server side of guild donations (营造司): members donate to raise the guild's level. The donations of a day also unlock
+ * chests for all members.
+ */
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
 import { Day, Hour, Minute } from '../../../src/core/defs/Constants';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
@@ -44,7 +47,7 @@ import { holdsCard } from './monthCard';
 
 declare global {
   interface Deeds {
-    /** Donated something to the guild. */
+    /** Counts how often the player has donated something to the guild. */
     guildConstruct: true;
   }
 }
@@ -66,7 +69,7 @@ const items = new Map(table<ItemRef>('ItemRef').map((row) => [row.refId, row]));
 interface Builder {
   /** When the player can use each kind of donation again, by its id. */
   next: Record<number, number>;
-  /** Guild experience that the player has earned by donations on each of the last days, by day. */
+  /** Guild experience from the player's donations on each of the last days, by day number. */
   days: Record<number, number>;
 }
 
@@ -263,7 +266,7 @@ function donateAt(server: GameServer, guild: Guild, hour: number) {
   }
 }
 
-/** Lets some simulated members donate each hour. Guilds without players only get the experience for it. */
+/** Lets some simulated members donate each hour. Guilds without real players only get the guild experience for this. */
 export const hourly: Feature['hourly'] = (server, hour) => {
   for (const guild of allGuilds(server)) {
     if (playersOf(server, guild).length) donateAt(server, guild, hour);

@@ -67,12 +67,13 @@ const dishes = table<GuildFeastTaskRef>('GuildFeastTaskRef');
 const tiers = table<GuildFeastDonateRef>('GuildFeastDonateRef');
 const [LASTS, INTERVAL] = [config.feastSustainTime * Second, config.feastBaseRewardInterval * Second];
 
-/** How many times a day members can be asked for a dish, and how many of it a simulated member then donates. */
+/** How many times a day members can be asked for a dish, and how many portions a simulated member then donates. */
 const [CALLS, BROUGHT] = [2, 2];
 /** How many fireworks a player can set off in one request. */
 const MOST_FIREWORKS = 10;
 /**
- * How far in the past the chosen opening time can be. The host may choose the current minute, which has begun already.
+ * How far the opening time that the host chooses can be in the past. The host may choose the current minute, which has
+ * already begun.
  */
 const BEHIND = Minute;
 
@@ -85,7 +86,7 @@ interface Candidate {
 /** A guild's feast in one week. */
 interface Feast {
   week: number;
-  /** In the order in which they applied. */
+  /** Members who have applied to be the host, in the order of their applications. */
   candidates: Candidate[];
   /** Id of the host; 0 until one is chosen. */
   host: number;
@@ -94,7 +95,7 @@ interface Feast {
   hasBegun: boolean;
   /** How many portions of each dish were donated, by dish. */
   dishes: Record<number, number>;
-  /** A day, and how many times members were asked for each dish on that day, by dish. */
+  /** How many times members were asked for each dish on the day `day`, by the dish's id. */
   calls: { day: number; counts: Record<number, number> };
   /** Ids of the players at the feast, in the order in which they came. */
   guests: number[];
@@ -113,14 +114,14 @@ interface Part {
   fireworks: number;
   /** Milliseconds that the player has spent at the feast. */
   stay: number;
-  /** How many rewards the player has got for this time. */
+  /** How many rewards the player has received for time spent at the feast. */
   paid: number;
   seat: Seat | null;
 }
 
 interface Seat {
   guildId: number;
-  /** The login with which the player sat down. After another login, the player isn't at the feast any more. */
+  /** Login with which the player came to the feast. After another login, the player isn't at the feast any more. */
   login: string | undefined;
   since: number;
   /** When the player was last known to be online. */
@@ -189,7 +190,7 @@ function isOpen(server: GameServer, guild: Guild) {
 
 const canHost = (server: GameServer, guild: Guild) => peopleOf(server, guild).filter(hasManor);
 
-/** Gives a manor to a simulated member if nobody in the guild has one: without a host there is no feast. */
+/** If no member has a manor, gives one to a simulated member, because the feast takes place in the host's manor. */
 function provideHost(server: GameServer, guild: Guild) {
   if (canHost(server, guild).length) return;
   const members = peopleOf(server, guild).filter((member) => !member.openId && mayHaveManor(member));
@@ -227,7 +228,7 @@ function describeHost(server: GameServer, player: Player): Init<CmdGuildFeastPla
   return { playerId, nickname, playerPersonality, vipLevel, power, identityRefId };
 }
 
-// ---- records
+// ---- data for the client
 
 const voteRecords = (server: GameServer, guild: Guild) =>
   candidatesOf(server, guild).map(({ playerId, voters }) => ({
@@ -297,7 +298,7 @@ function bring(server: GameServer, guild: Guild, dish: GuildFeastTaskRef, count:
   tellGuild(server, guild, CmdCode.GuildFeastTaskBc, { tasks: taskRecords(feast) }, except);
 }
 
-// ---- at the feast
+// ---- visits to the feast
 
 /** Opens the feast: the host invites everybody in the guild chat, and simulated members come one after another. */
 function begin(server: GameServer, guild: Guild) {
@@ -321,7 +322,8 @@ function sitDown(server: GameServer, guild: Guild, player: Player) {
 const isThere = (server: GameServer, { playerId }: Player, { login }: Seat) => server.loginOf(playerId) === login;
 
 /**
- * Ends a player's visit to the feast, and rewards the time. After a lost connection, only the time until then counts.
+ * Ends a player's visit to the feast, and gives rewards for the time spent there. If the connection was lost, the time
+ * after that doesn't count.
  */
 function riseUp(server: GameServer, player: Player): Records {
   const part = partOf(server, player);
@@ -479,7 +481,7 @@ export const handlers: Handlers = {
     return { tipsInfo: callRecords(server, feast) };
   },
 
-  // ---- at the feast
+  // ---- visits to the feast
 
   [CmdCode.GuildFeastEnter](_, call) {
     const { server, player, now } = call;
@@ -528,11 +530,11 @@ export const handlers: Handlers = {
     return { reward: call.give(config.fireworkReward, count) };
   },
 
-  /** Always succeeds, because clients send this when the player closes the screen. */
+  /** Clients send this when the player closes the screen. It always succeeds, so that no error message appears then. */
   [CmdCode.GuildFeastLeave]: (_, { server, player }) => ({ reward: riseUp(server, player) }),
 };
 
-/** Notes from time to time that a player at the feast is still online. `riseUp` needs this after a lost connection. */
+/** Saves when a player at the feast was last online, once a minute. `riseUp` needs this if the connection is lost. */
 export const follow: Feature['follow'] = (server, player) => {
   const known = player.features.guildFeast as Part | undefined;
   if (!known?.seat || server.now() - known.seat.seen < Minute) return;
@@ -610,7 +612,7 @@ export const hourly: Feature['hourly'] = (server, hour) => {
   for (const guild of allGuilds(server)) {
     if (!playersOf(server, guild).length) continue;
     provideHost(server, guild);
-    // This chooses the host if necessary, so that members are told before they open the screen.
+    // Chooses the host if there is none yet, so that members know the host before they open the screen.
     const host = hostOf(server, guild);
     for (const member of townsfolkOf(server, guild))
       if ((member.playerId * 5 + hour) % 6 === 0) help(server, guild, member);

@@ -1,4 +1,4 @@
-/** Server side of the guild prefix (商会同名): members add their guild's prefix to their names, and get rewards. */
+/** Server side of the guild prefix event (商会同名): members get rewards for adding the guild's prefix to their names. */
 import { Day } from '../../../src/core/defs/Constants';
 import type { CmdDyGuildNameGuildInfo } from '../../../src/gen/proto/guildName_pb';
 import type { CmdTaskVO } from '../../../src/gen/proto/task_pb';
@@ -36,9 +36,9 @@ const BAD_AFFIX = 2982;
 const NO_AFFIX = 2983;
 
 const { DyGuildName } = CmdEnumActivityType;
-/** Most characters in a prefix and in a player's name. The client's input fields have the same limits. */
+/** Greatest length of a prefix, and of a name with a prefix. The client's input fields have the same limits. */
 const [AFFIX, NAME] = [2, 6];
-/** Hour from which simulated presidents choose a prefix. */
+/** Hour of the day from which guild presidents choose a prefix, if they are simulated players. */
 const MORNING = 9;
 
 /** A guild's state in one activity round. */
@@ -80,7 +80,7 @@ const claimedIn = (server: GameServer, player: Player, round: Round) =>
 const namesakes = (server: GameServer, guild: Guild, affix: string) =>
   peopleOf(server, guild).filter(({ nickname }) => carriesPrefix(nickname, affix));
 
-// ---- records
+// ---- data for the client
 
 function taskRecord(server: GameServer, player: Player, round: Round, task: GuildSameNameTaskRef): Init<CmdTaskVO> {
   const guild = guildOf(server, player);
@@ -103,7 +103,7 @@ const guildRecord = ({ affix, takers }: Fame): Init<CmdDyGuildNameGuildInfo> => 
   memberCount: Object.entries(takers).map(([refId, count]) => ({ taskRefId: Number(refId), count })),
 });
 
-/** Returns true if the player has earned the task's reward, and the guild's members haven't used it up. */
+/** Returns true if the player can claim the task's reward. Only a limited number of members can claim each reward. */
 function isDue(server: GameServer, player: Player, round: Round, task: GuildSameNameTaskRef) {
   const guild = guildOf(server, player);
   if (!guild) return false;
@@ -196,7 +196,7 @@ function tellFame(server: GameServer, guild: Guild, round: Round, except?: Playe
   tellGuild(server, guild, CmdCode.DyGuildNameRewardBc, { info }, except);
 }
 
-/** Task progress that each player was last told, as text. Only changes are sent. */
+/** Task progress that was last sent to each player, as text. The progress is only sent again when it has changed. */
 const told = new WeakMap<Player, string>();
 
 export const follow: Feature['follow'] = (server, player) => {
@@ -211,7 +211,10 @@ export const follow: Feature['follow'] = (server, player) => {
 
 // ---- simulated players
 
-/** In each guild with players, one simulated member an hour adds the prefix, and one claims each reward. */
+/**
+ * Each hour, in every guild with real players, one simulated member adds the prefix to their name, and one claims the
+ * reward of each task.
+ */
 export const hourly: Feature['hourly'] = (server, hour) => {
   const round = roundsOf(server, DyGuildName).find((round) => isPlayed(server, round));
   giveNamesBack(server, round?.activityId);
@@ -230,7 +233,7 @@ export const hourly: Feature['hourly'] = (server, hour) => {
     for (const { type, count, refId, rewardCount } of tasks) {
       const reached = type === eGuildNameTask.Gather ? guild.members : namesakes(server, guild, fame.affix);
       const taken = fame.takers[refId] ?? 0;
-      // Leaves enough rewards for all players.
+      // Leaves enough rewards for the real players in the guild.
       if (reached.length >= count && taken < Math.min(rewardCount, guild.members.length) - players)
         fame.takers[refId] = taken + 1;
     }

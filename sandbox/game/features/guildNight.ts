@@ -36,7 +36,7 @@ import { sendLetter } from './email';
 
 declare global {
   interface Deeds {
-    /** Took part in the guild's night tour. */
+    /** Counts how often the player has taken part in the guild's night tour. */
     nightTour: true;
   }
 }
@@ -54,7 +54,7 @@ const [from, to] = constantText('GuildNoctivagantTime')
 
 /** Member who takes part in the night tour. */
 interface Walker {
-  /** Position in the order in which members joined, from 1. */
+  /** Position in the order in which members joined the tour, starting at 1. */
   sort: number;
   score: number;
   look: number[];
@@ -127,7 +127,7 @@ export const handlers: Handlers = {
     titleRefId: themeOf(call.server).refId,
   }),
 
-  /** Always succeeds, because clients send this when the player closes the screen. */
+  /** Clients send this when the player closes the screen. It always succeeds, so that no error message appears then. */
   [CmdCode.GuildNoctivagantExit]: () => ({}),
 
   [CmdCode.GuildNoctivagantClothingBattle]({ clothingRefId = [] }, call) {

@@ -1,4 +1,4 @@
-/** Server side of guild promotion (长街宣传): members promote the guild in the street of the day, alone or in pairs. */
+/** Server side of guild promotion (长街宣传): members advertise their guild in a street, alone or in pairs. */
 import { Second } from '../../../src/core/defs/Constants';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import type { CmdGuildPublicityPlayerVO, CmdPlayerGuildPublicityVO } from '../../../src/gen/proto/guildPublicity_pb';
@@ -21,7 +21,7 @@ import { sayAs } from './chat';
 
 declare global {
   interface Deeds {
-    /** Promoted the guild in a street. */
+    /** Counts how often the player has promoted the guild in a street. */
     publicity: true;
   }
 }
@@ -73,7 +73,7 @@ const rowOf = (server: GameServer) => streets[weekdayOf(server.now()) - 1];
 const isOver = (server: GameServer, guild: Guild) => streetOf(server, guild).progress >= rowOf(server).count;
 const hasBegun = ({ type, partner }: Praise) => type === SINGLE || partner > 0;
 
-// ---- records
+// ---- data for the client
 
 function describe({ playerId, nickname, personality }: Player): Init<CmdGuildPublicityPlayerVO> {
   return { playerId, nickname, playerPersonality: personality };
@@ -100,7 +100,8 @@ function invite(server: GameServer, guild: Guild, player: Player) {
   const { hall } = streetOf(server, guild);
   if (!hall.includes(player.playerId)) hall.push(player.playerId);
   sayAs(server, player, ChatChannel.Guild, eGameServerMsgRefId.guildPublicity, []);
-  // A simulated member accepts after some time. If other players are online, they have more time to accept first.
+  // A simulated member accepts the invitation after some time. This takes longer while other players are online, so
+  // that they can accept first.
   const isAlone = !playersOf(server, guild).some((one) => one !== player && server.isOnline(one.playerId));
   server.later(server.now() + (isAlone ? 15 : 90) * Second, 'guildPublicity.accepts', player);
 }
@@ -157,7 +158,7 @@ export const handlers: Handlers = {
   [CmdCode.GuildPublicityInviteCancel](_, call) {
     withdraw(call.server, ownGuild(call), call.player);
     const praise = praiseOf(call.server, call.player);
-    // Another member may have accepted just before this request. Then the pair stays together.
+    // Another member may have accepted the invitation just before this request. Then the pair stays together.
     if (!hasBegun(praise)) praise.type = NONE;
     return {};
   },
@@ -179,7 +180,10 @@ export const handlers: Handlers = {
     return { playerInfo: playerInfo(server, player) };
   },
 
-  /** Promotes the guild once. With `isOneKey`, uses all free attempts, or else as many as the player can pay for. */
+  /**
+   * Promotes the guild once. With `isOneKey`, uses all free attempts or, if there are none left, as many as the player
+   * can pay for.
+   */
   [CmdCode.GuildPublicityStart]({ isOneKey = false }, call) {
     const { server, player } = call;
     const guild = ownGuild(call);

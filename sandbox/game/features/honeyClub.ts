@@ -1,4 +1,7 @@
-/** Server side of soulmate chapters (蜜会): players read story scenes, and pass outfit contests between them. */
+/**
+ * Server side of soulmate chapters (蜜会): players read story scenes about a soulmate, a character whose affection they
+ * win, and pass outfit contests between the scenes.
+ */
 import type { ClothingStageRef } from '../../../src/core/config/ClothingStageRefMgr';
 import { eDestinyPrivigeEffect } from '../../../src/core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -29,7 +32,7 @@ import { entry } from './rank';
 
 declare global {
   interface Deeds {
-    /** Played a stage of a soulmate's chapters: a story scene or an outfit contest. */
+    /** Counts how often the player has played a stage of a soulmate's chapters: a story scene or an outfit contest. */
     club: true;
   }
 }
@@ -199,7 +202,7 @@ export const handlers: Handlers = {
     return { stageRefId, starCount: starsOf(clubs, chapterRefId), battleInfo, quickBattle, reward };
   },
 
-  /** Quick clear (扫荡): each attempt gives the reward for the player's best result. */
+  /** Quick clear (扫荡): repeats a contest without playing it. Each attempt gives the reward for the best result. */
   [CmdCode.SoulmateStageQuickBattle]({ stageRefId, count = 1 }, call) {
     const { stage, progress } = openStage(call, stageRefId);
     if (!isContest(stage) || progress.stars < SWEEP_STARS) throw error(FEW_STARS);

@@ -1,6 +1,6 @@
 /**
- * Server side of host app rewards (专属礼包): one reward for each function of the host app that the player uses. The server
- * can't check whether it was used, so it trusts the client.
+ * Server side of host app rewards (专属礼包). The host app is the app in which this game runs. Players get a reward for
+ * each function of that app that they use. The server can't check this, so it trusts the client.
  */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { WxRewardType } from '../../../src/core/defs/WxRewardType';

@@ -24,7 +24,7 @@ import { note } from './change';
 
 declare global {
   interface Figures {
-    /** The player's merchant rank. */
+    /** The player's merchant rank, which rises step by step during their career. */
     identity: true;
   }
 }
@@ -54,7 +54,7 @@ const kinds: Partial<Record<number, CmdPlayerPersonalityType>> = {
 
 interface Title {
   refId: number;
-  /** Copies of the title that aren't active. */
+  /** How many copies of the title the player owns besides the active one. */
   count: number;
   /** When the active copy expires; 0 if it never does. */
   overTime: number;
@@ -247,7 +247,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Gives the player a title that is active at once, and expires at the given time. */
+/** Gives the player a title, activates it immediately, and lets it expire at the given time. */
 export function award(server: GameServer, player: Player, refId: number, until: number) {
   server.give(player, [[refId, 1]]);
   const title = heldTitles({ server, player }).find((other) => other.refId === refId);

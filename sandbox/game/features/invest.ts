@@ -85,7 +85,7 @@ const FAR_AWAY = 4411;
 
 /** Types of entries in the log of a player's teams. */
 const [SENT, CHALLENGED, ENDED, LEFT] = [1, 2, 3, 4];
-/** Shortest time after which a simulated player attacks a new team. */
+/** Shortest time after which a simulated player attacks a team that a player has just sent out. */
 const SOON = 3 * Minute;
 /** Shortest time between two attacks of simulated players on the same player. */
 const PEACE = 30 * Minute;
@@ -99,7 +99,10 @@ function atWar({ server, player, now }: Call) {
   if (phaseAt(now) !== fight) throw error(NO_FIGHT);
 }
 
-/** Returns a complete team. Unless `isFree` is true, each of its talents needs an attack that isn't used yet. */
+/**
+ * Returns the player's team, and refuses the request if it is incomplete. Unless `isFree` is true, each talent in the
+ * team must also have an attack left.
+ */
 function readyTeam({ server, player }: Call, teamId: number, isFree = false): Team {
   const team = teamById(campOf(server, player), teamId);
   const troops = troopsOf(server, player);
@@ -109,7 +112,8 @@ function readyTeam({ server, player }: Call, teamId: number, isFree = false): Te
 }
 
 /**
- * Returns the location that the team holds now, if any. Refuses the request if that is in another city than `pointId`.
+ * Returns the location that the team holds now, if any. Refuses the request if this location and `pointId` are in
+ * different cities.
  */
 function postNear({ server, player }: Call, teamId: number, pointId: number) {
   const post = postOfTeam(server, player, teamId);
@@ -121,7 +125,7 @@ const levelOfTeam = (server: GameServer, player: Player, { talentIds }: Team) =>
   talentIds.reduce((sum, id) => sum + troopsOf(server, player)[id].level, 0);
 
 /**
- * Returns how many coins to add to a team: as many as wanted, but not more than it can carry.
+ * Returns how many coins to add to a team: as many as wanted, but not more than the team can carry.
  * Refuses the request if the team would have too few coins for the location.
  */
 function coinsFor(call: Call, team: Team, pointId: number, wanted: number, carried: number) {
@@ -153,7 +157,8 @@ function awaitEnd(server: GameServer, post: Post) {
 const everywhere = refs.getCityRefs().map(({ refId }) => refId);
 
 /**
- * Tells players about changes on the map. Prices have changed, too, so this plans again when teams run out of coins.
+ * Tells players about changes on the map. These change prices, too, so this calculates again when each team will run
+ * out of coins.
  */
 function changed(server: GameServer, cityIds: readonly number[], pointIds: readonly number[], battles?: Battle[]) {
   for (const post of Object.values(warOf(server).posts))
@@ -189,7 +194,7 @@ export const due: Feature['due'] = {
     if (!post) return;
     const { cityId } = pointOf(post.pointId);
     settle(server, cityId);
-    // The price has fallen since this call was planned, so the coins last longer.
+    // The price of the location has fallen since this call was planned, so the team can still pay for some time.
     if (post.coin >= priceOf(server, post)) return awaitEnd(server, post);
     note(server, player, { type: ENDED, pointId: post.pointId, ...spanOf(server, post) });
     goHome(server, post);
@@ -218,7 +223,7 @@ export const due: Feature['due'] = {
     changed(server, [cityId], [pointId], [report]);
   },
 
-  /** Changes some teams of simulated players. This goes on while players are looking at the map. */
+  /** Adds, removes or attacks a team of simulated players. This is repeated while players are looking at the map. */
   stirs(server) {
     const war = warOf(server);
     war.isAstir = phaseAt(server.now()) === fight && server.now() - war.seen < LOOKS && warriors(server).length > 0;

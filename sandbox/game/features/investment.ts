@@ -56,7 +56,7 @@ import { destiny } from './destiny';
 
 declare global {
   interface Deeds {
-    /** Finished developing a product. The detail is its kind. */
+    /** Counts how many products the player has finished developing; detail: the kind of product. */
     investment: true;
   }
 }
@@ -122,7 +122,7 @@ function finish({ server, player, now }: Call, project: Project) {
   project.state = endOfProject;
   workshop.history[project.kind] = (workshop.history[project.kind] ?? 0) + 1;
   server.count(player, 'investment', 1, project.kind);
-  // A simulated player soon offers to become the partner.
+  // A simulated player soon offers to sell a product together with the player.
   if (!workshop.invitations.length) server.later(now + 2 * THINKS, 'investment.invites', player);
 }
 
@@ -202,7 +202,7 @@ function inviteFriend({ server, player, now }: Call, project: Project, friendId:
   else server.later(soon(now), 'investment.accepts', player, { uniqueId: project.uniqueId, friendId });
 }
 
-/** Adds an invitation to a player's list. It expires by itself. */
+/** Adds an invitation to a player's list. The invitation expires after some time. */
 function invite(server: GameServer, player: Player, offer: Offer) {
   workshopOf(server, player).invitations.push(offer);
   server.later(server.now() + constant('sendPersonalCD') * Second, 'investment.lapses', player, offer.uniqueId);
@@ -218,8 +218,8 @@ function withdraw(server: GameServer, player: Player, uniqueId: number) {
 }
 
 /**
- * Lets a simulated player invite the player. Returns false if there are too many invitations already, or nobody is
- * free.
+ * Lets a simulated player invite the player to sell products together. Returns false if the player has too many
+ * invitations, or has one from every candidate already.
  */
 function inviteFromTown(server: GameServer, player: Player, host?: Player) {
   const { invitations } = workshopOf(server, player);
@@ -309,7 +309,7 @@ function refresh({ server, player }: Call) {
   return projectsIn(renewProjects(server, player), notAccepted);
 }
 
-/** Develops a whole product at once. The costs and rewards are the same as step by step. */
+/** Develops a whole product in one request. Costs and rewards are the same as for separate steps. */
 function runOnce(call: Call): Init<CmdInvestmentQuickResult> {
   const { server, player } = call;
   const { config } = configOf(server, player);
@@ -328,7 +328,10 @@ function runOnce(call: Call): Init<CmdInvestmentQuickResult> {
   return listQuickly(call, project, config, gains);
 }
 
-/** Sells the product with a partner that the player's settings allow. If there is none, offers it to others. */
+/**
+ * Sells the product with a partner that the player's settings allow. If there is no such partner, offers the product to
+ * other players.
+ */
 function listQuickly(
   call: Call,
   project: Project,

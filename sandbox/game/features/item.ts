@@ -17,7 +17,7 @@ import { comeEffect } from './destiny';
 
 declare global {
   interface Deeds {
-    /** Combined items into other ones. */
+    /** Counts how often the player has combined items into other ones. */
     compose: true;
   }
 }

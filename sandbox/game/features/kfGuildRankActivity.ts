@@ -1,4 +1,4 @@
-/** Server side of cross-server contests (跨服冲榜) between guilds. */
+/** Server side of cross-server contests between guilds (跨服冲榜): guilds of several game servers compete for ranks. */
 import { Hour } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import type {
@@ -92,7 +92,7 @@ export const activities: Feature['activities'] = {
   },
 };
 
-/** Saves the final ranks when a contest between guilds has ended. They always end at a full hour. */
+/** Saves the final ranks when a contest between guilds has ended. Such contests always end at a full hour. */
 export const hourly: Feature['hourly'] = keepLastStandings;
 
 const rounds = (server: GameServer, activityId?: string) =>
@@ -104,8 +104,8 @@ const check = ({ server }: Call, activityId: string | undefined, phase: DynamicA
   checkRound(server, kfGuildRankActivity, activityId, [phase]) as ContestRound;
 
 /**
- * Returns which rewards the player has claimed. The member reward also counts as claimed for players who joined a guild
- * only after the contest.
+ * Returns which rewards the player has claimed. The reward for members also counts as claimed if the player joined the
+ * guild after the contest, because they can't get it.
  */
 function claimedIn(server: GameServer, player: Player, round: ContestRound) {
   const { hasReward, hasServerReward } = takenIn(server, player, round);
@@ -120,7 +120,7 @@ const tierOf = <Row extends { rank: string }>(rows: readonly Row[], place: numbe
     return first <= place && place <= last;
   });
 
-/** Returns a player's reward for their own rank among the members (`isOwn`), or for their guild's rank. */
+/** Returns the reward for the player's rank within the guild if `isOwn` is true, otherwise for the guild's rank. */
 function rewardIn(server: GameServer, player: Player, round: ContestRound, isOwn: boolean) {
   const places = placesOfHers(server, player, round);
   if (!places) return undefined;
@@ -159,7 +159,7 @@ export const handlers: Handlers = {
     };
   },
 
-  /** Players without a guild see no ranks here, but they can still reach milestones. */
+  /** Players without a guild get no ranks here, but their score is sent, because they can still reach milestones. */
   [CmdCode.KfGuildRankActivityGuildMemberRank]({ activityId = '-' }, { server, player }) {
     const [round] = rounds(server, activityId);
     if (!round) return {};

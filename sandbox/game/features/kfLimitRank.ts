@@ -30,7 +30,7 @@ import { diamondsToday } from './recharge';
 
 const { kfLimitRankActivity } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
-/** Type of this contest: its index in the client's `serversRanks`, which decides the button on the city screen. */
+/** Type of this contest. It is an index in the client's `serversRanks`, a list of buttons on the city screen. */
 const TYPE = 1;
 
 const prizes: KfLimitRankPointsRef[] = [

@@ -1,5 +1,6 @@
 /**
- * Server side of cross-server contests (跨服冲榜): leaderboards, packs, and rewards for the ranks of players and servers.
+ * Server side of cross-server contests (跨服冲榜), in which players of several game servers compete: leaderboards, packs,
+ * and rewards for the ranks of players and servers.
  */
 import { Day, Hour } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
@@ -127,7 +128,8 @@ function boardOf(server: GameServer, player: Player, round: ContestRound) {
 }
 
 /**
- * Returns the highest value that a player has ever had, such as their income. For simulated players, it is estimated.
+ * Returns the highest value that a player has ever reached in what the contest ranks, such as income. For simulated
+ * players, this is an estimate.
  */
 function mostEver(server: GameServer, { player, score }: Place, round: ContestRound) {
   const { by } = round.activity.contest;

@@ -1,7 +1,7 @@
 /**
- * Server side of the cross-server market (南唐商圈): players fight for slots at stalls with teams of talents (staff
- * members), and earn while they hold a slot. Also answers requests about attacks on the player's stalls on the own
- * server.
+ * Server side of the cross-server market (南唐商圈): each stall has several slots. Players fight for them with teams of
+ * talents (staff members), and earn coins while they hold a slot. Also answers requests about attacks on stalls outside
+ * this market, on the player's own server.
  */
 import { Minute } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -50,13 +50,13 @@ import { isOpen } from './funcOpen';
 import { guildPlaces, marketPlaces, pageOf, searchHome } from './stall';
 
 const ONE_EACH = 9701;
-/** One in this many slots is held by guards until a player takes it. Simulated players hold the others. */
+/** Guards hold one in this many slots until a player takes it. Simulated players hold the other slots. */
 const KEPT = 3;
 /** How many simulated players of each server can hold slots. */
 const TRADERS = 60;
 /** Shortest time after which a simulated player attacks a slot that a player has just taken. */
 const FIRST = 3 * Minute;
-/** Shortest time between the following attacks. */
+/** Shortest time between later attacks on the same slot. */
 const NEXT = 50 * Minute;
 /** How many of last week's best players the market shows. */
 const GREETED = 3;
@@ -69,7 +69,8 @@ const keyOf = (stallRefId: number, index: number) => `${stallRefId}_${index}`;
 // ---- slots
 
 /**
- * Simulated players who can hold slots. Most of those from this server are left out, because they hold its own stalls.
+ * Simulated players who can hold slots. Most of those on this game server are left out, because they hold stalls
+ * outside the cross-server market.
  */
 const traders = (server: GameServer) =>
   SERVERS.flatMap((serverId) =>
@@ -80,7 +81,10 @@ const traders = (server: GameServer) =>
 
 const kept = (row: KFStallRef): Seat => ({ run: null, health: {}, stars: row.redStar });
 
-/** Returns the present state of a slot. If a simulated player's time has ended, another one takes the slot. */
+/**
+ * Returns the present state of a slot. If a simulated player held the slot and their time has ended, another simulated
+ * player takes it.
+ */
 function seatOf(server: GameServer, row: KFStallRef, index: number): Seat {
   const seats = seatsOf(server);
   const key = keyOf(row.stallRefId, index);
@@ -106,7 +110,10 @@ export const hourly: Feature['hourly'] = (server) => {
   if (Object.keys(seats).length) tellMarket(server, rows);
 };
 
-/** Returns the data of a simulated player who has held a slot for some time. Null if all are busy. */
+/**
+ * Returns data as if a simulated player had held the slot for some time already. Returns null if all simulated players
+ * hold other slots.
+ */
 function visitor(server: GameServer, row: KFStallRef): Run | null {
   const busy = new Set(Object.values(seatsOf(server)).map(({ run }) => run?.playerId));
   const idle = traders(server).filter(({ playerId }) => !busy.has(playerId));
@@ -177,7 +184,10 @@ interface Attack {
   stars: number;
 }
 
-/** Fights until the slot is won or the attackers lose. Defenders who have `stars` left recover after a defeat. */
+/**
+ * Fights until the slot is won or the attackers lose. Each of the slot's `stars` lets the defenders recover once after
+ * a defeat.
+ */
 function storm(server: GameServer, row: KFStallRef, seat: Seat, attacker: Player, team: readonly Fighter[]): Attack {
   const holder = holderOf(server, seat);
   const keeper: Init<CmdBattlePlayerVO> = { ...enemySide(row.groupId).player, title: `${row.name}摊主` };

@@ -4,10 +4,11 @@ import { hasBanned } from '../friendship';
 import { type Letter, sendLetter } from './email';
 
 /**
- * Messages by the sender's player id, in the order in which they are sent. Greetings and signatures are in `MailRef`.
+ * Messages of each sender, by the sender's player id, in the order in which they are sent. Greetings and signatures are
+ * in `MailRef`.
  */
 const letters: Record<number, Letter[]> = {
-  // 盛一篮
+  // Sender: 盛一篮
   101: [
     {
       template: 101,
@@ -22,7 +23,7 @@ const letters: Record<number, Letter[]> = {
       goods: '1_200127_2',
     },
   ],
-  // 温小炉
+  // Sender: 温小炉
   102: [
     {
       template: 102,
@@ -31,7 +32,7 @@ const letters: Record<number, Letter[]> = {
       goods: '1_200023_1',
     },
   ],
-  // 容半弦
+  // Sender: 容半弦
   108: [
     {
       template: 108,

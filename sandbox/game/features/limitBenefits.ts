@@ -70,7 +70,7 @@ export const activities: Feature['activities'] = {
 const boughtIn = (server: GameServer, player: Player, round: Round) =>
   stateIn<Record<string, number>>(server, player, round, () => ({}));
 
-/** Refuses the purchase if the pack's limit is reached, or if packs that must be bought first are left. */
+/** Refuses the purchase if the pack's limit is reached, or if the player must buy certain other packs first. */
 function check(
   server: GameServer,
   player: Player,

@@ -1,4 +1,7 @@
-/** Server side of limited packs (限购礼包), which are free or sold for items or real money. Some give a reward each day. */
+/**
+ * Server side of limited packs (限购礼包), which players can get only a few times: for free, for items or for real money.
+ * Some give a reward each day.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { elimitBuyGift } from '../../../src/core/defs/elimitBuyGift';
@@ -28,8 +31,8 @@ const MONTHLY_TAB = 1;
 interface Purchases {
   bought: Record<number, number>;
   /**
-   * Packs with daily rewards: when the player got them (0 after the last reward), and how many rewards they have
-   * claimed.
+   * Packs with daily rewards, by the pack's id. `since` is when the player got the pack, or 0 after its last reward;
+   * `fetched` is how many of its rewards the player has claimed.
    */
   days: Record<number, { since: number; fetched: number }>;
 }
@@ -107,7 +110,7 @@ export const handlers: Handlers = {
 };
 
 export const due: Feature['due'] = {
-  /** Sends the daily rewards that are left by mail when the activity closes, because the player has paid for them. */
+  /** When the activity closes, sends the remaining daily rewards by mail, because the player has paid for them. */
   rest(server, player, { activityId, refId }: { activityId: string; refId: number }) {
     const round = findRound(server, LimitBuyGiftActivity, activityId);
     const gift = round && giftsOf(round).find((gift) => gift.refId === refId);
@@ -154,7 +157,7 @@ const purchasesIn = (server: GameServer, player: Player, round: Round) =>
 
 const monthly = ({ refId }: Gift) => `limit gift ${refId}`;
 
-/** Returns how often the player has bought a pack: this month if it is on the monthly tab, otherwise in all. */
+/** Returns how often the player has bought a pack: this month for packs on the monthly tab, otherwise in total. */
 function boughtOf(server: GameServer, player: Player, round: Round, gift: Gift) {
   if (gift.clientPage === MONTHLY_TAB) return server.used(player, monthly(gift), 'month');
   return purchasesIn(server, player, round).bought[gift.refId] ?? 0;

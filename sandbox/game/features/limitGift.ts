@@ -1,4 +1,7 @@
-/** Server side of triggered packs (机缘礼包): each is offered to one player for a short time, at most once a day. */
+/**
+ * Server side of triggered packs (机缘礼包): something like a lost battle triggers the offer of a pack, which lasts for a
+ * short time. Each pack is offered at most once a day.
+ */
 import { Hour } from '../../../src/core/defs/Constants';
 import { ELimitCustom } from '../../../src/core/defs/ELimitCustom';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -30,8 +33,8 @@ const isOffered = (server: GameServer, player: Player, refId: number) =>
   (offersTo(server, player)[refId] ?? 0) > server.now();
 
 /**
- * Offers a pack if the player may have one. Never refuses, because the client asks by itself, for example after a lost
- * battle.
+ * Offers a pack to the player if the rules allow it. Never refuses the request, because the client sends it
+ * automatically, for example after a lost battle.
  */
 function offerGift(server: GameServer, player: Player, gift: LimitGiftRef | undefined) {
   if (!gift || player.level < levelOf(eFnId.limitGift)) return;

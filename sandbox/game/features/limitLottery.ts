@@ -1,5 +1,6 @@
 /**
- * Server side of the magpie tree (鹊桥许愿): players throw rings into it to win clothes, and pearls to buy more clothes.
+ * Server side of the magpie tree (鹊桥许愿), a prize draw: players throw rings into a tree to win clothes. Each ring also
+ * gives a pearl, and pearls pay for more clothes.
  */
 import { Day } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
@@ -28,7 +29,7 @@ import { weighted } from '../weighted';
 
 declare global {
   interface Deeds {
-    /** Threw a ring into the magpie tree. */
+    /** Counts how many rings the player has thrown into the magpie tree. */
     ringWish: true;
   }
 }

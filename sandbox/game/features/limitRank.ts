@@ -1,4 +1,4 @@
-/** Server side of the item contest (烟花盛会): players set off fireworks to reach a better rank. */
+/** Server side of the item contest (烟花盛会): players buy fireworks and set them off to reach a better rank. */
 import { Day, Hour } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import type { LimitRankPointsRef, LimitRankTierRef } from '../../../src/model/consumeRank/consumeRankTables';
@@ -21,7 +21,7 @@ import { entry } from './rank';
 
 const { LimitRankActivity } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
-/** Number of the contest's button on the city screen. */
+/** Id of the contest's button on the city screen. */
 const ICON = 1;
 /** How many ranks the leaderboard shows. */
 const LISTED = 50;

@@ -33,7 +33,7 @@ export const handlers: Handlers = {
   [CmdCode.HeartBeat](_, call) {
     if (call.session.player) {
       collectIncome(call.server, call.player);
-      // The player's connection may have been down at midnight.
+      // Counts the login day here, too, because the player's connection may have been down at midnight.
       countDay(call.server, call.player);
     }
     return { systemStamp: BigInt(call.now) };

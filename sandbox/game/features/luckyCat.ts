@@ -26,7 +26,7 @@ const levels = new Map(table<CatLevelRef>('BuildingCatLevelRef').map((row) => [r
 
 interface Cat {
   level: number;
-  /** Numbers of the bells that lie in the shop. The client calculates their locations from them. */
+  /** Numbers of the bells that lie in the shop. The client calculates the location of each bell from its number. */
   bells: number[];
   /** Number of the newest bell. */
   lastPlace: number;

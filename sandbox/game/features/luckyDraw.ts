@@ -1,4 +1,4 @@
-/** Server side of the lucky draw (鸿运大抽奖), the lucky wheels (幸运转盘, 名士转盘) and the mansion wheel (豪宅转盘). */
+/** Server side of three prize draws: lucky draw (鸿运大抽奖), lucky wheels (幸运转盘, 名士转盘), mansion wheel (豪宅转盘). */
 import { Day } from '../../../src/core/defs/Constants';
 import { eItem } from '../../../src/core/defs/eItem';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -28,12 +28,12 @@ import { entry } from './rank';
 
 declare global {
   interface Deeds {
-    /** Drew a prize in the lucky draw or on a lucky wheel. */
+    /** Counts how many prizes the player has drawn in the lucky draw or on a lucky wheel. */
     luckyDraw: true;
   }
 }
 
-/** Error code: the player wants more spins for diamonds than they have left. */
+/** Error code: the player wants to pay for more spins with diamonds than the limit allows. */
 const TOO_FEW_TURNS = 6601;
 
 const { LuckyDraw, LuckyTurn, HouseTurntable } = CmdEnumActivityType;
@@ -52,9 +52,9 @@ interface Draws {
 }
 
 interface Turns {
-  /** All spins of the wheel, including free ones. */
+  /** How many times the player has spun the wheel, including free spins. */
   all: number;
-  /** Spins that were paid with diamonds. */
+  /** How many spins the player has paid for with diamonds. */
   paid: number;
   claimed: number[];
   bought: Record<number, number>;

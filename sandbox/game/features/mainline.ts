@@ -29,7 +29,7 @@ import { holdsCard, saveUp, stepDiscount } from './monthCard';
 
 declare global {
   interface Deeds {
-    /** Passed a stage of the story. */
+    /** Counts how many stages of the story the player has passed; detail: the stage's id. */
     story: true;
   }
   interface Figures {
@@ -57,7 +57,7 @@ interface Story {
   stage: number;
   /** How many steps of the current stage the player has walked. */
   step: number;
-  /** Story event that the player must finish before the next step. Never a chest, because chests are opened at once. */
+  /** Story event that the player must finish before the next step. Never a chest, because chests open immediately. */
   event: { type: Event; id: number } | null;
   dialogue: number;
   /** Passed stages whose chest the player hasn't opened yet. */
@@ -95,7 +95,7 @@ export const record: Feature['record'] = (player, server) => ({ autoForward: sto
 const canAutoForward = (server: GameServer, player: Player) =>
   isOpen(server, player, eFnId.mainlineAutoForward) || autoCards.some((card) => holdsCard(server, player, card));
 
-/** At midnight, switches automatic walking off for players whose monthly card for it has ended. */
+/** At midnight, switches automatic walking off if the monthly card that allowed it has ended. */
 export const daily: Feature['daily'] = (server, player) => {
   const story = storyOf(server, player);
   if (story.autoForward && !canAutoForward(server, player)) story.autoForward = false;
@@ -164,7 +164,7 @@ export const handlers: Handlers = {
     return { select, result: [index] };
   },
 
-  /** Sends a talent on a mission. The story event is over even if the mission fails. */
+  /** Sends a talent (staff member) on a mission. The story event is over even if the mission fails. */
   [CmdCode.MainTalentSelect]({ talentRefId: [talentRefId] = [] }, call) {
     const row = waiting(call, Event.DISPATCH);
     const fighter = fightersOf(call.server, call.player).find((other) => other.talentRefId === talentRefId);
@@ -244,7 +244,7 @@ function waiting(call: Call, type: Event) {
   return events.get(event.id) as StageEventRef;
 }
 
-/** Gives the player a reward of the story. With some monthly cards, they save up extra silver at the same time. */
+/** Gives the player a reward of the story. Some monthly cards also save up extra silver, to be claimed later. */
 function gain(call: Call, goods: Goods) {
   const reward = call.give(goods);
   saveUp(call.server, call.player, reward);

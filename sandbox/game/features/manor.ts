@@ -1,4 +1,4 @@
-/** Server side of the manor (家园): players furnish rooms, make furniture, and visit the manors of others. */
+/** Server side of the manor (家园), the player's home: players furnish rooms, make furniture, and visit other manors. */
 import type { OpenCondition } from '../../../src/core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
@@ -69,7 +69,10 @@ const SLOTS = 10;
 const LONGEST_CONTENT = 8_000;
 const [CLEAN, PRANK] = [1, 2];
 
-/** Rewards: for liking or cleaning another manor (`like`, `help`), cleaning one's own, and leaving garbage. */
+/**
+ * Rewards for liking another player's manor (`like`), cleaning it (`help`), cleaning one's own manor (`sweep`), and
+ * leaving garbage in another (`prank`).
+ */
 const rewards = {
   like: '1_200057_1,1_200050_4',
   help: '1_200050_8,1_200182_1',
@@ -95,7 +98,7 @@ const collects = new Map(table<FurnitureCollectRef>('FurnitureCollectRef').map((
 const effectOf = (suitRefId: number, count: number) =>
   effects.find((row) => row.suitRefId === suitRefId && row.count === count);
 
-// ---- what other features need from manors
+// ---- functions for other features
 
 export const goods: Feature['goods'] = {
   [eITEM_TYPE.furniture](server, player, refId, count) {
@@ -195,8 +198,8 @@ function checkName(name: string) {
 }
 
 /**
- * Refuses soulmates that the player hasn't met, or that are in another room. `soulmates` are positions in
- * `SoulmateRef`.
+ * Refuses the request if the player hasn't met one of these soulmates, or if one of them lives in another room.
+ * `soulmates` contains positions in the table `SoulmateRef`.
  */
 function checkCompanions({ server, player }: Call, manor: Manor, areaId: number, soulmates: readonly number[]) {
   const companions = table<{ refId: number }>('SoulmateRef');
@@ -220,7 +223,10 @@ function hostOf({ server, player }: Call, targetId = 0, serverId = 0): Player {
   return host;
 }
 
-/** Chooses the manor for a visit without a given player: the next one, by player id, after the last visit. */
+/**
+ * Chooses a manor if the client asks for no particular player. Goes through the owners by player id, and continues
+ * after the last visited one.
+ */
 function nextHost({ server, player }: Call): Player {
   const hosts = server.world.players.filter((host) => host !== player && hasManor(host));
   const { visited } = manorOf(server, player);
@@ -326,7 +332,7 @@ export const handlers: Handlers = {
     if (text.length > LONGEST_CONTENT || !isSound(areaId, content)) throw error(BAD_PLACE);
     if (!hasAll(player, manor, areaId, content)) throw error(NO_PIECES);
     Object.assign(roomIn(manor, areaId), { name, soulmates: [...soulmates], content: writeContent(content) });
-    // This value never falls, so that a finished task stays finished when the player removes furniture.
+    // Stores the highest number so far, so that a finished task stays finished when the player removes furniture.
     server.figure(player, 'placed', Math.max(placedIn(manor), server.sum(player, 'placed')));
     return {};
   },

@@ -159,7 +159,7 @@ interface Purchase {
   card: MonthlyCardRef;
   /** How many days the purchase adds, or 0 if the card never ends. */
   days: number;
-  /** Day from which the product is sold. The day on which the server opened is 1. */
+  /** Day from which the product is sold, where day 1 is the day on which the server opened. */
   opendays: number;
 }
 

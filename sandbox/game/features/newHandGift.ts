@@ -22,7 +22,7 @@ const PRICE = 3_000;
 interface Offered {
   /** When the time for buying the pack began, or 0 if the pack hasn't been offered yet. */
   since: number;
-  /** True if the player was already allowed to buy the pack at that time, because they had enough VIP experience. */
+  /** True if the player already had enough VIP experience to buy the pack when it was offered. */
   isEarned: boolean;
   isBuy: boolean;
 }
@@ -37,7 +37,10 @@ function infosOf(server: GameServer, player: Player) {
   return since ? [{ refId: gift.refId, startTime: BigInt(since), isBuy }] : [];
 }
 
-/** Offers the pack to the player. Called again when they are allowed to buy it, so that they have the full time. */
+/**
+ * Offers the pack to the player, and starts its time limit. Called again when the player gets enough VIP experience to
+ * buy the pack, so that they have the full time for it.
+ */
 function activate(server: GameServer, player: Player) {
   Object.assign(offeredTo(server, player), { since: server.now(), isEarned: isEarned(player) });
   server.tell(player, CmdCode.NewHandGiftActiveBc, { infos: infosOf(server, player) });

@@ -9,7 +9,7 @@ export const startItems: Feature['startItems'] = {
   [eItem.SOUL_JADE]: 30,
   [eItem.GOD_JADE]: 8,
 
-  // These items come back with time.
+  // These items refill with time after the player has used them.
   [eItem.EDGE]: 5,
   [eItem.PHYSICAL]: 60,
   [eItem.BargainNum]: 3,

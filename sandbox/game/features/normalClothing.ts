@@ -1,4 +1,7 @@
-/** Server side of clothing activities (节气华裳): players do tasks to get coins and fame, and buy a suit with the coins. */
+/**
+ * Server side of clothing activities (节气华裳): players do tasks to get tokens and fame. Tokens buy the pieces of a suit,
+ * and fame counts for a leaderboard.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -34,7 +37,7 @@ import { placeOf } from './rank';
 
 declare global {
   interface Deeds {
-    /** Got fame in a clothing activity. */
+    /** Counts the fame that the player has got in clothing activities. */
     clothingFame: true;
   }
 }
@@ -58,7 +61,10 @@ const counted: Activity['counted'] = (server, player, round) => {
   server.tell(player, CmdCode.NormalClothingTaskBc, { activityId: round.activityId, taskInfo });
 };
 
-/** Returns unclaimed task rewards. They contain letters, which players can still use in the next clothing activity. */
+/**
+ * Returns unclaimed task rewards. The player gets them after the activity's end, but can use the letters (an item) in
+ * them in the next clothing activity.
+ */
 const tasksLeft = (server: GameServer, player: Player, round: Round) =>
   leftOf(
     server,
@@ -194,7 +200,10 @@ function tasksOf(server: GameServer, player: Player, round: Round) {
   });
 }
 
-/** Replaces items that can't be used after the activity's end by the coins that players would have got for them. */
+/**
+ * Replaces items that can't be used any more after the activity's end. The player gets the tokens that these items
+ * would have given.
+ */
 function inCoins({ activity }: Round, goods: string) {
   const itemOf = (entry: string) => stackOf(entry)[0];
   return goods
@@ -245,8 +254,8 @@ export const handlers: Handlers = {
   },
 
   /**
-   * After the activity's end, players can only spend coins. Other exchanges would give them items that they lose the
-   * next day.
+   * After the activity's end, players can only make exchanges that cost tokens. Other exchanges would give them items
+   * that they lose the next day.
    */
   [CmdCode.NormalClothingExchange]({ activityId, refId = 0, count = 1 }, call) {
     const { server, player } = call;

@@ -32,9 +32,12 @@ import { entry } from './rank';
 
 declare global {
   interface Deeds {
-    /** Read the stars for a guest of the observatory. */
+    /** Counts how often the player has read the stars for a guest of the observatory. */
     reading: true;
-    /** Won stars in an outfit contest; detail: 0 for a new sky, 1 for one from the clothing rerun. */
+    /**
+     * Counts the stars that the player has won in outfit contests of the observatory; detail: 0 for a new sky, 1 for a
+     * sky from the clothing rerun.
+     */
     starlight: true;
   }
 }
@@ -47,13 +50,14 @@ const { observatory } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
 
 const SIGN_DAYS = 7;
-/** Limits for each day: free attempts at stages, free readings, and readings that can be bought. */
+/** Daily limits: free attempts at stages, free star readings, and star readings that can be bought. */
 const [CHALLENGES, READINGS, MORE_READINGS] = [5, 3, 3];
 /** How often a stage can be repeated with one quick clear. */
 const MOST_SWEEPS = 10;
 const WHOLE = 10_000;
 /**
- * Results of a reading, by the number of right answers: bonus on the stars of stages in ten-thousandths, stars, items.
+ * Results of a star reading, by the number of right answers: change to the stars that stages give, in ten-thousandths;
+ * stars for the player; other items.
  */
 const readings = [
   [-1000, 10, '1_100005_100'],
@@ -63,7 +67,7 @@ const readings = [
 const FEAST_STARS = 12;
 /** Milliseconds between two simulated guests at a feast. */
 const GUEST_EVERY = 6 * Minute;
-/** Part of a feast's gifts that simulated guests take at most. */
+/** Greatest share of a feast's gifts that simulated guests take. */
 const TOWN_TAKES = 0.5;
 /** How many simulated players of each server hold feasts. They take turns. */
 const HOSTS = 90;
@@ -71,15 +75,15 @@ const HOSTS = 90;
 interface Own {
   signDays: number;
   claimed: number[];
-  /** Progress of each task that the client was last told. */
+  /** Task progress that was last sent to the client, by the task's id. */
   told: Record<number, number>;
   hasPass: boolean;
-  /** Levels of the star track whose rewards the player has claimed. */
+  /** Levels of the star track (rewards for collecting stars) whose reward the player has claimed. */
   levels: number[];
-  /** How often the player has bought things that have no daily limit. */
+  /** How often the player has bought each shop item that has no daily limit, by its id. */
   bought: Record<number, number>;
   stages: Record<number, { passed: boolean; stars: number; score: number }>;
-  /** Bonus from the last reading on the stars that stages give, in ten-thousandths. */
+  /** How the last star reading changes the number of stars that stages give, in ten-thousandths. */
   addition: number;
   /** Ids of the players at whose feasts the player has taken a gift. */
   gifts: number[];
@@ -105,7 +109,10 @@ const configIn = (round: Round) => tableIn(round, 'observatoryConfigRef')[0];
 // ---- calendar
 
 const [PLAYED, AWARDED] = [7 * Day, Day];
-/** Skies from the clothing rerun run at the same times as the other activities of the rerun. */
+/**
+ * Times for skies that return in the clothing rerun, which opens earlier clothing activities again. The rerun's other
+ * activities have the same times.
+ */
 const encore = { played: 3 * Day, pause: 4 * Day };
 
 const activityOf = (sky: Sky): Activity => {
@@ -131,7 +138,7 @@ export const activities: Feature['activities'] = Object.fromEntries(
   skies.map((sky) => [`observatory${sky.type}`, activityOf(sky)]),
 );
 
-/** Finds the activity round of a request. Refuses the request if it is over or the player's level is too low. */
+/** Finds the activity round of a request. Refuses the request if the round is over or the player's level is too low. */
 function openRound({ server, player }: Call, activityId: string | undefined, phases = [ongoing]) {
   const round = checkRound(server, observatory, activityId, phases);
   requireLevelOf(player, configIn(round).fnId);
@@ -203,7 +210,7 @@ function tellTasks(server: GameServer, player: Player, round: Round) {
   }
 }
 
-// ---- star track
+// ---- star track: rewards for collecting stars
 
 const reachedBy = (player: Player, round: Round, more = 0) => {
   const stars = (player.items[configIn(round).itemRefId] ?? 0) + more;
@@ -248,7 +255,7 @@ function openStage(call: Call, round: Round, refId: number) {
 
 const isStory = ({ preStageRefId, nextStageRefId }: ObservatoryStageRef) => !preStageRefId || !nextStageRefId;
 
-/** Uses up the day's free attempts first, then takes items for the others. */
+/** Pays for attempts at a stage: uses up the day's free attempts first, then takes items for the others. */
 function challenge(call: Call, round: Round, { cost }: ObservatoryStageRef, count: number) {
   const free = Math.min(count, Math.max(0, challengesLeft(call.server, call.player, round)));
   if (count > free) call.take(cost, count - free);
@@ -256,8 +263,8 @@ function challenge(call: Call, round: Round, { cost }: ObservatoryStageRef, coun
 }
 
 /**
- * Gives the rewards of a stage for a contest result of 1 to 3 stars. The last reading changes how many of the
- * observatory's own stars are among them.
+ * Gives the rewards of a stage for a contest result of 1 to 3 stars. They include the stars that players collect in the
+ * observatory. The last star reading changes how many.
  */
 function drop(call: Call, round: Round, stage: ObservatoryStageRef, stars: number) {
   const { addition } = ownIn(call.server, call.player, round);
@@ -265,12 +272,14 @@ function drop(call: Call, round: Round, stage: ObservatoryStageRef, stars: numbe
   return [...call.give([[configIn(round).itemRefId, count]]), ...call.give(stage.reward, stars)];
 }
 
-/** Counts the result for the ranking contest that runs beside the observatory, but only if the sky is new. */
+/** Counts the won stars. A ranking contest takes place at the same time, where stars from new skies are the score. */
 function won({ server, player }: Call, round: Round, stars: number) {
   server.count(player, 'starlight', stars, configIn(round).feedback);
 }
 
-/** Quick clear: gives the rewards for the player's best result in a passed stage, several times at once. */
+/**
+ * Quick clear: gives the rewards for the player's best result in a passed stage several times, without a new contest.
+ */
 function sweep(call: Call, round: Round, stage: ObservatoryStageRef, { stages }: Own, times: number) {
   const { stars = 0 } = stages[stage.refId] ?? {};
   if (!stars) throw error(UNWON);
@@ -381,7 +390,7 @@ export const handlers: Handlers = {
     return { infos: places.sort((a, b) => b.score - a.score).map((place) => entry(server, place)) };
   },
 
-  // ---- readings for guests
+  // ---- star readings for guests
 
   [CmdCode.ObservatoryAstrology]({ activityId, chooseParam = '' }, call) {
     const round = openRound(call, activityId);
@@ -503,12 +512,12 @@ export const offers: Feature['offers'] = {
 
 // ---- feasts
 
-/** Feast at which other players can take gifts. Players can hold one when they own the sky's whole suit. */
+/** Feast at which other players can take gifts. Players can hold a feast when they own the whole suit of this sky. */
 interface Feast {
   host: number;
   opened: number;
   look: number[];
-  /** How many players have taken a gift. Simulated guests are calculated from the time instead. */
+  /** How many real players have taken a gift. The number of simulated guests is calculated from the time instead. */
   takers: number;
   /** When the host last invited everybody in the chat, or 0 for never. */
   invited: number;

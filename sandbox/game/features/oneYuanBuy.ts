@@ -1,4 +1,4 @@
-/** Server side of small daily packs (一元特惠): one is free, the others cost real money, singly or all at once. */
+/** Server side of small daily packs (一元特惠): one is free, the others are sold for real money, separately or together. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { elimitBuyGift } from '../../../src/core/defs/elimitBuyGift';
@@ -69,7 +69,7 @@ const offered: Record<string, Offer> = {
   },
 };
 
-/** Returns true if all packs can be bought at once, which only makes sense if several cost money. */
+/** Returns true if all packs can be bought together, which only makes sense if several cost money. */
 const sellsAll = (packs: Offer['packs']) => packs.filter(([, price]) => price).length > 1;
 
 export const activities: Feature['activities'] = Object.fromEntries(
@@ -133,7 +133,7 @@ export const offers: Feature['offers'] = {
     deliver: (server, player, { id }) => deliver(server, player, id),
   },
   [CmdPayType.DynamicOneYuanAllBuy]: {
-    // All packs at once cost a tenth less than one by one.
+    // All packs together cost a tenth less than one by one.
     products: all
       .filter(({ packs }) => sellsAll(packs))
       .map((offer) => priced(offer.products + ALL, `${offer.name}全套`, Math.ceil(total(offer) * 0.009) * 100)),
@@ -157,7 +157,7 @@ function soldBy(server: GameServer, productId: number) {
   throw error(USED_UP);
 }
 
-/** Refuses the purchase if this offer only opens after another one, and the player hasn't bought all packs there. */
+/** Refuses the purchase if the player must first buy all packs of another offer, and hasn't done so. */
 function checkTurn(server: GameServer, player: Player, { activity }: Round) {
   const after = activity.tables.oneYuanBuyConfigRef?.[0].uPunlockFnRefid;
   const before = roundsOf(server, OneYuanBuyActivity).find(

@@ -1,4 +1,4 @@
-/** Server side of one-yuan gifts (一元好礼): players pay one yuan, and get rewards for several days or all at once. */
+/** Server side of one-yuan gifts (一元好礼): players pay one yuan for rewards on several days, or for a single reward. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { OneYuanConfigRef as Config, OneYuanDayRef as DayRow } from '../../../src/model/oneYuan/oneYuanTables';
@@ -68,7 +68,7 @@ const runs = (type: Kind, activityName: string, rows: readonly DayRow[], tables:
   shown: { activityName },
   played: 7 * Day,
   tables,
-  /** Returns the rewards of all days that are left, even of days to come, because the player has paid for them. */
+  /** Returns all unclaimed rewards, even those for later days, because the player has paid for them. */
   unclaimed(server, player, round) {
     const { since, claimed } = purchaseIn(server, player, round);
     if (!since || type === OneYuanDisappear) return undefined;

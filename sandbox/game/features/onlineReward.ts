@@ -16,7 +16,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Claimed rewards for the time spent in the game. */
+    /** Counts how often the player has claimed rewards for the time spent in the game. */
     onlineReward: true;
   }
 }

@@ -19,7 +19,7 @@ const { PayPuzzle } = CmdEnumActivityType;
 const { payPuzzleTabRef: tabs, payPuzzleTaskRef: tasks } = payPuzzle;
 
 interface Picture {
-  /** Days on which the player paid enough, with the payments of that day in hundredths of a yuan. */
+  /** Days on which the player paid enough for a piece. `paid` is the day's sum until then, in hundredths of a yuan. */
   days: { day: number; paid: number }[];
   /** Pieces whose rewards the player has claimed. */
   claimed: number[];

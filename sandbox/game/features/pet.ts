@@ -53,7 +53,7 @@ const NEVER_HAD = 7031;
 const KEPT = 7032;
 
 const { minAtk, maxAtk, minHp, maxHp } = eAttributeType;
-/** Attack and health have a minimum and a maximum. Injections raise both together. */
+/** Attack and health are ranges from a minimum to a maximum. Injections, which strengthen a pet, raise both ends. */
 const upperEnds: Partial<Record<number, number>> = { [minAtk]: maxAtk, [minHp]: maxHp };
 /** How many injections an attribute needs to reach the limit of one stage. */
 const TO_FILL = 4;
@@ -66,7 +66,7 @@ const stages = new Map(table<PetSoulRef>('PetSoulRef').map((row) => [`${row.refI
 const sets = new Map(table<PetBookRef>('PetBookRef').map((row) => [row.refId, row]));
 const prices = new Map(table<ItemRef>('ItemRef').map(({ refId, price }) => [refId, price]));
 
-// ---- what other features need from pets
+// ---- functions for other features
 
 export const goods: Feature['goods'] = {
   [eITEM_TYPE.pet](server, player, refId, count) {
@@ -79,7 +79,10 @@ export const goods: Feature['goods'] = {
   },
 };
 
-/** Adds the values of the talent's own pet, and those of completed handbook sets, which strengthen all talents. */
+/**
+ * Adds the attributes that the talent's own pet gives, and those from completed sets in the pet handbook, which
+ * strengthen all talents.
+ */
 export const strength: Feature['strength'] = (server, player, { talentRefId, petUniqueId }) => {
   const own = lentByPet(server, player, talentRefId, petUniqueId);
   const book = petsOf(server, player).sets.map((id) => FightAttributionVO.parseByArr(sets.get(id)?.effect));
@@ -136,8 +139,8 @@ export const handlers: Handlers = {
   },
 
   /**
-   * Injects as often as the player wants and can pay. If all attributes are at their limit, starts the next stage
-   * instead.
+   * Gives the pet as many injections as the player wants and can pay for. If all attributes have reached the limit of
+   * the current stage, starts the next stage instead.
    */
   [CmdCode.PetInject]({ uniqueId, count = 1 }, call) {
     requireLevelOf(call.player, eFnId.pet);
@@ -167,7 +170,7 @@ export const handlers: Handlers = {
     return { uniqueId, breakLevel: pet.breakLevel, deletePets: taken.map((own) => own.uniqueId) };
   },
 
-  /** Resets a pet. The player gets back everything that was spent on it, including the copies. */
+  /** Resets a pet. The player gets back everything that was spent on it, including the copies used up for its stars. */
   [CmdCode.PetReset]({ uniqueId }, call) {
     const { server, player } = call;
     const pet = petOf(server, player, uniqueId);
@@ -192,7 +195,7 @@ export const handlers: Handlers = {
     return { uniqueId: sold.map((pet) => pet.uniqueId), reward: call.give(worth) };
   },
 
-  // ---- handbook
+  // ---- pet handbook
 
   [CmdCode.PetActive]({ refId = 0 }, call) {
     requireLevelOf(call.player, eFnId.pet);

@@ -26,9 +26,9 @@ const giftCodes = new Map([
 ]);
 /** How often players can change their name for free. */
 const FREE_RENAMES = 2;
-/** How many bytes of such values the client can store, for example which hints the player has seen. */
+/** How many bytes of its own data a client can store on the server, for example which hints the player has seen. */
 const MOST_NOTES = 2 ** 17;
-/** Names of the values that all players share. So far, this is the list of players who hide their VIP badge. */
+/** Names of stored values that all players share. So far, only the list of players who hide their VIP badge. */
 const sharedLists: readonly string[] = [CommonName.VipCustomerHead];
 const [shortest, longest] = ['PLAYER_NICKNAME_MIN_LEN', 'PLAYER_NICKNAME_MAX_LEN'].map(constant);
 const NOTHING = new Uint8Array();
@@ -90,7 +90,7 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.GlobalAppendInfo]: (_, call) => ({ appends: entries(globalAppends(call)) }),
-  /** All clients read these values, so the server only accepts known names and valid lists. */
+  /** Stores a value that all clients read. Therefore the server only accepts known names and valid lists. */
   [CmdCode.GlobalAppendInfoSave]({ append: { key = '', value = '' } = {} }, call) {
     if (!sharedLists.includes(key) || !isListOfIds(value)) throw error(BAD_REQUEST);
     note(globalAppends(call), key, value);

@@ -25,7 +25,7 @@ const REWARD = '1_100005_50';
 interface Prank {
   option: number;
   start: number;
-  /** True if the victim was offline at the time. The client then shows the prank at the next login. */
+  /** True if the victim was offline when the prank was played. The client then shows the prank at the next login. */
   isNews: boolean;
 }
 
@@ -55,8 +55,8 @@ const infoOf = (server: GameServer, player: Player): Init<CmdPrankInfo> => ({
 export const record: Feature['record'] = (player, server) => ({ prank: infoOf(server, player) });
 
 /**
- * At midnight, tells the client that the player can play all pranks again. Doesn't send a prank on this player, because
- * the client would show it again.
+ * At midnight, tells the client that the player can play all pranks again. Leaves out a prank that others have played
+ * on this player, because the client would show it again.
  */
 export const daily: Feature['daily'] = (server, player) => {
   const yesterday = server.now() - Day;

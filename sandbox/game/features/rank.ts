@@ -23,7 +23,7 @@ import { entryOf } from './fashionCompetition';
 
 declare global {
   interface Deeds {
-    /** Greeted the best player of a leaderboard. */
+    /** Counts how often the player has greeted the best player of a leaderboard. */
     worship: true;
   }
 }
@@ -60,11 +60,14 @@ function scorerOf(type: CmdRankType) {
 export const placesOf = (server: GameServer, player: Player, type: CmdRankType) =>
   ranking(server, [player.serverId], scorerOf(type));
 
-/** Returns the player's rank on a leaderboard of their own server, or 0 without one. */
+/** Returns the player's rank on a leaderboard of their own server, or 0 if they aren't listed there. */
 export const placeOf = (server: GameServer, player: Player, type: CmdRankType) =>
   placeAmong(placesOf(server, player, type), player);
 
-/** Returns the leaderboard of a special group, such as the player's guild, or otherwise that of the server. */
+/**
+ * Returns a leaderboard. Some types only rank a group, such as the members of the player's guild; all others rank the
+ * players of one server.
+ */
 function here({ server, player }: Call, type: CmdRankType): readonly Place[] {
   const roster = each('rosters')
     .map((own) => own[type])
@@ -111,7 +114,7 @@ type Scope = keyof typeof worshipped;
 
 const contests = () => each('ownPlace').flatMap((boards) => Object.keys(boards).map(Number));
 
-/** Returns no ranks if the player hasn't scored yet. This saves the time to calculate the leaderboard. */
+/** Returns no ranks if the player hasn't scored yet, because it takes time to calculate a leaderboard. */
 const ifBegun = (call: Call, type: CmdRankType) =>
   scorerOf(type)(call.server, call.player) > 0 ? here(call, type) : [];
 

@@ -42,7 +42,7 @@ interface OwnContest {
   /** Name of the value that is ranked, for example "recruited talents". */
   title: string;
   desc: string;
-  /** Number of the contest. `CHALLENGE_RANK_TYPE` has the leaderboard for each number. */
+  /** Id of the type of contest. `CHALLENGE_RANK_TYPE` has the leaderboard for each id. */
   type: number;
   by: Contest['by'];
   detail?: Contest['detail'];
@@ -85,7 +85,7 @@ const contests: Record<string, OwnContest> = {
     ways: '165',
     stages: [5, 10, 30, 60],
   },
-  /** Takes place together with each new sky of the observatory, whose screen has a link to this contest. */
+  /** Takes place at the same time as the observatory, a timed activity whose screen has a link to this contest. */
   starRace: {
     title: '赢得星数',
     desc: '活动期间在星图中每赢得一颗星记一次，挑战与扫荡都算数。',
@@ -235,7 +235,10 @@ export const boards: Feature['boards'] = Object.fromEntries(
   ]),
 );
 
-/** Leaderboards of guilds. The player's own guild is entered under the player, others under their presidents. */
+/**
+ * Leaderboards that rank guilds. Each entry still needs a player: for the player's own guild, this is the player; for
+ * other guilds, it is their president.
+ */
 export const rosters: Feature['rosters'] = Object.fromEntries(
   Object.values(contests)
     .filter(({ ofGuilds }) => ofGuilds)
@@ -318,7 +321,9 @@ export const handlers: Handlers = {
     return { activityId, infos: round ? infosOf(server, player, round) : [] };
   },
 
-  /** Clients send this for every contest, even if players compete alone. They then need an empty reply. */
+  /**
+   * Clients send this for every contest. If it isn't a contest between guilds, they need an empty reply, not an error.
+   */
   [CmdCode.DynamicGuildMemberRank]({ activityId }, { server, player }) {
     const round = findRound(server, RankActivity, activityId);
     if (!round || !isOfGuilds(round)) return {};
@@ -334,7 +339,7 @@ export const handlers: Handlers = {
         return {
           activityId: round.activityId,
           ...claim,
-          // True if the player can claim one of the two rewards.
+          // True if the player can claim the reward for the rank or the reward for guild members.
           canReceivedReward: canReceivedReward || claim.guildMemberReward,
         };
       }),

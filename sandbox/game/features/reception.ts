@@ -57,7 +57,7 @@ const [BUSY, TALKED_OUT, NO_AID] = [2141, 2142, 2148];
 
 const { reception } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
-/** How often a player can help other members with their suppliers each day, without buying more attempts. */
+/** How often a player can help other members to bargain with suppliers each day, without buying more attempts. */
 const AID = 5;
 
 /** Events that the player can find with a search, and how likely they are. */
@@ -80,9 +80,11 @@ export const activities: Feature['activities'] = {
   },
 };
 
-// ---- searches
+// ---- searches for ingredients
 
-/** Adds the searches that have come back with time, and returns how many the player has. */
+/**
+ * Adds the searches that have refilled with time. Returns how many there are, and when the next one began to refill.
+ */
 function searchesOf(server: GameServer, own: Own) {
   const pause = config.searchCD * Minute;
   while (own.since && server.now() >= own.since + pause) {
@@ -110,7 +112,7 @@ function unclaimed(server: GameServer, player: Player, round: Round) {
   return lasting.filter((gift) => gift && !currency.includes(stackOf(gift)[0])).join(',') || undefined;
 }
 
-// ---- suppliers
+// ---- suppliers of ingredients
 
 const supplierRow = ({ refId }: Supplier) => tables.receptionNegotiaveRef[refId - 1];
 const isThere = (server: GameServer, supplier: Supplier) =>
@@ -163,7 +165,7 @@ function addSupplier(server: GameServer, round: Round, finder: Player, refId: nu
   return supplier;
 }
 
-/** Asks everybody who sees this supplier in their list to load the list again. */
+/** Tells all clients whose list contains this supplier to load the list again. */
 function tellChange(server: GameServer, { activityId }: Round, { guildId, finder }: Supplier, except: Player) {
   const guild = guildById(server, guildId);
   const players = new Set([...(guild ? playersOf(server, guild) : []), server.world.byId(finder)]);
@@ -186,7 +188,7 @@ export const handlers: Handlers = {
     return {
       ...searchesOf(server, own),
       searchBuyCount: server.used(player, limit(round, 'searches')),
-      // Suppliers aren't sent here, because they have a list of their own.
+      // Never a supplier: the client loads the list of suppliers with another request.
       eventRefId: own.event,
       feastCount: count,
       feastProcess: process,
@@ -248,7 +250,7 @@ export const handlers: Handlers = {
     return { curSearchCount: searchCount, searchRecTime };
   },
 
-  // ---- suppliers
+  // ---- suppliers of ingredients
 
   [CmdCode.ReceptionNegotiaveList]({ activityId }, { server, player }) {
     const round = findRound(server, reception, activityId);
@@ -384,7 +386,7 @@ function buyNext(call: Call, name: string, rows: Parameters<typeof priceOf>[0]) 
   return n;
 }
 
-/** Gives a reward for a number of tables or negotiations, if it is reached. Each reward can be claimed once. */
+/** Gives the reward for reaching a certain number of tables or negotiations. Each reward can be claimed once. */
 function claim(
   call: Call,
   row: { refId: number; count: number; reward: string } | undefined,

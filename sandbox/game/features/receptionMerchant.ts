@@ -1,4 +1,4 @@
-/** Server side of the merchant at the welcome feast (接风宴): players bargain with him, and rob each other of score. */
+/** Server side of the merchant at the welcome feast (接风宴): players score by bargaining, and can steal others' score. */
 import { Minute, Second } from '../../../src/core/defs/Constants';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../src/runtime/net/protocol/enums';
@@ -77,8 +77,8 @@ export const handlers: Handlers = {
 
   [CmdCode.ReceptionBossLootBuyCount]({ activityId, refId }, call) {
     const visit = openVisit(call.server, open(call, activityId).round, refId);
-    // The price depends on how many tickets the player has used or still has, including those from rewards. The
-    // client's button shows the same price.
+    // Price of a ticket for another robbery. It depends on how many tickets the player has used or still has, including
+    // those from rewards. The client's button shows the same price.
     const had = call.used(lootName(visit)) - config.lootFree + (call.player.items[LOOT_TICKET] ?? 0);
     const n = Math.max(0, had) + 1;
     call.take(priceOf(tables.receptionBossLootCountRef, n));

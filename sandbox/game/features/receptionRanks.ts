@@ -45,7 +45,7 @@ export const guildPlaceReward = (server: GameServer, round: Round, player: Playe
     ? bandOf(tables.receptionFeastGuildRankRef, guildRankOf(server, round, player))
     : '';
 
-/** Returns true if the player has claimed the reward, or if the feast is over and there is none for them. */
+/** Returns true if no reward is left to claim: the player has claimed it, or has earned none by the feast's end. */
 const isSettled = (server: GameServer, round: Round, hasFetched: boolean, reward: () => string) =>
   hasFetched || (phaseOf(server, round) === rewarding && !reward());
 

@@ -14,9 +14,9 @@ import { sendLetter } from './email';
 
 declare global {
   interface Deeds {
-    /** Paid real money, in hundredths of a yuan. */
+    /** Counts the real money that the player has paid, in hundredths of a yuan. */
     pay: true;
-    /** Paid real money, in yuan. For tasks, because players read their progress. */
+    /** Counts the real money that the player has paid, in yuan. Used by tasks, because players see the number there. */
     yuan: true;
   }
 }
@@ -31,7 +31,7 @@ interface Order {
   productId: number;
   since: number;
   isPaid: boolean;
-  /** The platform's number for this payment, if the platform didn't know the order's own number. */
+  /** The platform's id of the payment. Only stored if the platform reported the payment without the order's own id. */
   payment?: string;
 }
 
@@ -89,7 +89,7 @@ export const daily: Feature['daily'] = (server, player) => {
   payments(server, player).today = 0;
 };
 
-/** Makes a product that gives the player its diamonds twice. */
+/** Makes a product that gives diamonds, and the same number of diamonds again as a gift. */
 const doubled = (id: number, price: number, diamonds: number, extraReward?: string): Product => ({
   id,
   price,
@@ -149,7 +149,7 @@ export const offers: Feature['offers'] = {
 };
 
 /**
- * Delivers an order when its payment is reported. If it is reported again, delivers nothing more.
+ * Delivers an order when its payment is reported. Delivers nothing more if the same payment is reported again.
  * Returns false if the payment must be refunded, because the order doesn't exist, costs something else, or can't be
  * delivered.
  */
@@ -231,7 +231,9 @@ export const paidBy = (server: GameServer, player: Player) => payments(server, p
 /** Returns the player's payments of today, in hundredths of a yuan. */
 export const paidToday = (server: GameServer, player: Player) => payments(server, player).today;
 
-/** Returns how many diamonds today's payments are worth. They are worth the same number of points of VIP experience. */
+/**
+ * Returns how many diamonds today's payments are worth. This is also how much VIP experience the player got for them.
+ */
 export const diamondsToday = (server: GameServer, player: Player) => Math.floor(paidToday(server, player) / 10);
 
 const payments = (server: GameServer, player: Player) =>
