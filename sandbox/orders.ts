@@ -4,19 +4,22 @@ import { orders } from './backend/backend';
 import type { GameServer } from './game/GameServer';
 import { outfit } from './game/outfit';
 
-/** Longest time by which the clock can be set ahead. The server still runs every hour in between. */
+/**
+ * How many hours one command can set the clock ahead, at most. The server runs the events of every hour in between,
+ * which takes time.
+ */
 const MOST_HOURS = 24 * 366;
 
 export function takeOrders(game: GameServer) {
-  /** Sets the clock ahead: `{"hours": 5}`. */
+  /** Sets the server's clock ahead. The request's body says by how much: `{"hours": 5}`. */
   orders.clock = ({ hours }) => {
     const isTaken = hours > 0 && hours <= MOST_HOURS;
     if (isTaken) game.ahead(hours * Hour);
     return isTaken;
   };
   /**
-   * Sets a player's level and items: `{"level": 8, "items": {"100002": 5000}}`. If several players are online, add the
-   * account: `"account": "ning"`.
+   * Sets a player's level and items. Example of the request's body: `{"level": 8, "items": {"100002": 5000}}`. If
+   * several players are online, add the account: `"account": "ning"`.
    */
   orders.player = ({ account, level, items }) => {
     const { players } = game.world;

@@ -1,6 +1,6 @@
 /**
- * Server of the sandbox. One port serves everything that the client needs: files, the operator backend and the game
- * server.
+ * Server of the sandbox. One port serves everything that the client needs: files, the operator backend (accounts,
+ * server list and notices) and the game server.
  */
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { resourceHandler } from './assets/serve';
@@ -12,13 +12,16 @@ import { hostHandler } from './hosts/serve';
 import { takeOrders } from './orders';
 
 const SERVER_ID = 1;
-/** Accounts that may use the test console, from a list with commas. Without the list, all accounts may use it. */
+/**
+ * Accounts that may use the test console, separated by commas in the environment variable. If the variable isn't set,
+ * all accounts may use the console.
+ */
 const masters = process.env.GM_ACCOUNTS?.split(',');
 
 type Handler = (request: IncomingMessage, response: ServerResponse) => boolean | Promise<boolean>;
 
 /**
- * Starts the sandbox. `pages` answers the requests that no other part knows. If a file is given, players are saved
+ * Starts the sandbox. `pages` answers all requests that no other handler answers. If `file` is given, players are saved
  * there.
  */
 export async function startSandbox(

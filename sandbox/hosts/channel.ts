@@ -14,8 +14,8 @@ export interface Reply {
 const ACCOUNT_KEY = 'sandbox.channel.account';
 
 /**
- * Sends a request to the platform's server, and passes the reply on: twice if the test wants that, and never if the
- * request fails.
+ * Sends a request to the platform's server, and calls `answer` with the reply: twice if a tester has chosen that, and
+ * not at all if the request fails.
  */
 export async function ask(call: string, fields: object, answer: (reply: Reply) => void) {
   const body = new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, String(value)]));
@@ -26,7 +26,10 @@ export async function ask(call: string, fields: object, answer: (reply: Reply) =
   if (reply.isTwice) answer(reply);
 }
 
-/** Returns the key of the device's account. Whoever knows the key can log in to the account. */
+/**
+ * Returns the key of the platform account on this device. Creates a key if there is none, or if `isNew` is true.
+ * Whoever has the key can log in to the account.
+ */
 export function accountKey(isNew = false): string {
   const known = localStorage.getItem(ACCOUNT_KEY);
   if (known && !isNew) return known;
@@ -48,7 +51,8 @@ export async function logIn(channel: string, answer: (reply: Reply) => void) {
 }
 
 /**
- * Shows the platform's payment window. The player reads `yuan` as the price; `order` is sent to the platform's server.
+ * Shows the platform's payment window. `yuan` is the price that the player sees; `order` is sent to the platform's
+ * server.
  */
 export async function takePayment(goods: string, yuan: number, order: object, answer: (reply: Reply) => void) {
   const choice = await panel({

@@ -1,4 +1,4 @@
-/** Imitates the SDK objects that host apps give to a mini-game. */
+/** Imitates the SDK objects that a host app gives to a mini-game, which is a game that runs inside another app. */
 import { accountKey, ask, filmed, type Reply, takePayment } from './channel';
 import { panel } from './panel';
 
@@ -15,7 +15,10 @@ const logIn = (channel: string) => (answer: Answer) =>
 
 const watchAD = (answer: Answer) => void filmed(answer);
 
-/** Returns the bottom edge of the host app's own button, in layout pixels. The game's screens begin below it. */
+/**
+ * Returns the bottom edge of the host app's own button, in layout pixels, of which the screen is 750 wide. The game's
+ * screens begin below this button.
+ */
 const capsuleBottom = () => Math.round((42 * 750) / innerWidth);
 
 export function getSystemInfo() {
@@ -59,14 +62,14 @@ async function share(text: string, answer: Answer) {
 }
 
 /**
- * Returns the invitation from the page's address, as JSON. It needs the friend's `playerId`, and a `wxOpenId` that
- * isn't the player's own.
+ * Returns the invitation through which the player opened the game: JSON from the page's address. The client only
+ * accepts an invitation with the friend's `playerId`, and with a `wxOpenId` that isn't the player's own.
  */
 const invitation = () => new URLSearchParams(location.search).get('invitation');
 
 // ---- phone numbers and subscriptions
 
-/** Code in every text message. */
+/** Confirmation code that every text message contains. */
 const PHONE_CODE = '1234';
 /** `hadOther` is true if the player had linked another phone number before. */
 const user = { phone: '', hadOther: false, isSubscribed: false };
@@ -129,8 +132,8 @@ const KsSDK = {
 };
 
 /**
- * SDK objects by name. `noPage.ts` adds functions that return a value at once, because its worker can't wait for this
- * page.
+ * SDK objects by name. The worker in `noPage.ts` can't wait for this page, so functions that must return a value
+ * immediately are in that file.
  */
 export const sdks: Record<string, Record<string, (...values: any[]) => any>> = { WxSDK, KsSDK };
 

@@ -1,6 +1,7 @@
 /**
- * Imitates a host app in which the mini-game runs. This worker removes everything that a web page has, gives the game
- * the host app's object, and runs its scripts. `phone.ts` imitates the phone: its screen, keyboard and sounds.
+ * Imitates a host app, in which the mini-game runs without a web page. This worker removes the browser's functions,
+ * adds those of the host app, and runs the game's scripts. `phone.ts` imitates the phone: its screen, keyboard and
+ * sounds.
  */
 import type { Finger, FromPhone, Size, ToPhone } from './phoneCalls';
 
@@ -27,7 +28,7 @@ const origin: string = location.origin;
 const tell = (message: ToPhone) => postMessage.call(worker, message);
 const addressOf = (url: string) => (/^\w+:/.test(url) ? url : `${origin}/${url.replace(/^\//, '')}`);
 
-// ---- globals that a host app leaves to scripts
+// ---- globals that also exist in a host app
 
 const language =
   `Object Function Array Number parseFloat parseInt Infinity NaN undefined Boolean String Symbol Date Promise RegExp
@@ -192,7 +193,7 @@ function connectSocket({ url }: { url: string }) {
 
 const sockets = new Set<any>();
 
-// ---- the phone
+// ---- messages from and to the phone
 
 const listeners = new Map<string, Set<Listener>>();
 const listen = (event: string) => (listener: Listener) => {
@@ -206,8 +207,8 @@ const answers = new Map<number, Listener>();
 let questions = 0;
 
 /**
- * Makes an SDK object for the game. Its functions run on the page, except those in `own`. Callbacks are sent as
- * numbers, because a worker can't send functions.
+ * Makes an SDK object for the game. Its functions run on the page (`phone.ts`), except those in `own`. Callbacks are
+ * sent as numbers, because a worker can't send functions.
  */
 const sdk = (name: string, own: object) =>
   new Proxy(own as Record<string, unknown>, {
@@ -316,7 +317,8 @@ const modules = new Map<string, { exports: object }>();
 let scripts = '';
 
 /**
- * Loads a file with several scripts of the game. Each of them is only passed to `define`, and runs when it is required.
+ * Loads a file with several scripts of the game. Loading only passes each script to `define`. A script runs when it is
+ * first required.
  */
 const run = (address: string) => importScripts.call(worker, address);
 
@@ -383,6 +385,6 @@ self.onmessage = ({ data }: MessageEvent<FromPhone>) => {
 };
 
 self.onunhandledrejection = ({ reason }: PromiseRejectionEvent) => {
-  // A number is the code of an error reply from the server, not a fault of the client.
+  // A rejection with a number is an error reply from the server, not a fault of the client.
   if (typeof reason !== 'number' && reason) tell({ kind: 'fault', text: String(reason?.stack ?? reason) });
 };

@@ -33,8 +33,8 @@ function openScreen() {
 }
 
 /**
- * Text field above the phone's keyboard. The game isn't told of a word that is still being composed, for example in
- * Chinese, until the keyboard closes.
+ * Text field above the phone's keyboard. While the player is still composing a word, for example in Chinese, the game
+ * gets no text. It gets the whole text when the keyboard closes.
  */
 const line = Object.assign(document.createElement('input'), { id: 'keyboard', hidden: true });
 line.addEventListener('input', (event) => {

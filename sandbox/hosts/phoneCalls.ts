@@ -11,7 +11,10 @@ export interface Finger {
   clientY: number;
 }
 
-/** Value that is passed to an SDK function. For a callback, this is the number by which the worker finds it again. */
+/**
+ * Argument of an SDK function. A callback can't be sent, so the number under which the worker has stored it is sent
+ * instead.
+ */
 export type Value = unknown | { answer: number };
 
 export type FromPhone =

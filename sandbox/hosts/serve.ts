@@ -11,7 +11,8 @@ const adapters = ['SdkForWx', 'SdkForKs'];
 const inProject = (path: string) => fileURLToPath(new URL(`../../${path}`, import.meta.url));
 
 /**
- * Page on which the mini-game runs. Its address chooses the host app: `?adapter=SdkForKs` is the one for short videos.
+ * Page on which the mini-game runs. Its address chooses the host app: `?adapter=SdkForKs` stands for an app with short
+ * videos.
  */
 const page = (adapter: string) => `<!doctype html>
 <html lang="zh-CN">
@@ -36,7 +37,10 @@ const page = (adapter: string) => `<!doctype html>
 </html>
 `;
 
-/** Answers requests for these scripts and pages. Returns false for all other requests. */
+/**
+ * Answers requests for the page of the mini-game, and for the scripts of the mini-game, platforms and host apps.
+ * Returns false for all other requests.
+ */
 export async function hostHandler(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
   const { pathname, searchParams } = new URL(request.url ?? '', 'http://localhost');
   const [, script] = /^\/api\/host\/(\w+)\.js$/.exec(pathname) ?? [];
@@ -95,7 +99,10 @@ function miniGame(adapter: string) {
   });
 }
 
-/** Returns the scripts of one package in a single file. The package is "first" or the name of a folder. */
+/**
+ * Returns one package of the mini-game's scripts as a single file. The package "first" contains the scripts that don't
+ * lie in a folder. Each other package has the name of its folder.
+ */
 function packageOf(files: Scripts, name: string) {
   const folders = new Set(files.map(({ fileName }) => fileName.split('/')[0]));
   const isIn = (fileName: string) =>

@@ -1,6 +1,6 @@
 /**
- * Imitates the native shell, an app for phones that contains the game. The game calls its functions with one JSON text,
- * and gets another one back.
+ * Imitates the native shell, a phone app that contains the game. The game calls the shell's functions with a JSON text,
+ * and gets a JSON text back.
  */
 import { ask, filmed, logIn, type Reply, takePayment } from './channel';
 import { panel } from './panel';
@@ -12,7 +12,7 @@ const isIOS = /iphone|ipad|ipod/i.test(globalThis.navigator?.userAgent);
 const className = isIOS ? 'GameJSBridge' : 'pwk.qo.GameJSBridge';
 const suffix = isIOS ? ':' : '';
 
-/** Sends an event to the game. The game sets this function by calling `globalCallBack`. */
+/** Function of the game that receives events, such as a logout. The game passes this function to `globalCallBack`. */
 let tellGame: Answer = () => {};
 const LOG_OUT = 4;
 

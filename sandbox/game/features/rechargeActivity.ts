@@ -1,4 +1,7 @@
-/** Server side of payment rewards: rewards for the sum paid today, and for the number of days with payments. */
+/**
+ * Server side of payment rewards, two timed activities: players get rewards for the sum they pay in a day, and for the
+ * number of days on which they pay.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import type { CmdDailyRechargeVO } from '../../../src/gen/proto/dailyRecharge_pb';
 import type { CmdSignRechargeVO } from '../../../src/gen/proto/signInRecharge_pb';

@@ -1,4 +1,7 @@
-/** Server side of the payment multiplier: players draw a ball, which multiplies the diamonds of their next payment. */
+/**
+ * Server side of the payment multiplier, a timed activity: players draw a ball from a machine. The ball multiplies the
+ * diamonds that they get for their next payment.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -26,7 +29,7 @@ const HAS_ONE = 6101;
 const NONE_LEFT = 6102;
 const NOT_PAID = 6103;
 
-/** Multiplier of 1, in ten-thousandths. */
+/** Multiplier of 1. All multipliers are in ten-thousandths. */
 const ONCE = 10_000;
 /** How many balls the machine shows at a time. */
 const PLACES = 10;
@@ -34,10 +37,10 @@ const PLACES = 10;
 const IN_ALL = 60;
 /** Diamonds for each hundredth of a yuan that the player pays. */
 const PER_PAID = 0.1;
-/** How many of the latest draws the list shows. */
+/** Length of the list on the activity's screen that shows the latest draws by all players. */
 const KEPT = 30;
 
-/** Multipliers of the balls, in ten-thousandths. `weight` is how many of ten balls have this multiplier. */
+/** Balls by their multiplier: `rate` is in ten-thousandths, `weight` is the average number of such balls among ten. */
 const rates = [
   { rate: 11_000, weight: 4 },
   { rate: 12_000, weight: 3 },
@@ -58,9 +61,10 @@ export const activities: Feature['activities'] = {
     type: rechargeEgg,
     shown: { activityName: '充值扭蛋', extend: String(IN_ALL) },
     played: 3 * Day,
-    // The activity's dialog opens by itself at each day's first login. The pause keeps this from happening every day.
+    // While the activity is open, its dialog opens by itself at each day's first login. The pause gives players some
+    // days without the dialog.
     pause: 4 * Day,
-    /** Returns the extra diamonds if the player has made a payment since drawing the ball. */
+    /** Returns the extra diamonds that the player has earned with a payment, but hasn't claimed. */
     unclaimed(server, player, round) {
       const machine = machineIn(server, player, round);
       return machine.state === isRecharge ? stack(eItem.DIAMONDS, prizeOf(machine)) : undefined;
@@ -74,7 +78,7 @@ interface Machine {
   balls: number[];
   drawn: number;
   draws: number;
-  /** Diamonds of the payment that the ball multiplies. */
+  /** Diamonds that the player got for the payment, before the ball multiplies them. 0 until the player has paid. */
   base: number;
 }
 
@@ -87,7 +91,7 @@ function anyBall() {
   return rates.indexOf(weighted(rates)) + 1;
 }
 
-/** Returns the extra diamonds that the ball adds to those of the payment. */
+/** Returns how many extra diamonds the player gets because of the ball. */
 const prizeOf = ({ base, drawn }: Machine) => Math.floor((base * (rechargeEggRef[drawn - 1].rate - ONCE)) / ONCE);
 
 const fresh = (draws: number) => Array.from({ length: Math.min(PLACES, IN_ALL - draws) }, anyBall);
@@ -108,9 +112,12 @@ function infoOf(server: GameServer, player: Player, round: Round): Init<CmdDyRec
   };
 }
 
-// ---- draws of all players
+// ---- list of recent draws
 
-/** The latest draws, and the ids of the players who watch them. Begins with draws by simulated players. */
+/**
+ * The latest draws by all players, and the ids of the players who have this list on their screen. At first, the list
+ * contains draws by simulated players.
+ */
 const board = (server: GameServer) =>
   server.world.state('eggs', () => ({
     log: cast.slice(0, 8).map(({ name }): Log => ({ playerName: name, ballId: anyBall() })),
@@ -144,7 +151,8 @@ function enter({ server, player }: Call, activityId?: string) {
 export const handlers: Handlers = {
   [CmdCode.DyRechargeEggInfo]({ activityId }, call) {
     const { server, player } = call;
-    // The top-up screen sends this request, too, even if the feature isn't open for the player yet.
+    // Also replies if the feature isn't open for the player yet, because the top-up screen sends this request even
+    // then.
     const round = findRound(server, rechargeEgg, activityId);
     if (!round) return {};
     const { log, lookers } = board(server);
@@ -191,7 +199,10 @@ export const handlers: Handlers = {
   },
 };
 
-/** Multiplies a payment if the player has drawn a ball before it. */
+/**
+ * When the player pays after drawing a ball, stores the payment's diamonds, so that the player can claim the extra
+ * ones.
+ */
 export const onCount: Feature['onCount'] = (server, player, kind, amount) => {
   if (kind !== 'pay') return;
   for (const round of roundsOf(server, rechargeEgg)) {

@@ -1,6 +1,6 @@
 /**
- * Server side of recruiting: players draw talents and pets, and wish for two talents. Requests for the wish tree arrive
- * here, too.
+ * Server side of recruiting: players draw talents (staff members) and pets, and choose two talents that they wish to
+ * win. Requests for the wish tree, a prize draw for clothes, arrive here, too.
  */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { ITEM_QUALITY } from '../../../src/core/defs/ITEM_QUALITY';
@@ -22,9 +22,9 @@ import { wish } from './wishTree';
 
 declare global {
   interface Deeds {
-    /** Hatched pets from eggs. */
+    /** Counts the pets that the player has hatched from eggs. */
     hatch: true;
-    /** Recruited talents. */
+    /** Counts the talents that the player has recruited. */
     recruit: true;
   }
 }
@@ -32,18 +32,21 @@ declare global {
 const NOT_OFFERED = 1213;
 const RECRUITED_TODAY = 1214;
 const SLOTS = 2;
-/** Class of guaranteed prizes in the data tables. Players can wish for talents of this class. */
+/**
+ * Id of the class of guaranteed prizes: players win one of them after a certain number of draws at the latest. Players
+ * can only wish for talents of this class.
+ */
 const SURE = 508;
-/** Talents up to this quality are common. */
+/** Highest quality of common talents. */
 const PLAIN = 2;
 
 interface Wish {
   refId: number;
-  /** When the player recruited this talent, 0 if not yet. */
+  /** Time when this wish came true, 0 if it hasn't yet. */
   time: number;
 }
 
-/** Talents that players can wish for, with the weekdays on which this is possible. An empty list means every day. */
+/** Weekdays on which players can wish for a talent, by the talent's id. An empty list means every day. */
 const offered = new Map(
   table<PoolItemRef>('PoolItemRef')
     .filter(({ classRefId }) => classRefId === SURE)
@@ -70,7 +73,7 @@ function wishesOf(call: Call) {
 const records = (call: Call) =>
   wishesOf(call).map(({ refId, time }, index) => ({ index, refId, status: Number(time > 0), time: BigInt(time) }));
 
-/** Picks a common talent that the player doesn't have yet. It is the first prize of the player's first draw. */
+/** Picks a common talent that the player doesn't have yet, as the first prize that the player ever draws. */
 function somebodyNew({ server, player }: Call) {
   const strangers = table<TalentRef>('TalentRef').filter(
     ({ talentId, order }) => order <= PLAIN && !findTalent(server, player, talentId),
@@ -80,7 +83,10 @@ function somebodyNew({ server, player }: Call) {
 }
 
 export const handlers: Handlers = {
-  /** Returns one prize pool, or all of them if the request has no id, as at login. */
+  /**
+   * Returns how far the player is in one prize pool (a list of prizes to draw from). Without an id, as at login,
+   * returns this for all pools.
+   */
   [CmdCode.WishTreeInfo]: ({ refId = 0 }, call) => ({
     infos: (refId ? [refId] : poolIds).map((id) => poolRecord(call, id)),
   }),

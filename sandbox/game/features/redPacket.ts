@@ -1,5 +1,6 @@
 /**
- * Server side of red packets: players and simulated players give out diamonds, and the quickest others take a share.
+ * Server side of red packets, which are gifts of diamonds: players and simulated players give them out, and others take
+ * a share until nothing is left.
  */
 import { Second } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -22,7 +23,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Gave away diamonds in red packets. */
+    /** Counts the diamonds that the player has given away in red packets. */
     redPacket: true;
   }
 }
@@ -33,14 +34,19 @@ const OVER = 9103;
 const ENOUGH = 9104;
 const TAKEN = 9105;
 
-/** Types of red packets: players get one every day, and another one for finishing enough daily tasks. */
+/**
+ * Types of red packets that players get to give out: one every day, and another one for finishing enough daily tasks.
+ */
 const DAILY = 1;
 const DILIGENT = 2;
-/** How many daily tasks the player has to finish in a day for another red packet. */
+/** How many daily tasks the player has to finish in a day to get the second red packet. */
 const TASKS = 5;
 /** How many of the latest red packets the server keeps. */
 const KEPT = 30;
-/** Simulated players only take part if a player of this level is online. New players see enough other pop-ups. */
+/**
+ * Simulated players only take part while a player of at least this level is online. New players already see enough
+ * other pop-ups.
+ */
 const SETTLED = 5;
 
 /** Red packet that the player can give out. */
@@ -51,7 +57,7 @@ interface Waiting {
 
 interface Packet extends Waiting {
   sender: number;
-  /** Guild whose members can take a share; 0 for everybody on the sender's server. */
+  /** Id of the guild whose members can take a share. 0 if everybody on the sender's server can. */
   guildId?: number;
   ends: number;
   /** Diamonds in each share that is left. */
@@ -63,7 +69,7 @@ const rowOf = (refId: number) => table<RedPacketRef>('RedPacketRef').find((row) 
 
 const round = (server: GameServer) =>
   server.world.state<{ lastId: number; packets: Packet[] }>('redPacket', () => ({ lastId: 0, packets: [] }));
-/** Returns the red packets that were given out on the player's server or in their guild. */
+/** Returns the red packets that the player can see: those for the player's whole server and those for their guild. */
 const inSight = (server: GameServer, player: Player) =>
   round(server).packets.filter((packet) => isFor(server, packet, player));
 
@@ -76,12 +82,15 @@ const purseOf = (server: GameServer, player: Player) =>
 
 const newPacket = (server: GameServer, refId = DAILY): Waiting => ({ uniqueId: ++round(server).lastId, refId });
 
-/** Tells the player about new red packets, which pop up over the city. Does nothing if the feature isn't open yet. */
+/**
+ * Announces red packets that the player can now give out: the client shows them over the city screen. Does nothing if
+ * the feature isn't open yet.
+ */
 function tellOfNew(server: GameServer, player: Player, baseInfo: Waiting[]) {
   if (isOpen(server, player, eFnId.Redpacket)) server.tell(player, CmdCode.RedPacketNewBc, { baseInfo });
 }
 
-/** Gives each player a new red packet, unless they still have the one from an earlier day. */
+/** Gives the player the day's red packet, unless they still have the one from an earlier day. */
 export const daily: Feature['daily'] = (server, player) => {
   const { waiting } = purseOf(server, player);
   if (!player.openId || waiting.some(({ refId }) => refId === DAILY)) return;
@@ -137,7 +146,10 @@ export const handlers: Handlers = {
   },
 };
 
-/** Gives out a special red packet, such as the spokesman's, on the whole server or in one guild. */
+/**
+ * Gives out a special red packet to the whole server or to one guild. Used for red packets from the spokesman, a title
+ * for the wealthiest player.
+ */
 export const handOutAs = (server: GameServer, player: Player, refId: number, words: Kind, guildId = 0) =>
   handOut(server, player, newPacket(server, refId), words, guildId);
 
@@ -192,7 +204,7 @@ export const neighbours: Feature['neighbours'] = (server, neighbour, { places, s
       ends > server.now() && shares.length && !takes.some((taken) => taken.player === neighbour.playerId),
   );
   if (open) {
-    // The last share is for real players.
+    // Leaves the last share to real players.
     if (open.shares.length === 1) return false;
     take(server, open, neighbour);
     return true;

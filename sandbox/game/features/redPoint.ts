@@ -1,4 +1,7 @@
-/** Server side of badges: sends all badges that the server decides at login, and later each one that changes. */
+/**
+ * Server side of badges, the red dots on buttons: sends all badges that the server controls when the player logs in,
+ * and later each badge that changes.
+ */
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { each } from '../allFeatures';
 import type { Handlers } from '../Call';
@@ -12,7 +15,7 @@ interface Badge {
   extInfo: { id: string; show: boolean }[];
 }
 
-/** The parts of each badge that are shown on the client, by type of badge. */
+/** Badges as the client last got them, by type: a list of the parts, such as tabs, that have a red dot. */
 const toldTo = (server: GameServer, player: Player) =>
   server.stateOf<Record<number, string>>(player, 'badges', () => ({}));
 

@@ -1,4 +1,4 @@
-/** Server side of items that come back one by one, such as stamina. Features list these items in `refills`. */
+/** Server side of items that refill with time, one by one, such as stamina. Features list these items in `refills`. */
 import { Minute } from '../../../src/core/defs/Constants';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { joined } from '../allFeatures';
@@ -8,7 +8,7 @@ import type { Player } from '../Player';
 
 export const onCount: Feature['onCount'] = (server, player, kind, _amount, refId) => {
   if (kind === 'spend') awaitNext(server, player, Number(refId));
-  // The limits can depend on each of these values.
+  // The number at which an item stops refilling can depend on each of these values.
   if (kind === 'level' || kind === 'vip' || kind === 'privilege') refillAll(server, player);
 };
 
@@ -25,10 +25,10 @@ export const due: Feature['due'] = {
   },
 };
 
-/** Name under which `server.use` counts how many of an item the player buys in a day. */
+/** Returns the name under which `server.use` counts how many of an item the player buys in a day. */
 export const buysName = (itemRefId: number) => `counts${itemRefId}`;
 
-/** Returns what the client shows about a refilled item, except for the number in the bag. */
+/** Returns how many of a refilling item the player has bought today, and when the player gets the next one for free. */
 export function countInfo(server: GameServer, player: Player, itemRefId: number) {
   return {
     itemRefId,
@@ -48,6 +48,6 @@ function awaitNext(server: GameServer, player: Player, refId: number) {
 const lacks = (server: GameServer, player: Player, refId: number) =>
   (player.items[refId] ?? 0) < (joined.refills[refId]?.most(player, server) ?? 0);
 
-/** Returns when the next one of each item comes back, by item id. */
+/** Returns the times at which the player gets one more of each refilling item, by item id. */
 const nextTimes = (server: GameServer, player: Player) =>
   server.stateOf<Record<number, number>>(player, 'refill', () => ({}));

@@ -1,4 +1,7 @@
-/** Server side of blessing packs and expert packs: each pack can be bought once a day, once a week or only once. */
+/**
+ * Server side of blessing packs and expert packs, which players buy with real money: each pack once a day, once a week
+ * or only once ever.
+ */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { DisBlessingsRef } from '../../../src/model/disBlessings/DisBlessingsRefMgr';
 import type { ExpertPurchaseRef } from '../../../src/model/expertPurchase/ExpertPurchaseRefMgr';
@@ -22,8 +25,8 @@ type Pack = ExpertPurchaseRef & Partial<Pick<DisBlessingsRef, 'lockRefId'>>;
 const periods: Readonly<Record<number, Period>> = { [ResetType.Daily]: 'day', [ResetType.Weekly]: 'week' };
 
 /**
- * Returns the offer for a list of packs, and a function that tells which of them a player has bought. `prices` has one
- * price for each pack, in hundredths of a yuan.
+ * Puts packs on sale. Returns the `offer` for payments, and a function that tells which packs a player has bought.
+ * `prices` has one price for each pack, in hundredths of a yuan.
  */
 function sells(
   fnId: eFnId,

@@ -17,7 +17,7 @@ import { CLOSED, NOTHING_READY } from '../refusals';
 import { dayOf, startOfDay } from '../serverZone';
 import { isOpen } from './funcOpen';
 
-/** How many days players can claim a missed reward. */
+/** For how many days players can still claim a missed reward. */
 const DAYS = 3;
 
 interface Missed {

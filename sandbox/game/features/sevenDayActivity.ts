@@ -1,5 +1,6 @@
 /**
- * Server side of the seven-day festival: each day opens more tasks and packs. They give points, which unlock a suit.
+ * Server side of the seven-day festival: each day opens more tasks and packs. Both give points, which unlock a suit of
+ * clothes.
  */
 import { Day } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
@@ -30,15 +31,23 @@ interface Own {
   bought: Record<number, number>;
   phases: number[];
   ignoreTips: boolean;
-  /** Progress of tasks about `figures`, by task id. Doesn't change any more after the last day for tasks. */
+  /**
+   * Progress of the tasks that depend on a value in `figures`, by task id. Stays the same after the last day for tasks.
+   */
   reached: Record<number, number>;
 }
 
-/** Values that count in full, even if the player had reached them before the festival. */
+/**
+ * Values for which tasks use the player's total, such as the level. All other tasks only count what players do during
+ * the festival.
+ */
 const figures: ReadonlySet<Kind> = new Set<Kind>(['level', 'power', 'petPower', 'clothes', 'income']);
 
 const [PLAYED, AWARDED] = [7 * Day, 2 * Day];
-/** Pause after the first festival, which is only for new servers. No sandbox server runs this long. */
+/**
+ * Pause after the first festival, which is only for new servers. The pause is so long that this festival never takes
+ * place again.
+ */
 const NEVER_AGAIN = 10_000 * Day;
 const length = PLAYED + AWARDED;
 
@@ -97,8 +106,8 @@ function infoOf(server: GameServer, player: Player, round: Round): Init<CmdSeven
 const isPoint = (entry: string) => stackOf(entry)[0] === eItem.SEVEN_DAY_ACTIVITY_SCORE;
 
 /**
- * Returns the rewards of finished tasks, and of all milestones that the player reaches with the points from those
- * tasks.
+ * Returns the rewards that the player hasn't claimed: those of finished tasks, and of all milestones that the player
+ * reaches with the points from these tasks.
  */
 function leftLying(server: GameServer, player: Player, round: Round) {
   const { phases } = ownIn(server, player, round);
@@ -173,7 +182,7 @@ function hasPoints(player: Player, needActive: string, more = 0) {
   return (player.items[refId] ?? 0) + more >= need;
 }
 
-/** Sends the player all tasks on which they have made progress. */
+/** Sends the client all tasks on which the player has just made progress. */
 export const onCount: Feature['onCount'] = (server, player, kind, amount, detail) => {
   for (const round of roundsOf(server, SevenDayActivity)) {
     const tasks = festivalIn(round).tasks.filter(({ condition }) => isMeant(condition, kind, detail));

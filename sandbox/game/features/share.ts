@@ -33,18 +33,21 @@ const functions: Partial<Record<number, eFnId>> = {
   [DailyShare]: eFnId.WxDayShare,
   [FriendShare]: eFnId.WxFriendShare,
 };
-/** Value that invited friends have to reach, by category of the task. */
+/** Value of invited friends that decides whether a task is done, such as their VIP level, by the task's category. */
 const figures: Record<number, Figure> = { 1: 'identity', 2: 'income', 3: 'vip' };
-/** Values of invited friends that the inviter can see. */
+/** Values of invited friends that the inviter sees. The client gets a message when one of them changes. */
 const shown: readonly (Deed | Figure)[] = ['level', 'identity', 'vip'];
-/** The client's countdown between two shares may end this much earlier than the server's. */
+/**
+ * Players have to wait between two shares. The client's countdown may end this many milliseconds earlier than the
+ * server's.
+ */
 const LENIENCE = Second;
 
 interface Bonds {
-  /** Id of the player who invited this one, 0 for nobody. */
+  /** Id of the player who invited this player, 0 if nobody did. */
   inviter: number;
   invitees: number[];
-  /** How many invited friends had reached a task's goal at the same time, by task id. Never goes down. */
+  /** Highest number of invited friends who had reached a task's goal at the same time, by task id. */
   reached: Record<number, number>;
   claimed: number[];
   /** When the player last shared the game, by type of sharing. */
@@ -57,7 +60,7 @@ const bondsOf = (server: GameServer, player: Player) =>
 const useOf = (type: number) => `share ${type}`;
 const INVITED = 'invited';
 
-/** Returns the player's invitation code. Friends enter it to tell who has invited them. */
+/** Returns the player's invitation code. New players enter the code of the friend who has invited them. */
 export const codeOf = ({ playerId }: Player) => (playerId * 7919 + 60_466_176).toString(36).toUpperCase();
 
 export const handlers: Handlers = {
@@ -88,7 +91,7 @@ export const handlers: Handlers = {
     if (fnId && !isOpen(server, player, fnId)) throw error(CLOSED);
     const { last } = bondsOf(server, player);
     if (call.now + LENIENCE < (last[type] ?? 0) + row.CDTime * Second) throw error(TOO_SOON);
-    // Players can send any number of invitations. `bind` limits how many friends count each day.
+    // Players can send any number of invitations, but `bind` limits how many new friends count for rewards each day.
     call.use(useOf(type), type === FriendShare ? Infinity : row.shareCount);
     last[type] = call.now;
     return { info: shareOf(server, player, type), reward: call.give(row.reward) };
@@ -123,7 +126,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Stores who has invited a new player. `shareInfo` comes from outside and may contain anything. */
+/** Stores who has invited a new player. `shareInfo` comes from the client, so it may contain anything. */
 export function acceptInvitation(server: GameServer, player: Player, shareInfo: string) {
   try {
     bind(server, player, Number(JSON.parse(shareInfo)?.playerId));
@@ -160,7 +163,10 @@ export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (risen.length || shown.includes(kind)) tell(server, inviter, player, risen);
 };
 
-/** Returns the player's data for the operator backend. */
+/**
+ * Returns a player's data for the operator backend, which is the operator's web server. Returns undefined for simulated
+ * players.
+ */
 export function listed(server: GameServer, id: number) {
   const player = server.world.byId(id);
   if (!player?.openId) return undefined;

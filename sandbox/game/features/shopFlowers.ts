@@ -19,12 +19,12 @@ const NO_ROOM = 1522;
 const NONE_LEFT = 1523;
 
 const FIRST_SHOP = 1;
-/** Baskets that each player can send for free every day. */
+/** How many baskets each player can send for free every day. */
 const FREE = 3;
 const [basket] = table<IndustryFlowerRef>('IndustryFlowerRef');
 /** How many baskets each shop can hold, by shop id. */
 const room = new Map(table<IndustryFlowerConfigRef>('IndustryFlowerConfigRef').map((row) => [row.refId, row.recLimit]));
-/** Bonus of each basket on a shop's income, in ten-thousandths. */
+/** How much each basket adds to a shop's income, in ten-thousandths. */
 const effect = Number(basket.addEffect.split('_')[1]);
 const prices = basket.prices.split(',');
 
@@ -32,8 +32,8 @@ interface Flowers {
   /** Baskets in the player's shops, by shop id. `from` is the sender's player id. */
   baskets: Record<number, { from: number; time: number }[]>;
   /**
-   * Players who have sent baskets to this one or received some, by player id. `time` and `shop` are those of the last
-   * basket.
+   * Everybody who has sent the player a basket or received one from the player, by player id. `time` and `shop` are
+   * those of the last basket.
    */
   partners: Record<number, { time: number; shop: number; sent: number; got: number }>;
 }
@@ -72,7 +72,7 @@ const record = (server: GameServer, from: number, time: number) => ({
 
 const isGiven = (server: GameServer, from: Player, to: number) => server.used(from, `basket${to}`, 'day') > 0;
 
-/** Returns another player's record for the list of people who exchange baskets with this player. */
+/** Returns one entry of `partners`, with the other player's data, for the list that the client shows. */
 function partner(server: GameServer, player: Player, id: number) {
   const other = server.world.byId(id);
   const { time, shop, sent, got } = flowersOf(server, player).partners[id];
@@ -130,7 +130,10 @@ export const handlers: Handlers = {
 };
 
 export const due: Feature['due'] = {
-  /** Removes withered baskets. The client gets the new income automatically, as part of the player's record. */
+  /**
+   * Removes withered baskets. Needn't send the shop's lower income, because the client gets that as part of the
+   * player's record.
+   */
   withers(server, player, shop: number) {
     const { baskets } = flowersOf(server, player);
     const fresh = freshIn(server, player, shop);
@@ -142,7 +145,7 @@ export const due: Feature['due'] = {
   },
 };
 
-/** Lets a simulated player send a basket to an online player. The same player gets only one a day from them. */
+/** Lets a simulated player send a basket to an online player, at most one a day to the same player. */
 export const neighbours: Feature['neighbours'] = (server, neighbour, { places }) => {
   if (!places.includes('shops')) return false;
   const guests = server.neighbours

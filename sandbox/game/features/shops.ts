@@ -1,4 +1,7 @@
-/** Server side of the player's shops (店铺), the shop celebration, and the council hall, where players help visitors. */
+/**
+ * Server side of the player's shops (店铺), the shop celebration (fireworks that earn coins), and the council hall, where
+ * players help visitors.
+ */
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import { eBUILDING_INDUSTRY_STATE as State } from '../../../src/core/defs/eBUILDING_INDUSTRY_STATE';
 import { eBUILDING_RANDOM_EVENT_TYP } from '../../../src/core/defs/eBUILDING_RANDOM_EVENT_TYP';
@@ -37,19 +40,19 @@ import { flowerInfo } from './shopFlowers';
 
 declare global {
   interface Deeds {
-    /** Extended a shop; detail: the shop's id. */
+    /** Counts how often the player has extended shops, in total and by shop id. */
     extend: true;
-    /** Set off fireworks over the shops. */
+    /** Counts how often the player has set off fireworks over the shops. */
     firework: true;
-    /** Hired workers; detail: the shop's id. */
+    /** Counts the workers that the player has hired, in total and by shop id. */
     hire: true;
-    /** Received a visitor in the council hall. */
+    /** Counts the visitors that the player has received in the council hall. */
     visitor: true;
   }
   interface Figures {
-    /** Level of a shop; detail: the shop's id. */
+    /** Level of each shop, by shop id. */
     shopLevel: true;
-    /** Number of workers in a shop; detail: the shop's id. */
+    /** Number of workers in each shop, by shop id. */
     workers: true;
   }
 }
@@ -65,16 +68,19 @@ const TOO_MANY_WORKERS = 1005;
 const FIRST_SHOP = 1;
 const NOBODY = -1;
 /**
- * Renown for a new shop, for extending a shop, and for a visitor. A visitor gives at least `share` of the renown that
- * the player needs for the next level.
+ * Renown, which raises the player's level, for a new shop, for extending a shop, and for helping a visitor. A visitor
+ * gives at least `share` of the renown that the player needs for the next level.
  */
 const RENOWN = { shop: 50, extension: 30, visitor: 10, share: 1 / 400 };
 const FIREWORKS = { points: 100, stones: 15 };
-/** Milliseconds until the next visitor comes, and how many seconds of the shops' income each visitor gives. */
+/**
+ * Visitors of the council hall: milliseconds between two of them, and the reward for each, in seconds of the shops'
+ * income.
+ */
 const VISIT = { every: 120_000, seconds: 12 };
 /**
- * Visitors in front of a shop: milliseconds between two of them and until one leaves, their share of a normal visitor's
- * reward, and the chance that they also give a piece of a map.
+ * Visitors in front of a shop: milliseconds between two of them and until one leaves, their part of the reward that
+ * visitors of the council hall give, and the chance that they also give a piece of a map.
  */
 const PASSER = { every: 210_000, stays: 180_000, share: 0.5, finds: 0.2 };
 
@@ -93,7 +99,7 @@ const passers = people.filter(({ type }) => type === OUTSIDE);
 interface Shop {
   level: number;
   workerNum: number;
-  /** Ids of the talents who work here, by slot; -1 for an empty slot. */
+  /** Ids of the talents (staff members) who work in this shop, by slot; -1 for an empty slot. */
   seats: number[];
 }
 
@@ -101,11 +107,14 @@ interface Street {
   shops: Record<number, Shop>;
   /** True if the player hires ten workers at a time. */
   tenCount: boolean;
-  /** True if the player receives all visitors at once. */
+  /** True if the player receives all waiting visitors with one tap. */
   oneKey: boolean;
-  /** Ids of the visitors who wait in the council hall, the first one first. */
+  /** Ids of the visitors who wait in the council hall, in the order in which they came. */
   queue: number[];
-  /** When the last visitor came, or when the council hall was last full. */
+  /**
+   * Time from which the wait for the next visitor counts: when the last visitor came, or when the council hall was last
+   * full.
+   */
   lastVisit: number;
   /** How many visitors have come to the council hall so far. */
   met: number;
@@ -150,7 +159,7 @@ export function shopOfTalent(server: GameServer, player: Player, talentRefId: nu
 
 export const handlers: Handlers = {
   [CmdCode.BuildingInfoList](_, { server, player }) {
-    // Players have the first shop from the beginning, so its level hasn't been reported yet.
+    // Buying a shop reports the shop's level. Players never buy the first shop, so its level is reported here.
     server.figure(player, 'shopLevel', shopLevel(server, player, FIRST_SHOP), FIRST_SHOP);
     return {
       industry: [...shops.keys()].map((refId) => info(server, player, refId)),
@@ -293,12 +302,12 @@ export const record: Feature['record'] = (player, server) => {
   return {
     makeMoneySpeed: BigInt(server.income(player)),
     buildingTenCount: tenCount,
-    // If the council hall is full, the next visitor comes to the front of a shop.
+    // While the council hall is full, the next visitor can only come to the front of a shop.
     nextFixedTime: BigInt(queue.length < room(player) ? lastVisit + VISIT.every : nextOutside),
   };
 };
 
-/** Invited visitors come in even if the council hall is full. */
+/** Item that adds a visitor to the council hall, even if the hall is full. */
 export const goods: Feature['goods'] = {
   [VISITOR](server, player, _refId, count) {
     for (let one = 0; one < count; one++) letIn(streetOf(server, player));
@@ -323,12 +332,12 @@ export const shopLevel = (server: GameServer, player: Player, refId: number) =>
 
 export const ownsShop = (server: GameServer, player: Player, refId: number) => shopLevel(server, player, refId) > 0;
 
-/** Returns the player's shops, also for other players who visit them. */
+/** Returns all shops of a player. The client also shows them to other players who visit. */
 export function shopsOf(server: GameServer, player: Player) {
   return [...shops.keys()].map((refId) => info(server, player, refId));
 }
 
-// ---- one shop
+// ---- state and income of a shop
 
 function owned({ server, player }: Call, refId: number): Shop {
   const shop = streetOf(server, player).shops[refId];
@@ -336,7 +345,10 @@ function owned({ server, player }: Call, refId: number): Shop {
   return shop;
 }
 
-/** Returns whether the player owns a shop, can buy it now, or has to wait. Shops are bought one after another. */
+/**
+ * Returns whether the player owns a shop, can buy it now, or has to wait. Players have to buy the shops in a fixed
+ * order.
+ */
 function stateOf(server: GameServer, player: Player, refId: number): State {
   const street = streetOf(server, player);
   if (street.shops[refId]) return State.isUnlock;
@@ -393,7 +405,7 @@ const room = (player: Player) => playerLevels.get(player.level)?.count ?? 0;
 
 const letIn = (street: Street) => street.queue.push(visitors[street.met++ % visitors.length].id);
 
-/** Lets in all visitors who have arrived since the last call. */
+/** Lets in all visitors who have arrived since this function last ran. */
 function receive(server: GameServer, player: Player) {
   const street = streetOf(server, player);
   const now = server.now();
@@ -405,7 +417,7 @@ function receive(server: GameServer, player: Player) {
   return street;
 }
 
-/** Returns the price of the way to help that the player has chosen. Visitors offer two ways. */
+/** Returns the price of helping a visitor in the way that the player has chosen. Some visitors offer two ways. */
 function costOf({ cost1, cost2 }: BuildingRandomEventRef, choice: number) {
   const cost = [cost1, cost2][choice - 1];
   if (cost === undefined) throw error(BAD_REQUEST);
@@ -413,7 +425,8 @@ function costOf({ cost1, cost2 }: BuildingRandomEventRef, choice: number) {
 }
 
 /**
- * Returns the visitor who is in front of a shop now, if any. When it is time for the next one, picks them at random.
+ * Returns the visitor who is in front of a shop now, if any. Picks a new visitor at random when it is time for the next
+ * one.
  */
 function outside(server: GameServer, player: Player) {
   const street = streetOf(server, player);
@@ -439,7 +452,10 @@ function meetOutside(call: Call, buildingRefId: number, eventRefId: number) {
 
 const anyOf = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)];
 
-/** Sends a talent to help somebody. Refuses talents who don't fit the request. Returns true if the talent succeeds. */
+/**
+ * Sends a talent (staff member) to help somebody, and returns true if the talent succeeds. Refuses talents who don't
+ * have the gender or country that is asked for.
+ */
 export function sendOut(
   { server, player }: Call,
   row: Pick<BuildingRandomEventRef, 'gender' | 'country' | 'configType'>,
@@ -464,7 +480,7 @@ function wayUp({ level }: Player) {
   return to - from;
 }
 
-/** Returns the rewards for `count` visitors. */
+/** Returns the reward for `count` visitors. A `count` of 0.5 gives half of one visitor's reward. */
 function gains({ server, player }: Call, count: number): [number, number][] {
   const coins = Math.floor((server.income(player) * VISIT.seconds) / 60);
   const gifts: [number, number][] = [

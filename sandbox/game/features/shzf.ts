@@ -1,4 +1,7 @@
-/** Server side of the fortune festival: tasks, an exchange of items, and rewards for days with payments. */
+/**
+ * Server side of the fortune festival, a timed activity: players do tasks, exchange items, and get rewards for days on
+ * which they pay.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import { ShzfPrice } from '../../../src/model/shzf/shzfTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -20,9 +23,12 @@ const { Shzf } = CmdEnumActivityType;
 
 interface Hub {
   claimed: number[];
-  /** How often the player has bought each offer of the exchange, by its id. */
+  /** How often the player has bought each offer of the item exchange, by the offer's id. */
   bought: Record<number, number>;
-  /** Days with enough payments, and the claimed milestones, by the type of day (`kindsOfDays`). */
+  /**
+   * Days on which the player has paid enough, and ids of the claimed rewards, by the id in `kindsOfDays`. Each kind of
+   * day requires a different sum.
+   */
   days: Record<number, { on: number[]; claimed: number[] }>;
 }
 
@@ -65,7 +71,7 @@ export const activities: Feature['activities'] = {
   },
 };
 
-/** Types of days differ in the sum that they require. Counts today for each type whose sum the player has paid. */
+/** After a payment, counts today for each entry of `kindsOfDays` whose sum the player has paid today. */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind !== 'pay') return;
   const today = dayOf(server.now());
@@ -85,7 +91,7 @@ const boughtOf = (server: GameServer, player: Player, round: Round, refId: numbe
   purchaseCount: hubOf(server, player, round).bought[refId] ?? 0,
 });
 
-/** Returns an offer of the exchange. Refuses the request if the player can't buy it now. */
+/** Returns an offer of the item exchange. Refuses the request if the player can't buy this offer now. */
 function goodsFor(server: GameServer, player: Player, round: Round, refId: number | undefined) {
   const row = shzf.shzfExchangeRef.find((one) => one.refId === refId);
   if (!row) throw error(BAD_REQUEST);

@@ -22,7 +22,7 @@ import { countDay } from './login';
 
 declare global {
   interface Deeds {
-    /** Signed in on the rewards screen. */
+    /** Counts how often the player has signed in on the rewards screen. */
     signIn: true;
   }
 }
@@ -33,7 +33,7 @@ const SIGN_FIRST = 2503;
 const NOT_PAID = 2504;
 const TOO_EARLY = 2505;
 
-/** Days in each period. */
+/** Length of a sign-in period, in days. */
 const ROUND = 30;
 const AGAIN = 'signInAgain';
 
@@ -47,7 +47,7 @@ interface SignIns {
   round: number;
   /** Id of the last day in this period for which the player has signed in, 0 for none. */
   last: number;
-  /** Day of the last free sign-in. */
+  /** Day on which the player last signed in for free. */
   date: number;
   /** Id of the `MonthSignInRef` data row whose reward the last free sign-in gave. */
   today: number;

@@ -28,7 +28,7 @@ import { addProfit, lastRankTips } from './silkRoadRank';
 
 declare global {
   interface Deeds {
-    /** Sold trade goods on the silk road. */
+    /** Counts the trade goods that the player has sold on the silk road. */
     silkSale: true;
   }
 }
@@ -42,11 +42,11 @@ const NO_PARCEL = 6916;
 const AT_A_LOSS = 6917;
 
 const { SILK_ROAD_COIN: COIN, SILK_ROAD_COIN1: MONEY, SILK_ROAD_COIN2: STAMINA } = eItem;
-/** Money with which new players begin to trade. */
+/** How much trading money each new player gets. */
 const STAKE = 10_000;
-/** Minutes until one point of stamina comes back. */
+/** Minutes until the player gets back one point of stamina, which journeys cost. */
 const MINUTES = 10;
-/** Chance that an event appears on the road after a journey. */
+/** Chance that the player meets an event, such as a pedlar, after a journey. */
 const MEETINGS = 0.6;
 
 const cities = table<SilkRoadCityRef>('SilkRoadCityRef');
@@ -107,7 +107,10 @@ function opened({ server, player }: Call) {
 
 const loadOf = ({ parcels }: Caravan) => parcels.reduce((sum, { count }) => sum + count, 0);
 
-/** Returns the current prices of trade goods: `price` where they are made, and `brings` for selling them in a city. */
+/**
+ * Returns the current prices of one kind of trade goods: `price` to buy them in the city that makes them, and `brings`
+ * to sell them in any city.
+ */
 function market(now: number, itemRefId: number) {
   const row = goods.get(itemRefId);
   if (!row) throw error(NOT_HERE);
@@ -133,8 +136,8 @@ function travel(call: Call, caravan: Caravan, to: number) {
 }
 
 /**
- * Buys trade goods. Goods with the same price share a slot, others get the first free one. Refuses the request if the
- * price differs from `offered`, the price that the player has seen.
+ * Buys trade goods. Goods of the same kind and price share a slot of the caravan, others get the first free slot.
+ * Refuses the request if the price differs from `offered`, the price that the player has seen.
  */
 function buy(call: Call, caravan: Caravan, itemRefId: number, count: number, offered?: number) {
   const { price } = market(call.now, itemRefId);
@@ -157,7 +160,8 @@ function buy(call: Call, caravan: Caravan, itemRefId: number, count: number, off
 }
 
 /**
- * Sells trade goods and returns the income. The player gets it as money for trading, and again as coins for the shop.
+ * Sells trade goods and returns the income. The player gets this sum twice: as money for buying more goods, and as
+ * coins for the silk road's shop.
  */
 function sell(call: Call, caravan: Caravan, sold: readonly Partial<Parcel>[]) {
   let [income, spent, units] = [0, 0, 0];
@@ -192,8 +196,8 @@ const leftOf = ({ bought }: Caravan, itemRefId: number) =>
   (goods.get(itemRefId)?.repertory ?? 0) - (bought.counts[itemRefId] ?? 0);
 
 /**
- * Returns the neighbouring city that pays most for the carried goods. If none pays enough, the caravan goes towards the
- * nearest city where it can trade.
+ * Returns the neighbouring city where the carried goods earn most. If they earn nothing in any neighbouring city,
+ * returns the one on the way to the nearest city where the caravan can trade.
  */
 function nextCity(call: Call, caravan: Caravan) {
   const { city, parcels } = caravan;
@@ -236,7 +240,10 @@ export const handlers: Handlers = {
     };
   },
 
-  /** The client sends this request every hour, even if the silk road isn't open for the player yet. */
+  /**
+   * Replies with nothing if the silk road isn't open for the player yet, because the client sends this request every
+   * hour even then.
+   */
   [CmdCode.SilkRoadCityInfo]({ cityRefId = 0 }, { server, player }) {
     if (!isOpen(server, player, eFnId.SilkRoad)) return {};
     const caravan = caravanOf(server, player);
@@ -274,7 +281,7 @@ export const handlers: Handlers = {
     if (!isOpen(call.server, call.player, eFnId.SilkRoadAuto)) throw error(CLOSED);
     if (!localDeal) travel(call, caravan, nextCity(call, caravan));
     const items = caravan.parcels.filter((parcel) => gainIn(call, caravan.city, parcel) > 0).map((one) => ({ ...one }));
-    // The client shows these goods with their selling prices.
+    // In the list of sold goods, the client shows the selling prices, not the prices that the player paid.
     const sold = items.map((one) => ({ ...one, price: market(call.now, one.itemRefId).brings(caravan.city) }));
     const income = BigInt(sell(call, caravan, items));
     const bought = stockUp(call, caravan);

@@ -1,6 +1,6 @@
 /**
- * Server side of events on the silk road: forks, people who need help, pedlars and gamblers. Players can deal with each
- * event once.
+ * Server side of events on the silk road, where players trade: they come to a fork, or meet people who need help,
+ * pedlars or gamblers. Players can deal with each event once.
  */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { CmdSilkRoadDealEventReqMsg } from '../../../src/gen/proto/silkRoad_pb';
@@ -24,7 +24,7 @@ import { sendOut } from './shops';
 
 declare global {
   interface Deeds {
-    /** Dealt with an event on the silk road. */
+    /** Counts how often the player has dealt with an event on the silk road. */
     silkEvent: true;
   }
 }
@@ -34,9 +34,9 @@ const OVER = 6918;
 const MOST = 6;
 /** If fewer events than this wait for a player, another one appears every hour. */
 const FEW = 3;
-/** Types of events. */
+/** Types of events: a fork in the road, somebody who needs a talent's help, a pedlar, and a game with two dice. */
 const [CHOICE, DISPATCH, PEDLAR, DICE] = [1, 2, 3, 4] as const;
-/** The sum of two dice counts as high from this number on. */
+/** Smallest sum of two dice that counts as high. Players guess whether the sum is high or low. */
 const BIG = 7;
 
 const types = table<SilkRoadTypeRef>('SilkRoadTypeRef');
@@ -100,7 +100,7 @@ export const hourly: Feature['hourly'] = (server) => {
   for (const player of server.world.players) if (player.features.silkEvents) meetSomebody(server, player, FEW);
 };
 
-// ---- the types of events
+// ---- results of each type of event
 
 type Asked = Init<CmdSilkRoadDealEventReqMsg>;
 type Kind = keyof typeof endings;

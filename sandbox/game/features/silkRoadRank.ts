@@ -23,7 +23,7 @@ const BEST = 30_000;
 
 const prizes = table<SilkRoadRankRewardRef>('SilkRoadRankRewardRef');
 
-/** Profit by number of the week. */
+/** A player's profits, by the number of the week. */
 type Profits = Record<number, number>;
 const profitsOf = (server: GameServer, player: Player) => server.stateOf<Profits>(player, 'silkProfit', () => ({}));
 
@@ -61,7 +61,7 @@ export const handlers: Handlers = {
   [CmdCode.SilkRoadProfitRank]({ lastWeek = false, index: page, pageSize }, { server, player }) {
     const places = boardOf(server, player, weekOf(server.now()) - (lastWeek ? 1 : 0));
     const rank = placeAmong(places, player);
-    // Fields that the client hasn't set are 0.
+    // `page` and `pageSize` are 0 if the client has left them out.
     const size = pageSize || PAGE;
     const start = ((page || 1) - 1) * size;
     return {

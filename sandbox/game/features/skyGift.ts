@@ -1,6 +1,6 @@
 /**
- * Server side of the sky gift: players draw prizes until a wish comes true, do tasks, open chests, and buy and exchange
- * items.
+ * Server side of the sky gift, a timed activity: players choose a wish and draw prizes until the wish comes true. They
+ * also do tasks, open chests, and buy and exchange items.
  */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -34,35 +34,41 @@ import { timesOf } from '../wheel';
 
 declare global {
   interface Deeds {
-    /** Drew prizes in the sky gift. */
+    /** Counts the prizes that the player has drawn in the sky gift activity. */
     skyDraw: true;
   }
 }
 
 const { SkyGift } = CmdEnumActivityType;
-/** Tickets that each player gets when an activity round begins. */
+/** How many tickets for the prize draw each player gets when an activity round begins. */
 const LANTERNS = 3;
-/** Prizes that replace tickets and petals among unclaimed rewards, because both are useless after the activity. */
+/**
+ * Players get unclaimed rewards by mail after the activity. Tickets and petals are useless by then, so these prizes
+ * replace them.
+ */
 const tickets = {
   [eItem.SKY_DRAW_ITEM]: () => weighted(skyGift.skyGiftDrawLotteryRef).reward,
-  // The exchange gives twice as much for two petals.
+  // Worth as much as in the activity's exchange, where players get twice this amount for two petals.
   [PETAL]: () => stack(eItem.GOLD, 100),
 };
 
-/** Days in a row with payments of at least a certain sum. */
+/** Days in a row on which the player has paid at least a certain sum. */
 interface Streak {
   /** Last day on which the player paid enough. */
   last: number;
   days: number;
-  /** Days of the longest streak in this activity round. Missing if the player last paid before the server stored it. */
+  /**
+   * Length of the longest streak in this activity round, in days. Missing in older saved data until the player pays
+   * again.
+   */
   longest?: number;
-  /** Ids of the claimed milestones. */
+  /** Ids of the rewards that the player has claimed for this streak. */
   claimed: number[];
 }
 
 interface Gift {
   wish: number;
-  /** Draws since the wish last came true. */
+  /** How many draws the player has made since their wish last came true. */
   draws: number;
   claimed: number[];
   /** Points from the tasks in `skyGiftActiveTaskRef`. They open chests. */
@@ -75,7 +81,7 @@ interface Gift {
   bought: Record<number, number>;
   streaks: Record<number, Streak>;
   paid: { day: number; sum: number };
-  /** True if the player has got the tickets for the beginning of the activity round. */
+  /** True if the player has got the free tickets of this activity round. */
   isWelcome?: boolean;
 }
 
@@ -125,7 +131,9 @@ const giftOf = (server: GameServer, player: Player, round: Round) =>
     paid: { day: 0, sum: 0 },
   }));
 
-/** Gives the player a few tickets to begin with, because all other ways to get some are on other tabs. */
+/**
+ * Gives the player a few free tickets for their first draws, because all other ways to get tickets are on other tabs.
+ */
 function welcome(server: GameServer, player: Player, round: Round) {
   const gift = giftOf(server, player, round);
   if (gift.isWelcome || player.level < levelOf(eFnId.SkyGift) || !isPlayed(server, round)) return;
@@ -135,8 +143,8 @@ function welcome(server: GameServer, player: Player, round: Round) {
 
 export const due: Feature['due'] = {
   /**
-   * Gives the tickets in a step of its own. Otherwise, the item list that the client is just loading would overwrite
-   * them.
+   * Gives the free tickets after the current request. Otherwise, the item list that the client is just loading would
+   * overwrite them.
    */
   lanterns: (server, player) => void server.give(player, [[eItem.SKY_DRAW_ITEM, LANTERNS]]),
 };
@@ -144,7 +152,7 @@ export const due: Feature['due'] = {
 const tasksOf = (server: GameServer, player: Player, round: Round) =>
   tasks.map((task) => taskIn(server, player, round, task, giftOf(server, player, round).claimed));
 
-/** Returns the tasks that give points, except for those of later days. */
+/** Returns the tasks that give points, except for tasks that open on a later day. */
 function activeTasksOf(server: GameServer, player: Player, round: Round) {
   const { activeClaimed } = giftOf(server, player, round);
   return openTasks(server, round).map((task) => taskIn(server, player, round, task, activeClaimed));
@@ -188,8 +196,8 @@ const packOf = (server: GameServer, player: Player, round: Round, refId: number)
 });
 
 /**
- * Returns how many days in a row the player has paid enough. If the streak is broken, the days of the highest milestone
- * that it reached still count until that is claimed.
+ * Returns on how many days in a row the player has paid enough. After a break, still returns the highest number of days
+ * for which the player can claim a reward.
  */
 function streakOf(server: GameServer, player: Player, round: Round, refId: number) {
   const streak = giftOf(server, player, round).streaks[refId] ?? newStreak();
@@ -357,8 +365,8 @@ export const offers: Feature['offers'] = {
 };
 
 /**
- * Gives the first tickets when the player's level opens the feature. After a payment, counts the day for each type of
- * streak whose sum is reached.
+ * Gives the free tickets when the player's level opens the feature. After a payment, adds today to each streak whose
+ * daily sum the player has reached.
  */
 export const onCount: Feature['onCount'] = (server, player, kind, amount) => {
   if (kind === 'level') for (const round of roundsOf(server, SkyGift)) welcome(server, player, round);

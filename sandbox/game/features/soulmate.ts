@@ -1,6 +1,6 @@
 /**
- * Server side of soulmates (知己): presents, chance meetings, clothes and skills, and the bonuses that talents get from
- * them.
+ * Server side of soulmates (知己), characters whose affection the player wins: presents, chance meetings, clothes and
+ * skills, and the bonuses that talents (staff members) get from soulmates.
  */
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import type { VipLevelRef } from '../../../src/core/config/VipLevelRefMgr';
@@ -40,11 +40,11 @@ import { countInfo } from './refill';
 
 declare global {
   interface Deeds {
-    /** Met a new soulmate; detail: the soulmate's id. */
+    /** Counts the soulmates that the player has got to know, in total and by soulmate id. */
     companion: true;
-    /** Met a known soulmate by chance; detail: the soulmate's id. */
+    /** Counts how often the player has met a known soulmate by chance, in total and by soulmate id. */
     date: true;
-    /** Gave a soulmate presents; detail: the soulmate's id. */
+    /** Counts the presents that the player has given to soulmates, in total and by soulmate id. */
     gift: true;
   }
 }
@@ -60,7 +60,7 @@ const NOT_TOLD = 1959;
 
 /** A soulmate's favourite presents raise the intimacy this many times as much as others. */
 const FAVORITE_GIFT = 1.5;
-/** How many items the player gets at a chance meeting. They are the price of the soulmate's skill levels. */
+/** How many items the player gets at a chance meeting. Players spend these items on the soulmate's skills. */
 const DELIGHT = 12;
 /** Minutes until the player gets one more attempt for a chance meeting. */
 const MINUTES_TO_REST = 20;
@@ -78,7 +78,8 @@ const skillLevel = (skillRefId: number, level: number) =>
   skillLevels.get(`${skills.get(skillRefId)?.effectRefId}_${level}`);
 
 /**
- * The story stage or player level at which the player meets each soulmate. Players know one more from the beginning.
+ * The story stage or player level at which the player meets each soulmate. Players know one more soulmate from the
+ * beginning.
  */
 const meetings: readonly (readonly [id: ESoulmateId, kind: 'stage' | 'level', at: number])[] = [
   [ESoulmateId.SGMY, 'stage', 107],
@@ -163,7 +164,10 @@ export const handlers: Handlers = {
     return {};
   },
 
-  /** Lets the player meet a random known soulmate by chance. With `oneClick`, uses up all attempts at once. */
+  /**
+   * Lets the player meet a random known soulmate by chance. With `oneClick`, there is one meeting for each attempt that
+   * the player has left.
+   */
   [CmdCode.SoulmateRandomDialog]({ oneClick = false }, call) {
     const { server, player } = call;
     requireLevelOf(player, oneClick ? eFnId.soulmateYjyytd : eFnId.chooseByGod);

@@ -1,4 +1,7 @@
-/** Server side of soulmate cards: players unlock the levels of a card with items, and read one memory at each level. */
+/**
+ * Server side of soulmate cards: players unlock the levels of a card with items, and read one of the soulmate's
+ * memories at each level.
+ */
 import type { SoulmateCardLevelRef } from '../../../src/model/soulmate/config/SoulmateCardLevelRefMgr';
 import type { SoulmateCardRef } from '../../../src/model/soulmate/config/SoulmateCardRefMgr';
 import { valuesOfRanges } from '../../../src/model/soulmate/soulmateStrength';
@@ -13,7 +16,7 @@ import { type CardState, cardsOf, circleOf, findSoulmate, soulmateOf, unread } f
 
 declare global {
   interface Deeds {
-    /** Read a level of a soulmate card. */
+    /** Counts the memories that the player has read on soulmate cards. */
     memory: true;
   }
 }
@@ -50,7 +53,8 @@ export const handlers: Handlers = {
   }),
 
   /**
-   * Unlocks the next level of a card. The level with the second picture has no text, so it counts as read immediately.
+   * Unlocks the next level of a card. One level has a second picture instead of a memory, so it counts as read
+   * immediately.
    */
   [CmdCode.SoulmateCardLevelUnlock]({ cardRefId = 0 }, call) {
     const [row, card] = openCard(call, cardRefId);

@@ -1,5 +1,6 @@
 /**
- * Server side of the spokesman, a title for the wealthiest player: red packets, bans, rewards and the ranks by wealth.
+ * Server side of the spokesman, a title for the wealthiest player: its holder gives out red packets (gifts of diamonds)
+ * and bans other players. Players also get rewards for their rank by wealth.
  */
 import type { InteractionOptionRef } from '../../../src/core/config/InteractionOptionRefMgr';
 import { CHALLENGE_RANK_TYPE } from '../../../src/core/defs/CHALLENGE_RANK_TYPE';
@@ -57,7 +58,10 @@ const VACANT = 3307;
 const GONE = 3308;
 const NO_GUILD = 3309;
 
-/** How often the spokesman can use each power in a day. */
+/**
+ * How often the spokesman can use each power in a day: red packets for a friend, for everybody and for the guild, and
+ * two kinds of bans.
+ */
 const MOST = { rp: settings.exclusiveC, global: 1, guild: 1, silence: 3, restrict: 3 } as const;
 type Power = keyof typeof MOST;
 
@@ -66,7 +70,7 @@ const LIKE = stacks([eItem.DIAMONDS, 10], [eItem.DOLLAR, 200]);
 const THANKS = '代言人的红包收到啦，多谢多谢！';
 /** Ids of the spokesman's red packets for all players and for the guild, in `RedPacketRef`. */
 const [TO_ALL, TO_GUILD] = [11, 12];
-/** Hours at which a simulated player who is spokesman bans somebody. */
+/** Hours at which the spokesman bans somebody, if a simulated player has the title. */
 const ROUNDS = [10, 20];
 /** Hour at which the new spokesman gets the title. */
 const HANDOVER = 6;
@@ -83,7 +87,7 @@ interface Own {
   lastPacket: number;
   /** Ids of the claimed rewards for having been spokesman several times. */
   rewards: number[];
-  /** How many red packets the player has given each friend as spokesman, by player id. */
+  /** How many red packets the player, as spokesman, has given each friend, by the friend's player id. */
   given: Record<number, number>;
 }
 
@@ -101,7 +105,10 @@ function checkHolder({ server, player }: Call) {
   if (spokesmanOf(server) !== player) throw error(NOT_HERS);
 }
 
-/** Counts one use of a power. Returns how often the spokesman can still use it today. */
+/**
+ * Counts one use of a power, and returns how often the spokesman can still use this power today. Refuses the request if
+ * the limit is reached.
+ */
 const spend = (call: Call, power: Power) => MOST[power] - call.use(powerOf(power), MOST[power]);
 
 export const known: Feature['known'] = (server, player, viewer) => {
@@ -117,7 +124,7 @@ function tellAll<C extends Parameters<GameServer['tell']>[1]>(
   for (const player of server.world.players) if (server.hears(player.playerId)) server.tell(player, code, body);
 }
 
-// ---- records
+// ---- records for the client
 
 function person(server: GameServer, player: Player): Init<CmdSpokesmanPlayer> {
   const { playerId, nickname: playerName, serverId, vipLevel, identityRefId, personality } = player;
@@ -363,7 +370,8 @@ const typeOf = ({ board, isOfOne }: Contest) =>
     : board;
 
 /**
- * Gives real players wealth for their rank in a ranking contest. `spokesmen.ts` calculates that of simulated players.
+ * Gives real players wealth for their rank in a ranking contest. `spokesmen.ts` calculates the wealth of simulated
+ * players.
  */
 export const contestEnded: Feature['contestEnded'] = (server, { activity: { contest } }, places) => {
   const rows = wealth.filter(({ newType }) => newType === typeOf(contest));
@@ -373,7 +381,10 @@ export const contestEnded: Feature['contestEnded'] = (server, { activity: { cont
   });
 };
 
-/** A term begins at midnight, but the new spokesman only gets the title some hours later. */
+/**
+ * Gives the new spokesman the title some hours after midnight, when their term has begun. Also lets simulated spokesmen
+ * ban somebody.
+ */
 export const hourly: Feature['hourly'] = (server, hour) => {
   const term = officeOf(server).terms.at(-1);
   if (term && hour === HANDOVER && dayOf(term.time) === dayOf(server.now())) handOver(server, term);

@@ -1,4 +1,7 @@
-/** Server side of stalls: players take a stall with a team of talents, earn there, and defend it against others. */
+/**
+ * Server side of stalls: players take a market stall with a team of talents (staff members), earn coins there, and
+ * defend the stall against others.
+ */
 import { Hour, Minute } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
@@ -55,11 +58,13 @@ import { entry, placesOf } from './rank';
 
 /** How long a team can stay at a stall. */
 const RUN = 4 * Hour;
-/** How many stalls of a street are taken at least. Simulated players take stalls until this number is reached. */
+/**
+ * Smallest number of stalls that are taken in each street. Simulated players take stalls until this number is reached.
+ */
 const TAKEN = 7;
 /** Shortest time before a simulated player attacks a stall that a player has just taken. */
 const FIRST = 3 * Minute;
-/** Shortest time between two attacks on a player's stall. */
+/** Shortest time between two attacks by simulated players on the same stall. */
 const NEXT = 40 * Minute;
 /** A team whose power is this many times that of its opponents always wins. */
 const SURE = 1.2;
@@ -69,7 +74,10 @@ const areas = table<StallAreaRef>('StallAreaRef');
 
 export const startItems: Feature['startItems'] = { [eItem.STALL_STRENGTH]: 10 };
 
-/** Conditions for items in shops: the trading areas that the player can enter, and last week's ranks. */
+/**
+ * Conditions for buying certain items in shops: the player can enter a trading area, or had a good enough rank last
+ * week.
+ */
 export const unlocks: Feature['unlocks'] = {
   5: (_, { level, vipLevel }, area) =>
     areas.some((row) => row.stallAreaRefId === Number(area) && isAreaOpen(row, level, vipLevel)),
@@ -81,7 +89,7 @@ export const unlocks: Feature['unlocks'] = {
 
 const isWithin = (place: number, rank: string) => place > 0 && place <= Number(rank);
 
-// ---- the streets
+// ---- streets and their stalls
 
 function opened({ server, player }: Call) {
   if (!isOpen(server, player, eFnId.stall)) throw error(CLOSED);
@@ -96,7 +104,8 @@ function rowOf(stallRefId: number | undefined): StallRef {
 const isTown = (server: GameServer, { playerId }: Run) => !server.world.byId(playerId)?.openId;
 
 /**
- * Returns the team that holds a stall. If the time of a simulated player's team is over, another one replaces it first.
+ * Returns the team that holds a stall. If the time of a simulated player's team is over, first gives the stall to
+ * another simulated player.
  */
 function holderOf(server: GameServer, stallRefId: number): Run | undefined {
   const run = runsOf(server)[stallRefId];
@@ -110,7 +119,7 @@ function traders(server: GameServer) {
   return [...known, ...townTraders(server)].filter(({ serverId }) => serverId === 1);
 }
 
-/** Gives a stall to a random simulated player. Part of their time there is over already. */
+/** Gives a stall to a random simulated player, as if they had taken it some time ago. */
 function settle(server: GameServer, stallRefId: number) {
   const runs = runsOf(server);
   delete runs[stallRefId];
@@ -205,7 +214,9 @@ function defence(server: GameServer, { stallRefId, groupId }: StallRef): Side {
   return { fighters: guardsOf(server, holder, run, strengthOf(stallRefId)), player: standsAs(server, holder) };
 }
 
-/** Changes who holds a stall if the attacker has won. Returns how much of the holder's income the attacker gets. */
+/**
+ * If the attacker has won, gives them the stall. Returns the part of the old holder's income that the attacker gets.
+ */
 function settleBattle(server: GameServer, attacker: Player, stallRefId: number, result: BattleResult, next: () => Run) {
   const run = holderOf(server, stallRefId);
   const isWon = !!result.isVictory;

@@ -1,4 +1,4 @@
-/** Server side of the scratch gift, which players can claim once after their first payment. */
+/** Server side of the scratch gift, a reward that players can claim once after their first payment. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { StartScratchRechargeGiftRef } from '../../../src/model/startScratch/StartScratchRechargeGiftRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';

@@ -31,7 +31,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Bought items in a shop; detail: the shop's id. */
+    /** Counts the items that the player has bought in shops, in total and by shop id. */
     purchase: true;
   }
 }
@@ -59,11 +59,14 @@ const goods = table<ShopItemRef>('ShopItemRef');
 const refreshes = table<ShopRefreshRef>('ShopRefreshRef');
 const prices = table<ActivityCopyPriceRef>('ActivityCopyPriceRef');
 
-/** Lists of all shops leave this shop out. Otherwise the client would assume that the player has seen its new items. */
+/**
+ * The reply with all shops leaves this shop out. Otherwise, the client would assume that the player has seen the shop's
+ * new items.
+ */
 const lookedAtAlone = eShopId.TalentRandomShop;
 
 const EVER = 2;
-/** Period in which purchases of an item are limited, by `buyType` of its data row. */
+/** Period for which purchases of an item are limited, by the `buyType` of the item's data row. */
 const periods: Partial<Record<number, Period>> = { 1: 'day', [EVER]: 'ever', 4: 'week', 5: 'month' };
 
 export const handlers: Handlers = {
@@ -125,7 +128,8 @@ function shopRecord(call: Call, shop: ShopRef) {
 }
 
 /**
- * Returns true if the shop always offers this item. A piece of a dream suit is always offered once that suit is open.
+ * Returns true if the shop offers this item permanently, not by chance. Pieces of a dream suit (a fine set of clothes)
+ * are always on offer once the suit is open for the player.
  */
 function isAlwaysThere({ player }: Call, shop: ShopRef, { id }: ShopItemRef) {
   const dream = dreamOf(id);
@@ -133,8 +137,8 @@ function isAlwaysThere({ player }: Call, shop: ShopRef, { id }: ShopItemRef) {
 }
 
 /**
- * Returns the random offer of an item, with its discount and the number of purchases. Returns undefined for items with
- * a lifetime limit, because `server.use` counts those.
+ * Returns an item's entry in the shop's random offer, with the discount and the number of purchases. Returns undefined
+ * for items with a lifetime limit, because `server.use` counts their purchases.
  */
 const drawnFor = (call: Call, shop: ShopRef, { id, buyType }: ShopItemRef) =>
   isDrawn(shop) && buyType !== EVER ? drawnOf(call, shop).goods.find((one) => one.id === id) : undefined;
@@ -194,8 +198,8 @@ const isSoldForEver = (call: Call, { id, buyType, amount }: ShopItemRef) =>
   buyType === EVER && call.used(`goods${id}`, 'ever') >= amount;
 
 /**
- * Returns true if a refresh can bring something that the player can buy and that isn't on offer now. Items without a
- * lifetime limit always count, because a refresh renews their stock and discount.
+ * Returns true if new random items would let the player buy anything more. Items without a lifetime limit always count,
+ * because their stock and discount are renewed, too.
  */
 function hasOthers(call: Call, shop: ShopRef) {
   const onSale = drawnOf(call, shop).goods.map(({ id }) => id);
@@ -204,7 +208,7 @@ function hasOthers(call: Call, shop: ShopRef) {
     .some(({ id, buyType }) => buyType !== EVER || !onSale.includes(id));
 }
 
-/** Offers the shop's fixed item and new random ones. */
+/** Replaces the shop's offer by the shop's fixed item, if there is one, and new random items. */
 function draw(call: Call, shop: ShopRef): Drawn {
   const { id: shopId, fixedRefId } = shop;
   const others = changingGoods(shop);
@@ -225,7 +229,7 @@ function draw(call: Call, shop: ShopRef): Drawn {
   return drawn;
 }
 
-/** Returns when the shop last changed its random items by itself. */
+/** Returns the last time at which the shop's random items were due to change by themselves. */
 function lastDelivery({ refreshTimes }: ShopRef, now: number) {
   const midnight = startOfDay(dayOf(now));
   const times = refreshTimes
@@ -239,7 +243,7 @@ function lastDelivery({ refreshTimes }: ShopRef, now: number) {
 const drawnGoods = (server: GameServer, player: Player) =>
   server.stateOf<Record<number, Drawn>>(player, 'store', () => ({}));
 
-// ---- refreshes
+// ---- new random items at the player's request
 
 const kindsOf = ({ refreshCostSort }: ShopRef) => refreshCostSort.split(',').filter(Boolean).map(Number);
 const usesOf = ({ id }: ShopRef, kind: number) => `refresh${id}_${kind}`;
@@ -250,7 +254,10 @@ function refreshInfo(call: Call, shop: ShopRef) {
   return { freeRefreshCount: call.used(usesOf(shop, FREE)), info };
 }
 
-/** Pays for a refresh in the first way that is possible: a free refresh, then each type of price. */
+/**
+ * Pays for new random items: by a free refresh if the player has one left, otherwise with the first kind of item that
+ * the player has enough of.
+ */
 function payRefresh(call: Call, shop: ShopRef) {
   const rows = refreshes.filter(({ shopRefId }) => shopRefId === shop.id);
   const most = rows.find(({ vipRefId }) => vipRefId === call.player.vipLevel) ?? rows.at(-1);
@@ -270,7 +277,7 @@ function payRefresh(call: Call, shop: ShopRef) {
     call.take(price);
     return count(type);
   }
-  // Refuses the request, and tells the player which item is missing.
+  // The player can't pay this price either. `take` refuses the request, and tells the player which item is missing.
   if (missing) call.take(missing);
   throw error(NO_REFRESH);
 }

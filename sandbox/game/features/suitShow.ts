@@ -1,6 +1,6 @@
 /**
- * Server side of the suit show: players put whole suits on show, which earn items every minute, and borrow suits from
- * friends. The theme changes regularly.
+ * Server side of the suit show: players put whole suits of clothes on show, which earn items every minute, and borrow
+ * suits from friends. The theme changes regularly.
  */
 import type { ClothingSuitRef } from '../../../src/core/config/ClothingSuitRefMgr';
 import { Minute, Second } from '../../../src/core/defs/Constants';
@@ -29,7 +29,7 @@ import { isOpen, openedAt } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Put a suit on show. */
+    /** Counts how often the player has put a suit on show. */
     exhibit: true;
   }
 }
@@ -44,11 +44,11 @@ const BORROWED_ALREADY = 3107;
 const NO_FRIEND = 3108;
 
 const EMPTY = -1;
-/** Type of slots for any suit. All other slots are only for suits that match the theme. */
+/** Type of slots that take any suit of the player's own. All other slots only take suits that match the theme. */
 const FREE_SEAT = 1;
-/** Time until a simulated player answers a request for a suit. */
+/** Time until a simulated player answers a friend who wants to borrow a suit. */
 const ANSWER = 20 * Second;
-/** Time from the login until the client can show a badge for new requests. */
+/** Time from the login until the client can show a badge (red dot) for new requests to lend a suit. */
 const ARRIVAL = 5 * Second;
 /** How many players the leaderboard shows. */
 const BOARD = 50;
@@ -161,7 +161,7 @@ function settle(server: GameServer, player: Player): Show {
   return show;
 }
 
-/** A bonus from the destiny feature doesn't change what the player has earned before. */
+/** Adds up the income so far before a new bonus from the destiny feature takes effect. */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind === 'destiny' && player.features.suitShow) settle(server, player);
 };
@@ -184,7 +184,7 @@ export const handlers: Handlers = {
   [CmdCode.ClothingSuitShowInfo]: (_, { server, player }) => {
     const show = settle(server, player);
     const asks = helps(server, show.asks);
-    // Reminds the player of requests that friends have sent while they were away.
+    // Reminds the player of requests that friends have sent while the player was away.
     if (isAsked(show)) server.later(server.now() + ARRIVAL, 'suitShow.reminds', player);
     return { globalInfo: globalInfo(server.now()), seats: seatRecords(server, show), profit: profitOf(show), asks };
   },
@@ -252,13 +252,13 @@ export const handlers: Handlers = {
     const count = Math.floor(show.reward);
     if (!count) throw error(NOTHING_YET);
     const reward = call.give([[rateOf(themes[0])[0], count]]);
-    // The minute that has begun still counts, unless the reward had reached its limit.
+    // The minute that has begun counts towards the next reward, unless the reward had reached its limit.
     const begun = call.now - show.since - show.counted * Minute;
     Object.assign(show, { reward: show.reward - count, counted: 0, since: call.now - (begun < Minute ? begun : 0) });
     return { reward, profit: profitOf(show) };
   },
 
-  // ---- friends
+  // ---- borrowing suits from friends
 
   [CmdCode.ClothingSuitShowHelpInfo]: (_, { server, player }) => {
     const show = showOf(server, player);
@@ -387,7 +387,7 @@ function withdrawAsks(server: GameServer, { playerId }: Player, { asks }: Show) 
   }
 }
 
-/** Sends a player's requests, both sent and received, after one of them changed. */
+/** Sends a player the current lists of the requests that they have sent and received. */
 function tellHelps(server: GameServer, player: Player) {
   const { asks, received } = showOf(server, player);
   server.tell(player, CmdCode.ClothingSuitShowHelpChangeBc, {
@@ -396,7 +396,7 @@ function tellHelps(server: GameServer, player: Player) {
   });
 }
 
-// ---- records
+// ---- records for the client
 
 function opened({ server, player }: Call): Show {
   if (!isOpen(server, player, eFnId.fashionShow)) throw error(CLOSED);

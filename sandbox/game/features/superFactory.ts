@@ -1,4 +1,6 @@
-/** Server side of the factories: players send talents to make items, and rob rivals of theirs. */
+/**
+ * Server side of the factories: players send talents (staff members) to make items, and rob the factories of rivals.
+ */
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import { Second } from '../../../src/core/defs/Constants';
 import { eDestinyPrivigeEffect } from '../../../src/core/defs/eDestinyPrivigeEffect';
@@ -31,9 +33,9 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Sent a team to a factory. */
+    /** Counts how often the player has sent a team to a factory. */
     factory: true;
-    /** Tried to rob a rival. */
+    /** Counts how often the player has tried to rob a rival. */
     plunder: true;
   }
 }
@@ -48,11 +50,17 @@ const NO_BOOST = 4007;
 const ALL_FRESH = 4008;
 
 const TEAM_SIZE = 5;
-/** How many simulated players the player can rob at a factory. */
+/** How many simulated players are on a factory's list of rivals that the player can rob. */
 const RIVALS = 20;
-/** Power of rivals by grade, compared with the player's five best talents. */
+/**
+ * Power of rivals, from the weakest grade to the strongest, as a multiple of the power of the player's five best
+ * talents.
+ */
 const strengths = [0.5, 0.8, 1.05, 1.4];
-/** Lowest and highest power of simulated players who rob the player, compared with the player's five best talents. */
+/**
+ * Lowest and highest power of simulated players who rob the player, as a multiple of the power of the player's five
+ * best talents.
+ */
 const [WEAKEST, STRONGEST] = [0.5, 1.4];
 /** Shortest and longest time between two attacks on a factory, as a part of its production time. */
 const [SOONEST, LATEST] = [0.1, 0.3];
@@ -83,7 +91,7 @@ interface Factories {
   runs: Record<number, Run>;
   /** Simulated players who can be robbed, by factory id. */
   rivals: Record<number, Rival[]>;
-  /** How often the player has paid for more attack in the next robbery. */
+  /** How often the player has paid to strengthen their team for the next robbery. */
   boosts: number;
   /** How often each talent has taken part in a robbery today, by talent id. */
   trips: Record<number, number>;
@@ -216,15 +224,15 @@ interface Target {
   raids: number;
   /** Player level that decides how many items the factory makes. */
   level: number;
-  /** Set for simulated players. */
+  /** Entry in the player's list of rivals. Only set for simulated players. */
   rival?: Rival;
-  /** Set for real players. */
+  /** Current production. Only set for real players. */
   run?: Run;
 }
 
 /**
- * Returns the simulated players who can be robbed at a factory. Each stays until their production ends or they have
- * been robbed too often; then another one replaces them.
+ * Returns the simulated players who can be robbed at a factory. Each of them stays on the list until their production
+ * ends or they have been robbed too often. Then another one replaces them.
  */
 function townTargets(server: GameServer, player: Player, refId: number): Target[] {
   const { rivals } = factoriesOf(server, player);
@@ -311,7 +319,7 @@ function targetRecord(server: GameServer, target: Target, row: Factory): Init<Cm
 }
 
 /**
- * Tells a player how often somebody on their list of rivals has been robbed. If it was too often, the client reloads
+ * Tells a player that a rival on their list has been robbed. If this rival can't be robbed any more, the client reloads
  * the list.
  */
 function tellRaid(server: GameServer, seer: Player, target: Target | undefined, row: Factory) {
@@ -344,7 +352,10 @@ function takeFrom(server: GameServer, player: Player, target: Target, row: Facto
 // ---- requests
 
 export const handlers: Handlers = {
-  /** The client sends this request at startup, even if the feature isn't open for the player yet. */
+  /**
+   * Replies with nothing if the feature isn't open for the player yet, because the client sends this request at startup
+   * even then.
+   */
   [CmdCode.SuperFactoryInfo](_, { server, player }) {
     if (!isOpen(server, player, eFnId.supper)) return {};
     const own = factoriesOf(server, player);

@@ -45,13 +45,13 @@ import { shopOfTalent } from './shops';
 
 declare global {
   interface Deeds {
-    /** Unlocked stars of a talent's potential; detail: the talent's id. */
+    /** Counts how often the player has raised a talent's potential, in total and by talent id. */
     awaken: true;
-    /** Raised a talent's level in the talent book; detail: the talent's id. */
+    /** Counts how often the player has raised a talent's level in the talent book, in total and by talent id. */
     book: true;
-    /** Gave a talent medicines; detail: the talent's id. */
+    /** Counts the medicines that the player has given to talents, in total and by talent id. */
     nurture: true;
-    /** Raised a talent's level; detail: the talent's id. */
+    /** Counts the levels by which the player has raised talents, in total and by talent id. */
     train: true;
   }
   interface Figures {
@@ -59,7 +59,7 @@ declare global {
     onBattle: true;
     /** Total power of all talents. */
     power: true;
-    /** Level of a talent; detail: the talent's id. */
+    /** Level of each talent, by talent id. */
     talentLevel: true;
     /** How many talents the player has. */
     talents: true;
@@ -87,8 +87,8 @@ const starMaps = table<TalentStarMapRef>('TalentStarMapRef');
 const trainingCaps = table<TalentTrainingRef>('TalentTrainingRef').toSorted((a, b) => a.level - b.level);
 
 /**
- * Fragments to raise the first talents by one star each, medicines for all attributes, and items that unlock potential
- * and aureoles.
+ * Items of a new player: fragments to raise the first talents by one star each, medicines for all attributes, and items
+ * that raise potential and aureoles, which strengthen talents.
  */
 export const startItems: Feature['startItems'] = {
   910001: 5,
@@ -126,7 +126,7 @@ export const operate: Feature['operate'] = (server, player, talentRefId, buildin
   return strength.inShop(talent, value, buildingRefId);
 };
 
-/** Power and attributes of each talent as the client knows them, by talent id. */
+/** Power and attributes of each talent as the server last sent them to the client, by talent id. */
 const toldOf = (server: GameServer, player: Player) =>
   server.stateOf<{ powers: Record<number, string> }>(player, 'toldPowers', () => ({ powers: {} }));
 
@@ -153,7 +153,7 @@ export const follow: Feature['follow'] = (server, player) => {
   server.tell(player, CmdCode.TalentPowerBc, { power: BigInt(power), talentPowers: changed });
 };
 
-/** Gives medicines to a talent, which raise one of its attributes. */
+/** Gives a talent medicines, which raise one of the talent's attributes. */
 export const uses: Feature['uses'] = {
   [eITEM_TYPE.training](call, itemRefId, count, target) {
     requireLevelOf(call.player, eFnId.talentTraining);
@@ -169,7 +169,7 @@ export const uses: Feature['uses'] = {
 
 export const handlers: Handlers = {
   [CmdCode.TalentList](_, { server, player }) {
-    // The client has loaded all talents anew, so `follow` has to send it the power of each of them again.
+    // The client now loads all talents anew, so `follow` has to send the power of each talent again.
     toldOf(server, player).powers = {};
     return { talentInfo: staffOf(server, player).talents.map((talent) => record(server, player, talent)) };
   },
@@ -194,7 +194,7 @@ export const handlers: Handlers = {
     return { talent: record(server, player, talent) };
   },
 
-  // ---- growth
+  // ---- strengthening a talent
 
   [CmdCode.TalentLevelUp]({ talentRefId, targetLevel = 0 }, call) {
     const { server, player } = call;
@@ -250,7 +250,7 @@ export const handlers: Handlers = {
     call.take([...costsOf(next.cost), [ownFragment(talent.talentRefId).refId, next.costFragment]]);
     talent.proficiencyLevel = next.level;
     if (next.type !== eTalentPotentialType.STAR) talent.qualification++;
-    // The last star of all raises the talent's quality.
+    // The very last star of potential also raises the talent's quality.
     if (next === talentTables.potential.at(-1)) talent.order = Math.min(TOP_ORDER, talent.order + 1);
     const { qualification, proficiencyLevel, order } = talent;
     call.server.count(call.player, 'awaken', 1, talentRefId);
@@ -336,7 +336,7 @@ export function placesOf({ level, vipLevel }: Player) {
   return battlePlaces((tables.VipLevelRef ?? []) as VipSlots[], vipLevel, ofLevel, most);
 }
 
-// ---- training
+// ---- medicines
 
 const capOf = {
   [eAttributeType.operate]: 'operate',
@@ -352,7 +352,7 @@ function doseOf(itemRefId: number) {
   return { attr: attr as keyof typeof capOf, gain };
 }
 
-/** Returns by how much training can still raise an attribute. */
+/** Returns by how much medicines can still raise an attribute. */
 function roomFor(talent: Talent, attr: keyof typeof capOf) {
   const { qualification } = rowOf(talent.talentRefId);
   const rows = trainingCaps.filter((row) => row.qualification === qualification);

@@ -20,7 +20,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Claimed the reward of a task; detail: the type of the task. */
+    /** Counts the tasks whose reward the player has claimed, in total and by type of task. */
     task: true;
   }
 }
@@ -29,7 +29,10 @@ const { dailyType, achievementType, mainType, interactTarget, clothesTarget, tar
 
 const chests = table<ActiveRewardRef>('ActiveRewardRef');
 
-/** Feature that has to be open before players can claim tasks of a type. What they did earlier still counts. */
+/**
+ * Feature that has to be open before players can claim the rewards of a type of task. What players did earlier still
+ * counts towards these tasks.
+ */
 const functionOf: Partial<Record<CmdTaskType, eFnId>> = {
   [dailyType]: eFnId.achieve,
   [achievementType]: eFnId.achieve,
@@ -87,8 +90,8 @@ export const handlers: Handlers = {
   },
 
   /**
-   * An update can add main tasks before the current one. The player decides whether to do them or to skip them for
-   * good.
+   * An update of the game can add main tasks that come before the player's current one. The player decides whether to
+   * do the added tasks or to skip them for good.
    */
   [CmdCode.TaskMainSweep]({ sweep = false }, { server, player }) {
     const kept = keptOf(server, player);
@@ -135,7 +138,7 @@ function claim(call: Call, done: readonly Task[]) {
   return call.give(done.map(({ reward }) => reward).join(','));
 }
 
-/** Returns the rewards of daily chests that the player could have opened. */
+/** Returns the rewards of the day's chests that the player could have opened, but didn't. */
 export const missed: Feature['missed'] = {
   [eFnId.achieve](server, player) {
     const opened = keptOf(server, player).chests[dailyType] ?? [];

@@ -1,5 +1,6 @@
 /**
- * Server side of the temple: players call gods and raise their level and grade, which strengthens talents and shops.
+ * Server side of the temple: players call gods and raise their level and grade, which strengthens the player's talents
+ * (staff members) and shops.
  */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';
@@ -17,9 +18,9 @@ import { meets } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Raised a god's level. */
+    /** Counts how often the player has raised a god's level. */
     temple: true;
-    /** Called a god into the temple. */
+    /** Counts the gods that the player has called into the temple. */
     god: true;
   }
 }

@@ -1,6 +1,6 @@
 /**
- * Server side of the treasure hunt: players draw rewards from a ring of slots. Those who have it open see each other's
- * best wins.
+ * Server side of the treasure hunt, a timed activity: players draw rewards from a ring of slots. While its screen is
+ * open, players see the best wins of all others.
  */
 import { Day, Hour } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -23,7 +23,7 @@ import { weighted } from '../weighted';
 
 declare global {
   interface Deeds {
-    /** Drew a reward in the treasure hunt. */
+    /** Counts the rewards that the player has drawn in the treasure hunt. */
     treasure: true;
   }
 }
@@ -35,7 +35,7 @@ const TODAY = 'treasure draws';
 
 interface Hunt {
   nextFree: number;
-  /** Draws since the player last won each slot, by the slot's index. */
+  /** How many draws the player has made since they last won each slot, by the slot's index. */
   missed: Record<number, number>;
   animates: boolean;
 }
@@ -68,7 +68,7 @@ const winOf = (playerName: string, reward: string) => {
 };
 
 const town = (server: GameServer) =>
-  /** Recent wins, and the ids of the players who have the treasure hunt open. All players share them. */
+  /** Recent wins, and the ids of the players who have the treasure hunt's screen open. All players share this data. */
   server.world.state('treasureHunt', () => ({
     wins: cast.slice(3, 7).map(({ name }, index) => winOf(name, treasureRewardRef[index * 2].reward)),
     lookers: [] as number[],
@@ -79,7 +79,7 @@ const shown = ({ playerName, refId, count }: ReturnType<typeof winOf>) => ({
   reward: itemRecord(refId, count),
 });
 
-/** Adds a win to the list, and sends it to all players who have the treasure hunt open. */
+/** Adds a win to the list, and sends it to all players who have the treasure hunt's screen open. */
 function announce(server: GameServer, name: string, reward: string) {
   const { wins, lookers } = town(server);
   const win = winOf(name, reward);
@@ -100,8 +100,8 @@ export const neighbours: Feature['neighbours'] = (server, neighbour) => {
 // ---- requests
 
 /**
- * Draws a slot. Some slots are sure to be won after a certain number of draws. They can come earlier, so that no two
- * are due at once.
+ * Draws a slot. Players win some slots after a certain number of draws at the latest. If several of these slots would
+ * be due at the same draw, players win some of them earlier.
  */
 function drawSlot({ missed }: Hunt) {
   const left = ({ index, specialTimes }: (typeof treasureRewardRef)[0]) => specialTimes - (missed[index] ?? 0);

@@ -1,4 +1,6 @@
-/** Server side of the treasure packs: players pay for packs, singly or all at once, and then claim each of them. */
+/**
+ * Server side of the treasure packs: players pay for packs, one by one or all together, and then claim each of them.
+ */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { TreasureBuyRef as Pack } from '../../../src/model/oneYuan/TreasureInfoState';
@@ -50,7 +52,7 @@ export const activities: Feature['activities'] = {
         },
       ],
     },
-    /** Returns the packs that the player has paid for, but not claimed. */
+    /** Returns the contents of the packs that the player has paid for, but not claimed. */
     unclaimed(server, player, round) {
       const { bought, claimed } = purchasesIn(server, player, round);
       const left = packs.filter(({ refId }) => bought.includes(refId) && !claimed.includes(refId));

@@ -1,6 +1,6 @@
 /**
- * Server side of the treasure pots: one fills with diamonds when players spend, the other when they pay. To empty a
- * pot, players have to buy it first.
+ * Server side of the treasure pots, two timed activities: one pot fills with diamonds when players spend diamonds, the
+ * other when they pay real money. To empty a pot, players have to buy it first.
  */
 import { Day } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';

@@ -36,7 +36,7 @@ import {
 
 declare global {
   interface Deeds {
-    /** Gave a vehicle to a talent. Counts only if more vehicles are in use than ever before. */
+    /** Highest number of vehicles that the player's talents have used at the same time. */
     drive: true;
   }
   interface Figures {
@@ -71,7 +71,7 @@ const refits = table<VehicleRefinementWeightRef>('VehicleRefinementWeightRef');
 const prices = new Map(table<ItemRef>('ItemRef').map(({ refId, price }) => [refId, price]));
 const playerLevels = new Map(table<PlayerLevelRef>('PlayerLevelRef').map((row) => [row.level, row]));
 
-// ---- exports for other features
+// ---- functions for other features
 
 export const goods: Feature['goods'] = {
   [eITEM_TYPE.vehicle](server, player, refId, count) {
@@ -106,7 +106,7 @@ export const handlers: Handlers = {
     if (driver) driver.carUniqueId = 0;
     if (operatorType) {
       talent.carUniqueId = vehicle.uniqueId;
-      // Doesn't count a vehicle that was only taken off and put on again.
+      // Doesn't count a vehicle that was only taken from a talent and given back.
       const driven = garageOf(server, player).vehicles.filter((own) => driverOf(server, player, own)).length;
       if (driven > server.sum(player, 'drive')) server.count(player, 'drive');
     }
@@ -127,8 +127,8 @@ export const handlers: Handlers = {
   },
 
   /**
-   * Sets the level and inscriptions back, and returns what they cost. Bonuses from refits stay, because their cost
-   * isn't returned.
+   * Sets the level and inscriptions back, and returns the items that the player has spent on them. Bonuses from refits
+   * stay, because their cost isn't returned.
    */
   [CmdCode.VehicleReset]({ uniqueId }, call) {
     const { server, player } = call;
@@ -272,7 +272,7 @@ function remove({ server, player }: Call, gone: readonly Vehicle[]) {
   garage.vehicles = garage.vehicles.filter((vehicle) => !gone.includes(vehicle));
 }
 
-// ---- what the player has spent on a vehicle
+// ---- items spent on a vehicle
 
 const levelCosts = (itemRefId: number, from: number, to: number): Stack[] =>
   merged(
@@ -345,7 +345,10 @@ function recipeOf(composeRefId: number) {
   return { kind, each, others: parts.filter((part) => !isVehicle(part)) };
 }
 
-/** Returns the player's vehicles of a kind that no talent uses. Those with the lowest level and refit come first. */
+/**
+ * Returns the player's vehicles of one kind, except for those that a talent uses. Sorted by level and then by the
+ * bonuses from refits, the lowest first.
+ */
 const idleOf = ({ server, player }: Call, itemRefId: number) =>
   garageOf(server, player)
     .vehicles.filter((vehicle) => vehicle.itemRefId === itemRefId && !driverOf(server, player, vehicle))

@@ -1,4 +1,4 @@
-/** Server side of the pet egg gifts: players claim one gift at each of certain levels. */
+/** Server side of the pet egg gifts: players claim a gift when they reach certain levels. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { SendWanChongRef } from '../../../src/model/sendWanChong/SendWanChongRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';

@@ -63,7 +63,10 @@ export const missed: Feature['missed'] = {
 
 const useOf = (refId: number) => `expressGift${refId}`;
 
-/** Returns which rewards the player has claimed this weekend. A weekend includes the Monday after it. */
+/**
+ * Returns which rewards the player has claimed this weekend. The Monday after it counts as part of the weekend, because
+ * there is a reward for it, too.
+ */
 function weekendOf(call: Call) {
   const round = weekOf(call.now - Day);
   const weekend = call.state('weekendReward', (): { round: number; taken: number[] } => ({ round, taken: [] }));

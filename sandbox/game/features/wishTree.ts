@@ -1,4 +1,7 @@
-/** Server side of the wish tree, where players draw clothes. The requests for all prize draws are in `recruit.ts`. */
+/**
+ * Server side of the wish tree, where players draw clothes. Its requests arrive in `recruit.ts`, together with those of
+ * all other prize draws that share its data tables.
+ */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import { WishTreeCostType } from '../../../src/runtime/net/protocol/enums';
@@ -9,7 +12,7 @@ import { requireLevelOf } from '../gates';
 
 declare global {
   interface Deeds {
-    /** Drew prizes from the wish tree. */
+    /** Counts the prizes that the player has drawn from the wish tree. */
     wish: true;
   }
 }

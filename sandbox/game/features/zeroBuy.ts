@@ -42,7 +42,10 @@ function hand(server: GameServer, player: Player, { refId, reward }: ZeroBuyRef)
   return { info: infoOf(server, player, refId), reward: server.give(player, reward) };
 }
 
-/** Returns a pack that the player has bought, and the number of days since then. The day of the purchase is 1. */
+/**
+ * Returns a pack that the player has bought, and `today`, the number of days since the purchase. The day of the
+ * purchase is 1.
+ */
 function ownOf(server: GameServer, player: Player, refId = 0) {
   const pack = packs.find((row) => row.refId === refId);
   const bought = boughtBy(server, player)[refId];

@@ -1,6 +1,6 @@
 /**
- * Server side of the zodiac: players raise the points of its boards, which strengthens the talents (staff members) of a
- * country.
+ * Server side of the zodiac: each sign has boards with points. Players raise the levels of these points, which
+ * strengthens all talents (staff members) from one country.
  */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { groupBy } from '../../../src/core/util/groupBy';
@@ -23,7 +23,7 @@ import { rowOf } from '../talents';
 
 declare global {
   interface Deeds {
-    /** Raised a point of the zodiac; detail: the board's id. */
+    /** Counts how often the player has raised a point on a board, in total and by board id. */
     zodiac: true;
   }
 }
@@ -45,7 +45,7 @@ function keyOf({ refId, level }: Pick<ZodiacPointEffectRef, 'refId' | 'level'>) 
 
 export const startItems: Feature['startItems'] = { 200125: 10, 200126: 4 };
 
-/** Points by the country whose talents they strengthen. */
+/** Points on the boards, grouped by the country whose talents they strengthen. */
 const pointsFor = groupBy(points, ({ refId }) => boards.find((board) => board.refId === refId)?.country);
 
 export const strength: Feature['strength'] = (server, player, { talentRefId }) => {
