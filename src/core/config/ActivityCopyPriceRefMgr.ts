@@ -1,4 +1,7 @@
-/** Data table of prices that rise with each purchase. Prices of one kind are listed from the first purchase on. */
+/**
+ * Data table of prices that rise with each purchase, for example of more attempts. The rows of each `type` begin with
+ * the price of the first purchase.
+ */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
@@ -6,7 +9,7 @@ export interface ActivityCopyPriceRef {
   refId: number;
   /** Kind of purchase, one of `eActivityCopyPrice`. */
   type: number;
-  /** Number of the purchase from which this price holds; the first purchase is 1. */
+  /** Number of the first purchase that has this price. Purchases are counted from 1. */
   time: number;
   /** Price as an item string. */
   cost: string;

@@ -1,4 +1,7 @@
-/** Data table of labels for clothes, such as "wedding" or "winter". Outfit contests ask for labels and for styles. */
+/**
+ * Data table of labels for clothes, such as "wedding" or "winter". Clothes with the right labels score higher in an
+ * outfit contest.
+ */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 

@@ -6,7 +6,7 @@ import { RefLoader } from './RefLoader';
 import { type ByStyle, valueIn } from './styleFields';
 
 export interface ClothingRef extends ByStyle<'styleValue'> {
-  /** Id of the garment and of its item. */
+  /** Id of the garment. The item for the garment has the same id. */
   refId: number;
   name: string;
   /** Type of clothing, such as skirt: a row of `ClothingTypeRef`. */
@@ -17,17 +17,22 @@ export interface ClothingRef extends ByStyle<'styleValue'> {
   mainStyleRefId: string;
   /** `refId` of the rows in `ClothingAttrRef` that describe the garment's levels. */
   clothingAttrRefId: number;
-  /** Zoom for a close look at the garment, as "x_y_scale". If empty, the zoom of its type is used. */
+  /**
+   * Part of the character on which the screen zooms in to show the garment, as "x_y_scale". If empty, the garment's
+   * type decides.
+   */
   focusConfig: string;
   /** 1 for underwear, which the wardrobe doesn't list. */
   baseClothes: number;
-  /** Suit that contains the garment; 0 if none does. */
+  /** Id of the suit that contains the garment; 0 if none does. */
   suitRefId: number;
   /** File name in `ui/bg/` of the background that is shown with the garment; empty if it has none. */
   bg: string;
 }
 
-/** Score and attributes of garments at one level. The first number of each list is the attribute's value. */
+/**
+ * Score and attributes of garments at one level. In lists such as `operate`, the first number is the attribute's value.
+ */
 export interface ClothingAttrRef {
   refId: number;
   /** Level from 0 on. Rows with the same `refId` are in the order of their levels. */
@@ -74,7 +79,7 @@ export class ClothingRefMgr {
     return this.levels.get(setId)?.at(-1);
   }
 
-  /** Returns a garment's value in a style, or undefined if it has none. */
+  /** Returns the garment's points for a style, or undefined if the garment doesn't have this style. */
   getStyleValue(refId: number, styleId: number) {
     const row = this.getClothingRefById(refId);
     return row ? valueIn(row, 'styleValue', styleId) : undefined;

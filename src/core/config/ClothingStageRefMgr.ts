@@ -4,8 +4,8 @@ import { RefLoader } from './RefLoader';
 import type { ByStyle } from './styleFields';
 
 /**
- * One outfit contest. `styleEffectRatio1` to `12` say how much each style counts, in ten-thousandths. Lists of ids are
- * joined by commas.
+ * One outfit contest. `styleEffectRatio1` to `styleEffectRatio12` say how much each style counts for the score, in
+ * ten-thousandths. The lists of ids are joined by commas.
  */
 export interface ClothingStageRef extends ByStyle<'styleEffectRatio'> {
   refId: number;
@@ -29,7 +29,10 @@ export class ClothingStageRefMgr {
     return this.rows.get(refId);
   }
 
-  /** Adds the contests that the server sends for the star tower. */
+  /**
+   * Adds the outfit contests of the star tower. The server sends them with that timed activity, not with the data
+   * table.
+   */
   setBuildingStarStage(rows: readonly ClothingStageRef[]) {
     for (const row of rows) this.rows.set(row.refId, row);
   }

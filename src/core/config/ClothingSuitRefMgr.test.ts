@@ -19,13 +19,13 @@ it.each([
   [[12, 11], 2],
   [[11], undefined],
   [[11, 12, 13], undefined],
-  // An empty outfit is no suit: not even suit 1, which has no garments yet.
+  // A character without clothes wears no suit. Otherwise the empty list would match suit 1, which has no garments yet.
   [[], undefined],
 ])('recognises the clothes %s as suit %s', (worn, suit) => {
   expect(ClothingSuitRefMgr.it.toSuitRef(worn)?.refId).toBe(suit);
 });
 
-it('returns the last row if the level or stage is too high, and the highest level of each stage', () => {
+it('returns the last row if the level or step is too high, and the highest level that each step allows', () => {
   const refs = ClothingSuitRefMgr.it;
   expect([refs.getStageRef(2, 2)?.stage, refs.getLvRef(7, 4)?.expLevel]).toEqual([1, 3]);
   expect([refs.getLvMax(7, 0), refs.getLvMax(7, 1), refs.canStage(2), refs.canStage(1)]).toEqual([1, 3, true, false]);

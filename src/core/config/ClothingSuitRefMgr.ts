@@ -1,6 +1,6 @@
 /**
- * Data tables of suits: sets of clothes that players collect. A complete suit rises in levels; each new stage allows
- * more levels.
+ * Data tables of suits: sets of clothes that players collect. A complete suit can be upgraded in levels and in steps
+ * (阶, `stage`). Each step allows more levels.
  */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
@@ -15,7 +15,7 @@ export interface ClothingSuitRef {
   suitTypeRefId: number;
   /** Garments of the suit, in the order in which they are shown. */
   clothingRefIds: number[];
-  /** Item with the suit's picture and the places where players get it. */
+  /** Id of an item that has the suit's picture, and links to the screens where players get the suit. */
   itemId: number;
   /** Reward for collecting all garments, as an item string. */
   reward: string;
@@ -27,13 +27,13 @@ export interface ClothingSuitRef {
   order: number;
   /** `refId` of the rows in `ClothingSuitLvRef` that describe the suit's levels. */
   expLevelRefId: number;
-  /** Bonus on the suit's income in the suit show if the suit matches the theme, in per cent. */
+  /** How much more the suit earns in the suit show if it matches the theme, in per cent. */
   clothingSuitShowBuff: number;
-  /** Bonus on the suit's income in the suit show if the suit doesn't match the theme, in per cent. */
+  /** How much more the suit earns in the suit show if it doesn't match the theme, in per cent. */
   clothingSuitFreeShowBuff: number;
 }
 
-/** Attribute (`eAttributeType`), the points that it gains, and its relative gain in ten-thousandths. */
+/** Attribute (`eAttributeType`), how many points are added to it, and by how much it grows in ten-thousandths. */
 export type AttributeEntry = [type: number, value: number, ratio: number];
 
 export interface ClothingSuitLvRef {
@@ -43,20 +43,23 @@ export interface ClothingSuitLvRef {
   /** Experience that the suit needs for the next level. */
   exp: number;
   effect: AttributeEntry[];
-  /** Lowest stage at which a suit can reach this level. */
+  /** Lowest step (阶) at which a suit can reach this level. */
   stage: number;
 }
 
 export interface ClothingSuitStageRef {
-  /** Id of the suit. Its rows are in the order of the stages, from 0 on. */
+  /** Id of the suit. The rows of each suit are in the order of its steps (阶), from 0 on. */
   refId: number;
   stage: number;
-  /** Price of the next stage, as an item string. */
+  /** Price of the upgrade to the next step, as an item string. */
   cost: string;
   effect: AttributeEntry[];
-  /** Description of the suit's skill, as markup. Empty if this stage neither unlocks nor improves the skill. */
+  /** Description of the suit's skill, as markup. Empty if this step neither unlocks nor improves the skill. */
   desc: string;
-  /** Player's shop and the rise of its income in ten-thousandths, such as "3_50". Shop 0 stands for all shops. */
+  /**
+   * Shop whose income the suit's skill raises, and by how much in ten-thousandths, such as "3_50". Shop 0 stands for
+   * all shops.
+   */
   skill: string;
   suitStageScore: number;
 }
@@ -83,7 +86,7 @@ export class ClothingSuitRefMgr {
   private readonly attributes = RefLoader.it.gainDict<ClothingSuitAttrRef>('ClothingSuitAttrRef');
 
   constructor() {
-    // The list is missing if the suit's garments aren't in the data table yet.
+    // In the data table, some suits have no list of garments yet.
     for (const suit of this.all) suit.clothingRefIds ||= [];
   }
 
@@ -95,7 +98,7 @@ export class ClothingSuitRefMgr {
     return this.all;
   }
 
-  /** Returns true if the suit can be raised to higher stages. */
+  /** Returns true if the suit can be upgraded to higher steps (阶). */
   canStage(suitId: number) {
     return this.getStageRefs(suitId).length > 1;
   }
@@ -104,17 +107,23 @@ export class ClothingSuitRefMgr {
     return this.stages.get(suitId) ?? [];
   }
 
-  /** Returns the last row if the stage is too high. Callers recognise the highest stage by that. */
+  /**
+   * Returns the suit's row for a step. If the step is too high, returns the last row, so that callers recognise the
+   * highest step.
+   */
   getStageRef(suitId: number, stage: number) {
     return rowOrLast(this.getStageRefs(suitId), stage);
   }
 
-  /** Returns the last row if the level is too high. Callers recognise the highest level by that. */
+  /**
+   * Returns the row for a level. If the level is too high, returns the last row, so that callers recognise the highest
+   * level.
+   */
   getLvRef(expLevelRefId: number, level: number) {
     return rowOrLast(this.levels.get(expLevelRefId) ?? [], level);
   }
 
-  /** Returns the highest level that a suit can reach at this stage. */
+  /** Returns the highest level that a suit can reach at this step (阶). */
   getLvMax(expLevelRefId: number, stage: number) {
     const open = (this.levels.get(expLevelRefId) ?? []).filter((row) => row.stage <= stage);
     return open.length ? open[open.length - 1].expLevel : 0;

@@ -7,7 +7,7 @@ export interface ClothingTypeRef {
   name: string;
   /** Tab of the wardrobe that contains the type: a row of `ClothingParentTypeRef`. */
   parentTypeRefId: number;
-  /** Factor for the scores of these garments in outfit contests, in ten-thousandths. */
+  /** Factor for the scores of garments of this type in outfit contests, in ten-thousandths. */
   weight: number;
   /** Types that are taken off when the character puts on a garment of this type. */
   incompatibleType: number[];

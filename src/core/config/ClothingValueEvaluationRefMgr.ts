@@ -1,10 +1,10 @@
-/** Data table of grades for a garment's value in a style. */
+/** Data table of grades, such as "SS", that tell players how many points a garment has for a style. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface ClothingValueEvaluationRef {
   refId: number;
-  /** Lowest value that gets this grade. */
+  /** Lowest number of points that gets this grade. */
   min: number;
   /** Name of the grade, such as "SS". */
   evaluation: string;

@@ -2,7 +2,10 @@
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
-/** Condition such as a player level. `OpenMgr` lists the types, and whether each compares `target` or `condition`. */
+/**
+ * Condition, such as a player level to reach. Depending on the type, `target` or `condition` contains the required
+ * value: see `OpenMgr`.
+ */
 export interface OpenCondition {
   type: string;
   target: number;
@@ -19,7 +22,7 @@ export interface FunctionOpenRef {
   parentId: number;
   /** Tab of the main city that shows the feature's icon: 1 for the main street, 3 for the home, 0 for none. */
   type: number;
-  /** List of icons that contains this icon, from 1 to 4 (see `CityIcons`); 0 for icons inside a menu. */
+  /** List on the main street that contains the icon, from 1 to 4 (see `CityIcons`); 0 if the icon is inside a menu. */
   mainPosition: number;
   order: number;
   icon: string;
@@ -32,11 +35,11 @@ export interface FunctionOpenRef {
   showLeftTime: number;
   /** 1 if the icon is marked as cross-server. */
   isKf: number;
-  /** Number of the animation around the icon; 0 for none. */
+  /** Animation around the icon, one of `RINGS` in `MainCityIconItem`; 0 for none. */
   aniPlay: number;
   /** 1 if the feature is hidden from the reviewers of an app store, because it sells something. */
   wxGameHide: number;
-  /** Sum in yuan that the player must have paid before they can use the feature. Few features check it. */
+  /** Sum in yuan that the player must have paid before they can use the feature. Only a few features check this sum. */
   cumulativeCharge: number;
   /** VIP level that opens the feature early; 0 if none does. */
   vipOpen: number;
@@ -45,7 +48,7 @@ export interface FunctionOpenRef {
   /** Condition for showing the feature's building in grey before the feature opens. */
   showCondition: OpenCondition | null;
   openCondition: OpenCondition | null;
-  /** Days that the server must have been open; 0 for any. */
+  /** Days that the game server must have been open before the feature opens; 0 if the feature doesn't wait. */
   openCondition1: number;
 }
 

@@ -5,9 +5,12 @@ import { RefLoader } from './RefLoader';
 
 export interface GameServerMsgRef {
   refId: number;
-  /** Markup with "%s" for each value. A link named "dataType" opens what the message is about. */
+  /**
+   * Text of the message, as markup with "%s" for each value. A tap on a link named "dataType" opens the thing that the
+   * message is about.
+   */
   msg: string;
-  /** Template for the system channel and for messages that scroll across the screen. */
+  /** Text that replaces `msg` in the system channel, and in messages that scroll across the screen. */
   showMsg: string;
   showType: eChatFilterMsgShowType;
 }

@@ -8,7 +8,7 @@ export interface GetAwayRef {
   name: string;
   /** Feature (`eFnId`) that must be open for the link to work; 0 if none. */
   jumpClass: number;
-  /** 1 if list entries for this link have a button that opens it. */
+  /** 1 if lists that show this link, such as the sources of an item, have a button that opens the link. */
   showJump: number;
 }
 

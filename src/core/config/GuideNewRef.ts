@@ -11,21 +11,25 @@ export interface GuideNewRef {
   skipType: number;
   /** How the guide points at the control: one of `EGuideTips`. */
   tipType: number;
-  /** Position of the tip: one of `EGuideTipLayout`. */
+  /** Position of the arrow or text with which the guide explains the control: one of `EGuideTipLayout`. */
   tipLayout: number;
   /** Control that the player has to tap, one of `CGuideUid`; 0 for none. */
   uiId: number;
   /** Event that starts the group, one of `EGuideTrigger`. */
   triggerType: number;
-  /** Id that the event must have, for example of a task, a feature or a stage. */
+  /** Id of the task, feature or stage that the event must be about. */
   triggerId: number;
   triggerState: number;
   /** Kind of guide group, one of `EnumGuideType`. */
   guideType: number;
   /**
-   * How a later login resumes at this step, such as "12,-1": group 12 leads back here, and -1 skips the step itself.
+   * Used if the player left the guide at this step and logs in again. "12" first shows the steps of group 12, "-1"
+   * skips this step, and "12,-1" does both.
    */
   resetRefId: string;
-  /** Further settings, such as the screen that contains the control (`name`) and the text of the tip (`text`). */
+  /**
+   * Further settings, such as the screen that contains the control (`name`) and the text that the player reads
+   * (`text`).
+   */
   exeInfo: Record<string, string | number>;
 }

@@ -1,4 +1,7 @@
-/** Data table with the dates of holidays. Holidays of one type are treated alike. */
+/**
+ * Data table with the dates of holidays. Each type stands for one holiday, such as the Chinese New Year, with a date
+ * for each year.
+ */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 

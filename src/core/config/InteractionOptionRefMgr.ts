@@ -16,7 +16,10 @@ export interface InteractionOptionRef {
   optionId: number;
   /** Prank to which this option belongs. */
   refId: number;
-  /** Changed part of the victim's chat messages: 1 portrait, 2 title, 3 frame and bubble, 4 also the typed text. */
+  /**
+   * Part of the victim's chat messages that the prank changes: 1 portrait, 2 title, 3 frame and speech bubble, 4 frame,
+   * speech bubble and text.
+   */
   operateRefId: number;
   icon: string;
   icon2: string;

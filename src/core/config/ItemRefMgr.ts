@@ -12,7 +12,10 @@ export interface ItemRef {
   /** Quality, from 1 on. It sets the item's colour. */
   order: number;
   star: number;
-  /** File name of the picture. For a talent fragment, this is the talent's id. */
+  /**
+   * File name of the picture. For a fragment, with which players get a talent (staff member), this is the talent's id
+   * instead.
+   */
   icon: string;
   /** Position in the bag: items with a lower number come first. */
   group: number;
@@ -34,7 +37,10 @@ export interface ItemRef {
   price: string;
   /** Recipe that combines this item into another one, a row of `ItemComposeRef`; 0 for none. */
   itemComposeRefId: number;
-  /** Links to places where players get the item: ids of `eGetWay`, or texts such as "5_1" for recommended ones. */
+  /**
+   * Links to screens where players get the item: ids of `eGetWay`. A text such as "5_1" means that link 5 is
+   * recommended.
+   */
   obtainMethod: (number | string)[];
   /** Feature that must be open before the item can be used on a talent; 0 for none. */
   funcOpenId: number;

@@ -7,7 +7,7 @@ export interface MonthlyCardRef {
   refId: eMonthCardType;
   name: string;
   productId: number;
-  /** Second product for the same card, which lasts for `days2` days. Missing if there is only one. */
+  /** Id of a second product, which sells the same card for `days2` days. Missing if the card has only one product. */
   productId2?: number;
   days2?: number;
   /** Days that one purchase lasts; 0 if the card never ends. */
@@ -22,13 +22,13 @@ export interface MonthlyCardRef {
   desc: string;
   /** Short texts about the benefits, joined by "<br>". */
   desc1?: string;
-  /** Vehicle of the card. If it is set, the card's screen hides the character. */
+  /** Id of the vehicle that belongs to the card. If it is set, the card's screen hides the picture of a character. */
   showTalent?: number;
   /** Bonus on the income of all the player's shops, in ten-thousandths. */
   makeMoneyEffect?: number;
   /**
-   * Changes to prices and rewards in the story. The second number of each entry is the item, the fourth the change in
-   * ten-thousandths.
+   * How the card changes prices and rewards in the story. In each entry, the second number is the id of the item, and
+   * the fourth is the change in ten-thousandths.
    */
   effect: readonly (readonly number[])[];
 }
@@ -36,11 +36,11 @@ export interface MonthlyCardRef {
 /** Conditions under which the client offers a card without being asked. */
 export interface MonthlyCardPushRef {
   refId: eMonthCardType;
-  /** The player must be past this story stage. */
+  /** The card is offered only to players who are past this stage of the story. */
   pushStage: number;
-  /** Story stage after which the card is offered. */
+  /** The card is offered when the player passes this stage of the story. */
   passStage: number;
-  /** Diamonds that the player must have bought today. */
+  /** Diamonds that the player must have bought today before the card is offered. */
   rechargeAmount: number;
   dailyPushLimit: number;
   pushLimit: number;

@@ -3,7 +3,7 @@ import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface PlayerIdentityRef {
-  /** Id without gaps: the next merchant rank is `identityRefId + 1`. */
+  /** Id of the merchant rank. The next higher rank always has the next number. */
   identityRefId: number;
   name: string;
   /** Reward for the promotion from this merchant rank to the next one, as an item string. */
@@ -12,7 +12,7 @@ export interface PlayerIdentityRef {
   dec: string;
   /** Bonus on the income of the player's shops, in ten-thousandths. */
   effect: number;
-  /** Longest absence for which the shops earn offline income, in seconds. */
+  /** Longest time for which the shops earn coins while the player is away, in seconds. */
   lastOfflineTime: number;
   /** Reward for each day, as an item string. */
   dailyReward: string;

@@ -8,7 +8,7 @@ export interface PlayerLevelRef {
   targetRenown: number;
   /** Highest level to which the player can train talents (staff members). */
   maxTalentLevel: number;
-  /** How many talents can fight. A VIP level can add more. */
+  /** How many talents can fight in the player's battle team. VIP levels can add more. */
   maxTalentNum: number;
   /** How many workers each of the player's shops can have. */
   maxWorkerNum: number;
@@ -18,8 +18,8 @@ export interface PlayerLevelRef {
   /** How many visitors can wait in the council hall. */
   count: number;
   /**
-   * Attributes with which a talent is sure to succeed in a mission, joined by "_": operate, minAtk, maxAtk, minHp,
-   * maxHp, power.
+   * Values from which a talent is sure to succeed in a mission, joined by "_" in this order: operate, minAtk, maxAtk,
+   * minHp, maxHp, power.
    */
   configValue: string;
   /** Price of strengthening the team that robs a rival's factory, as an item string. */

@@ -4,7 +4,7 @@ import { RefLoader } from './RefLoader';
 
 export interface PreDescRef {
   id: number;
-  /** Text as markup. The address of a link in it is the id of another row. */
+  /** Text as markup. Instead of a URL, a link in this text contains the id of the row that it opens. */
   desc: string;
   /** Title above the text. */
   name: string;

@@ -1,11 +1,14 @@
-/** Loads data tables with files of their own, once the player needs them. Mini-games keep copies of these files. */
+/**
+ * Loads data tables that have files of their own, but only when the player needs these tables. Mini-games save copies
+ * of the files on the device.
+ */
 import { host } from '../../framework/host';
 import { WxLocalFile } from '../../runtime/assets/WxLocalFile';
 import { SysLog } from '../../runtime/log/loggers';
 import { RefLoader } from './RefLoader';
 
 export class RefFiles<Row> {
-  /** Downloads by table name: those that are running and those that have succeeded. */
+  /** Running and successful downloads, by table name. Failed downloads are removed. */
   private readonly files = new Map<string, Promise<void>>();
 
   constructor(private readonly take: (rows: readonly Row[]) => void) {}

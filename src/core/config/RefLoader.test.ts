@@ -97,7 +97,7 @@ describe('data table files', () => {
     expect([Global.parseRefErr, RefLoader.it.get('A')]).toEqual([false, [{ refId: 7 }]]);
   });
 
-  it('with a single data table report a failure, and load at the next call', async () => {
+  it('that contain a single data table report a failure to load, and load at the next call', async () => {
     vi.spyOn(console, 'warn').mockReturnValue();
     serve('ref/ShieldWordRef.json', 'no JSON');
     await ShieldWordRefMgr.it.loadShieldWord();
@@ -142,7 +142,7 @@ describe('a data table', () => {
     expect(log).toHaveBeenCalledWith('cfg no exitT');
   });
 
-  it('can also be built from rows that the caller already has', () => {
+  it('can also be indexed by id if the caller already has its rows', () => {
     expect(RefLoader.it.formatRefD1(rows, 'refId').get(2)).toBe(rows[2]);
     expect(RefLoader.it.formatRefD2(rows, ['refId', 'level'], true).get('2_1')).toEqual([rows[0], rows[2]]);
     expect(RefLoader.it.formatRefD1(null, 'refId').count).toBe(0);

@@ -1,4 +1,6 @@
-/** Loads the data tables of the game. The first class that asks for a table gets its rows. */
+/**
+ * Loads the data tables of the game. The first class that asks for a table takes the rows, which are then removed here.
+ */
 import { loader } from '../../engine';
 import { Dictionary, type Key } from '../../framework/Dictionary';
 import { EventCenter } from '../../framework/EventCenter';
@@ -64,7 +66,10 @@ export class RefLoader {
     for (const [index, row] of rows.entries()) visit(row, index, rows.length);
   }
 
-  /** Returns rows by a key such as "${refId}_${level}". If several rows have the same key, the last one is kept. */
+  /**
+   * Returns a dictionary of rows. A template such as "${refId}_${level}" builds their keys. If several rows have the
+   * same key, the last row is kept.
+   */
   gainDict<Row = any>(table: string, template = BY_ID, ordering?: Ordering<Row>): Dictionary<Row> {
     const rows = new Dictionary<Row>();
     const keyOf = keyReader<Row>(template);
@@ -85,7 +90,7 @@ export class RefLoader {
     return lists;
   }
 
-  // ---- indexes of rows that the caller already has
+  // ---- dictionaries of rows that the caller already has
 
   formatRefD1<Row = any>(rows: readonly Row[] | null | undefined, field: Field<Row>): Dictionary<Row>;
   formatRefD1<Row = any>(rows: readonly Row[] | null | undefined, field: Field<Row>, asLists: true): Dictionary<Row[]>;
@@ -164,7 +169,10 @@ export class RefLoader {
     return MGUtils.load(names, 'text');
   }
 
-  /** Parses a main file and sends an event after each step. Returns false if the file has to be loaded again. */
+  /**
+   * Parses a file of main data tables, and sends an event after each step. Returns false if the file has to be loaded
+   * again.
+   */
   private parseMain(name: string, attempt: number): boolean {
     const text = take(name);
     if (!text) {
@@ -212,7 +220,10 @@ function take(name: string): string | undefined {
   return text;
 }
 
-/** Deletes the copy on the device, which may be incomplete. Otherwise the next startup would read it again. */
+/**
+ * Deletes the device's copy of a data table file, which may be incomplete. Otherwise the next startup would read the
+ * copy again.
+ */
 function forgetCopy(name: string) {
   WxLocalFile.forceDeleteLocal(name).catch((error) => LoginLog.error(`can't delete the copy of ${name}`, error));
 }
@@ -223,7 +234,7 @@ function keyReader<Row>(template: string): (row: Row) => Key {
   if (!before && pieces.length === 2 && !pieces[1]) return (row) => row[pieces[0] as keyof Row] as Key;
   return (row) => {
     let key = before;
-    // Field names alternate with the texts between them.
+    // `pieces` contains a field name, the text that follows it in the template, the next field name, and so on.
     for (let at = 0; at < pieces.length; at += 2) key += row[pieces[at] as keyof Row] + pieces[at + 1];
     return key;
   };

@@ -4,7 +4,8 @@ import { RefLoader } from './RefLoader';
 
 export interface RoleNameRef {
   /**
-   * Family name. It doesn't belong to the given name in the same row, and is empty at the end of the shorter column.
+   * Family name, which is combined with any given name. Empty in the last rows if there are fewer family names than
+   * given names.
    */
   xing: string;
   /** Given name. */

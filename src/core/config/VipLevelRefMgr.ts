@@ -19,7 +19,7 @@ export interface VipLevelRef {
   rewardBuy: string;
   /** Benefits as markup, joined by "<br>". */
   dec: string;
-  /** How many of the benefits are new at this level. They are the first ones in `dec`. */
+  /** How many of the benefits are new at this level. `dec` lists the new benefits first. */
   new: number;
   /** 1 if the level is recommended to players. */
   recommend: number;
@@ -29,7 +29,7 @@ export interface VipLevelRef {
   fashionShowCanRewardMaxMinutes: number;
   fashionCompetitionLikeLimit: number;
   globalTalentBuyLimit: number;
-  /** How many more talents can fight. */
+  /** How many more talents (staff members) can fight in the player's battle team. */
   maxTalentNum: number;
 }
 

@@ -1,4 +1,6 @@
-/** Data table of limits for items that refill with time, such as stamina. They depend on the VIP level. */
+/**
+ * Data table of limits for items that refill with time, such as stamina. Each limit depends on the player's VIP level.
+ */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
@@ -7,7 +9,7 @@ export interface VipModuleChallengeCountRef {
   itemRefId: number;
   /** How many times a day the player can buy the item. */
   canBuyLimit: number;
-  /** List of prices, which rise with each purchase: one of `eActivityCopyPrice`. */
+  /** Id of the price list, in which the price rises with each purchase: one of `eActivityCopyPrice`. */
   priceType: number;
   /** Items that the player gets for one purchase, as an item string. */
   reward: string;

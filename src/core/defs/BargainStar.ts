@@ -1,4 +1,4 @@
-/** Grades that the player can reach in a bargaining stage, from the lowest to the highest. */
+/** Grades that the player can reach in a stage of the bargaining feature (带货), from the lowest to the highest. */
 export enum BargainStar {
   C = 1,
   B = 2,

@@ -4,7 +4,7 @@
 export const DESIGN_PRIVATE_HEIGHT = 172;
 /** Height of a speech bubble with one line of text. */
 export const BUBBLE_ONE_HEIGHT = 80;
-/** Difference between the height of a message and the height of its text. */
+/** Height that a message needs in addition to the height of its speech bubble. */
 export const OFFSET_ONE_HEIGHT = DESIGN_PRIVATE_HEIGHT - BUBBLE_ONE_HEIGHT;
 
 /** Width of a private message. */

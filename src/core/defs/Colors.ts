@@ -1,4 +1,4 @@
-/** Colours of the game: by name, and by the quality of the thing that they mark. */
+/** Colours of the game: by name, and by the quality of items and talents (staff members). */
 import type { ByNumber } from './ByNumber';
 
 export const ColorConsts = {
@@ -94,7 +94,7 @@ export const TalentLevelOrderColor = ItemColor;
 export const InvestmentColor = ItemColor;
 export const InvestmentItemColor = ItemColor;
 
-/** Colours by kind of timed activity. */
+/** Colour for each kind of timed activity. */
 export const eActivityColor: ByNumber = {
   1: '#66c784',
   2: '#65aad3',

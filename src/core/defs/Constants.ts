@@ -31,10 +31,13 @@ export const GROUP_NOTICE_ID = 'GROUP_NOTICE_ID';
 
 /** Milliseconds between two attempts to reconnect to the game server. */
 export const SOCKET_RECONNECT_INTERVAL = 3 * Second;
-/** Milliseconds after which the client stops trying to reconnect. */
+/** Milliseconds after which the client stops trying to reconnect to the game server. */
 export const SOCKET_RECONNECT_DURATION = Minute;
 
-/** Amount of soul jade that is worth one yuan. The operator lists all prices in soul jade. */
+/**
+ * Amount of soul jade, an item that players buy with real money, that is worth one yuan. The operator lists all prices
+ * in soul jade.
+ */
 export const priceDiscount = 100;
 
 export const OVERTIME_COUNT = 8000;

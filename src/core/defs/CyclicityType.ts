@@ -1,4 +1,7 @@
-/** Tab pages of the lantern fair (走马灯会). Each number is also the page's feature id, so `eFnId` must not contain it. */
+/**
+ * Tab pages of the lantern fair, a timed activity (走马灯会). Each number is also the feature id of the page, so `eFnId`
+ * must not contain the same number.
+ */
 export enum CyclicityType {
   login = 26081,
   shop = 26082,

@@ -1,4 +1,7 @@
-/** Kinds of dream suits: `DedeCms` for the screen 织梦阁, `Yunxiang` for the screen 云想阁. */
+/**
+ * Kinds of dream suits, which players buy piece by piece: `DedeCms` for those in the dream pavilion (织梦阁), `Yunxiang`
+ * for those in the cloud pavilion (云想阁).
+ */
 export enum DreamTypeEnum {
   DedeCms = 1,
   Yunxiang = 2,

@@ -2,6 +2,6 @@
 export enum EActorType {
   /** Customer, worker or passer-by. */
   Industry = 1,
-  /** The player, behind the counter. */
+  /** The player's own character, who stands behind the shop counter. */
   Lead = 2,
 }

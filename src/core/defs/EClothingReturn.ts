@@ -1,4 +1,4 @@
-/** Activities that the clothing rerun (旧梦重裳) opens again. */
+/** Timed activities that players can open again in the clothing rerun feature (旧梦重裳). */
 export enum EClothingReturn {
   Observatory = 1,
   NormalClothing = 2,

@@ -1,4 +1,4 @@
-/** Whether the player gives a friend a word or asks for one, in the word collection (集字纳福). */
+/** Whether the player gives a word to a friend or asks a friend for a word, in the word collection activity (集字纳福). */
 export enum ECollectWordGiveOrAsk {
   Give = 0,
   Ask = 1,

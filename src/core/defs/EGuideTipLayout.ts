@@ -1,4 +1,7 @@
-/** Positions of the new-player guide's tip: beside the control that it explains, or at a height of the screen. */
+/**
+ * Positions of the arrow or text in the new-player guide: beside the control that the guide explains, or at a certain
+ * height of the screen.
+ */
 export enum EGuideTipLayout {
   None = 0,
   Top = 1,

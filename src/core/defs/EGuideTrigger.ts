@@ -1,24 +1,24 @@
 /** Events that start a group of steps in the new-player guide. `GuideFactory` has a class for each supported event. */
 export enum EGuideTrigger {
-  /** The main task has reached a certain state. */
+  /** A certain main task has reached a certain state. */
   MainTask = 1,
   FnUseTime = 2,
-  /** No event: the group starts when its turn comes. */
+  /** No event: the group starts as soon as the guide reaches it. */
   Custom = 3,
   NewFnOpen = 4,
   EnterGame = 5,
   FightLose = 6,
   Obtain = 7,
-  /** The player asks where to do a task. */
+  /** The player has tapped the button of a main task. The guide then shows where to do the task. */
   MainTaskEvent = 8,
   /** The player has passed a certain stage of the story. */
   StroyWin = 9,
-  /** Steps at the beginning of the game, which start without an event. */
+  /** No event: the group belongs to the beginning of the game, and starts by itself. */
   GameInit = 10,
-  /** Another step of the guide is done. */
+  /** The player has completed a certain step of another group. */
   CompleteGuideId = 11,
   /** The player enters a stage from the story's list of stages. */
   FirstGotoGuide = 12,
-  /** The player passes a certain stage. This doesn't start a group, but ends a step. */
+  /** The player passes a certain stage of the story. This event doesn't start a group, but ends a step. */
   PassStage = 13,
 }

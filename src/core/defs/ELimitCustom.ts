@@ -1,4 +1,4 @@
-/** Events after which the player is offered a triggered pack (机缘礼包). */
+/** Events after which the player is offered a triggered pack (机缘礼包): items that are sold only for a short time. */
 export enum ELimitCustom {
   Custom1 = 1,
   Custom2 = 2,

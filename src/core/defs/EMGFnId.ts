@@ -1,4 +1,4 @@
-/** Feature ids of the screens in `EMGWinType`. They are negative, unlike the ids in the data table. */
+/** Feature ids of the screens in `EMGWinType`. They are negative, so that they differ from the ids in `eFnId`. */
 export enum EMGFnId {
   RewardGet = -6,
   GoodsUseTip = -5,

@@ -1,6 +1,6 @@
-/** Kinds of offers in the observatory's shop. */
+/** Kinds of offers in the shop of the observatory feature (观星), where players win a suit. */
 export enum EObservatoryShopType {
-  /** Packs. The observatory's main screen sells the first one. */
+  /** Packs. The first pack is sold on the observatory's main screen. */
   Gift = 1,
   /** Offers on the shop's own screen. */
   Star = 2,

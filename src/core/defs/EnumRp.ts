@@ -1,4 +1,7 @@
-/** Badges that appear only when a number, such as that of saved attempts, reaches the limit in `RedpointRef`. */
+/**
+ * Badges (red dots on buttons) that appear only when a number, such as the player's remaining attempts, reaches the
+ * limit in the data table `RedpointRef`.
+ */
 export enum EnumRp {
   None = 0,
   Investment = 1,

@@ -7,11 +7,11 @@ export enum FightType {
   mainline = 3,
   superFactory = 5,
   stall = 6,
-  /** Cross-server market. */
+  /** Battle for a stall in the cross-server market. */
   kfStall = 7,
-  /** Rich buyer in bargaining. */
+  /** Battle against a rich buyer in the bargaining feature. */
   bargainBoss = 8,
-  /** Welcome feast. */
+  /** Battle at the welcome feast, a guild activity. */
   feast = 10,
   /** Guard of the climbing tower. */
   climbing = 11,

@@ -1,7 +1,7 @@
-/** Kinds of gifts for items that are left over after an activity. */
+/** Kinds of gifts that players get for items left over after a timed activity. */
 export enum GiftConsumeType {
-  /** Left over from the clothing activity. */
+  /** For items left over from the clothing activity. */
   RestConsumeType1 = 1,
-  /** Left over from the furniture draw. */
+  /** For items left over from the furniture draw. */
   RestConsumeType2 = 2,
 }

@@ -15,25 +15,30 @@ export class Global {
   static isSwitchUser = false;
   /** True after the client has left the game, until the login screen opens. */
   static isAcitveQuit = false;
-  /** True if the next login uses the platform's last answer again, instead of a new platform login. */
+  /**
+   * True if the next login reuses the last answer of the platform (app store or website), instead of a new platform
+   * login.
+   */
   static isIgnoreLoginAfterLogout = false;
-  /** True if the operator backend needn't check the platform's answer again at the next login. */
+  /** True if the operator backend needn't check the reused platform answer again at the next login. */
   static isIgnoreVerifyLoginAfterLogout = false;
   /** True if the next exit from the game also ends the session in the analytics logs. */
   static resetSessionId = false;
   static onNativeSendLogoutCallback: ((...values: any[]) => void) | null = null;
   static isShowNetLoading = false;
   static isFilterServer = false;
-  /** True if the operator backend's login check also returns the server list, the player's roles and the notices. */
+  /**
+   * True if the operator backend's login check also returns the server list, the player's characters and the notices.
+   */
   static isJuHeHouTai = false;
 
   // Environment
 
   /** Where the client runs: `WX` for a mini-game, `APP` for an installed app, `WEB` for a web page. */
   static appType = PlatformType.WEB;
-  /** Operating system. */
+  /** Operating system of the device. */
   static platformName = PlatformType.ANDROID;
-  /** Language: an `ELangType`, or the language that the launch address asks for. */
+  /** Language: an `ELangType`, or the value of the URL parameter `langType`. */
   static langType: string = ELangType.CN;
   static isSimulator = false;
   static isLocal = false;
@@ -52,7 +57,7 @@ export class Global {
   /** True while an app store's staff review the game. */
   static isAudit = false;
   static isOpenRecharge = false;
-  /** Tip that players read if they try to pay while payments are closed. */
+  /** Message that players see if they try to pay while payments are closed. */
   static payReason = '';
   static showPayTips = false;
   /** True if log records are sent to the operator. */
@@ -72,9 +77,9 @@ export class Global {
   static httpTimeOut = 30_000;
   static enableGuide = true;
   static enableGuideDebug = false;
-  /** Step that the new-player guide is showing, 0 if there is none. */
+  /** Id of the step that the new-player guide is showing; 0 if there is none. */
   static logGuideId = 0;
-  /** True if log records are sent at once instead of in batches. */
+  /** True if log records are sent immediately instead of in batches. */
   static isFlumeSendNow = false;
   /** True if the main data tables could not be read. */
   static parseRefErr = false;

@@ -2,16 +2,19 @@
 import { host } from '../../framework/host';
 import { Space1, Space2, Space4 } from './Constants';
 
-// Gaps in texts. They have fewer spaces in the installed app, which draws spaces wider.
+// Spaces between words on the screen. The installed app draws each space wider, so it uses fewer spaces.
 export let Space1_2 = Space2;
 export let Space2_4 = Space4;
 export let Space4_7 = ' '.repeat(7);
 
-/** True in the mini-game host of the short-video platform, which sets a global variable. */
+/** True in the short-video app that can host mini-games. That app sets a global variable. */
 export let onKSMiniGame = false;
 /** True in any mini-game host. */
 export let isKsMiniGame = false;
-/** True on iOS and in mini-games, where prices are shown in soul jade. Elsewhere they are shown in yuan. */
+/**
+ * True on iOS and in mini-games, where prices are shown in soul jade, an item that players buy. Elsewhere, prices are
+ * shown in yuan.
+ */
 export let isIOSAndMiniGame = false;
 
 export function fixHostConstants(isIOS: boolean) {

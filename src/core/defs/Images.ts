@@ -1,4 +1,7 @@
-/** Pictures for numbered things, such as attributes and ranks: paths, or names in the icon folders. */
+/**
+ * Pictures of things that have numbers in the code, such as attributes and ranks: paths, or file names in the icon
+ * folders.
+ */
 import type { ByNumber } from './ByNumber';
 
 /** Backgrounds for the results of arena battles, by `eArenaType`. */
@@ -63,7 +66,7 @@ export const ATTR_ICON_MAP: ByNumber = {
   1001: 'b-youxianjuli',
 };
 
-/** Pictures of the qualities of developed products. */
+/** Pictures that show the quality of a developed product. */
 export const InvestmentItemQuality: ByNumber = {
   1: 'ui/investment/txt_yz_f.png',
   2: 'ui/investment/txt_yz_p.png',
@@ -88,24 +91,29 @@ export const MakeTotalTargetImgTalent: ByNumber = {
   5: 'ui/makeMoney/zjmb_02_5.png',
 };
 
-/** Titles of the welcome gifts (进城贺礼). */
+/** Pictures with the titles of the welcome gifts (进城贺礼), which new players claim. */
 export const eEnterGameWelafe: ByNumber = {
   1: 'ui/enterGame/jyfl_04_1.png',
   2: 'ui/enterGame/jyfl_04_2.png',
   3: 'ui/enterGame/jyfl_04_3.png',
 };
 
-/** Account books in the club for paying players (贵客雅集). */
+/** Pictures of account books on the tabs of the club for paying players (贵客雅集), by `eHouseElite`. */
 export const eHouseEliteAccountbook: ByNumber = {
   1: 'ui/houseElite/jyzb_06_1.png',
   2: 'ui/houseElite/jyzb_06_2.png',
   3: 'ui/houseElite/jyzb_06_3.png',
 };
 
-/** Label with a player's merchant rank or guild post: picture, outline colour of the text, and width. */
+/**
+ * Label that shows a player's merchant rank or position in the guild: picture, outline colour of the text, and width.
+ */
 export type Tag = readonly [image: string, stroke: string, width: number];
 
-/** Labels of merchant ranks. Each key is the last rank with this label; even higher ranks use the last label. */
+/**
+ * Labels of merchant ranks. Each key is the highest rank that uses the label. Ranks above the last key use the last
+ * label.
+ */
 export const IDENTITY_TAG: Readonly<Record<number, Tag>> = {
   6: ['ui/main/fontui_main_img_title_01.png', '#34a7a2', 150],
   11: ['ui/main/fontui_main_img_title_02.png', '#5895d6', 150],
@@ -113,7 +121,7 @@ export const IDENTITY_TAG: Readonly<Record<number, Tag>> = {
   21: ['ui/main/fontui_main_img_title_04.png', '#d1881f', 150],
 };
 
-/** Labels of guild posts, from member (1) to leader (4). */
+/** Labels of positions in the guild, from member (1) to leader (4). */
 export const GUILD_TAG: Readonly<Record<number, Tag>> = {
   1: ['ui/common/fontui_chat_img_cy.png', '#70cac4', 113],
   2: ['ui/common/fontui_chat_img_jy.png', '#6ab1de', 113],

@@ -1,4 +1,7 @@
-/** Names of numbered things, such as genders and qualities. They are copied from `Lang` when this file loads. */
+/**
+ * Names of things that have numbers in the code, such as genders and qualities. They are copied from `Lang` when this
+ * file loads.
+ */
 import { Lang } from '../text/Lang';
 
 import type { ByNumber } from './ByNumber';
@@ -38,7 +41,7 @@ export const TalentGrowingType: ByNumber = {
   3: Lang.p882,
 };
 
-/** Names of the qualities. They are named after their colours. */
+/** Names of the qualities, which are named after colours. */
 export const TalentOrderColorName: ByNumber = {
   0: Lang.p915,
   1: Lang.p915,
@@ -50,7 +53,7 @@ export const TalentOrderColorName: ByNumber = {
   7: Lang.p919pp,
 };
 
-/** Letters that stand for the qualities in the names of talents' animations. */
+/** Letter for each quality, used in the names of talents' animations. */
 export const TalentOrderCharacter: ByNumber = {
   1: 'a',
   2: 'b',
@@ -75,7 +78,7 @@ export const ATTR_STR_MAP: ByNumber = {
   99: Lang.p411,
 };
 
-/** Names of the qualities of developed products. */
+/** Names of the qualities that developed products can have. */
 export const InvestmentName: ByNumber = {
   1: Lang.m223,
   2: Lang.m224,
@@ -84,7 +87,7 @@ export const InvestmentName: ByNumber = {
   5: Lang.m227,
 };
 
-/** Names of the kinds of goals on the screen for income goals. */
+/** Names of the kinds of goals on the income goals screen. Only some of these goals are about income. */
 export const MakeTotalTargetName: ByNumber = {
   1: Lang.x206,
   2: Lang.x207,
@@ -93,13 +96,15 @@ export const MakeTotalTargetName: ByNumber = {
   5: Lang.x210,
 };
 
-/** Names of the account books in the club for paying players (贵客雅集). */
+/** Names of the tabs in the club for paying players (贵客雅集), by `eHouseElite`. */
 export const eHouseEliteAccount: ByNumber = {
   1: Lang.xf95,
   2: Lang.xf96,
 };
 
-/** Texts for empty tab pages of the bag, by `eITEM_TYPE`. 888 is for players who haven't created a character. */
+/**
+ * Messages that empty tab pages of the bag show, by `eITEM_TYPE`. 888 is for players who haven't created a character.
+ */
 export const BagViewTips: ByNumber = {
   1: Lang.xf62,
   2: Lang.xf63,
@@ -107,7 +112,10 @@ export const BagViewTips: ByNumber = {
   888: Lang.xf65,
 };
 
-/** Texts before the number of times an item can still be bought, by `buyType`. Unknown types use the text of type 3. */
+/**
+ * Labels before the number of items that can still be bought, such as "this week", by `buyType`. Unknown types use the
+ * label of type 3.
+ */
 export const ShopItemBuyTypeLang: ByNumber = {
   1: Lang.zz38,
   2: Lang.zz39,

@@ -12,7 +12,7 @@ export const MGNotifyName = {
   EVENT_MEDIATOR_CLOSE: 'EVENT_MEDIATOR_CLOSE',
   OcclusionCulling: 'OcclusionCulling',
 
-  // Data for the records of the player's taps: which screens and requests followed from a tap.
+  // Sent to record which screens, requests and rewards followed from a tap of the player.
   SEND_BE_OPEN_CMD: 'SEND_BE_OPEN_CMD',
   SEND_BE_CLOSE_CMD: 'SEND_BE_CLOSE_CMD',
   SEND_BE_NET_ADD_CMD: 'SEND_BE_NET_ADD_CMD',

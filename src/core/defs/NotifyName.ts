@@ -13,7 +13,7 @@ export const NotifyName = {
   SEND_SERVER_PROTO_END: 'SEND_SERVER_PROTO_END',
   OPEN_GAME_VIEW: 'OPEN_GAME_VIEW',
 
-  // Main city, attributes, player's shops and story
+  // Main city, income, attributes, player's shops and story
   SHOW_MAIN_CITY_EFFECT: 'SHOW_MAIN_CITY_EFFECT',
   MAIN_HALL_INITED: 'MAIN_HALL_INITED',
   MAIN_HALL_STOP_MOVE: 'MAIN_HALL_STOP_MOVE',
@@ -69,7 +69,7 @@ export const NotifyName = {
   DRESS_SUIT_ON_REFRESH: 'DRESS_SUIT_ON_REFRESH',
   DRESS_SELECT_OTHER_PLAYER: 'DRESS_SELECT_OTHER_PLAYER',
 
-  // Notices and screen size
+  // Notices from the operator, and changes of the screen size
   JUHE_LOGIN_NOTICE: 'JUHE_LOGIN_NOTICE',
   NOTICE: 'NOTICE',
   NOTICE_OPEN: 'NOTICE_OPEN',
@@ -173,7 +173,7 @@ export const NotifyName = {
   TALENT_ORDER_UPGRADE: 'TALENT_ORDER_UPGRADE',
   postContinueOpening: 'postContinueOpening',
 
-  // Guild replies
+  // Replies of the game server to guild requests
   CmdGuildInfoRspMsg: 'CmdGuildInfoRspMsg',
   CmdGuildInfoListRspMsg: 'CmdGuildInfoListRspMsg',
   CmdGuildMemberListRspMsg: 'CmdGuildMemberListRspMsg',
@@ -185,7 +185,7 @@ export const NotifyName = {
   CmdGuildBossListRspMsg: 'CmdGuildBossListRspMsg',
   CmdGuildMemberTypeBC: 'CmdGuildMemberTypeBC',
 
-  // Skills, entering the game and loading of badges
+  // Skills, start of the game after the login, and badges
   POST_PLAY_NEXT_SKILL: 'POST_PLAY_NEXT_SKILL',
   POST_PLAY_SKILL_DONE: 'POST_PLAY_SKILL_DONE',
   GAME_SERVER_SUC: 'GAME_SERVER_SUC',
@@ -226,7 +226,7 @@ export const NotifyName = {
   QUESTION_DELETE_NEW: 'QUESTION_DELETE_NEW',
   QUESTION_RED_POINT_REFRESH: 'QUESTION_RED_POINT_REFRESH',
 
-  // Several features, and files that load at startup
+  // Tasks, items, contests and other features, and files that load at startup
   BUILDING_DETAILS_CLEAR_SHAKE: 'BUILDING_DETAILS_CLEAR_SHAKE',
   MAIN_TASK_SHOW_TIPS: 'MAIN_TASK_SHOW_TIPS',
   DIAMOND_BUY: 'DIAMOND_BUY',
@@ -254,7 +254,7 @@ export const NotifyName = {
   LOAD_REF_UNPACK: 'LOAD_REF_UNPACK',
   LOAD_FAIL: 'LOAD_FAIL',
 
-  // Night tour, memory, taps, rewards, equipment, player's shops and walking map
+  // Night tour, low memory, taps, rewards, equipment, player's shops, and the map on which characters walk
   Noctivagant_Change: 'Noctivagant_Change',
   Noctivagant_Zero_Exit: 'Noctivagant_Zero_Exit',
   Noctivagant_Opening: 'Noctivagant_Opening',
@@ -291,7 +291,7 @@ export const NotifyName = {
   BehaviorFinish: 'BehaviorFinish',
   BehaviorAction: 'BehaviorAction',
 
-  // Several features
+  // Silk road, star tower, observatory, welcome feast, guild war and other features
   SOULMATE_HONEY_ITEM: 'SOULMATE_HONEY_ITEM',
   Clothing_Suit_Show_Clothes: 'Clothing_Suit_Show_Clothes',
   MediatorOpen: 'MediatorOpen',
@@ -348,7 +348,7 @@ export const NotifyName = {
   OpenView: 'OpenView',
   CloseView: 'CloseView',
 
-  // Several features and timers
+  // Spokesman, badges, rewards that become ready at a certain time, and other features
   SoulmareClothing: 'SoulmareClothing',
   RankStage: 'RankStage',
   KFStallLoginPump: 'KFStallLoginPump',
@@ -393,5 +393,5 @@ export const NotifyName = {
 
 export type NotifyName = keyof typeof NotifyName;
 
-// Doesn't compile if a value differs from its key: listeners would never receive that notification.
+// Fails to compile if a value differs from its key. Otherwise, listeners would never receive that notification.
 NotifyName satisfies { readonly [Name in NotifyName]: Name };

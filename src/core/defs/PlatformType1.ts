@@ -1,5 +1,8 @@
 // biome-ignore-all lint/suspicious/noDuplicateEnumValues: most systems share a number.
-/** Numbers of operating systems in the chat reports to an outside service. Unknown systems are 4. */
+/**
+ * Ids of operating systems in the reports that send the player's chat messages to an outside service. Unknown systems
+ * have the id 4.
+ */
 export enum PlatformType1 {
   ANDROID = 1,
   IOS = 2,

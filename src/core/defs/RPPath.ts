@@ -1,4 +1,7 @@
-/** Ids of badges that belong to no feature id. They become parts of badge paths, and are numbered in this order. */
+/**
+ * Ids of badges (red dots on buttons) that have no feature id, for use in badge paths. Each id contains its position in
+ * this class.
+ */
 let count = 0;
 const next = () => `RP1_${++count}`;
 

@@ -4,8 +4,8 @@ export enum WishType {
   SILVER = 2,
   CARD = 3,
   PET = 4,
-  /** Talents, paid with tickets. */
+  /** Draws of talents (staff members), paid with tickets. */
   TALENT1 = 5,
-  /** Talents, paid with points. */
+  /** Draws of talents (staff members), paid with points. */
   TALENT2 = 6,
 }

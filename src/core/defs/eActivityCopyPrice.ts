@@ -1,16 +1,18 @@
-/** Purchases that cost more each time: the `type` column of the price table. */
+/** Purchases whose price rises each time: column `type` of the data table `ActivityCopyPriceRef`. */
 export enum eActivityCopyPrice {
-  /** Replaces a shop's items for tickets, without a daily limit. Must have the same number as `eShopType.Talent`. */
+  /**
+   * New items in a shop, paid with tickets and without a daily limit. Must have the same number as `eShopType.Talent`.
+   */
   shopTicket = 1,
   /** One more visit to famous talents. */
   globalTalentStrength = 2,
-  /** Claims the reward of a missed sign-in day. */
+  /** Reward of a missed sign-in day. */
   signIn = 3,
   /** One more slot for saved outfits. */
   outfitPlan = 4,
-  /** Replaces the items in a shop for dream suits. */
+  /** New items in a shop for dream suits. */
   colouredGlaze = 5,
-  /** Replaces a shop's items for diamonds. */
+  /** New items in a shop, paid with diamonds. */
   shopDiamond = 6,
   stamina = 7,
   postcard = 8,

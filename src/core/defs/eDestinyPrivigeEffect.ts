@@ -1,4 +1,7 @@
-/** Bonuses from the destiny feature (天命). Each value is an id in the data table `DestinyPrivigeEffectRef`. */
+/**
+ * Lasting bonuses that players buy in the destiny feature (天命). Each value is an id in the data table
+ * `DestinyPrivigeEffectRef`.
+ */
 export enum eDestinyPrivigeEffect {
   /** Additional attempts per day at each stage of the soulmate chapters. */
   Privige1 = 1,

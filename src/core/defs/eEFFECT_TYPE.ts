@@ -6,7 +6,7 @@ export enum eEFFECT_TYPE {
   hourMake = 2,
   /** Gives the contents of a chest. */
   treasure = 3,
-  /** Gives one item from a chest. The player chooses it. */
+  /** Gives one item from a chest. The player chooses the item. */
   optionalTreasure = 4,
   IndustryRecruitment = 5,
   /** Gives experience to the player's guild. */

@@ -68,7 +68,7 @@ export enum eFnId {
   soulmateYjyytd = 203,
   dressShop = 204,
   wishTree = 209,
-  /** Random meetings with soulmates. */
+  /** Chance meetings with soulmates. */
   chooseByGod = 214,
   soulmateCard = 215,
   /** Tab of the main city that shows the player's shops. */
@@ -128,13 +128,13 @@ export enum eFnId {
   limitTimeConsume2 = 1317,
   limitTimeConsume3 = 1318,
   limitTimeConsume4 = 1319,
-  /** Talent exchange. */
+  /** Exchange of special items for talents (staff members). */
   bigFour = 1320,
   bigFour1 = 1321,
   bigFour2 = 1322,
   easyPass = 1324,
   limitGift = 1325,
-  /** Dream suits (织梦阁). */
+  /** Dream pavilion (织梦阁), where players buy suits piece by piece. */
   colouredGlaze = 1329,
   rechargeEgg = 1331,
   makeMoney = 1333,
@@ -154,7 +154,7 @@ export enum eFnId {
   leafEvent = 1601,
   leafEventAuto = 1602,
   guild = 1702,
-  /** Factories. */
+  /** Factories (百味坊), where talents make items. */
   supper = 1703,
   globalTalent = 1704,
   giftExpress = 1705,
@@ -165,7 +165,7 @@ export enum eFnId {
   guildTrial = 1801,
   guildTechnology = 1802,
   skipBattle = 1901,
-  /** Soulmate chapters. */
+  /** Soulmate chapters (蜜会): story scenes and outfit contests with a soulmate. */
   mihui = 2001,
   farm = 2101,
   fashionShow = 2301,
@@ -317,7 +317,7 @@ export enum eFnId {
   GlobalTalentAuto = 21006,
   SilkRoadAuto = 21007,
   Privilege = 22001,
-  /** Rewards in the partner app. */
+  /** Rewards that players get in the partner app. */
   TeShanVq = 23001,
   /** Players' community in the partner app. */
   TeShanKw = 23002,

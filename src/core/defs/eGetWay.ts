@@ -33,9 +33,9 @@ export enum eGetWay {
   Guild_Shop = 35,
   arena = 36,
   Arena_Shop = 37,
-  /** Soulmate chapters of the first soulmate. */
+  /** Story chapters of the first soulmate. */
   mihui_MY = 38,
-  /** Random meetings with soulmates. */
+  /** Chance meetings with soulmates. */
   Yuan_You_Tian_Ding = 39,
   /** Presents for soulmates. */
   Song_Li = 40,
@@ -82,7 +82,7 @@ export enum eGetWay {
   LIMIT_TIME_CONSUME_2 = 87,
   LIMIT_TIME_CONSUME_3 = 90,
   LIMIT_TIME_CONSUME_4 = 93,
-  /** Talent exchange. */
+  /** Exchange of special items for talents (staff members). */
   BigFour2 = 98,
   RANK_ACTIVITY_GIFT = 100,
   Dress_Decompose = 101,
@@ -92,7 +92,7 @@ export enum eGetWay {
   FUND_TALENT = 109,
   FUND_DRESS = 110,
   FUND_PLOT = 111,
-  /** Dream suits (织梦阁). */
+  /** Dream pavilion (织梦阁), where players buy suits piece by piece. */
   COLOURED_GLAZE = 112,
   RECHARGE_DIAMOND = 114,
   MY_SHOP = 115,
@@ -200,7 +200,7 @@ export enum eGetWay {
   Climbing = 257,
   PayPuzzle = 258,
   rewardRecovery = 259,
-  /** Second shop for dream suits (云想阁). */
+  /** Cloud pavilion (云想阁), the second shop for dream suits. */
   YunXiangGe = 260,
   guildName = 261,
   Email = 262,
@@ -275,7 +275,7 @@ export enum eGetWay {
   ExpertPurchase = 432,
   HouseTurntable = 433,
   SoulJadeRecharge = 434,
-  /** Gift code. */
+  /** Dialog for gift codes. */
   JIHUOMA = 435,
   DyOneYuanBuy436 = 436,
   DyOneYuanBuy437 = 437,
@@ -302,7 +302,7 @@ export enum eGetWay {
   BigGift458 = 458,
   SelectShop459 = 459,
   SelectShop460 = 460,
-  /** Rewards in the partner app. */
+  /** Rewards that players get in the partner app. */
   TeShanVq = 461,
   /** Players' community in the partner app. */
   TeShanKw = 462,

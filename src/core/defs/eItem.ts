@@ -20,11 +20,11 @@ export enum eItem {
   INJECTION_NUM = 100014,
   /** Gives another attempt at product development. */
   INJECTION_CARD = 100015,
-  /** Ticket that replaces the products on offer in product development. */
+  /** Ticket with which the player gets a new choice of products to develop. */
   PROJECT_CARD = 100016,
   /** Attempts to meet a soulmate. */
   EDGE = 100021,
-  /** Stamina for soulmate stages. */
+  /** Stamina for the stages of soulmate chapters. */
   PHYSICAL = 100022,
   SILVER_COIN = 100023,
   BargainNum = 100025,
@@ -58,7 +58,7 @@ export enum eItem {
   PI_LAO = 100090,
   XIN_QING = 100091,
   BUILDING_STAR_TI_LI = 100092,
-  /** Fame in the star tower. */
+  /** Fame, which players earn in the star tower. */
   ZI_MING = 100093,
   ObservatoryTicket = 100095,
   StarCurrency = 100096,
@@ -72,14 +72,14 @@ export enum eItem {
   /** Soul jade (魂玉), which players buy with real money and use for payments in the game. */
   SOUL_JADE = 130001,
   item140001 = 140001,
-  /** Spirit pearl (灵珠). */
+  /** Spirit pearl (灵珠), which pays for packs of the destiny feature. */
   GOD_JADE = 140001,
   SKY_DRAW_ITEM = 150001,
   LUCK_DRAE_QUAN = 150003,
   PET_ITEM = 150004,
   item150004 = 150004,
   OLD_CITY_ITEM1 = 200001,
-  /** Plans for extending a shop. */
+  /** Building plan that players need to extend a shop. */
   OLD_CITY_ITEM2 = 200002,
   item200003 = 200003,
   item200004 = 200004,

@@ -1,4 +1,6 @@
-/** Column `effectId` of the data table `PrivilegeEffectRef`, which lists the bonuses of privilege cards. */
+/**
+ * Values of the column `effectId` in the data table `PrivilegeEffectRef`, which lists the bonuses of privilege cards.
+ */
 export enum ePrivilegeEffectEffectId {
   Privige1 = 1,
   Privige2 = 2,

@@ -3,13 +3,13 @@
  * `PrivilegeEffectRef`.
  */
 export enum ePrivilegeEffectRefId {
-  /** Additional visits to each famous talent that the player can buy per day. */
+  /** How many more visits to each famous talent the player can buy per day. */
   Privige4 = 4,
   /** Raises the limit of attempts to visit famous talents. */
   Privige5 = 5,
-  /** Additional attempts to visit famous talents that the player can buy per day. */
+  /** How many more attempts to visit famous talents the player can buy per day. */
   Privige6 = 6,
-  /** Unlocks another team for stalls. */
+  /** Unlocks another team of talents for the player's stalls. */
   Privige12 = 12,
   /** Raises the income of the player's stalls. */
   Privige14 = 14,

@@ -1,4 +1,4 @@
-/** Tabs of the fortune festival (四海招福). */
+/** Tabs of the fortune festival, a timed activity (四海招福). */
 export enum eShzfType {
   /** Rewards for tasks. */
   shzfType1 = 1,
@@ -6,7 +6,7 @@ export enum eShzfType {
   shzfType2 = 2,
   /** Items that the player can buy or exchange. */
   shzfType3 = 3,
-  /** Rewards for days with payments. */
+  /** Rewards for the number of days on which the player has paid. */
   shzfType4 = 4,
   /** Rewards for the sum of all payments. */
   shzfType5 = 5,

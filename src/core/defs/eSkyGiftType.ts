@@ -4,7 +4,7 @@ export enum eSkyGiftType {
   SkyGiftType1 = 1,
   /** Rewards for spent diamonds. */
   SkyGiftType2 = 2,
-  /** Rewards for days with payments. */
+  /** Rewards for the number of days on which the player has paid. */
   SkyGiftType3 = 3,
   /** Daily tasks. */
   SkyGiftType4 = 4,
@@ -16,6 +16,6 @@ export enum eSkyGiftType {
   SkyGiftType7 = 7,
   /** Prize draws. */
   SkyGiftType8 = 8,
-  /** Exchange of items from the prize draws. */
+  /** Exchange of items that players have won in the prize draws. */
   SkyGiftType9 = 9,
 }

@@ -1,4 +1,4 @@
-/** Additional reward for one type of product: a column of the data table `InvestmentRewardRef`. */
+/** Additional reward that one type of developed product gives: a column of the data table `InvestmentRewardRef`. */
 export enum eSpecialIndex {
   /** Column `goldReward`: silver. */
   specialIndex1 = 1,

@@ -1,4 +1,6 @@
-/** Group of players that sees the offer for a finished product. One of them can become the partner for its sale. */
+/**
+ * Group of players who see the offer to sell a finished product together. One of these players can become the partner.
+ */
 export enum elistType {
   Friend = 1,
   server = 2,
