@@ -24,8 +24,8 @@ const [alone] = names.length === 1 ? names : names.filter((name) => name === onl
 process.exit((alone ? await measure(alone) : measureAll()) ? 1 : 0);
 
 /**
- * Measures each file in a process of its own, so that they can't slow each other down. Files that miss a goal are
- * measured again, because the machine may only have been busy. Returns how many files have missed a goal twice.
+ * Runs each measurement in a process of its own, so that one can't slow down another. Repeats those that missed their
+ * goal, because the machine may only have been busy. Returns how many have missed their goal twice.
  */
 function measureAll() {
   const missed = names.filter(isMissed);

@@ -1,6 +1,6 @@
 /**
  * Vite plugin that bundles all test files, with everything that they import, into one file. Node reads one file much
- * faster than thousands of small ones. Only libraries that are part of the client are bundled, too.
+ * faster than thousands of small ones. Libraries are bundled only if they are part of the client.
  */
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
@@ -10,11 +10,15 @@ import type { Vitest } from 'vitest/node';
 import manifest from '../package.json' with { type: 'json' };
 
 /**
- * Returns true if a test replaces modules. It can't be bundled then, because each module has to stay a file of its own.
+ * Returns true if a test file replaces modules. Such a file can't be bundled, because its modules have to stay separate
+ * files.
  */
 const replacesModules = (file: string) => /\bvi\.(mock|doMock|resetModules)\b/.test(readFileSync(file, 'utf8'));
 
-/** Returns true if a test starts the whole game. Such a test compiles nearly all of the code. */
+/**
+ * Returns true if a test starts the whole game. Such a test compiles nearly all of the code, so the compiled code is
+ * saved for other tests.
+ */
 const plays = (code: string) => code.includes("/testing/game'");
 
 const ENTRY = '/all-tests';
@@ -105,7 +109,7 @@ export function bundleTests(): Plugin {
     async load(id) {
       if (!id.endsWith('.test.ts')) return;
       const code = readFileSync(id, 'utf8');
-      // In watch mode, Vitest has to know which files each test imports.
+      // In watch mode, Vitest has to know which files each test imports, so the tests aren't bundled.
       if (vitest.config.watch || replacesModules(id)) return `import ${JSON.stringify(SETUP)}; ${code}`;
       if (!bundled) {
         process.once('exit', () => rmSync(outDir, { recursive: true, force: true }));

@@ -8,7 +8,7 @@ import { join } from 'node:path';
 
 /** Files and folders that each script reads and writes. A script that isn't listed runs every time. */
 const files = {
-  // Its output isn't listed, because it is already part of `src`.
+  // This script writes only into `src`, which is already listed in `reads`.
   classes: { reads: ['src'], writes: [] },
   proto: { reads: ['proto', 'src/runtime/net/CmdCode.ts', 'package-lock.json'], writes: ['src/gen/proto'] },
   scenes: { reads: ['scenes', 'src/engine', ...classesIn('scenes')], writes: ['src/gen/ui'] },

@@ -1,6 +1,6 @@
 /**
- * Writes the names of the first game files into the built HTML pages. The pages can then load these files at once,
- * without waiting for the list of all files.
+ * Writes the names of the files that the game needs first into the built HTML pages. The pages can then load these
+ * files immediately, without waiting for the list of all files.
  */
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';

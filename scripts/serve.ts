@@ -12,7 +12,8 @@ const port = Number(process.env.PORT ?? 8080);
 const isLive = process.argv.includes('--live');
 const folder = 'dist/test';
 /**
- * Records from which sources the client in this folder was built. Any other build into the folder deletes this file.
+ * File that records from which sources the client in this folder was built. Any other build into the folder deletes
+ * this file.
  */
 const mark = `${folder}/.sources`;
 

@@ -39,7 +39,7 @@ declare const shots: Shots;
 interface Size {
   width: number;
   height: number;
-  /** How much the notch and the home bar cover at the top and at the bottom. */
+  /** Height of the phone's notch at the top, and of its home bar at the bottom. */
   signs?: { top: number; bottom: number };
 }
 
@@ -108,7 +108,7 @@ async function openPage(browser: Browser, first: Size) {
     if (message.type() === 'error') faults.push(`${message.text()} ${message.location().url}`);
     else if (isVerbose) console.log(`  ${message.text()}`);
   });
-  // Lists all game files first. This may take longer than the page would wait for the list.
+  // Lists all game files before the page opens. The page needs the list, and might not wait long enough for it.
   await currentPlan();
   const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}/scripts/shot/index.html`;
   await page.goto(isVerbose ? `${address}?verbose` : address);

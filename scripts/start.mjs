@@ -2,7 +2,7 @@
 import { installPackages } from './install.mjs';
 
 installPackages();
-// The sandbox imports generated code.
+// Generates code first, because the sandbox imports it.
 await import('./generate.mjs');
 // Runs the server in this process, so that ending `npm start` also ends the server.
 await import('tsx');

@@ -50,7 +50,10 @@ function unstarted(text) {
   return errors === files.length && !/^ *Test Files .*failed/m.test(plain) ? files : [];
 }
 
-/** Runs a step, and resolves to true if it succeeds. With `isBeside`, its output is printed only when it has ended. */
+/**
+ * Runs a step, and resolves to true if it succeeds. If `isBeside` is true, other steps run at the same time, so the
+ * output is printed only when the step has ended.
+ */
 function run([name, line], isBeside = false, isAgain = false) {
   const started = Date.now();
   const [command, ...args] = line.split(' ');
@@ -66,7 +69,7 @@ function run([name, line], isBeside = false, isAgain = false) {
       if (isBeside) console.log(`\n— ${name}\n${text}`);
       const seconds = ((Date.now() - started) / 1000).toFixed(1);
       console.log(code === 0 ? `  ${seconds} s` : `  ${name} failed after ${seconds} s`);
-      // Tries this only once. Otherwise it would never end if no test can start.
+      // Starts the missing tests again only once. Otherwise `npm test` would never end if no test can start.
       const again = code === 0 || isAgain ? [] : unstarted(text);
       const step = [`${name}: files that didn't start`, `${line} ${again.join(' ')}`];
       done(again.length ? run(step, isBeside, true) : code === 0);

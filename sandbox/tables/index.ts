@@ -12,7 +12,7 @@ type Tables = Record<string, readonly object[]>;
 
 /** Data tables that the client loads before the login. */
 const EARLY = ['PreDescRef', 'SponsorshipRef'];
-/** Data tables with a file of their own, which the client loads when it needs them. */
+/** Data tables that the client loads one by one, from separate files, when it needs them. */
 const SINGLE = ['ShieldWordRef', 'StepRef_1', 'StepRef_2', 'DialogueMainRef_1', 'DialogueMainRef_2', 'DialogueCardRef'];
 const NO_TABLES = /^(index|pack)\.ts$|\.test\.ts$/;
 

@@ -21,7 +21,7 @@ const deeds = {
   gift: ['投其所好', '送知己{}件礼物', eGetWay.SOUL_MATE_GIFT1],
 } satisfies Partial<Record<Deed, readonly [name: string, desc: string, place: eGetWay]>>;
 
-/** Tasks in three stages. Everything that the player has done since the account was created counts. */
+/** Tasks in three stages. Their progress includes everything that the player has done since the account was created. */
 const stages: readonly (readonly (readonly [deed: keyof typeof deeds, count: number, prize: string])[])[] = [
   [
     ['chat', 1, '1_200127_3'],

@@ -64,8 +64,8 @@ export const InvestConfigRef: Config[] = [
     end: 480,
     blessingTime: '720_780#1200_1260',
     blessingAddEffect: 5000,
-    // Coins that a team can carry. They last a new player's team about five hours, so that nobody has to come back
-    // often.
+    // Coins that a team can take along to pay its costs. For a new player, they last about five hours, so that the
+    // player needn't send out teams too often.
     baseBringCoin: 480,
     minHandup: 10,
   },
@@ -116,7 +116,8 @@ export const InvestPointRef: Point[] = InvestCityRef.flatMap(({ refId: cityId })
 );
 
 /**
- * How much higher the costs are, and how many more coins teams can carry, by the days since the newest server opened.
+ * Costs, and the coins that teams can carry, rise with the number of days since the newest server opened. The
+ * coefficients are in ten-thousandths.
  */
 export const InvestCoinRef: Coin[] = [1, 15, 30, 60, 120, 240].map((days, index) => ({
   days,
@@ -124,19 +125,19 @@ export const InvestCoinRef: Coin[] = [1, 15, 30, 60, 120, 240].map((days, index)
   bringCoefficient: 1000 * index,
 }));
 
-/** How many more coins a team can carry, by the total level of its talents. */
+/** Teams can carry more coins if the levels of their talents (staff members) add up to at least `level`. */
 export const InvestTalentLevelRef: TalentLevel[] = [1, 10, 30, 60, 100, 150, 250, 400, 600].map((level, index) => ({
   level,
   coefficient: 2500 * index,
 }));
 
-/** How much higher the costs in a city are, by the number of teams there. */
+/** Costs in a city rise with the number of teams there. `effect` is in ten-thousandths. */
 export const InvestSameTeamSubRef: SameTeam[] = [1, 10, 20, 30, 40, 50].map((count, index) => ({
   count,
   effect: 1000 * index,
 }));
 
-/** How much more a city yields, by the number of teams from the player's guild there. */
+/** A team earns more trade goods if more teams of its own guild are in the city. `effect` is in ten-thousandths. */
 export const InvestSameTeamAddRef: SameTeam[] = [1, 2, 3, 5, 8, 12, 20].map((count, index) => ({
   count,
   effect: 500 * index,
@@ -197,7 +198,7 @@ export const ItemRef: Item[] = cities.map(({ goods: [name, desc] }, index) =>
 
 // ---- rewards
 
-/** Title for the winner, from `rankActivity.ts`. */
+/** Id of the title that the winner gets. The title is defined in `rankActivity.ts`. */
 const CHAMPION = 1900003;
 
 export const InvestRankRef: Prize[] = (
@@ -268,7 +269,8 @@ export const InvestShopRef: Pack[] = [
 const WEEK = 4;
 
 /**
- * This shop doesn't take the cities' trade goods, because the button "donate all" would give away what players save.
+ * Players can't pay with trade goods in this shop. Otherwise they would save these goods for it, and then lose them all
+ * to the button "donate all".
  */
 export const ShopRef: Shop[] = [
   shop(eShopId.InvestShop, '争锋铺', {

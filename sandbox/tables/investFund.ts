@@ -20,7 +20,10 @@ export const FunctionOpenRef = [
 
 export const GetAwayRef: Way[] = [{ id: InvestFund, name: '商股分红', jumpClass: eFnId.InvestFund, showJump: 1 }];
 
-/** Each fund is sold when the one before it has paid all its rewards. `diamonds` are paid on each day. */
+/**
+ * Funds that players can buy one after another: each is offered when the previous one has paid all its rewards.
+ * `diamonds` is the reward for each day.
+ */
 const funds = [
   { refId: 1, productId: 1351, desc: '七日小股', days: 7, diamonds: 100, extra: eItem.ZhaoMuQuan },
   { refId: 2, productId: 1352, desc: '十日中股', days: 10, diamonds: 180, extra: eItem.CLOTH },

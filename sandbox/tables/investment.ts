@@ -40,11 +40,11 @@ export const keys = {
 const { DOLLAR: COINS, GOLD: SILVER, DIAMONDS, RENOWN, INJECTION_NUM, INJECTION_CARD, PROJECT_CARD } = eItem;
 const PRAISE = eItem.item200003;
 const OPENS_AT = 10;
-/** Fields of items that are only counted and don't appear in the bag. */
+/** Fields of items that are only numbers, such as attempts, and don't appear in the bag. */
 const { type, group, maxPile } = resource;
 
 export const FunctionOpenRef = [
-  // This parent makes the badge appear on the city's tab for the main street, too.
+  // With this parent, the feature's badge (red dot) also appears on the main street's tab in the main city.
   stands(eFnId.investor, {
     name: '研制坊',
     icon: 'investor',
@@ -67,7 +67,7 @@ const afterSo = (condition: eInvestmentType, target: number) => ({
   target,
 });
 
-/** How many payments the player must be able to afford before the quick development starts. */
+/** The quick development of a product starts only if the player has enough coins for this many payments. */
 const times = 20;
 
 export const InvestmentRef: Kind[] = [
@@ -150,10 +150,13 @@ const stories: Record<eInvestmentType, readonly (readonly string[])[]> = {
   ],
 };
 
-/** How many payments a player's first product needs, and how many all others need. */
+/** Number of payments that a product needs: fewer for the player's first product, more for all others. */
 const [FIRST, ALWAYS] = [12, 20];
 
-/** Returns how many payments a picture lasts. The last picture gets one, the others share the rest evenly. */
+/**
+ * Returns for how many payments the comic shows a picture. The last picture stays for one payment, the others share the
+ * rest evenly.
+ */
 const shareOf = (total: number, pictures: number, index: number) => {
   const others = pictures - 1;
   if (index === others) return 1;
@@ -167,7 +170,7 @@ export const InvestmentStepRef: Step[] = InvestmentRef.flatMap(({ id }) => {
   return story.flatMap((lines, grid) =>
     lines.map((tip, process): Step => {
       const clickCount = shareOf(ALWAYS, pictures, index);
-      // Soap is the only product that players can develop first.
+      // The player's first product is always soap, so only soap needs fewer payments the first time.
       const firstClickCount = id === Soap ? shareOf(FIRST, pictures, index) : clickCount;
       index++;
       return {
@@ -190,14 +193,17 @@ export const InvestmentStepRef: Step[] = InvestmentRef.flatMap(({ id }) => {
 // ---- costs and rewards by merchant rank
 
 const byQuality = (reward: (order: number) => string) => QUALITIES.map(reward).join('#');
-/** Coins for one payment, by merchant rank. At the second rank, a dozen payments cost the income of one minute. */
+/**
+ * Coins for one payment, by merchant rank. At the second rank, a dozen payments cost as much as the player's shops earn
+ * in a minute.
+ */
 const prices = [100, 220, 400, 1_200, 4_000];
 
 export const InvestmentRewardRef: Reward[] = prices.map((price, index) => {
   const rank = index + 1;
   return {
     identityRefId: rank,
-    // Pays back all coins, and a fifth more for each step of quality.
+    // The sale pays back all coins that the development cost, and a fifth more for each step of quality.
     reward: byQuality((order) =>
       [
         stack(COINS, Math.round(price * ALWAYS * (1 + order / 5))),
@@ -215,7 +221,7 @@ export const InvestmentRewardRef: Reward[] = prices.map((price, index) => {
   };
 });
 
-/** Items of which the player gets one, drawn by chance, with each sale. */
+/** Each sale also gives the player one of these items, chosen by chance. */
 export const RewardGroupRef: Prize[] = [
   { itemId: eItem.BiTong, weight: 5_000 },
   { itemId: eItem.ZhangPu, weight: 3_500 },
@@ -224,7 +230,7 @@ export const RewardGroupRef: Prize[] = [
 
 export const ConstantRef: Constant[] = [
   { refId: 'investmentCapacity', value: '10' },
-  // Additional coins for a sale with a friend or a guild member, in ten-thousandths.
+  // Additional coins, in ten-thousandths, if the player sells a product together with a friend or a guild member.
   { refId: 'investmentFriendBuff', value: '1000' },
   { refId: 'investmentGuildBuff', value: '500' },
   // Seconds after which an invitation to a friend expires.
@@ -249,7 +255,7 @@ export const ItemRef: Item[] = [
 
 const late = { parameter: `${OPENS_AT}_${LAST_LEVEL}`, taskDesc: `角色等级${OPENS_AT}级可购买` };
 const DAY = 1;
-/** First id of these goods in the item shop. The shop's own goods have lower ids. */
+/** First id of the goods that this file adds to the item shop. The shop's own goods have lower ids. */
 const SHELF = 1000 * eShopId.HundredGoodsShop + 720;
 
 export const ShopItemRef: Goods[] = goodsOf(eShopId.HundredGoodsShop, [

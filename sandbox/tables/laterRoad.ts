@@ -1,6 +1,6 @@
 /**
  * Main tasks for players who have passed chapter 3 of the story. They repeat earlier tasks with higher targets, until
- * the player's level opens the next chapter. Targets include everything since the account was created.
+ * the player's level opens the next chapter. Progress is counted from the day on which the account was created.
  */
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -9,7 +9,10 @@ import { hints } from './support/guideRows';
 import { stack } from './support/stacks';
 import { mainTask } from './support/taskRow';
 
-/** `place` is the link that the task opens, `control` the control that the guide points at there. */
+/**
+ * `place` is the screen that the task's link opens. `control` is the control there at which the new-player guide
+ * points.
+ */
 type Row = readonly [desc: string, type: string, target: number, place: eGetWay, control: number, condition?: number];
 
 /** Tasks until the player reaches chapter 4. */
@@ -31,7 +34,7 @@ const toFourth: readonly Row[] = [
   ['雁门关外起了风雪，通关剧情4-1', 'story', 1, eGetWay.MAINLINE, CGuideUid.uid205, 401],
 ];
 
-/** Tasks for chapters 4 and 5. Each takes a day or two. */
+/** Tasks for chapters 4 and 5. Each task takes a day or two. */
 const toFifth: readonly Row[] = [
   ['街上还缺一家金石铺子，把金石堂买下来', 'shopLevel', 1, eGetWay.BUILDING_8, CGuideUid.uid18, 8],
   ['台上的对手换了几轮，共切磋20场', 'arenaFight', 20, eGetWay.arena, CGuideUid.uid68],
@@ -52,8 +55,8 @@ const toFifth: readonly Row[] = [
 ];
 
 /**
- * Tasks until the player's level opens chapter 6. Visitors give renown, and points for fireworks. So the tasks for both
- * keep pace with the player's level, however often they play.
+ * Tasks until the player's level opens chapter 6. Most are about visitors and fireworks: visitors give renown, which
+ * raises the level, and points for fireworks. So these tasks advance together with the level.
  */
 const toSixth: readonly Row[] = [
   ['议事堂的门槛又矮了一截，共接待400位访客', 'visitor', 400, eGetWay.LeafEvent, CGuideUid.uid70],
@@ -83,8 +86,8 @@ const beyond: readonly Row[] = [
 ];
 
 /**
- * Ids and rewards of the tasks above. `first` is the id of the first task, and `apart` the distance between two ids.
- * Higher ids pay more. `own` is a purse with as many coins as the player's shops earn in some minutes or in an hour.
+ * Ids and rewards of the tasks above: `first` is the first id, `apart` the distance between two ids. Later tasks pay
+ * more. `own` is a purse with the coins that the player's shops earn in some minutes or in an hour.
  */
 const stretches = [
   { rows: toFourth, first: 11_071, apart: 30, own: stack(eItem.SILVER_SURFACE, 5), renown: 400 },

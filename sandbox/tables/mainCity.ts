@@ -4,7 +4,7 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { largeIcon, stands } from './support/functions';
 
-/** Icons that open a menu with the icons of other features. They are hidden if the menu is empty. */
+/** Icons that open a menu with the icons of other features. An icon is hidden while its menu is empty. */
 const menus = [
   { fnId: eFnId.SuperOneyuan, name: '特惠', icon: 'offers', order: 30, way: eGetWay.SuperOneyuan },
   { fnId: eFnId.WeekendFrenzy, name: '活动', icon: 'events', order: 31, way: eGetWay.WeekendFrenzy },

@@ -64,7 +64,10 @@ const walks = places.flatMap(({ id, chapter, level }) => (isWalk(level) ? [{ id,
 const rewardSuits = suitsOfClothes.filter(({ quality }) => quality === 3).slice(0, 3);
 const pieces = rewardSuits.flatMap(({ id, garments }) => garments.map(({ refId }) => ({ suit: id, refId })));
 
-/** The reward box of each stage contains one garment of a suit, from the first stage on. */
+/**
+ * Garments in the reward boxes of the stages: one in each box, beginning with the first stage, until all suits in
+ * `rewardSuits` are complete.
+ */
 export const MainlineRewardClothesRef: RewardClothes[] = pieces.map(({ suit, refId }, index) => ({
   stageRefId: places[index].id,
   clothingSuitRefId: suit,
@@ -73,7 +76,7 @@ export const MainlineRewardClothesRef: RewardClothes[] = pieces.map(({ suit, ref
   desc: `通关${Math.floor(places[index].id / 100)}-${places[index].id % 100}`,
 }));
 
-/** Last digits of the ids of a stage's steps. The steps end at a box, at a story event and at the boss. */
+/** Last digits of the ids of a stage's steps. One step ends at a box, one at a story event, and one at the boss. */
 const ENDS = [1, 4, 7];
 const stepsOf = (id: number) => ENDS.map((end) => Math.floor(id / 100) * 1000 + (id % 100) * 10 + end);
 
@@ -90,7 +93,7 @@ const typeOf = (level: Level) => {
   return isContest(level) ? MainlineLevelType.Clothes : MainlineLevelType.Dialog;
 };
 
-/** Share of a stage's power with which a single talent is sure to succeed in a mission. */
+/** A talent (staff member) with this share of the stage's power is sure to succeed in a mission. */
 const ALONE = 0.25;
 
 const scriptOf = (id: number, text: string | undefined, part: number) => (text ? id * 10 + part : 0);
@@ -159,7 +162,7 @@ export const StepRef_1 = stepRows(1);
 export const StepRef_2 = stepRows(2);
 
 const outcome = (item: number, count: number): Outcome => [item, count, count];
-/** The client skips the second part of the result texts. */
+/** Second part of the result texts, which the client doesn't show. */
 const SPARE = '';
 
 function wayEvent(refId: number, event: Walk['event']): StageEvent {
@@ -189,22 +192,22 @@ function wayEvent(refId: number, event: Walk['event']): StageEvent {
   };
 }
 
-/** Returns the event of a box, which gives half of what its step costs, and some silver. */
+/** Returns the story event of a box. The box gives half of the coins that its step costs, and some silver. */
 const boxEvent = (refId: number, { price }: Walk): StageEvent => ({
   ...wayEvent(refId, { title: '路边的木箱', suits: [], brings: [SILVER, 50] }),
   optAResult: [outcome(COINS, Math.round(price / 2)), outcome(SILVER, 50)],
 });
 
-/** Each event has the id of its step. */
+/** Story events. Each has the same id as the step that ends with it. */
 export const StageEventRef: StageEvent[] = walks.flatMap(({ id, level }) => {
   const steps = stepsOf(id);
   return [boxEvent(steps[BOX], level), wayEvent(steps[WAY], level.event)];
 });
 
-/** How the opponents in a group share its power, by the size of the group. */
+/** Share of the group's power that each opponent has, by the number of opponents in the group. */
 const shares: Record<number, readonly number[]> = { 1: [1], 2: [0.6, 0.4], 3: [0.45, 0.3, 0.25] };
 
-/** Returns attack and health for an opponent. Each of the two makes up half of the power. */
+/** Returns the attributes of an opponent with this power. Attack and health each make up half of the power. */
 export function fightValues(power: number): Enemy['effect'] {
   return [
     [2, Math.round(power * 0.4), 0],
@@ -255,8 +258,8 @@ const passersBy: readonly Passer[] = ['Aunt', 'Boy', 'Uncle', 'Girl', 'Granny'];
 const figure = (name: Passer | number) => `effect/map/qTalent${name}.sk`;
 
 /**
- * Characters on the way: one beside the box, one at the story event, and the boss. Their ids are the stage's id,
- * followed by the number of the step.
+ * Characters on the player's way through a stage: one beside the box, one at the story event, and the boss. Their ids
+ * are the stage's id, followed by the number of the step.
  */
 export const StepProcessRef: StepProcess[] = walks.flatMap(({ id, level }, index) => {
   const [challenge, answer, end] = level.words;
@@ -290,7 +293,7 @@ export const StepShowCommentRef: Comment[] = [];
 
 // ---- other tables
 
-/** Empty, because only other files have rows for these tables: `soulmate.ts` and `buildingNewStar.ts`. */
+/** Empty here, because the rows of these tables are in other files: `soulmate.ts` and `buildingNewStar.ts`. */
 export const DialogueSoulmateRef: DialogueRef[] = [];
 export const DialogueOtherRef: DialogueRef[] = [];
 
@@ -307,7 +310,7 @@ export const GetAwayRef: Way[] = [
   { id: eGetWay.mainlineClothes, name: '剧情华服', jumpClass: eFnId.mainlineClothes, showJump: 1 },
 ];
 
-/** Adds to the description of a feature that a monthly card opens it before the story does. */
+/** Adds a note to a feature's description: players with a certain monthly card can use the feature earlier. */
 const orWith = (card: string, row: ReturnType<typeof stands>) => ({ ...row, desc: `${row.desc}，${card}可提前开启` });
 
 export const FunctionOpenRef = [

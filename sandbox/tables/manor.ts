@@ -105,7 +105,7 @@ const indoors = rooms
   .filter(({ isTerrace }) => !isTerrace)
   .map(({ area }) => area)
   .join('#');
-/** Room with the manor's gate, outer wall and notice board. */
+/** Number of the room that contains the manor's gate, outer wall and notice board. */
 const HALL = 1;
 const wallShapes = ['low', 'high', 'lowDoor1', 'lowDoor2', 'highDoor1', 'highDoor2'];
 
@@ -148,7 +148,7 @@ export const FurnitureRef: Row[] = [
   ...house.map(([form, look, name, order]) => furniture(houseId(look, form), form, look, name, order)),
 ];
 
-/** Descriptions by form of furniture. */
+/** Descriptions of furniture, by its form, such as a bed or a lamp. */
 const sayings: Record<FormName, string> = {
   plant: '浇一瓢水，养一季的好心情。',
   lamp: '夜里留一盏，照着回家的路。',
@@ -211,7 +211,7 @@ const steps = [3, 6, 9, 12];
 export const FurnitureEffectRef: Effect[] = suits.flatMap(({ id, order }) =>
   steps.map((count, step) => {
     const [atk, hp] = [4 * order * (step + 1), 16 * order * (step + 1)];
-    // The last step also raises the talents' own attack and health by a percentage.
+    // The bonus for a complete suit also raises the talents' own attack and health by a percentage.
     const ratio = step === steps.length - 1 ? 50 * order : 0;
     const more = ratio ? `，武力体力加成+${ratio / 100}%` : '';
     return {

@@ -17,9 +17,12 @@ export const FunctionOpenRef = [
 
 export const GetAwayRef: Jump[] = [{ id: Monthly_Card, name: '月卡', jumpClass: eFnId.monthCard, showJump: 1 }];
 
-/** Uses the same lines on the card's screen and in the dialog that offers the card. */
+/** Returns the lines that describe a card, both on the screen of the cards and in the dialog that offers one. */
 const brings = (...lines: string[]) => ({ desc: lines.join('<br>'), desc1: lines.join('<br>') });
-/** Changes how many of an item the story costs or gives, in ten-thousandths. */
+/**
+ * Returns a card's bonus in the story, which changes how many of an item the stages cost or give. `change` is in
+ * ten-thousandths.
+ */
 const inStory = (item: eItem, change: number) => [[1, item, 0, change]];
 
 export const MonthlyCardRef: Card[] = [
@@ -78,8 +81,8 @@ export const MonthlyCardRef: Card[] = [
 ];
 
 /**
- * Cards that the client offers after a story stage, at most once a day. These stages come after those that open
- * features.
+ * Cards that the client offers after a story stage, at most once a day. The story opens no new features at these
+ * stages.
  */
 const rarely = { rechargeAmount: 0, dailyPushLimit: 1, pushLimit: 3 };
 export const MonthlyCardPushRef: Push[] = [

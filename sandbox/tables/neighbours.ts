@@ -1,6 +1,6 @@
 /**
- * Data tables of the simulated players: portraits, and greetings and signatures for their messages. Players can buy the
- * portraits.
+ * Data tables of the simulated players: portraits, which players can also buy, and greetings and signatures for
+ * messages.
  */
 import type { AvatarRef as Avatar } from '../../src/core/config/AvatarRefMgr';
 import type { MailRef as Mail } from '../../src/core/config/MailRefMgr';
@@ -41,7 +41,7 @@ export const ItemRef = portraits.map((name, index) =>
   }),
 );
 
-/** `refId` is the player id of the sender. */
+/** Greetings and signatures of messages. `refId` is the player id of the sender. */
 export const MailRef: Mail[] = [
   { refId: 101, mailHead: '哎，隔壁的掌柜：', signature: '巷口卖蛋的 盛一篮' },
   { refId: 102, mailHead: '掌柜的，见字如面：', signature: '温小炉' },

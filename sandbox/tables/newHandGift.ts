@@ -3,7 +3,7 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import type { NewHandGiftRef as Gift } from '../../src/model/newHandGift/NewHandGiftMgr';
 import { stands } from './support/functions';
 
-/** This feature has no icon here, because the city screen shows the pack in an icon of its own, with a countdown. */
+/** The row has no icon, because the city screen has a special icon with a countdown for this pack. */
 export const FunctionOpenRef = [stands(eFnId.NewHandGift)];
 
 export const NewHandGiftRef: Gift[] = [

@@ -4,10 +4,13 @@ import { preTables, singleTables, table, tables } from './index';
 
 type Rows = readonly object[];
 
-/** Key that encodes the blocked words, so that nobody reads them by accident. The client has the same key. */
+/**
+ * Key that encodes the list of forbidden words, so that nobody reads these words by accident. The client has the same
+ * key.
+ */
 const WORD_KEY = 0x5a3c;
 
-/** Returns the files with the data tables for a language: the content of each file by its name. */
+/** Returns the files that contain the data tables in one language. The keys of the map are the file names. */
 export function packTables(lang = 'CN'): Map<string, string> {
   const mark = lang === 'CN' ? '' : `_${lang}`;
   const files = new Map<string, string>();
@@ -20,7 +23,10 @@ export function packTables(lang = 'CN'): Map<string, string> {
   return files;
 }
 
-/** Keeps the text of each data table, because tests start many clients with the same tables. */
+/**
+ * Texts of data tables that were packed already. They save time in tests, which start many clients with the same
+ * tables.
+ */
 const packed = new WeakMap<Rows, string>();
 
 /** Returns the content of a file with these data tables. */
@@ -33,7 +39,7 @@ export function packFile(content: Record<string, Rows>): string {
   return `{${tables.join()}}`;
 }
 
-/** Returns the number of columns, then their names, then the values of all rows. */
+/** Returns a list with the number of columns, then the names of the columns, then the values of all rows. */
 function packRows(rows: Rows): unknown[] {
   const names = [...new Set(rows.flatMap(Object.keys))];
   return [

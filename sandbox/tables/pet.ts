@@ -44,7 +44,7 @@ export const FunctionOpenRef = [
   stands(eFnId.petLottery, { name: '灵宠召唤', parentId: eFnId.pet }),
 ];
 
-/** Groups of attributes that pets can raise. Each pet has one of these groups. */
+/** Groups of a talent's attributes. Each pet raises the attributes of one group. */
 const [TRADE, FIGHT, GUARD, ALL] = [
   [operate, minAtk, minHp],
   [minAtk, minHp, crit],
@@ -52,7 +52,10 @@ const [TRADE, FIGHT, GUARD, ALL] = [
   [operate, minAtk, minHp, crit],
 ];
 
-/** Talents with which a pet's skill works: 1 for all, 2 for certain talents, 3 for talents from certain countries. */
+/**
+ * Talents (staff members) who benefit from a pet's skill: 1 for all, 2 for certain talents, 3 for talents from certain
+ * countries.
+ */
 type Help = readonly [type: 1 | 2 | 3, targets: string, whom: string];
 const everybody: Help = [1, '0', '随行的门客'];
 
@@ -130,10 +133,11 @@ export const GetAwayRef: Way[] = [
 
 // ---- levels and stars
 
-/** Pets of higher quality give this many times as much. */
+/** Factor for the bonuses of a pet, by its quality. */
 const ofOrder = [1, 1.6, 2.4, 3.6, 5.2];
 /**
- * Values that a new pet of the lowest quality adds to each attribute. Attack and health are ranges, so both ends rise.
+ * Values that a new pet of the lowest quality adds to each attribute. Attack and health have a lowest and a highest
+ * value, and pets raise both.
  */
 const first: Partial<Record<number, readonly EffectRow[]>> = {
   [operate]: [[operate, 4]],
@@ -150,7 +154,7 @@ const first: Partial<Record<number, readonly EffectRow[]>> = {
 };
 const valuesOf = ({ attrId }: Row) => attrId.split(',').flatMap((type) => first[Number(type)] ?? []);
 const MOST_STARS = 15;
-/** A pet's skill rises by one level with every third star. */
+/** Highest level of a pet's skill. The skill rises by one level with every third star. */
 const SKILL_LEVELS = 6;
 
 export const PetLevelRef: Level[] = PetRef.flatMap((row) =>
@@ -168,7 +172,7 @@ export const PetLevelRef: Level[] = PetRef.flatMap((row) =>
 
 const skillIdOf = (index: number, level: number) => 100 * (index + 1) + level;
 
-/** Stars also raise the own attack and health of the pet's talent by a percentage, given in ten-thousandths. */
+/** Each star of a pet also raises the own attack and health of the talent who has the pet, in ten-thousandths. */
 export const PetStarRef: Star[] = PetRef.flatMap((row, index) =>
   count(MOST_STARS + 1, (star) => ({
     refId: row.refId,
@@ -208,7 +212,7 @@ export const PetSkillRef: Skill[] = kinds.flatMap(([order, , , , , name, [type, 
     : [],
 );
 
-// ---- injections (附灵), which raise attributes up to a limit
+// ---- injections (附灵), which raise a pet's attributes up to a limit
 
 const STAGES = 10;
 /** How much each stage raises the limits of the attributes. */
@@ -242,7 +246,7 @@ export const PetSoulRef: Stage[] = PetRef.flatMap(({ refId, order, attrId }) =>
   }),
 );
 
-// ---- handbook
+// ---- handbook: bonuses for collecting certain pets
 
 const sets: readonly (readonly [name: string, pets: readonly (readonly [number, number])[], effect: EffectRow[]])[] = [
   [
@@ -340,8 +344,8 @@ export const PoolInfoRef: Pool[] = [
 ];
 
 /**
- * Id of each group of pets, its chance in percent, and the quality of its pets. Players get a pet of the last group
- * after a certain number of eggs at the latest.
+ * Groups of pets that hatch from eggs: id, chance in percent, and quality. After a certain number of eggs without a pet
+ * of the last group, the next egg contains one.
  */
 const classes = [
   [401, 40, 1],

@@ -41,14 +41,15 @@ export const PoolInfoRef: Pool[] = [
 ];
 
 /**
- * Group of the best talents. Players get one of them after `sureAfter` draws without one; draws from both pools count.
+ * Group of the best talents (staff members). After `sureAfter` draws without a talent of this group, the next draw
+ * gives one. Draws from both pools count.
  */
 const SURE = 508;
 const sureAfter = 29;
 
 /**
  * Groups of prizes. `weight` is the chance in percent, `orders` are the qualities of the talents. If `fragments` is
- * true, players get fragments of a talent.
+ * true, players get fragments of a talent instead of the talent.
  */
 const classes = [
   { refId: 501, pool: TICKETS, weight: 58, fragments: true, orders: [1, 2, 3] },

@@ -23,7 +23,7 @@ export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid202);
 
 const { makeMoney, power, clothingCount, charmRank, soulmateIntimacy, vehicleScore, petPower } = CmdRankType;
 
-/** Leaderboards, with the lines that the best player says when somebody greets them. */
+/** Leaderboards. `praises` are the answers that players get when they greet the best player. */
 const boards: readonly (readonly [board: CmdRankType, name: string, ...praises: string[]])[] = [
   [makeMoney, '进账', '生意兴隆的秘诀？<br>早起，算账，对人笑。', '钱如流水，我不过修了条渠。'],
   [power, '势力', '门客们肯跟着我，是我的福气。', '一个人走得快，一屋子人走得稳。'],

@@ -1,4 +1,7 @@
-/** Data tables of the welcome feast (接风宴): its button, link, ingredients and opponents. */
+/**
+ * Data tables of the welcome feast (接风宴), for which guild members collect ingredients: its button, link, ingredients
+ * and opponents.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

@@ -1,4 +1,4 @@
-/** Data tables of the top-up screen (充值), and of a card that players buy once for life (终身特权). */
+/** Data tables of the top-up screen (充值), where players pay real money, and of a card that lasts for ever (终身特权). */
 import type { AvatarRef as Head } from '../../src/core/config/AvatarRefMgr';
 import type { ChatBubbleRef as Bubble } from '../../src/core/config/ChatBubbleMgr';
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
@@ -21,7 +21,8 @@ export const FunctionOpenRef = [
   stands(eFnId.dyRechargeActivity, { name: '充值有礼', order: 3, wxGameHide: 1 }),
   stands(eFnId.DyDailyRecharge),
   stands(eFnId.DySignInRecharge),
-  // This screen stays open where payments are hidden, because it also has free rewards. Only its icon disappears.
+  // This screen also has free rewards, so it stays available where payments are hidden, for example from the reviewers
+  // of app stores. Only its icon disappears there.
   stands(eFnId.diamondsRecharge, {
     ...besideOffers,
     name: '钻石充值',

@@ -1,4 +1,7 @@
-/** Data tables of the payment multiplier (充值扭蛋): its button, link and rules. */
+/**
+ * Data tables of the payment multiplier (充值扭蛋), a prize draw that multiplies the diamonds of the next payment: its
+ * button, link and rules.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';

@@ -1,4 +1,7 @@
-/** Data tables of custom packs (随心礼匣): their buttons and links. The packs are in `support/selectShops.ts`. */
+/**
+ * Data tables of custom packs (随心礼匣), for which players choose the items themselves: their buttons and links. The packs
+ * are in `support/selectShops.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { offer, stands } from './support/functions';

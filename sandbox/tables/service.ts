@@ -1,5 +1,6 @@
 /**
- * Data tables of customer service and the partner app. Their buttons appear only if the platform's settings offer them.
+ * Data tables of customer service, and of the partner app, another app that gives rewards to players. Their buttons
+ * appear only if the platform's settings offer them.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

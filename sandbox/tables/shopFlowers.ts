@@ -11,8 +11,8 @@ const FLOWER = 200127;
 const SHOPS = 8;
 
 /**
- * A basket raises the shop's income by one percent for a day. Some baskets a day are free, then each costs more than
- * the last.
+ * A flower basket raises a shop's income by one percent for a day. Players can send some baskets a day for free. After
+ * that, each basket costs more than the one before.
  */
 export const IndustryFlowerRef: Basket[] = [
   {

@@ -124,7 +124,7 @@ export const SilkRoadItemRef: Trade[] = cities.flatMap((_, city) =>
   })),
 );
 
-/** Stamina that the way to the next city costs, and how much more each further city costs. */
+/** Stamina that a journey to the nearest city costs, and how much more it costs for each city beyond that one. */
 const [NEAR, FURTHER] = [6, 4];
 const numbers = cities.map((_, city) => city + 1);
 
@@ -174,7 +174,7 @@ const { operate, minAtk, minHp, power } = eAttributeType;
 interface Story extends Partial<Sent> {
   type: number;
   desc: string;
-  /** Rewards for players at low levels: one for each option, or one for success and one for failure. */
+  /** Rewards at low player levels: one for each option, or one for success and one for failure. */
   gifts: readonly string[];
   cost?: string;
   originalCost?: string;
@@ -263,7 +263,7 @@ export const SilkRoadWeightRef: Event[] = stories.map(
   }),
 );
 
-/** Players at higher levels get more. Pedlars sell them more, too, for a higher price. */
+/** Factor for the rewards at higher player levels. Pedlars also sell more to these players, for a higher price. */
 const bands = [
   { levels: '1_19', times: 1 },
   { levels: '20_39', times: 2 },
@@ -372,7 +372,7 @@ export const ConstantRef: Constant[] = [
 ];
 
 export const FunctionOpenRef = [
-  // This parent makes the badge appear on the city's tab for the main street, too.
+  // With this parent, the feature's badge (red dot) also appears on the main street's tab in the main city.
   stands(eFnId.SilkRoad, {
     name: '丝绸之路',
     icon: 'SilkRoad',

@@ -46,9 +46,9 @@ const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 // ---- item ids
 
 export const clothingOf = (soulmateId: number, index: number) => 461_000 + 100 * soulmateId + index + 1;
-/** Item that pays for the soulmate's skills. */
+/** Returns the id of the item with which players pay for the soulmate's skills. */
 export const delightOf = (soulmateId: number) => 100_130 + soulmateId;
-/** Item that stands for the player's intimacy with the soulmate. */
+/** Returns the id of the item that counts the player's intimacy with the soulmate. */
 export const intimacyOf = (soulmateId: number) => 100_140 + soulmateId;
 const giftOf = (soulmateId: number) => 200_400 + soulmateId;
 const KNOT = 200_409;
@@ -309,7 +309,8 @@ export const GetAwayRef: Way[] = [
 ];
 
 export const MainTaskRef = [
-  // Leads to the soulmate and not to the list of gifts, so that the player sees his greeting and his thanks.
+  // The task's link opens the soulmate's screen instead of the list of gifts, so that the player sees how the soulmate
+  // greets and thanks them.
   mainTask(
     10011,
     '隔壁的傅归砚常来照应，送他1份礼物',
@@ -317,7 +318,7 @@ export const MainTaskRef = [
     eGetWay.Song_Li,
     stack(giftOf(1), 1),
   ),
-  // The reward is the price of the player's first soulmate card.
+  // The reward is as much as the player's first soulmate card costs.
   mainTask(
     10691,
     '出门走走，与知己相遇3次',

@@ -24,7 +24,7 @@ import { bubble, frame, title } from './support/itemRows';
 import { stack, stacks } from './support/stacks';
 
 export const FunctionOpenRef = [
-  // This parent makes the badge appear on the city's tab for the main street, too.
+  // With this parent, the feature's badge (red dot) also appears on the main street's tab in the main city.
   stands(eFnId.spokesman, {
     name: '代言人',
     icon: 'spokesman',
@@ -38,7 +38,8 @@ export const GetAwayRef: Way[] = [{ id: eGetWay.spokesman, name: '代言人', ju
 // ---- wealth
 
 /**
- * Contests between players of one server, as keys of `CHALLENGE_RANK_TYPE`: for power, recruiting and the observatory.
+ * Contests within one server in which players earn wealth: for power, for recruiting, and at the observatory. The
+ * numbers are keys of `CHALLENGE_RANK_TYPE`.
  */
 const ownContests = [2, 17, ERankActivityType.type24];
 const contestsAcross = [CmdKfRankType.kfActivityMakeMoney, CmdKfRankType.kfActivityPower];
@@ -60,7 +61,7 @@ export const SpokesmanRankRef: Wealth[] = [
 
 // ---- title and rewards
 
-/** The new spokesman wears these automatically. */
+/** Portrait frame, chat bubble and title that the new spokesman gets and wears automatically. */
 const [FRAME, BUBBLE, SPOKESMAN] = [1700015, 1800015, 1900119];
 const own = { order: 6, obtainMethod: [] };
 const WON = '财富榜第一名、成为代言人可获得';
@@ -72,7 +73,7 @@ export const ChatBubbleRef: Bubble[] = [
   { chatFaceRefId: BUBBLE, name: '凤鸣笺', desc: WON, validDays: 0, sort: 15, icon: 'qpk_15' },
 ];
 
-/** Titles and diamonds for the best ranks in wealth. `lastPlace` is the last rank that gets a title. */
+/** Titles and diamonds for the wealthiest players. `lastPlace` is the last rank that gets the title. */
 const honours: readonly (readonly [lastPlace: number, name: string, diamonds: number])[] = [
   [1, '全城代言人', 600],
   [2, '富甲一方', 450],

@@ -1,6 +1,6 @@
 /**
- * Data tables of stalls (摆摊): players take a stall with a team of talents and earn every minute, on their own server or
- * in the cross-server market (南唐商圈).
+ * Data tables of stalls (摆摊): players take a stall with a team of talents (staff members) and earn every minute, on
+ * their own server or in the cross-server market (南唐商圈).
  */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
@@ -202,7 +202,7 @@ export const PrivilegeCardRef: Card[] = [
 
 // ---- cross-server market
 
-/** `trade` is the number of the stall's picture. */
+/** Stalls of the cross-server market. `trade` is the number of the stall's picture. */
 const market: readonly (readonly [name: string, trade: number, grade: number, seats: number, x: number, y: number])[] =
   [
     ['秦淮灯市', 7, 3, 1, 265, 20],
@@ -235,13 +235,13 @@ export const KFStallRef: MarketStall[] = market.map(([name, trade, grade, maxPla
 // ---- shop
 
 const [DAY, WEEK] = [1, 4];
-/** Sells an item only to players who had at least this rank on their own server last week. */
+/** Sells an item only to players whose stalls had at least this rank on their own server last week. */
 const homeRank = (rank: number) => ({
   purchaseAuthority: 8,
   parameter: String(rank),
   taskDesc: `上周京都商圈前${rank}名可购买`,
 });
-/** Sells an item only to players who had at least this rank in the cross-server market last week. */
+/** Sells an item only to players whose stalls had at least this rank in the cross-server market last week. */
 const marketRank = (rank: number) => ({
   purchaseAuthority: 6,
   parameter: String(rank),

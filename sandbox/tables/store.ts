@@ -193,7 +193,7 @@ const daily = goodsOf(eShopId.HundredGoodsShop, [
   ['云锦', [eItem.CLOTH, 1], [DIAMONDS, 40], 10, WEEK],
   ['心扉之钥', [eItem.THE_KEY_OF_MIND, 1], [DIAMONDS, 30], 10, MONTH],
   ['银钱袋', [eItem.SILVER_SURFACE, 1], [DIAMONDS, 20], 0, NO_LIMIT],
-  // Players without coins are sent to this item. So it must be for sale to everybody.
+  // The client leads players who have run out of coins to this item, so everybody must be able to buy it.
   ['一袋铜钱', [eItem.GOLD_SURFACE, 1], [DIAMONDS, 60], 3, DAY],
   ['琉璃盏', [eItem.COLOURED_GLAZE, 2], [DIAMONDS, 60], 10, WEEK],
   ['聘书', [INVITATION, 2], [GOLD, 1_500], 3, WEEK],
@@ -206,7 +206,7 @@ const daily = goodsOf(eShopId.HundredGoodsShop, [
 
 export const ShopItemRef: Goods[] = [...drawn, ...forLetters, ...gifts, ...daily];
 
-// ---- refreshes of the talent shop
+// ---- replacing the goods on offer in the talent shop
 
 export const ShopRefreshRef: Refreshes[] = VipLevelRef.map(({ refId: level }) => ({
   id: 1000 * eShopId.TalentRandomShop + level,

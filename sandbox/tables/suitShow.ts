@@ -1,4 +1,7 @@
-/** Data tables of the suit show (服饰展): a new theme each week, slots for suits, and a shop for what the show earns. */
+/**
+ * Data tables of the suit show (服饰展), where players put suits on show to earn items: a theme for each week, slots for
+ * the suits, and a shop.
+ */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -37,7 +40,7 @@ export const MainTaskRef = [
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid197);
 
-/** A show earns 100 items per minute, so that each percent of a suit's bonus is a whole number. */
+/** Themes of the show. A show earns 100 items per minute, so that a bonus of one percent adds a whole item. */
 export const ClothingSuitShowRef: Theme[] = ['四时之美', '雅集文心', '江湖风骨', '仙乐飘飘', '华典盛装'].map(
   (name, index) => ({
     clothingSuitShowRefId: index + 1,
@@ -70,7 +73,7 @@ export const ShopRef: Shop[] = [
   }),
 ];
 
-/** Price of a garment: about what a show without suits earns in half a day. */
+/** Price of a garment: about as much as a player's show earns in half a day while no suits are in it. */
 const PIECE = 70_000;
 const EVER = 2;
 const DAY = 1;

@@ -32,7 +32,8 @@ export const GetAwayRef: Way[] = [
 ];
 
 /**
- * Factories: name, level that opens it, product, hours and amount. The amount is 0 if it depends on the player's level.
+ * Factories: name, player level that opens the factory, product, and the hours that it needs for `amount` pieces. The
+ * amount is 0 if it depends on the player's level.
  */
 const factories: readonly (readonly [name: string, level: number, product: eItem, hours: number, amount: number])[] = [
   ['糕饼坊', 13, GOLD, 2, 0],
@@ -70,7 +71,7 @@ export const SuperFactoryPlunderRewardRef: Grade[] = [
 export const ConstantRef: Constant[] = [
   { refId: 'superFactoryTalentMinLevel', value: '1' },
   { refId: 'superFactoryFastCompleteCost', value: stack(DIAMONDS, 20) },
-  // Only the first number is used.
+  // How many players can rob the same factory. Only the first number is used.
   { refId: 'canPlunderCount', value: '5_5' },
   { refId: 'plunderOtherCount', value: '5' },
   { refId: 'plunderLossExt', value: '500' },

@@ -61,7 +61,7 @@ it('refers only to items, links and features that exist', () => {
   expect(missing(references, ids)).toEqual([]);
 });
 
-it('has no shop that takes items which the button "donate all" would give away', () => {
+it('has no shop where players pay with items that the button "donate all" would give away', () => {
   const donated = new Set(table('InvestItemDonateRef').map(({ itemRefId }) => itemRefId));
   const goods = table('ShopItemRef').filter(({ price }) => itemsOf(price).some((id) => donated.has(id)));
   expect(goods.map(({ name }) => name)).toEqual([]);
@@ -107,7 +107,7 @@ describe('joinTables', () => {
       'XRef 7_2',
     ],
     ['a row without an id', [{ ming: 'a', xing: 'b' }], [{ xing: 'b', ming: 'a' }], {}, 'XRef a_b'],
-  ])('refuses %s that is in two files, and names both', (_, first, second, keys, id) => {
+  ])('refuses %s that is in two files, and names both files', (_, first, second, keys, id) => {
     const files = { 'a.ts': { XRef: first, keys }, 'b.ts': { XRef: second } };
     expect(() => joinTables(files)).toThrow(`${id} stands in a.ts and in b.ts`);
   });

@@ -28,7 +28,7 @@ type Person = readonly [
   desc: string,
 ];
 
-/** Bonds and `sandbox/game/talents.ts` refer to these ids. */
+/** All talents. The bonds below and `sandbox/game/talents.ts` refer to their ids. */
 const people: readonly Person[] = [
   [900001, '柳婆婆', TANG, 1, WOMAN, BALANCE, 1, '在巷口卖了四十年花，嗓门亮得隔河可闻。她说，笑脸是不要本钱的货。'],
   [900002, '周算盘', TANG, 1, MAN, BALANCE, 2, '七岁便替邻里记账，至今没错过一文。谁欠他一碗面，他也记得。'],

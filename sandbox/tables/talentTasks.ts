@@ -1,6 +1,6 @@
 /**
- * Main tasks about talents. Players get each task when its feature opens, and have the items for using the feature
- * once.
+ * Main tasks about talents (staff members). Players get each task when its feature opens. By then, they have enough
+ * items to use the feature once.
  */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';

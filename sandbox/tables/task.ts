@@ -20,7 +20,7 @@ export const keys = { ActiveRewardRef: ['activeRewardRefId'] };
 
 const MAILBOX = '262';
 const TASKS = '32';
-/** For tasks without a link, because players only have to log in. */
+/** Link of tasks that need none, because players only have to log in. */
 const NOWHERE = '0';
 
 export const MainTaskRef: MainRow[] = [
@@ -44,9 +44,7 @@ export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid190, {
   10711: CGuideUid.uid216,
 });
 
-/**
- * Players can do each of these tasks every day. At every level, the open ones give enough points for the last chest.
- */
+/** Daily tasks. At every player level, the tasks that are open give enough points for the last reward chest. */
 export const DailyTaskRef: TaskRow[] = (
   [
     [1001, 1, '今日来铺子里看看', 1, 'loginDay', Number(TASKS)],

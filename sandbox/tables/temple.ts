@@ -44,7 +44,7 @@ const doors = [
 ];
 
 export const FunctionOpenRef = [
-  // This parent makes the badge appear on the city's tab for the main street, too.
+  // With this parent, the feature's badge (red dot) also appears on the main street's tab in the main city.
   stands(eFnId.Temple, { name: '五路财神', icon: 'temple', parentId: eFnId.industry, getWayRefId: eGetWay.Temple }),
   ...doors.map(({ functionId, way, name, icon }, index) =>
     stands(functionId, { ...offer, name, icon, order: 67 + index, getWayRefId: way }),
@@ -112,7 +112,7 @@ export const TempleRef: Temple[] = gods.map(({ name, opens }, index) => ({
   consumeResources: [COIN, TABLET],
 }));
 
-// ---- grades, levels and parts of the temple
+// ---- grades and levels of the gods, and parts of the temple
 
 const grades = ['六品', '五品', '四品', '三品', '二品', '一品'];
 const colours = ['c9d99a', '9fe0b6', 'a9d2f5', 'dcbcf7', 'ffd08a', 'ffab98'];
@@ -180,7 +180,7 @@ export const TempleSkillRef: Skill[] = gods.flatMap(({ skill, coins = 0, rate = 
   })),
 );
 
-/** Gods that are sold for real money. Players can buy each one only after the one before it. */
+/** Gods that are sold for real money. Players can buy them only in this order. */
 const sold = [
   { god: 3, coins: 150, tablets: 4 },
   { god: 4, coins: 300, tablets: 8 },
@@ -227,7 +227,7 @@ const late = { parameter: `${OPENS_AT}_${LAST_LEVEL}`, taskDesc: `角色等级${
 
 const DAY = 1;
 const WEEK = 4;
-/** First id of these goods in the item shop. The shop's own goods have lower ids. */
+/** First id of the goods that this file adds to the item shop. The shop's own goods have lower ids. */
 const SHELF = 1000 * eShopId.HundredGoodsShop + 700;
 
 export const ShopItemRef: Goods[] = goodsOf(eShopId.HundredGoodsShop, [

@@ -107,8 +107,8 @@ export const RewardGroupRef: Prize[] = kinds
 
 const ofOrder = [1, 1.7, 2.5, 3.5, 5, 7];
 /**
- * Values of the simplest vehicle: shop income, lowest and highest attack, lowest and highest health. Each level adds a
- * tenth.
+ * Values that the simplest vehicle adds: shop income, lowest and highest attack, lowest and highest health. Each level
+ * of the vehicle adds another tenth.
  */
 const first = [4, 3, 4, 12, 16];
 
@@ -147,7 +147,7 @@ export const VehicleRefinementConsumeRef: RefitCost[] = fine.map(({ id }) => ({
   cost2: stacks([eItem.RefitItem, 2], [eItem.DIAMONDS, 30]),
 }));
 
-/** Possible results of a refit: `refId` is the bonus in percent. High ones are rare. */
+/** Possible results of a refit: `refId` is the bonus in percent. High bonuses are rare. */
 export const VehicleRefinementWeightRef: Refit[] = count(150, (index) => ({
   refId: index + 1,
   order: 1 + Math.floor(index / 30),

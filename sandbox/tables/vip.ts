@@ -87,12 +87,15 @@ const limitsAt = (level: number) => ({
   maxTalentNum: Math.floor(level / 4),
 });
 
-/** Number of likes for friends that every player has. Each VIP level adds more. */
+/**
+ * How many likes players can give to friends in the fashion competition, without VIP benefits. Each VIP level adds
+ * more.
+ */
 const [{ friendLikeLimit }] = FashionCompetitionRef;
 
 /**
- * Returns the benefits of a VIP level as a text, and how many of them are better than one level below. Those come
- * first.
+ * Returns a text with the benefits of a VIP level, and how many of them are better than one level below. The better
+ * ones come first.
  */
 function privileges(level: number) {
   const lines = (at: number) => {

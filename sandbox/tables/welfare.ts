@@ -49,7 +49,7 @@ export const GetAwayRef: Jump[] = [
 
 const ROUNDS = 3;
 
-/** Rewards for ten days. They are repeated three times a month, and each time there is more. */
+/** Rewards for signing in on ten days. They are repeated three times a month, each time with larger amounts. */
 const rewards: readonly (readonly [refId: number, count: number])[] = [
   [100002, 20],
   [100005, 300],

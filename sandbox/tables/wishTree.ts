@@ -65,7 +65,8 @@ export const PoolInfoRef: Pool[] = [
     callVoucher: String(LETTER),
     maxNum: 100,
     point: stack(WISH_CARD, 1),
-    // Discount on ten wishes from this VIP level on. A discount in whole tenths keeps all prices whole numbers.
+    // VIP level from which ten wishes together cost less. The discount is a multiple of ten percent, so that all prices
+    // stay whole numbers.
     vipNeed: 2,
     vipWishTreeCostSubExt: 9_000,
     consumeResources: [LETTER, WISH_CARD, DIAMONDS],

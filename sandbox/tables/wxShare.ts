@@ -21,7 +21,7 @@ export const FunctionOpenRef = [
     order: 1,
     getWayRefId: eGetWay.WxFriendShare,
   }),
-  // Its badge also lights the icon above. Each host app has only one of the two invitation screens.
+  // Invitation screen that some host apps have instead of the one above. Its badge (red dot) appears on the same icon.
   stands(eFnId.NativeFriendShare, { name: '邀请好友', parentId: eFnId.WxFriendShare }),
   stands(eFnId.WxDayShare, {
     ...event,

@@ -1,6 +1,6 @@
 /**
- * Data tables of the refunded packs (零元购), whose price comes back after some days. They have no daily rewards, because
- * the client has no screen for them.
+ * Data tables of the refunded packs (零元购), whose price comes back after some days. The packs give no daily rewards,
+ * because the client has no screen where players could claim them.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

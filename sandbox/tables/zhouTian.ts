@@ -1,4 +1,7 @@
-/** Data tables of the treasure tasks (周天进宝): icon and link. The tasks are in `sandbox/game/features/zhouTian.ts`. */
+/**
+ * Data tables of the treasure tasks (周天进宝), which give a reward once: icon and link. The tasks are in
+ * `sandbox/game/features/zhouTian.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

@@ -1,6 +1,6 @@
 /**
- * Data tables of the zodiac (生肖守护): twelve signs, each with a board for every country. Players raise the points on a
- * board to strengthen that country's talents (staff members).
+ * Data tables of the zodiac (生肖守护): twelve signs, each with a board for every country. Players raise the levels of the
+ * points on a board to strengthen that country's talents (staff members).
  */
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
@@ -19,7 +19,7 @@ import { stack } from './support/stacks';
 
 export const keys = { ZodiacPointRef: ['refId', 'pointRefId'], ZodiacPointEffectRef: ['refId', 'level'] };
 
-/** Levels up to this one cost jade. Higher levels cost star cores. */
+/** Highest level of a point that costs jade. Higher levels cost star cores. */
 const JADE_LEVELS = 3;
 const LAST_LEVEL = 5;
 const { minAtk, maxAtk, minHp, maxHp, crit, def } = eAttributeType;
@@ -92,7 +92,7 @@ export const ZodiacCountryRef: Board[] = ZodiacRef.flatMap(({ refId, icon }) =>
   [1, 2, 3, 4].map((country) => ({ refId: 10 * refId + country, zodiacId: refId, country, icon: `${icon}_board` })),
 );
 
-/** Returns the id of a point's levels. All four boards of a sign share them. */
+/** Returns the id under which the levels of a point are listed. All four boards of a sign share these levels. */
 const effectId = (zodiacId: number, point: number) => 10 * zodiacId + point;
 
 export const ZodiacPointRef: Point[] = ZodiacCountryRef.flatMap(({ refId, zodiacId }) =>

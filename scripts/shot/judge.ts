@@ -11,7 +11,7 @@ import { coveredControls } from './reach';
 import { passing } from './settle';
 import { allSeen, nameOf } from './sight';
 
-/** Milliseconds between two checks, in which moving nodes leave their place. */
+/** Milliseconds between two checks. Faults that only come from moving nodes disappear in this time. */
 const MOVING = 2000;
 
 /** Something wrong with a node. `says` follows the node's name in the report, such as "is cut off". */

@@ -55,7 +55,8 @@ function linesOf(seen: Seen, order: number): Line[] {
 }
 
 /**
- * Returns the picture behind a line if the line is too long for it. Pictures as wide as the page are only backgrounds.
+ * Returns the picture behind a line if the line is wider than this picture. Pictures as wide as the page are only
+ * backgrounds.
  */
 function edgeOver({ area, order, seen: { scrolled } }: Line, seen: Seen[]) {
   if (scrolled?.x) return undefined;
@@ -78,7 +79,8 @@ function isCut({ area, shown, seen: { scrolled } }: Line) {
 }
 
 /**
- * Returns a filter for nodes that cover a line permanently. If the line can be scrolled, only nodes in its own list do.
+ * Returns a filter for nodes that cover a line permanently. If the player can scroll the line, only nodes in the same
+ * list do.
  */
 const staysOver =
   ({ seen: { scrolled } }: Line) =>

@@ -22,7 +22,9 @@ const files = Object.values(import.meta.glob<SampleFile>('../../sandbox/samples/
 /** Samples by name. A screen can have several: `TaskView$many` is another sample for `TaskView`. */
 export const samples: Record<string, Sample> = Object.assign({}, ...files.map(({ meant, ...own }) => own));
 
-/** Returns the intended faults of a sample. Those of its screen count for all samples of that screen. */
+/**
+ * Returns the intended faults of a sample. Faults that are intended for its screen count for all samples of the screen.
+ */
 export function meantOf(name: string): Meant[] {
   return files.flatMap(({ meant }) => [meant?.[screenOf(name)], meant?.[name]]).filter((one) => one !== undefined);
 }

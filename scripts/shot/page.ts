@@ -77,12 +77,17 @@ function startFigures(name: string) {
 
 let redraw: (() => void) | undefined;
 
-/** Stops drawing in each frame. This is slow without a graphics card, and only the last frame is needed. */
+/**
+ * Turns off drawing, which normally happens in each frame. Drawing is slow without a graphics card, and only the last
+ * frame is needed.
+ */
 function holdDrawing() {
   redraw = stage.setRenderer(undefined);
 }
 
-/** Draws the current screen. A picture needs a second call, because the first one only prepares some parts. */
+/**
+ * Draws the current screen. A screenshot needs two calls, because the first one only prepares some parts of the screen.
+ */
 async function draw() {
   redraw?.();
   await new Promise(requestAnimationFrame);
@@ -100,7 +105,7 @@ function unsay(proxy: object) {
   for (const name of Object.keys(proxy)) if (typeof own[name] === 'function') Reflect.deleteProperty(proxy, name);
 }
 
-/** Closes everything, and shows the street of the main city as a background for dialogs. */
+/** Closes all screens, and shows the street of the main city as a background for dialogs. */
 function clear() {
   ViewMgr.it.popAll();
   for (const proxy of AppFacade.it.model.proxyMap.values()) unsay(proxy);

@@ -12,10 +12,11 @@ const QUIET = 500;
 /** Longest time that a screen may need, in milliseconds. */
 const LONGEST = 8000;
 /**
- * At most this many milliseconds of each frame count as time of the screen. A busy machine therefore gets more time.
+ * Milliseconds of a frame that count towards `LONGEST`, at most. A busy machine needs longer for its frames, and
+ * therefore gets more time.
  */
 const LONGEST_FRAME = 10;
-/** Milliseconds that a frame takes while files are loading or the server hasn't answered. */
+/** Milliseconds between two frames while files are loading or the server hasn't answered. */
 const PAUSE = 4;
 
 /** Stops the game's clock. From now on, it moves only in `frame`. */

@@ -22,7 +22,7 @@ import { stack, stacks } from './stacks';
 
 const { NORMAL_CLOTHING_COIN: COIN, CLOTHING_FAME: FAME, CLOTHING_LETTER: LETTER, CLOTHING_CASKET: CASKET } = eItem;
 
-/** Periods of purchase limits: one day, or the whole activity. */
+/** Periods after which a purchase limit starts again: every day, or never during the activity. */
 export const [DAILY, IN_ALL] = [1, 2];
 
 export const [season, autumn, winter] = suitsOfSeasons;
@@ -222,10 +222,10 @@ export const seasonTables = {
   ],
 };
 
-/** Tables that both earlier suits share. */
+/** Data tables that are the same for both earlier suits. */
 const again = { normalClothingUseRef: uses, normalClothingPackageRef: [daily], normalClothingShopRef: gifts };
 
-/** Sells the whole suit at once. */
+/** Data tables for the earlier autumn suit. Players exchange tokens for the whole suit, not for single pieces. */
 export const autumnTables = {
   ...again,
   normalClothingConfigRef: [
@@ -235,7 +235,7 @@ export const autumnTables = {
   normalClothingTaskRef: clothingTasks.filter(({ refId }) => [14, 16, 24].includes(refId)),
 };
 
-/** Sells the suit piece by piece. */
+/** Data tables for the earlier winter suit. Players exchange tokens for its pieces, one after another. */
 export const winterTables = {
   ...again,
   normalClothingConfigRef: [

@@ -6,7 +6,7 @@ export interface Companion {
   name: string;
   /** Country of the soulmate. Some of his skills strengthen only talents (staff members) from there. */
   country: number;
-  /** Description in two lines: the first has exactly 16 letters, the second at most 16. */
+  /** Description in two lines: the first has exactly 16 Chinese characters, the second at most 16. */
   desc: readonly [string, string];
   /** Text that tells players how to meet the soulmate. */
   unlock: string;

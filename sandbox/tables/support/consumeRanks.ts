@@ -11,11 +11,11 @@ export interface ScoreItem {
   price: string;
   /** How many of the item each player can buy. */
   amount: number;
-  /** Score that players get for using one item. */
+  /** Score that players get for using one item. The score decides their rank. */
   score: number;
-  /** Points that players get for using one item, and exchange for rewards. */
+  /** Points that players get for using one item. They exchange these points for rewards. */
   points: number;
-  /** Diamonds that players have to top up today to get the item for free. Only for items without a price. */
+  /** Only for items without a price: players get the item for free if they buy at least this many diamonds today. */
   vipExp?: number;
 }
 

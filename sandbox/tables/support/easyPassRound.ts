@@ -15,10 +15,7 @@ import { stack } from './stacks';
 export const PASS_PRODUCT = 2901;
 
 const LEVELS = 30;
-/**
- * How many levels at the beginning need fewer points. Later, a level with a special reward follows after this many
- * levels.
- */
+/** Levels up to this number need fewer points. Each level that is a multiple of this number has a special reward. */
 const FIRST = 5;
 
 const suit = suitsOfClothes[21];
@@ -101,7 +98,7 @@ export const easyPassWeeklyTaskRef: EasyPassTaskRef[] = weekly.map(read(201));
 
 // ---- shop
 
-/** Garment that no new player has. */
+/** Garment in the shop. New players don't own it. */
 const robe = suitsOfClothes[10].garments[0].refId;
 
 const goods: readonly (readonly [reward: string, price: number, count: number])[] = [

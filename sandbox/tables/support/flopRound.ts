@@ -1,6 +1,6 @@
 /**
- * Data tables of the card flip (妙手翻牌). In each stage, one card hides a piece of a suit, and the others hide smaller
- * rewards.
+ * Data tables of the card flip (妙手翻牌), an activity in which players turn cards over. In each stage, one card hides a
+ * piece of a suit, and the others hide smaller rewards.
  */
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';

@@ -5,7 +5,7 @@ import { eFnId } from '../../../src/core/defs/eFnId';
 import { shut } from './functions';
 import { byLevel } from './gates';
 
-/** How many new features the level-up dialog names at most. More would push its last line off the screen. */
+/** How many new features the level-up dialog names at most. With more names, its last line would be off the screen. */
 const TOLD = 3;
 
 interface Tables {
@@ -15,8 +15,8 @@ interface Tables {
 }
 
 /**
- * Adds closed rows for missing features, and removes their previews. Each player level gets a list of the most
- * important features that it opens, without offers.
+ * Adds rows that keep missing features closed, and removes their previews. Each player level also gets a list of the
+ * most important features that it opens, without those that sell something.
  */
 export function followFunctions({ FunctionOpenRef = [], FunctionForeshowRef = [], PlayerLevelRef = [] }: Tables) {
   const standing = new Set(FunctionOpenRef.map(({ refId }) => refId));

@@ -42,9 +42,11 @@ export const offer = { type: 1, parentId: eFnId.SuperOneyuan, wxGameHide: 1 };
 export const besideOffers = { ...offer, wxGameHide: 0 };
 /** Icon in the menu of timed activities. */
 export const event = { type: 1, parentId: eFnId.WeekendFrenzy };
-/** Icon in the menu of timed activities, for one that sells something. The reviewers of app stores don't see it. */
+/**
+ * Icon in the menu of timed activities, for an activity that sells something. The reviewers of app stores don't see it.
+ */
 export const sellingEvent = { ...event, wxGameHide: 1 };
-/** Icon on the home tab. */
+/** Icon on the home tab of the main city. */
 export const homeIcon = { type: 3 };
 
 // ---- conditions for opening

@@ -15,7 +15,7 @@ import { stack, stackOf, stacks } from './stacks';
 
 const { PLANK, HOME_LEVEL_UP_COST: PATTERN, JADE, DIAMONDS, GOLD } = eItem;
 
-/** Periods of purchase limits: one day, or the whole activity. */
+/** Periods after which a purchase limit starts again: every day, or never during the activity. */
 export const [DAILY, IN_ALL] = [1, 2];
 const [GOODS, PACK] = [1, 2];
 

@@ -36,7 +36,7 @@ export interface Garment {
   trim: number;
   /** Number of the pattern on the cloth; 0 for none. */
   pattern: number;
-  /** From 1 to 6, the best. */
+  /** Quality from 1 to 6, where 6 is the best. */
   quality: number;
   /** Occasion or theme that the garment fits, such as a wedding (`ClothingLabelRef`). */
   label: number;
@@ -50,7 +50,7 @@ export interface Collection {
   id: number;
   name: string;
   quality: number;
-  /** Tab of the suit list that shows this suit; 0 if it isn't a suit. */
+  /** Tab of the suit list that shows this suit; 0 if the garments aren't a suit. */
   kind: number;
   garments: Garment[];
 }
@@ -191,7 +191,7 @@ const singles: readonly Row[] = [
   ['良辰', 4, 0, [0, 4, 1], 7, [2, 5], 'h4 p1 w2 v0 x0 f4'],
 ];
 
-// Ids of the first suit or group in each list.
+// Id of the first suit or group in each of the lists above. The others in a list have the ids that follow.
 const EVERYDAY = 1;
 const SINGLES = 12;
 /** The client's screen of the club for paying players expects the suit under this id. */
@@ -201,7 +201,7 @@ const WISHES = 201;
 const SEASONS = 301;
 const MAGPIES = 321;
 const STARS = 221;
-/** Number of dream suits that 织梦阁 sells. 云想阁 sells the others. */
+/** How many dream suits the dream pavilion (织梦阁) sells. The cloud pavilion (云想阁) sells the others. */
 const OF_CLOUDS = 4;
 
 function collect(first: number) {

@@ -5,8 +5,8 @@ const through = (from: number, to: number): eFnId[] =>
   Array.from({ length: to - from + 1 }, (_, index) => from + index);
 
 /**
- * Features by the player level that opens them. The most important come first: a dialog announces the first one, and
- * the level-up dialog names the first three.
+ * Features by the player level that opens them. The most important feature of a level comes first: a dialog announces
+ * the first one, and the level-up dialog names the first three.
  * No level opens more than one kind of screen that pops up by itself.
  */
 export const byLevel: readonly (readonly [level: number, fnIds: readonly eFnId[]])[] = [

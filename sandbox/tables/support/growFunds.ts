@@ -61,7 +61,7 @@ function fund(
 
 export const FUND_PRODUCT = 5701;
 export const FUND_PRICE = 6_800;
-/** Diamonds that players get at once when they buy the fund that costs real money. */
+/** Diamonds that players get immediately when they buy the fund that costs real money. */
 export const FUND_GIFT = diamonds(680);
 
 const level = (count: number) => `角色等级达到${count}级`;

@@ -1,6 +1,6 @@
 /**
- * Data tables of the guild prefix (商会同名): rewards for guilds with many members, and with many who use the guild's
- * prefix in their names.
+ * Data tables of the guild prefix event (商会同名): rewards for guilds with many members, and for guilds in which many
+ * members have put the guild's prefix into their names.
  */
 import { eItem } from '../../../src/core/defs/eItem';
 import { eGuildNameTask, type GuildSameNameTaskRef } from '../../../src/model/guild/GuildNameTaskVO';

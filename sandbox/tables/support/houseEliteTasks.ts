@@ -1,4 +1,7 @@
-/** Data tables of the club for paying players (贵客雅集): rewards for payments. `needCount` is the sum in yuan. */
+/**
+ * Data tables of the club for paying players (贵客雅集): rewards for payments. `needCount` is the sum that players have to
+ * pay, in yuan.
+ */
 import { eHouseElite } from '../../../src/core/defs/eHouseElite';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { HouseEliteTaskRef } from '../../../src/model/houseElite/HouseEliteActivityVO';

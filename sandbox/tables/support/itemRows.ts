@@ -33,13 +33,13 @@ export const frame = { ...portrait, type: 17 };
 export const bubble = { ...portrait, type: 18 };
 export const title = { ...portrait, type: 19 };
 
-/** Returns the links to screens where players get an item, for `obtainMethod`. The client recommends the first one. */
+/** Returns the links to screens where players get an item, for `obtainMethod`. The client recommends the first link. */
 export const givenBy = (first: eGetWay, ...others: eGetWay[]) => [`${first}_1`, ...others];
 
 /**
- * Returns the row of a plain item. Its picture is named after its id.
- * `{ obtainMethod: givenBy(eGetWay.Bargain) }` says where players get it. The tests in `sandbox/earnings/` check that
- * they do.
+ * Returns the row of a plain item. Its picture is named after the item's id.
+ * `{ obtainMethod: givenBy(eGetWay.Bargain) }` says where players get the item. The tests in `sandbox/earnings/` check
+ * that players really get it there.
  */
 export const item = (refId: number, name: string, desc: string, order: number, own: Partial<Row> = {}): Row => ({
   ...goods,

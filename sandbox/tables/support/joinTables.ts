@@ -3,8 +3,8 @@ export type Row = Record<string, unknown>;
 /** Exports of a file in `sandbox/tables/`: rows by the name of their table, and `keys` if a table needs them. */
 export type TableFile = Record<string, unknown> & { keys?: Keys };
 /**
- * Names of the fields that identify a row, for tables whose rows have no unique `refId` or `id`. Only one file lists
- * them for a table.
+ * Names of the fields that identify a row, for tables whose rows have no unique `refId` or `id`. If several files have
+ * rows of a table, only one of the files lists these names.
  */
 export type Keys = Record<string, readonly string[]>;
 

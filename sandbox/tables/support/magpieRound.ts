@@ -27,9 +27,9 @@ const things = [
   stack(eItem.GOLD, 1_000),
 ];
 
-/** Chances of winning a piece of the suit, and another fine garment, in per cent. */
+/** Chances in percent: for a piece of the suit, and for another fine garment. */
 const [OF_SUIT, OF_FINE] = [8, 22];
-/** Returns rewards that have equal chances, and `share` per cent together. */
+/** Returns a row for each reward. All rewards have equal chances, which add up to `share` percent. */
 const hang = (rewards: readonly string[], share: number) =>
   rewards.map((reward) => ({ reward, weight: share / rewards.length }));
 

@@ -12,7 +12,8 @@ const { Positive, Negative } = ManorFurnitureDirection;
 type Spot = readonly [form: FormName, x: number, y: number, z?: number, direction?: ManorFurnitureDirection];
 
 /**
- * Furniture of each room, by the room's number. It keeps doors and stairs free. Terraces have no walls for pictures.
+ * Furniture of each room, by the room's number. No furniture blocks doors or stairs. Terraces have no walls for
+ * pictures.
  */
 const arrangements: Readonly<Record<number, readonly Spot[]>> = {
   // Hall for guests, with seats along both walls and a tea table in the middle.

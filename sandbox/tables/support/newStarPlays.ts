@@ -363,7 +363,7 @@ export const stories = numbered.flatMap(({ refId, acts }) =>
   acts.map(({ stageId, story, better }) => ({ id: storyIdOf(refId, stageId), story, better })),
 );
 
-/** Bonuses for a choice: the first if the audience prefers it, the second otherwise. */
+/** Bonuses for the player's choice in an act: the first if the audience prefers this choice, otherwise the second. */
 export const buffs: Buff[] = [
   { refId: 1, desc: '满堂喝彩！本幕得分提高{0}', effect: 15 },
   { refId: 2, desc: '台下会心一笑，本幕得分提高{0}', effect: 5 },

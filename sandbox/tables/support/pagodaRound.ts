@@ -1,4 +1,7 @@
-/** Data tables of the glazed pagoda (琉璃宝塔). Each floor has fewer but better rewards than the one below. */
+/**
+ * Data tables of the glazed pagoda (琉璃宝塔), a prize draw with several floors. Each floor has fewer but better rewards
+ * than the one below.
+ */
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';
 import { type DayGiftRef, DayGiftType, type DayTaskRef } from '../../../src/model/activity/dayTaskTables';

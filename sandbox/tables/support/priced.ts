@@ -1,5 +1,5 @@
 /**
- * Returns a product that costs real money. `price` is in hundredths of a yuan; a tenth of it counts towards the
- * player's VIP level.
+ * Returns a product that costs real money. `price` is in hundredths of a yuan. Buying the product also gives VIP
+ * points, which raise the player's VIP level.
  */
 export const priced = (id: number, name: string, price: number) => ({ id, name, price, vipExp: price / 10 });

@@ -1,4 +1,7 @@
-/** Data tables of the welcome feast (接风宴): people to meet, suppliers and a merchant to bargain with, and prices. */
+/**
+ * Data tables of the welcome feast (接风宴), for which guild members search for ingredients: the people that they meet,
+ * suppliers and a merchant to bargain with, and prices.
+ */
 import { eItem } from '../../../src/core/defs/eItem';
 import {
   type ReceptionBand,
@@ -134,7 +137,10 @@ const receptionEventRef = [
 
 // ---- merchant
 
-/** When the merchant comes, and how long he stays. He comes at full hours, so that all players hear of him at once. */
+/**
+ * When the merchant comes, and how long he stays. He comes on the hour, so that all players hear of him at the same
+ * time.
+ */
 const hours: readonly (readonly [hour: number, minutes: number])[] = [
   [9, 60],
   [12, 60],

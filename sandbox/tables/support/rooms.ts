@@ -17,7 +17,10 @@ export interface Place {
 
 type Row = readonly [number: number, form: Form, wall: 'l' | 'r', x: number, y: number];
 
-/** Furniture of each shop. The first five slots are filled when the shop opens. The third is always the counter. */
+/**
+ * Furniture of each shop. The first five slots are filled when the shop opens. Slot 3 always contains the sales
+ * counter.
+ */
 const rows: readonly (readonly Row[])[] = [
   [
     [6, 'table', 'l', 1500, 750],
@@ -143,7 +146,7 @@ export const acrossRoom = ({ x, y }: { x: number; y: number }) => [y + x / 2, y 
 
 /** Edges of the floor, measured along the walls like the results of `acrossRoom`. */
 export const ROOM = { left: 960, right: 2440, top: -540, bottom: 900 };
-/** Where the door in the right wall begins and ends. */
+/** Where the door in the right wall begins and ends, measured along that wall. */
 export const DOOR = { from: 1215, to: 1385 };
 /** Where the second and the third area of a room begin, measured like the results of `acrossRoom`. */
 export const AREAS = { across: 1720, along: 180 };

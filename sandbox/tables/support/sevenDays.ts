@@ -1,6 +1,6 @@
 /**
- * Data tables of the seven-day festival (七日庆典). Each day has two tabs of tasks and one of packs. Their points unlock a
- * suit.
+ * Data tables of the seven-day festival (七日庆典). Each day has two tabs of tasks and one of packs. Tasks and packs give
+ * points, which unlock a suit.
  */
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -31,7 +31,7 @@ const { BUILDING_RECRUIT, BUILDING_EXTENSION, BUILDING_1, mainShop, MARKETING_VI
 const { TALENT, TalentRecruit, DressUp, Fu_Zhuan_Dian, SOUL_MATE_GIFT1, Yuan_You_Tian_Ding } = eGetWay;
 const { Daily_Task, Yue_Qian_Dao, RENOWN_PATH, PET_LOTTERY, PetBag, DIAMOND_WISH, arena, rank } = eGetWay;
 
-/** Tasks that every day has. They ask for a little more each day. */
+/** Tasks that return on each day of the festival, with slightly higher targets. */
 const chores = (day: number): Task[] => [
   [`累计登录${day}天`, 'loginDay', day, Daily_Task, '1_100002_20'],
   [`为店铺招募${20 * day}位伙计`, 'hire', 20 * day, BUILDING_RECRUIT, '1_100005_300'],
@@ -218,7 +218,7 @@ const returning = opening.map((day, index): DayOfRound => {
 
 const tabs = ['每日历练', '', '特惠礼包'];
 const PACKS = 3;
-/** Points for each piece of the suit. Players who play every day get about one piece a day. */
+/** Points that unlock each piece of the suit. Players who play every day get about one piece a day. */
 const needs = [50, 120, 190, 270, 350, 430, 510];
 
 /** Data row of a task, with the condition and the target that the server checks. */

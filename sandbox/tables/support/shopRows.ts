@@ -14,9 +14,12 @@ export type Line = readonly [
   name: string,
   goods: Stack | readonly Stack[],
   price: Stack | null,
-  /** How many the player can buy in a period. */
+  /** How many times the player can buy the item in a period. */
   amount: number,
-  /** When the count starts again: 1 each day, 2 never, 3 no limit, 4 each week, 5 each month. */
+  /**
+   * Period after which the limit starts again: 1 for a day, 4 for a week, 5 for a month. With 2 it never starts again,
+   * and with 3 there is no limit.
+   */
   period: number,
   own?: Partial<ShopItemRef>,
 ];

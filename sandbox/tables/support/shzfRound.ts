@@ -1,4 +1,4 @@
-/** Data tables of the fortune festival (四海招福): tasks, an exchange, and rewards for days with payments. */
+/** Data tables of the fortune festival (四海招福): tasks, an exchange of items, and rewards for days with payments. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import { eShzfType } from '../../../src/core/defs/eShzfType';

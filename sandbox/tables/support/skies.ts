@@ -1,4 +1,7 @@
-/** Themes of the observatory (观星): each has a suit to win, stages, and a story scene before and after them. */
+/**
+ * Themes of the observatory (观星). Each theme has a suit to win, several stages, and story scenes before and after the
+ * stages.
+ */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { suitsOfStars } from './garments';

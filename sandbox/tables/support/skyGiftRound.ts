@@ -1,4 +1,4 @@
-/** Data tables of the sky gift (天赐福礼): prize draws, tasks, chests, packs, and rewards for payments. */
+/** Data tables of the sky gift activity (天赐福礼): prize draws, tasks, chests, packs, and rewards for payments. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -54,7 +54,10 @@ const kinds = [
   { refId: 1, name: '连日小充', least: 600, gift: stack(TICKET, 5) },
   { refId: 2, name: '连日大充', least: 3_000, gift: stack(WISH_DIAMOND_COIN, 5) },
 ];
-/** How much players have to pay on a day so that it counts, in hundredths of a yuan, by the id in `kinds`. */
+/**
+ * Least sum that players have to pay on a day so that the day counts, in hundredths of a yuan. The keys are the ids in
+ * `kinds`.
+ */
 export const leastOf = new Map(kinds.map(({ refId, least }) => [refId, least]));
 
 const daily = [
@@ -78,7 +81,7 @@ export const skyGift = {
     type: type as eSkyGiftType,
     taskdesc,
     finshConditior,
-    // Some counts above are fractions, such as 1.1. Cuts off what follows the point.
+    // Rounds the numbers of items down, because some numbers in `tasks` are fractions, such as 1.1.
     reward: reward.replace(/\.\d+/g, ''),
   })),
   skyGiftRechargeRef: kinds.map(({ refId, name, gift }) => ({ refId, name, showBigReward: gift })),

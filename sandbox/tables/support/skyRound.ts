@@ -1,6 +1,6 @@
 /**
  * Data tables for one theme of the observatory (观星): levels with rewards, and ways to get the stars that raise the
- * level. Every second level needs a pass that costs real money.
+ * level. Players get every second reward only with a pass that costs real money.
  */
 import { EObservatoryShopType } from '../../../src/core/defs/EObservatoryShopType';
 import { eGetWay } from '../../../src/core/defs/eGetWay';
@@ -50,7 +50,7 @@ const configOf = (sky: Sky): ObservatoryConfigRef => ({
   productId: productOf(sky, PASS),
   suitRefId: sky.suit.id,
   itemRefId: sky.starId,
-  // Themes that return with the clothing rerun have no ranking contest and no feasts.
+  // Themes that return with the clothing rerun have no ranking contest, and players can't hold feasts there.
   feedback: sky.type > IN_TURN ? 1 : 0,
   kfRefId: 0,
   giftCount: 30,
@@ -161,7 +161,7 @@ const scenesOf = (sky: Sky) => [
   ...dialogue(sceneOf(sky, true), sky.after),
 ];
 
-// ---- reading the stars for guests
+// ---- fortune-telling: the player reads the stars for guests
 
 const [EAST, SOUTH, WEST] = [1, 2, 3];
 const [DAWN, NIGHT] = [1, 2];
@@ -185,8 +185,8 @@ const observatoryAstrologyRef: ObservatoryAstrologyRef[] = guests.map(([omieId, 
 }));
 
 /**
- * Returns how many of the player's two choices are right, or undefined if `choice` is invalid. It has the form
- * "guest#direction#time".
+ * Returns how many of the player's two choices, the direction and the time, are right. Returns undefined if `choice` is
+ * invalid. A valid choice has the form "guest#direction#time".
  */
 export function fitOf(choice: string): number | undefined {
   const [refId, direction, time, more] = choice.split('#').map(Number);

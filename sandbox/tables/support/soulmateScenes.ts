@@ -6,7 +6,7 @@ import { ESoulmateId } from '../../../src/core/defs/ESoulmateId';
 
 interface Walk {
   scene: string;
-  /** Text about the day, shown after the dialogue. */
+  /** Text that sums up the day after the dialogue. */
   end: string;
 }
 

@@ -1,4 +1,4 @@
-/** Attributes of talents (staff members): their first values, and what levels, stars and the talent book add. */
+/** Attributes of talents (staff members): their start values, and what levels, stars and the talent book add. */
 import type { AttrSrcParamRef } from '../../../src/model/talent/config/AttrSrcParamRefMgr';
 import type { EffectRow } from '../../../src/model/talent/FightAttributionVO';
 
@@ -14,7 +14,7 @@ export const weights: AttrSrcParamRef[] = [10000, 5000, 5000, 1000, 1000, 2500, 
   param,
 }));
 
-/** Income, lowest and highest attack, lowest and highest health. */
+/** Values of the attributes in this order: income, lowest and highest attack, lowest and highest health. */
 type Values = readonly [number, number, number, number, number];
 
 const start: Record<Growth, Values> = { 1: [18, 22, 32, 70, 80], 2: [18, 12, 18, 120, 150], 3: [18, 16, 26, 95, 115] };

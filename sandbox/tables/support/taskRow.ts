@@ -16,8 +16,8 @@ export type TaskRow = TaskRef & { finishCondition: Omit<FinishCondition, 'target
 const minuteOf = (id: number) => (id < 10_100 ? id - 10_000 : (id - 10_000) / 10);
 
 /**
- * Returns the reward that every main task has: diamonds, silver, and about as many coins as the shops earn in 20
- * seconds by then.
+ * Returns the reward that every main task has: diamonds, silver, and about as many coins as the player's shops earn in
+ * 20 seconds at that time of the game.
  */
 export function payOf(id: number) {
   const coins = 5 + minuteOf(id) ** 1.32;
@@ -26,8 +26,8 @@ export function payOf(id: number) {
 }
 
 /**
- * Returns the row of a main task. `own` replaces the celebration points in the reward, because the task's dialog has
- * room for only five items.
+ * Returns the row of a main task. `own` is a reward that replaces the usual points for fireworks. The task's dialog has
+ * no room for both, because it shows only five items.
  */
 export const mainTask = (
   id: number,
@@ -44,7 +44,9 @@ export const mainTask = (
   targetLocation: String(place),
 });
 
-/** Ids of the main tasks that lead players to new buildings in the city. They decide when players get the task. */
+/**
+ * Ids of the main tasks that lead players to new buildings in the city. The id also decides when players get the task.
+ */
 const doors: Partial<Record<eFnId, number>> = {
   [eFnId.wishTree]: 10381,
   [eFnId.guild]: 10301,

@@ -4,11 +4,11 @@ export interface TownGuild {
   level: number;
   badge: number;
   declaration: string;
-  /** True if the guild accepts every application at once. */
+  /** True if the guild accepts every application immediately. */
   autoApply?: boolean;
   /** Number of members besides the president, or "full" if the guild has no room for more. */
   members: number | 'full';
-  /** Id of the simulated player who leads the guild; any of them if missing. */
+  /** Id of the simulated player who leads the guild. If it is missing, any simulated player can be the leader. */
   president?: number;
   /** Ids of simulated players who have to be members. */
   others?: readonly number[];

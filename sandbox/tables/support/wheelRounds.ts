@@ -7,7 +7,7 @@ import { stack } from './stacks';
 
 const { DIAMONDS, GOLD, ZhaoMuQuan, SILVER_SURFACE, CLOTH, NEEDLEWORK, WISH_DIAMOND_COIN, FLARESTAR } = eItem;
 
-/** Ids of the tokens that pay for one spin of the lucky wheels, and of the mansion wheel. */
+/** Ids of the tokens that pay for a spin: one for the lucky wheels, one for the mansion wheel. */
 export const [LUCKY_TOKEN, MANSION_TOKEN] = [150012, 150013];
 
 const slots = (prizes: readonly (readonly [reward: string, weight: number])[]): WheelPrize[] =>

@@ -11,7 +11,7 @@ interface Part {
 
 const parts: Record<string, Part> = {
   ...Object.fromEntries(companions.map(({ id, name }) => [name, { companion: String(id) }])),
-  // The name of a soulmate before he introduces himself.
+  // Name that dialogues use for this soulmate before he introduces himself.
   青衫客: { companion: '2' },
 };
 
@@ -22,7 +22,7 @@ export function castOf(name: string): Part {
   return part;
 }
 
-/** Returns the name of the picture that shows the speaker's head on a stage's card. */
+/** Returns the name of the picture with this person's head, which is shown on the card of a story stage. */
 export function faceOf(name: string) {
   const { portrait, companion } = castOf(name);
   return portrait ?? `soulmate${companion}`;

@@ -1,6 +1,6 @@
 /**
- * All chapters of the story. The first ones are told in files of their own. The stages of all later chapters are made
- * from a few lines of text, and share their events.
+ * All chapters of the story. The first chapters have files of their own. The stages of all later chapters are generated
+ * from a few lines of text, and use the same story events in turn.
  */
 import { TalentRef } from '../../talent';
 import { stacks } from '../stacks';
@@ -98,7 +98,7 @@ const road: readonly Stretch[] = [
   },
 ];
 
-/** Events with a decision. They take turns on every second stage of the later chapters. */
+/** Story events with a decision. Every second stage of the later chapters has one of them. */
 const choices: readonly Choice[] = [
   {
     title: '路边茶摊的伙计忙不过来，急得直跺脚。',
@@ -136,7 +136,10 @@ const choices: readonly Choice[] = [
   },
 ];
 
-/** Events for which the player sends a talent (staff member). They take turns on the other stages. */
+/**
+ * Story events for which the player sends a talent (staff member). The other stages of the later chapters have one
+ * each.
+ */
 const errands: readonly Errand[] = [
   { title: '一车货陷在泥里，要个有力气的。', suits: [[2, 1, 30]], brings: [COINS, 50000] },
   {
@@ -168,7 +171,7 @@ const errands: readonly Errand[] = [
   },
 ];
 
-/** Texts of battles: the leader's challenge, the player's answer, and the leader's last words. */
+/** Texts of battles: challenge by the opponents' leader, the player's answer, and the leader's last words. */
 const talks: readonly Walk['words'][] = [
   ['远道来的掌柜？先过我这一关。', '请指教。', '名不虚传，里边请。'],
   ['我这儿三年没输过了。', '那今日正好热闹热闹。', '输得高兴，头一回。'],
@@ -191,7 +194,10 @@ const growth = 1.09;
 const [FIRST_POWER, FIRST_PRICE] = [1800, 1800];
 const round = (value: number, to: number) => Math.round(value / to) * to;
 
-/** Number of stages in chapters 3 to 5, in which the price and the power have risen already. */
+/**
+ * Number of stages in chapters 3 to 5. The price and the power have already risen this many times when the later
+ * chapters begin.
+ */
 const ALREADY = 15;
 
 function made([name, desc]: Stop, number: number): Walk {

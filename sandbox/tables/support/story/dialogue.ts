@@ -41,7 +41,7 @@ const FADE_IN = '2';
 const [PORTRAIT, HEROINE, COMPANION] = [1, 2, 3];
 /** Animations with which characters enter: the player from the right, all others from the left. */
 const [FROM_LEFT, FROM_RIGHT] = ['4_0_0', '5_0_0'];
-/** Repeats the first piece of music. */
+/** Background music of dialogues, which repeats the first piece. */
 const MUSIC = '1_1_0_80';
 
 const command = /^【(\S+?)(?: (\S+))?】$/;

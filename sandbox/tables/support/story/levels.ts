@@ -9,7 +9,7 @@ export type Passer = 'Aunt' | 'Boy' | 'Uncle' | 'Girl' | 'Granny';
 /** Event in which the player decides between a bold and a careful answer. */
 export interface Choice {
   title: string;
-  /** Character who stands at the roadside; any of them if missing. */
+  /** Character who stands at the roadside. If it is missing, any character can stand there. */
   who?: Passer;
   /** Text of the answer, what happens then, and the reward: an item id and a count. */
   bold: readonly [text: string, outcome: string, item: number, count: number];
@@ -29,11 +29,11 @@ export interface Errand {
   brings: readonly [item: number, count: number];
 }
 
-/** Fields of all stages. A stage that has no others consists of dialogues. */
+/** Fields that all stages have. A stage with only these fields consists of dialogues. */
 interface Told {
   name: string;
   desc: string;
-  /** Name of the character whose head is on the stage's card. */
+  /** Name of the character whose head is shown on the stage's card. */
   face: string;
   /** Dialogue before the stage. */
   before?: string;
@@ -54,7 +54,7 @@ export interface Walk extends Told {
   event: Choice | Errand;
   /** Opponents in the battle, the leader first. */
   boss: readonly (readonly [talent: string, title: string])[];
-  /** Leader's challenge, the player's answer, and the leader's last words. */
+  /** Texts of the battle: challenge by the opponents' leader, the player's answer, and the leader's last words. */
   words: readonly [boss: string, me: string, end: string];
   /** Locations on the town's map: the start, and the end of each step. */
   path: readonly [number, number, number, number];
