@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens of limited packs and small daily packs. */
+/** Sample data for `npm run shot`, which draws the screens where players buy limited packs and small daily packs. */
 import { DyLimitBuyGiftProxy } from '../../src/model/limitBuyGift/DyLimitBuyGiftProxy';
 import { DyOneYuanBuyProxy } from '../../src/model/oneYuanBuy/DyOneYuanBuyProxy';
 
@@ -8,5 +8,5 @@ export const DyLimitBuyGiftNewDialog = () => [gifts(1)];
 export const DyLimitBuyGiftNewDialog$daily = () => [gifts(0)];
 export const DyLimitBuyGiftNewDialog$monthly = () => [gifts(0), 1];
 export const DyOneYuanBuyNewDialog = () => DyOneYuanBuyProxy.re.activityIds[0] ?? '';
-/** Activity that sells a single pack. */
+/** Shows an activity that sells only one pack. */
 export const DyOneYuanBuyNewDialog$single = () => DyOneYuanBuyProxy.re.activityIds[1] ?? '';

@@ -29,7 +29,7 @@ export const ArenaFastRewardDialog = () => [
   create(CmdArenaFastChallengeRspMsgSchema, { playerId: 1001, reward: Array(5).fill({ reward: won }) }),
 ];
 
-/** Sets the last battle in the proxies, because the result screens read it from there. */
+/** Saves a won or lost battle in `ArenaProxy` and `FightProxy`, because the result screens read it from there. */
 function end(isVictory: boolean, promotion = items()) {
   const [oldRank, newRank, enemyRank] = isVictory ? [34, 31, 34] : [34, 34, 31];
   const reply = create(CmdArenaChallengeRspMsgSchema, {
@@ -55,15 +55,15 @@ let hasFought = false;
 /** Fights three battles first, so that there are reports to show. */
 export const ArenaWarreportDialog = async () => {
   await ArenaProxy.re.send2105(1, true);
-  // `--tour` opens this dialog several times, but the player's tickets are enough for the first time only.
+  // `npm run shot -- --tour` opens this dialog several times, but the player has tickets for these battles only once.
   if (hasFought) return;
   hasFought = true;
-  // Starts with the worst rank, because the player can't challenge opponents after overtaking them.
+  // Fights the opponent with the worst rank first. After a victory, players can't challenge anyone with a worse rank.
   for (const { playerId } of ArenaProxy.re.arenaPlayerVOs.slice(1, 4).reverse())
     await SocketClient.it.send(CmdCode.ArenaChallenge, { playerId });
 };
 
-/** Won and lost attacks and defences, against an opponent with a long name. */
+/** Shows reports of won and lost attacks and defences against an opponent with a long name. */
 export const ArenaWarreportDialog$kinds = async () => {
   ViewMgr.it.pushByName('ArenaWarreportDialog');
   await sleep(500);

@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the winners' banquet, where five of seven titles have a
- * winner.
+ * Sample data for `npm run shot`, which draws the screens of the winners' banquet, where players ask winners of ranking
+ * contests for advice. In this sample, five of the seven titles have a winner.
  */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
@@ -13,7 +13,10 @@ import { BanquetProxy } from '../../src/model/banquet/BanquetProxy';
 import { rankHubTab } from '../../src/model/rankActivity/rankHubPages';
 import { suitsOfClothes } from '../tables/support/garments';
 
-/** `npm run shot -- --tour` ignores that the diamond counter is covered: a tap anywhere closes this dialog. */
+/**
+ * `npm run shot -- --tour` must not report that the player can't tap the amount of diamonds in this dialog: a tap
+ * anywhere closes it.
+ */
 export const meant = { BanquetDialog: { covered: ['viewRes'] } };
 
 const lookOf = (index: number) => suitsOfClothes[index * 4].garments.map(({ refId }) => refId);
@@ -37,7 +40,9 @@ const banquet = (index = 0) =>
     })),
   });
 
-/** Shows the banquet. `index` is the title whose winner the player has already asked for advice today. */
+/**
+ * Prepares the banquet screen. `index` is the number of the title whose winner has already advised the player today.
+ */
 function held(index?: number) {
   const { re } = BanquetProxy;
   const take = () => re.getInitReqFns().fn(banquet(index));
@@ -52,7 +57,7 @@ const portrait = (index: number, title: number): ScreenArgs['BanquetDialog'] => 
   { index: title, name: holders[index][1], prestige: 1_286_400, clothingRefId: lookOf(index) },
 ];
 export const BanquetDialog = () => portrait(0, 1);
-/** Portrait for a title that always shows the same suit, after it has faded in. */
+/** Shows a contest winner after the picture has faded in. Winners with this title are always shown in the same suit. */
 export const ConsultedPortrait = async () => {
   ViewMgr.it.pushByName('BanquetDialog', portrait(2, 3));
   await sleep(2_500);

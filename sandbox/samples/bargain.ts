@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of bargaining: the stages, a sale in progress, and its
- * rewards.
+ * Sample data for `npm run shot`, which draws the screens of bargaining, where players sell products by sales tricks,
+ * and then fight a rich buyer.
  */
 import { create } from '@bufbuild/protobuf';
 import {
@@ -10,13 +10,13 @@ import {
 } from '../../src/gen/proto/bargain_pb';
 import { BargainProxy } from '../../src/model/bargain/BargainProxy';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
-  // Closes by itself when its progress bar is full, so it has no close button.
+  // This dialog closes by itself when its progress bar is full, so it has no close button.
   BargainSelectTrickDialog: { stays: true },
 };
 
-/** Sets the player's grade for each stage, and the progress in the last stage if `run` is given. */
+/** Sets the player's grade in each stage, as a number of stars. `run` is the progress of a sale in the last stage. */
 function trade(stars: readonly number[], run?: { count: number; score: number }) {
   const stage = stars.length;
   const info = run && create(CmdBargainStageInfoSchema, { stageRefId: stage, trickRefId: [1, 7, 9, 14], ...run });

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the talent exchange. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the talent exchange, where players get talents (staff
+ * members) for special items.
+ */
 export const BigFourView = () => 1;
 export const BigFourView$beauties = () => 2;
 export const BigFourSkillDescDialog = () => ({

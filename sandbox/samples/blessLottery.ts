@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the fortune teller. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the fortune teller, where players get a random fortune
+ * each day.
+ */
 import { eItem } from '../../src/core/defs/eItem';
 import { BlessLotteryMgr } from '../../src/model/blessLottery/BlessLotteryMgr';
 import { BlessLotteryProxy } from '../../src/model/blessLottery/BlessLotteryProxy';

@@ -9,7 +9,7 @@ import { IndustryRefMgr } from '../../src/model/building/config/IndustryRefMgr';
 const bottomRow = ['btnSettle', 'btnDecorate', 'btnRank', 'btnLuckyCat', 'btnExtend', 'btnExtension', 'imgTen'];
 const withItsPanel = { covered: [...bottomRow, 'viewRes', 'ChatPreviewView', 'lbLine'] };
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
   // The open panel covers the buttons at the bottom of the screen.
   IndustryMain$decorating: withItsPanel,
@@ -28,7 +28,7 @@ export const IndustryRankDialog = () => 51;
 export const MakeMoneyView = () => undefined;
 export const TalentAppointmentDialog = () => [1, 0];
 export const IndustryFurnitureInfo = () => IndustryRefMgr.it.getFurnitureRef(311063) ?? null;
-/** Opens a shop, and the panel that belongs to this button. */
+/** Opens the screen of a shop, and taps this button to open the panel that belongs to it. */
 const withPanel = (button: 'btnDecorate' | 'btnSettle') => async () => {
   ViewMgr.it.pushByName('IndustryMain', [1]);
   const { view } = ViewMgr.it.getMediator('IndustryMain') as BaseMediator<IndustryMainUI>;

@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the star tower, during the auditions and during the
- * theatre play.
+ * Sample data for `npm run shot`, which draws the screens of the star tower, where players win a role in auditions, and
+ * then act in a theatre play.
  */
 import { create } from '@bufbuild/protobuf';
 import {
@@ -18,7 +18,7 @@ import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdBuildingStarNewPKResult } from '../../src/runtime/net/protocol/enums';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 
-/** `npm run shot -- --tour` ignores that this screen has no close button: it closes by itself. */
+/** This screen closes by itself, so `npm run shot -- --tour` must not report that it has no close button. */
 export const meant = { BuildingNewStarAuditionFightLoadingView: { stays: true } };
 
 const { TYPE_PK_WIN, TYPE_PK_LOST, TYPE_PK_DRAW } = CmdBuildingStarNewPKResult;
@@ -28,7 +28,7 @@ const LONG = '四海升平万货通行';
 const proxy = () => BuildingStarNewProxy.re;
 const main = () => proxy().getBuildingNewStarMainVO();
 
-/** Sets when the auditions end and the play starts, in seconds after Monday 0:00. */
+/** Sets the time at which the auditions end and the theatre play starts, in seconds after Monday 0:00. */
 function setPhase(end: number) {
   const { it } = BuildingStarNewTimeRefMgr;
   const [auditions, play] = [AUDITION, PLAY].map((refId) => it.getBuildingStarNewTimeRefRefDicttRefById(refId));
@@ -36,7 +36,10 @@ function setPhase(end: number) {
   if (play) play.startTime = end;
 }
 
-/** Saves an outfit and three talents for the auditions, and fights duels until there are three reports. */
+/**
+ * Saves an outfit and three talents (staff members) for the auditions, and fights outfit duels until there are three
+ * reports of duels.
+ */
 async function audition() {
   setPhase(4 * DAY);
   const { re } = BuildingStarNewProxy;
@@ -47,7 +50,9 @@ async function audition() {
   return re.sendBuildingStarNewHeatRankInfo();
 }
 
-/** Returns the player's progress in this week's theatre play, in which they have finished this many stages. */
+/**
+ * Returns the player's progress in this week's theatre play. `stages` is the number of stages that they have finished.
+ */
 const play = (stages: number) => {
   const record = new BuildingStarNewPlayVO();
   record.setData(
@@ -65,7 +70,10 @@ const play = (stages: number) => {
   return record;
 };
 
-/** Shows the first day of the play, with this many finished stages. On the server, the auditions still go on. */
+/**
+ * Makes the client show the first day of the theatre play, with this many finished stages. On the server, the auditions
+ * still go on.
+ */
 async function perform(stages: number) {
   await audition();
   setPhase(3 * DAY);

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the travelling merchant and the activity pop-up. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the travelling merchant, who sells packs, and the pop-up
+ * that recommends current activities.
+ */
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 

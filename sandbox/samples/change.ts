@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the change log. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the change log, where players read what has changed their
+ * income and power.
+ */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';

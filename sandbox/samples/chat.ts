@@ -99,7 +99,7 @@ export const ChatDialogView$system = () => {
     });
   return [eCHAT_TAB.SYSTEM];
 };
-/** Messages from four players. A different prank has been played on each of them. */
+/** Shows messages from four players. Another player has played a different prank on each of the four. */
 export const ChatDialogView$pranks = () => {
   ChatProxy.re.clear();
   const endTime = BigInt(TimerUtils.serverTime + Minute);
@@ -115,7 +115,9 @@ export const ChatDialogView$pranks = () => {
 };
 
 const TITLE = 1900002;
-/** Two red packets from players with titles, and the message that one of the packets is empty. */
+/**
+ * Shows two red packets (gifts of diamonds) from players with titles, and the message that one of the packets is empty.
+ */
 export const ChatDialogView$packet = () => {
   talk(World);
   const { sender: tester } = ChatProxy.re.getChannelChats(World)[1];
@@ -142,7 +144,7 @@ export const ChatDialogView$packet = () => {
 };
 export const ChatDialogView$guild = () => [eCHAT_TAB.GUILD];
 
-/** Fills the list of private chats. */
+/** Fills the list of players in the tab for private chats. */
 function partners() {
   const rows = [102, 108].map((id) => {
     const { playerName, vipLevel, playerPersonality, level } = person(id);

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the clothing rerun. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the clothing rerun, where players take part in earlier
+ * clothing activities again.
+ */
 export const ClothingReturnMainView = () => undefined;
 export const ClothingReturnConstellationView = () => undefined;
 export const ClothingReturnSolartermsView = () => undefined;

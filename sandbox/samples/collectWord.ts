@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the word collection, where friends ask for words and give
- * them.
+ * Sample data for `npm run shot`, which draws the screens of the word collection activity, where players collect
+ * Chinese words and swap them with friends.
  */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
@@ -23,7 +23,10 @@ import { words } from '../tables/support/words';
 const { Give, Ask } = ECollectWordGiveOrAsk;
 const friends = ['盛一篮', '温小炉', '欧阳长风万里行'];
 
-/** Adds requests from friends, and a log of given words. `word` is the word that the player has selected. */
+/**
+ * Adds requests from friends who want a word, and a log of words that were given away. `word` is the id of the word
+ * that the player has selected.
+ */
 async function collect(word: number | null = null) {
   const { re } = CollectWordProxy;
   const { activityId } = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.CollectWord)!;

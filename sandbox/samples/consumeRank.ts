@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the item contests: fireworks for one server, tea for three
- * servers.
+ * Sample data for `npm run shot`, which draws the screens of the item contests, where players use up items for points.
+ * In one contest they use fireworks; in the other, players of three servers use tea.
  */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { KfLimitRankProxy } from '../../src/model/consumeRank/KfLimitRankProxy';

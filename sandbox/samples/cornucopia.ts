@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the treasure pot. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the treasure pot. It collects diamonds until the player
+ * pays to take them out.
+ */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the total payment rewards. */
+/**
+ * Sample data for `npm run shot`, which draws the screens where players get rewards for all payments during an
+ * activity.
+ */
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';
 import { DyCumulativeChargeProxy } from '../../src/model/cumulativeCharge/DyCumulativeChargeProxy';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the lantern fair, one tab page after another. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the lantern fair, an activity with tasks and rewards. Each
+ * sample opens another tab page.
+ */
 import { CyclicityType } from '../../src/core/defs/CyclicityType';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
 import { ItemProxy } from '../../src/model/item/ItemProxy';

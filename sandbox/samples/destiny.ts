@@ -1,9 +1,13 @@
-/** Sample data for `npm run shot`, which draws the destiny screen and its tab pages. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the destiny feature, where players buy lasting bonuses,
+ * suits and packs.
+ */
 import { eFnId } from '../../src/core/defs/eFnId';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
-  // These are tab pages without a close button. Opened alone, the first one has its controls behind its background.
+  // These pages are shown inside a larger screen, so they have no close button. If the first one is opened alone, its
+  // background covers its controls.
   DestinyComeSub: { stays: true, covered: ['*'] },
   DestinyPrivigeSub: { stays: true },
   DestinyShowSub: { stays: true },

@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the diamond spending rewards, one of which is already
- * claimed.
+ * Sample data for `npm run shot`, which draws the screen where players get rewards for spending diamonds. One of the
+ * rewards is already claimed.
  */
 import { DiamondConsumeProxy } from '../../src/model/diamondConsume/DiamondConsumeProxy';
 

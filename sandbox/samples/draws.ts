@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of several prize draws, such as the glazed pagoda and the egg
- * machine.
+ * Sample data for `npm run shot`, which draws the screens of several features where players win random prizes, such as
+ * the egg machine.
  */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';

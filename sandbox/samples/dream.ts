@@ -1,4 +1,6 @@
-/** Sample data for `npm run shot`, which draws the screens of the dream suits. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the shops where players buy dream suits piece by piece.
+ */
 import { DreamTypeEnum } from '../../src/core/defs/DreamTypeEnum';
 import { eShopId } from '../../src/core/defs/eShopId';
 import { sleep } from '../../src/core/util/sleep';
@@ -20,13 +22,16 @@ export const ColouredGlazeExchangeDialog = () => [eShopId.ColouredGlaze, firstPi
 export const DyRankActivityNewView$dreams = () => TabArgs.create({ tabIndex: rankHubTab('DreamMainView') });
 
 export const DreamMainNewView = () => undefined;
-/** Shows a garment that only last season's best players of the star tower can buy. */
+/**
+ * Shows a garment that players can buy only if they had a good rank in the last season of the star tower (outfit
+ * duels).
+ */
 export const DreamMainNewView$stars = () => {
   const row = ShopItemRefMgr.it.getShopItemRefById(firstPiece(DreamTypeEnum.Yunxiang).shopItemId);
   Object.assign(row!, { purchaseAuthority: 11, parameter: '50', taskDesc: '上季人气榜前50名可换' });
 };
 
-/** Selects a garment that has its own background. */
+/** Selects a garment that comes with its own background picture. */
 export const ClothesShelves$scene = async () => {
   ViewMgr.it.pushByName('ColouredGlazeView', [eShopId.buildingStarShop]);
   await sleep(800);

@@ -31,7 +31,7 @@ import { DressViewType } from '../../src/model/dress/DressViewType';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
   // Players leave this screen with its "next" button, because it has no close button.
   DressResultView: { stays: true },
@@ -78,7 +78,7 @@ export const DressDecomposeTipsView = () => undefined;
 
 const allSuits = () => ClothingSuitRefMgr.it.getAllRefs();
 export const DressSuitUpgradeView = () => [allSuits(), 22];
-/** A suit that the player owns completely, with the items that upgrade it. */
+/** Gives the player all pieces of a suit, and the items that upgrade it. Returns the arguments of the suit screen. */
 const whole = () => {
   const suit = allSuits()[22];
   const bag = [...suit.clothingRefIds, eItem.NEEDLEWORK, eItem.CLOTH, eItem.FLARESTAR];
@@ -132,7 +132,9 @@ export const DressDetailView$lacking = () => [GALA_DRESS, DressViewType.Normal];
 export const DressDetailView$gained = () => [PLAIN_DRESS, DressViewType.GetSuit];
 export const DressDetailView$drawn = () => [CROWN, DressViewType.WishTree];
 
-/** Result of an outfit contest: the number of stars, and a score for each style. */
+/**
+ * Returns the arguments of the result screen: an outfit contest with this number of stars, and a score for each style.
+ */
 const ended = (star: number, ...scores: number[]) => {
   const look = { clothingRefId: DressProxy.re.getDressClothes() };
   const scoreInfo = scores.map((score, index) => ({ styleRefId: index + 1, score: BigInt(score) }));
@@ -155,7 +157,7 @@ export const ResultEffects$won = () => skipped(3, 210, 160, 80, 40);
 export const ResultEffects$passed = () => skipped(1, 110, 60, 20, 10);
 export const ResultEffects$lost = () => skipped(0, 12, 3);
 
-/** The player's character in boxes of several sizes, as a whole or zoomed in on one garment. */
+/** Draws the player's character in boxes of several sizes: the whole character, or a close-up of one garment. */
 export const DressHelper$sizes = async () => {
   const look = DressProxy.re.getDressClothes();
   const boxes: readonly [x: number, y: number, width: number, height: number, focus?: number][] = [

@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the clothing sale, where players pay with money or
- * tickets.
+ * Sample data for `npm run shot`, which draws the screen of the clothing sale, where players buy single garments of
+ * fine suits with money or tickets.
  */
 import { eItem } from '../../src/core/defs/eItem';
 import { ItemProxy } from '../../src/model/item/ItemProxy';

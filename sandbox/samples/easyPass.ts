@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the battle pass and its dialogs. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the battle pass, where players do tasks to reach higher
+ * levels with better rewards.
+ */
 import { eItem } from '../../src/core/defs/eItem';
 import { PassTab } from '../../src/game/view/easyPass/EasyPassView';
 import type { CmdDynamicEasyPassInfo } from '../../src/gen/proto/easyPass_pb';
@@ -30,7 +33,10 @@ const taskInfo = [
   })),
 ];
 
-/** Sets level, rewards and tasks as if the player had played for some days. `own` replaces some of these values. */
+/**
+ * Sets level, rewards and tasks as if the player had used the battle pass for some days. `own` replaces some of these
+ * values.
+ */
 function play(own: Init<CmdDynamicEasyPassInfo> = {}) {
   const { re } = EasyPassProxy;
   const activityId = re.info?.activityId ?? '';

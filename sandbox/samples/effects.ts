@@ -1,4 +1,4 @@
-/** Sample picture for `npm run shot`: several effects of `EffectHelper`, shortly after their start. */
+/** Sample picture for `npm run shot`: several animations of `EffectHelper`, shortly after they have started. */
 import { EffectHelper } from '../../src/mg/effect/EffectHelper';
 import { EffectParams } from '../../src/mg/effect/EffectParams';
 import { LayerMgr } from '../../src/mg/view/common/LayerMgr';

@@ -7,9 +7,9 @@ import { type CmdEmailVO, CmdEmailVOSchema } from '../../src/gen/proto/email_pb'
 import { EmailProxy } from '../../src/model/email/EmailProxy';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
-  // A stamp covers the numbers of items that are already claimed.
+  // If an item is already claimed, a stamp covers the text that says how many there are.
   EmailDetailView$taken: { texts: ['labNum'] },
 };
 

@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens of the farm. */
+/** Sample data for `npm run shot`, which draws the screens of the farm, where players grow trees. */
 import { create } from '@bufbuild/protobuf';
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
@@ -13,7 +13,10 @@ import { FarmProxy } from '../../src/model/farm/FarmProxy';
 import { ItemVO } from '../../src/model/item/ItemVO';
 import { GlobalData } from '../../src/model/player/GlobalData';
 
-/** Shows an empty plot and trees of different ages. The remaining plots are locked. */
+/**
+ * Shows a farm with one empty plot of land, and with trees of different ages on other plots. The remaining plots are
+ * locked.
+ */
 const grown = () => {
   const now = TimerUtils.serverTime;
   const plots: [seedRefId: number, left: number][] = [
@@ -32,7 +35,7 @@ const grown = () => {
 };
 
 export const FarmView = grown;
-/** Opens the farm, and the list that belongs to this button: seeds or fertilisers. */
+/** Opens the farm, and taps this button to open its list of seeds or fertilisers. */
 const withList = (button: 'imgPlant' | 'imgFertilize') => async () => {
   grown();
   ViewMgr.it.pushByName('FarmView');

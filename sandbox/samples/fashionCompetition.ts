@@ -1,5 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the fashion competition, its vote and its leaderboards.
+ * Sample data for `npm run shot`, which draws the screens of the fashion competition, where players enter an outfit and
+ * vote for the outfits of others.
  */
 import { FashionCompetitionProxy } from '../../src/model/fashionCompetition/FashionCompetitionProxy';
 

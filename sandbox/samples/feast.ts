@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the welcome feast, with suppliers, laid tables and the
- * merchant.
+ * Sample data for `npm run shot`, which draws the screens of the welcome feast, where players find ingredients, lay
+ * tables with their guild, and bargain with a merchant.
  */
 import { create } from '@bufbuild/protobuf';
 import { Minute } from '../../src/core/defs/Constants';
@@ -26,7 +26,7 @@ import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { bloodOf, ingredients, MERCHANT_BLOOD, receptionTables } from '../tables/support/receptionRound';
 
-/** `npm run shot -- --tour` ignores that this dialog has no close button: it closes by itself. */
+/** This dialog closes by itself, so `npm run shot -- --tour` must not report that it has no close button. */
 export const meant = { FeastAniDialog: { stays: true } };
 
 const names = [
@@ -44,7 +44,10 @@ const [CHOICE, HELP] = [1, 11];
 
 const nameOf = (index: number) => names[index % names.length];
 
-/** A supplier to bargain with, found by the player if `finder` is 0. `done` is the progress, from 0 to 1. */
+/**
+ * Returns a supplier of ingredients who bargains with players. `finder` is the player who has found the supplier, 0 for
+ * the logged-in player. `done` is the progress, from 0 to 1.
+ */
 function supplier(refId: number, finder: number, done: number, joinCount = 0) {
   const hpMax = bloodOf(refId);
   return create(CmdReceptionNegotiaveSchema, {
@@ -119,8 +122,8 @@ interface Inner {
 }
 
 /**
- * Fills `FeastProxy` with sample data, and stops its requests so that the data stays.
- * `eventRefId` is the event that the player has found, `isHere` tells whether the merchant has arrived.
+ * Fills `FeastProxy` with sample data, and blocks its requests, because the replies would replace this data.
+ * `eventRefId` is the event that the player has found. `isHere` is true if the merchant has arrived.
  */
 function stand(eventRefId = 0, isHere = true) {
   const { re } = FeastProxy;
@@ -177,7 +180,9 @@ function stand(eventRefId = 0, isHere = true) {
   return re;
 }
 
-/** Opens a tab of the main screen. Today's welcome dialog counts as seen, otherwise it would cover the screen. */
+/**
+ * Prepares the main screen with this tab. Marks today's welcome dialog as seen, otherwise it would cover the screen.
+ */
 async function open(tabIndex: number, isHere = true) {
   stand(0, isHere);
   await CommonProxy.re.sendPlayerAppendInfoSave(ENTERED, String(TimerUtils.serverTime));

@@ -9,7 +9,7 @@ import { FightProxy } from '../../src/model/fight/FightProxy';
 import { FuncOpenProxy } from '../../src/model/funcOpen/FuncOpenProxy';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
   // These screens close by themselves, so they have no close button.
   FightLoadingView: { stays: true },
@@ -71,7 +71,7 @@ function begin(fightType = FightType.default, count = 0) {
 
 export const FightLoadingView = () => begin();
 export const FightView = () => begin();
-/** Opens all features, which also unlocks the button that skips the battle. */
+/** Unlocks all features of the game, so that the screen shows the button for skipping the battle. */
 export const FightView$skips = () => {
   FuncOpenProxy.re.isInOpenList = () => true;
   begin();

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the first-payment packs. */
+/**
+ * Sample data for `npm run shot`, which draws the dialog for the first-payment packs. Players can buy each of them
+ * once, and get rewards for it on three days.
+ */
 import { eFirstType } from '../../src/core/defs/eFirstType';
 
 export const DyFirstChargeDialog = () => undefined;

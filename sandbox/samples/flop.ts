@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the card flip, its packs and its tasks. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the card flip, an activity where players turn cards over
+ * and get the rewards behind them.
+ */
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';
 import { FlopProxy } from '../../src/model/flop/FlopProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -7,7 +10,7 @@ import { SocketClient } from '../../src/runtime/net/SocketClient';
 
 const activity = () => DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Flop);
 
-/** Turns some cards over, and sets one task of each state. */
+/** Turns some cards over. Sets the states of the tasks, so that there is one in each state, such as finished. */
 function play() {
   const { re } = FlopProxy;
   re.sendFlopInfo = async () => {};

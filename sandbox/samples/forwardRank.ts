@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the token contest. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the token contest, where players score with tokens and
+ * spin a prize wheel.
+ */
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
 import { ActivityRankProxy } from '../../src/model/forwardRank/ActivityRankProxy';
 import { DynamicLotteryTimes } from '../../src/runtime/net/protocol/enums';

@@ -1,5 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the furniture draw, its packs and the result of ten draws.
+ * Sample data for `npm run shot`, which draws the screens where players use tickets to win random furniture for their
+ * manor.
  */
 import { eItem } from '../../src/core/defs/eItem';
 import { toAlertArgs } from '../../src/mg/view/tips/alertArgs';
@@ -9,12 +10,15 @@ import { ItemVO } from '../../src/model/item/ItemVO';
 import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
 import { type FormName, pieceId } from '../tables/support/manorPieces';
 
-/** `npm run shot -- --tour` ignores that the rewards cover a part of the area that closes the dialog. */
+/**
+ * A tap beside the rewards closes this dialog, so `npm run shot -- --tour` must not report that they cover a part of
+ * the area that can be tapped.
+ */
 export const meant = { FurnitureLotteryDressDetailDialog: { covered: ['boxBgClose'] } };
 
 const YUE = 6;
 
-/** Returns the current furniture pool, and gives the player three tickets for it. */
+/** Returns the prize pool from which players can win furniture now, and gives the player three tickets for it. */
 async function pool() {
   ItemProxy.re.setItemNum(eItem.FurnitureLotteryItem2, 3 - ItemProxy.re.getCount(eItem.FurnitureLotteryItem2));
   const { re } = FurnitureLotteryProxy;

@@ -1,9 +1,9 @@
-/** Sample data for `npm run shot`, which draws the screens of the famous talents and their cities. */
+/** Sample data for `npm run shot`, which draws the screens where players visit famous talents in several cities. */
 import { GlobalTalentProxy } from '../../src/model/globalTalent/GlobalTalentProxy';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
-  // Closes by itself, so it has no close button.
+  // This dialog closes by itself, so it has no close button.
   GlobalTalentGiveDialog: { stays: true },
 };
 

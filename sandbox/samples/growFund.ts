@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the growth funds. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the growth funds. Players buy a fund once, and then claim
+ * a reward for each goal that they reach.
+ */
 import { GrowFundProxy } from '../../src/model/growFund/GrowFundProxy';
 
 /** Claims the first free reward of a growth fund, and buys the fund if `isBought` is true. */

@@ -1,4 +1,4 @@
-/** Sample pictures for `npm run shot`: the beginner's guide over the main city, with each kind of pointer. */
+/** Sample pictures for `npm run shot`: steps of the new-player guide, which points at controls of the main city. */
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { EGuideTipLayout } from '../../src/core/defs/EGuideTipLayout';
 import { EGuideTips } from '../../src/core/defs/EGuideTips';
@@ -8,7 +8,7 @@ import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { GuideNewRef } from '../tables/GuideNewRef';
 import { hideWelcome } from './support/hideWelcome';
 
-/** Shows one step of the guide. `own` replaces fields of its data row. */
+/** Shows one step of the guide over the main city. `own` replaces fields of the step's data row. */
 const point = (refId: number, own: Partial<(typeof GuideNewRef)[number]> = {}) => {
   const row = GuideNewRef.find((other) => other.refId === refId) as (typeof GuideNewRef)[number];
   const step = GuideVO.create({ ...row, ...own });

@@ -32,9 +32,9 @@ import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdMemberType, CmdPlayerGuildPublicityType } from '../../src/runtime/net/protocol/enums';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
-  // Can only be closed after the scores have been counted.
+  // Players can close this screen only after the scores have been counted up.
   GuildNoctivagantDressResultView: { stays: true },
   // Thirty players walk in one street, so they cover each other.
   GuildNoctivagantMainView: { covered: ['GuildNoctivagantPlayerItem'], texts: ['lbName', 'lbRank'] },
@@ -43,10 +43,15 @@ export const meant = {
 const { PRESIDENT, VICE_PRESIDENT, MEMBER } = CmdMemberType;
 const LONG = '四海升平万货通行';
 
-/** The guild that the player has joined. It is kept here because other samples show a player without a guild. */
+/**
+ * Id of the guild that the player has joined. It is kept here because other samples take the player out of the guild.
+ */
 let guildId = 0;
 
-/** Makes the player a member of a guild, with the position `type`. Only the client knows of this position. */
+/**
+ * Makes the player a member of a guild. `type` is their position in it, such as president. Only the client knows this
+ * position, not the server.
+ */
 export async function join(type = PRESIDENT) {
   const { re } = GuildProxy;
   GuildConst.init();
@@ -152,7 +157,7 @@ export const GuildTechnologyDialog = async () => {
 };
 export const GuildListRankView = () => undefined;
 
-/** Guild trial at the boss `refId`, to which the guild has already done some damage. */
+/** Prepares the guild trial, where all members fight the same bosses one after another. `refId` is the current boss. */
 const trial = (refId: number, totalDamage: number, dead: number[]) => async () => {
   const re = await join();
   await re.sendGuildBossListReqMsg();
@@ -169,7 +174,9 @@ export const GuildTrialDialog$rewards = async () => {
   return TabArgs.create({ tabIndex: 1 });
 };
 
-/** Guild discount for which this many members have lowered the price. */
+/**
+ * Prepares the guild discount, where members lower the price of a pack one by one. `cuts` members have already done so.
+ */
 const bargain = async (cuts: number) => {
   await join();
   const { re } = GuildBargainProxy;
@@ -191,7 +198,7 @@ export const LocalGuildBargainView$first = () => bargain(0);
 export const GuildBargainDialog = () => ['哎呀，您这一刀下去，小本生意可要赔本了！'];
 export const GuildBargainTipsDialog = () => ['186'];
 
-/** Night tour with this many players. */
+/** Prepares the night tour, where guild members dress for a theme and walk together, with this many players. */
 const night =
   (count: number, isOpen = true) =>
   async () => {
@@ -225,13 +232,16 @@ const verdict = (): ScreenArgs['GuildNoctivagantDressResultView'] => [
   }),
 ];
 export const GuildNoctivagantDressResultView = verdict;
-/** Shows the result after all scores have been counted. */
+/** Opens the result screen, and waits until it has counted up all scores. */
 export const GuildNoctivagantDressResultView$end = async () => {
   ViewMgr.it.pushByName('GuildNoctivagantDressResultView', verdict());
   await sleep(5000);
 };
 
-/** Guild promotion: the player's own part in it, and the names of members who look for a partner. */
+/**
+ * Prepares the guild promotion, where members advertise their guild alone or in pairs. `change` replaces fields of the
+ * player's state, `waiting` are the names of members who look for a partner.
+ */
 const praise =
   (change: Partial<CmdPlayerGuildPublicityVO>, waiting: readonly string[] = []) =>
   async () => {
@@ -254,7 +264,10 @@ export const GuildPublicityMainView$pair = praise({ type: GuildPublicityType_Coo
 export const GuildPublicityCooView = praise({}, ['沈惊鸿', '顾大娘子', '欧阳长风万里行']);
 export const GuildPublicityCooView$empty = praise({});
 
-/** Guild prefix activity with this prefix, as seen by the president or by a member. */
+/**
+ * Prepares the guild prefix activity, where members add the prefix `affix` to their names. `type` is the player's
+ * position in the guild.
+ */
 const names =
   (affix: string, type = PRESIDENT) =>
   async () => {
@@ -265,7 +278,7 @@ const names =
     re.sendDyGuildNameInfo = async () => {};
   };
 export const GuildNameView = names('四海');
-/** Opens the second tab of the guild prefix activity. */
+/** Opens the second tab of the guild prefix activity, as seen by a member with the position `type`. */
 const shared = (affix: string, type: CmdMemberType) => async () => {
   await names(affix, type)();
   ViewMgr.it.pushByName('GuildNameView');

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the guild feast, in each phase of the week. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the weekly guild feast, from the choice of a host to the
+ * feast itself.
+ */
 import { create } from '@bufbuild/protobuf';
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { MainCityTab } from '../../src/core/defs/MainCityTab';
@@ -29,7 +32,7 @@ import { hideWelcome } from './support/hideWelcome';
 
 const { Guild_Feast_Apply, Guild_Feast_Vote, Guild_Feast_Task, Guild_Feast_Open } = CmdGuildFeastStatus;
 
-/** Simulated players who have a manor. The last one has the largest. */
+/** Ids and names of simulated players who have a manor. The last one has the largest manor. */
 const people = [
   [108, '容半弦'],
   [109, '麦冬生'],
@@ -54,7 +57,7 @@ const [hostId, hostName] = people[3];
 const hostedBy = (playerId: number = hostId, nickname: string = hostName) =>
   create(CmdGuildFeastPlayerVOSchema, { playerId, nickname, vipLevel: 4, power: 16_390n, identityRefId: 4 });
 
-/** Guild feast in one phase of the week. The player has donated some dishes and owns others. */
+/** Prepares the guild feast in this phase of the week. The player has donated some dishes and owns others. */
 const feast =
   (status: CmdGuildFeastStatus, change: () => Partial<GuildFeastVO> = () => ({})) =>
   async () => {

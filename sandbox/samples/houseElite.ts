@@ -4,15 +4,15 @@ import { HouseEliteProxy } from '../../src/model/houseElite/HouseEliteProxy';
 import { GlobalData } from '../../src/model/player/GlobalData';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
-  // These are tab pages, so they have no close button.
+  // These pages are shown inside a larger screen, so they have no close button.
   HouseEliteAccountbookSub: { stays: true },
   HouseEliteClothingSub: { stays: true },
   HouseEliteHaoliSub: { stays: true },
 };
 
-/** Opens a tab page after the player has made some payments. */
+/** Prepares a tab page of the club for a player who has made some payments. */
 const page = (fnId: eFnId) => () => {
   GlobalData.player.accCharge = 50;
   const info = HouseEliteProxy.re.getInfo();

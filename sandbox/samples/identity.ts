@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the player profile, merchant ranks, and titles. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the player profile, of titles, and of merchant ranks, the
+ * steps of the player's career.
+ */
 import { create } from '@bufbuild/protobuf';
 import { sleep } from '../../src/core/util/sleep';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
@@ -35,7 +38,7 @@ export const IdentityPromoteDialog$settled = async () => {
 export const IdentitySeeDialog = () => undefined;
 export const IdentityDeclarationDialog = () => undefined;
 export const IdentityInteractInfoDialog = () => undefined;
-/** Pranks by three players: two are members of guilds, one has no guild. */
+/** Shows a list of pranks that three others have played on the player. Two of them are members of guilds. */
 export const IdentityInteractInfoDialog$full = async () => {
   ViewMgr.it.pushByName('IdentityInteractInfoDialog');
   await sleep(500);

@@ -1,5 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the social tasks, at the beginning and in a later stage.
+ * Sample data for `npm run shot`, which draws the screen of the social tasks, such as making friends: at the beginning,
+ * and after some tasks are done.
  */
 import { EventCenter } from '../../src/framework/EventCenter';
 import { TaskProxy } from '../../src/model/task/TaskProxy';

@@ -40,13 +40,13 @@ import { InvestState } from '../../src/runtime/net/protocol/enums';
 import { serverList } from '../backend/samples';
 import { join } from './guild';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
   // The replay of a battle closes by itself, so it has no close button.
   InvestFightView: { stays: true },
-  // Details about a city and about the blessing cover the map until the player taps beside them.
+  // The pop-ups about a city and about the blessing (a daily bonus) cover the map until the player taps beside them.
   InvestCityMain$city: { covered: ['InvestCityItem', 'btnReport', 'btnMyInvest'], texts: ['lblName', 'lblHeld'] },
-  // The list of effects on the price covers the team.
+  // The pop-up about costs and bonuses in the city covers the team that the player has chosen.
   InvestOccupy$team: { covered: ['boxTeam'] },
   InvestRepel$team: { covered: ['boxTeam'] },
 };
@@ -88,7 +88,7 @@ const team = (number: number, from: number) => ({
   talents: [0, 1, 2].map((index) => talentAt(from + index)),
 });
 
-// ---- locations
+// ---- locations on the map of the guild war
 
 const rivalPoint = (refId: number, index: number): CmdInvestPointVO =>
   make(CmdInvestPointVOSchema, {
@@ -101,10 +101,10 @@ const rivalPoint = (refId: number, index: number): CmdInvestPointVO =>
 const ownPoint = (refId: number, number: number, from: number): CmdInvestPointVO =>
   make(CmdInvestPointVOSchema, { refId, playerInfo: me(), coin: 230n, teamInfo: team(number, from) });
 
-/** Locations on the map: the player holds the first one, nobody holds the second one. */
+/** Ids of two locations on the map: the player holds the first one, nobody holds the second one. */
 const [SILK, FREE] = [1101, 1104];
 
-/** Fills `InvestProxy` with a guild war, and stops its requests so that the data stays. */
+/** Fills `InvestProxy` with a guild war, and blocks its requests, because the replies would replace this data. */
 async function atWar(own: object = {}) {
   await join();
   const { re } = InvestProxy;
@@ -196,7 +196,7 @@ export const InvestMain = inState(InvestState.fight);
 export const InvestMain$truce = inState(InvestState.truce);
 export const InvestMain$show = inState(InvestState.show);
 export const InvestCityMain = inState(InvestState.fight);
-/** Shows the map with the details of a city and of the blessing. */
+/** Shows the map with the pop-ups about a city and about the blessing (a daily bonus). */
 export const InvestCityMain$city = async () => {
   const re = await atWar();
   timer.once(400, re, () => {
@@ -220,7 +220,7 @@ export const InvestOccupy = async () => {
   return InvestRefMgr.it.getPointRef(FREE);
 };
 export const InvestRepel = async () => (await atWar()).getPointInfoVO(1103);
-/** Opens a screen, then chooses the player's second team and shows the effects on the price. */
+/** Opens a screen, chooses the player's second team, and opens the pop-up about costs and bonuses in the city. */
 const choosing = (screen: string, open: () => unknown) => async () => {
   const args = await open();
   const chosen = InvestProxy.re.getInvestInfoVO()?.getTeamInfos()[1];

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the dividend funds, before and after they are bought. */
+/**
+ * Sample data for `npm run shot`, which draws the dialog for dividend funds. Players buy a fund once, and then claim a
+ * reward every day.
+ */
 import { create } from '@bufbuild/protobuf';
 import { CmdInvestFundBCSchema } from '../../src/gen/proto/investFund_pb';
 import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';

@@ -1,5 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of product development and the search for a sales partner.
+ * Sample data for `npm run shot`, which draws the screens of product development, where players develop products and
+ * look for a partner to sell them with.
  */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
@@ -36,7 +37,7 @@ const product = (uniqueId: number, investmentRefId: number, investmentOrder: num
   state,
 });
 
-/** Sets the player's products, and stops the request with which screens would load them again. */
+/** Sets the player's products, and blocks the request for them, because the reply would replace this data. */
 function own(...info: Init<CmdInvestmentInfo>[]) {
   const { re } = InvestmentProxy;
   const reply = create(CmdInvestmentListRspMsgSchema, { info, firstFinishFlag: true } as object);
@@ -139,7 +140,7 @@ export const InviteDialog = () => {
   const { personality: playerPersonality } = GlobalData.player;
   return { nickname: '盛一篮', playerPersonality, friend: true, guildId: 0n, playerId: 101, serverId: 1 };
 };
-/** Adds invitations from other players to sell products together. */
+/** Adds invitations from other players who want to sell a product together with the player. */
 const invited = () => {
   products();
   const { re } = InvestmentProxy;

@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the bag, the details of an item, and what their buttons
- * open.
+ * Sample data for `npm run shot`, which draws the screens of the bag and of single items, and the dialogs for using,
+ * selling and combining items.
  */
 import { ItemRefMgr } from '../../src/core/config/ItemRefMgr';
 import { Day } from '../../src/core/defs/Constants';

@@ -1,4 +1,4 @@
-/** Sample picture for `npm run shot`: `ItemBox` with items of every kind, side by side. */
+/** Sample picture for `npm run shot`: items of every kind, side by side, as `ItemBox` shows them. */
 import type { ItemRef } from '../../src/core/config/ItemRefMgr';
 import { eITEM_SHOW_COUNT_TYPE } from '../../src/core/defs/eITEM_SHOW_COUNT_TYPE';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';

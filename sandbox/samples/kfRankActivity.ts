@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the cross-server contests, while they run and after their
- * end.
+ * Sample data for `npm run shot`, which draws the screens of the cross-server contests, where players of several
+ * servers compete for ranks: during a contest, and after its end.
  */
 import { Minute } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
@@ -28,7 +28,7 @@ async function race() {
   return activity;
 }
 
-/** Makes the contest end a minute ago, with the player at this rank. */
+/** Changes the contest as if it had ended a minute ago, with the player at this rank. */
 async function ended(place: number) {
   const activity = await race();
   const [endTime, awardEndTime] = [TimerUtils.serverTime - Minute, TimerUtils.serverTime + 10 * Minute];

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the council hall and the dialogs with its visitors. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the council hall, where the player helps visitors and gets
+ * rewards.
+ */
 import {
   type BuildingRandomEventRef,
   BuildingRandomEventRefMgr,

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the benefit packs. */
+/**
+ * Sample data for `npm run shot`, which draws the screen of the benefit packs. Players can buy some of these packs only
+ * after others.
+ */
 import { LimitBeneProxy } from '../../src/model/limitBenefits/LimitBeneProxy';
 import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
 

@@ -1,7 +1,10 @@
-/** Sample data for `npm run shot`, which draws the screens of the triggered packs. */
+/**
+ * Sample data for `npm run shot`, which draws the dialogs for triggered packs. These are offered for a short time, for
+ * example after a lost battle.
+ */
 import { LimitGiftProxy } from '../../src/model/limitGift/LimitGiftProxy';
 
-/** `npm run shot -- --tour` ignores that the old price is covered: it is crossed out. */
+/** The old price is crossed out, so `npm run shot -- --tour` must not report that something covers this text. */
 const struck = { texts: ['lbOld'] };
 export const meant = { LimitGiftDialog: struck, LimitGiftDialog1: struck };
 

@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the magpie tree, its rewards and the result of several
- * draws.
+ * Sample data for `npm run shot`, which draws the screens of the magpie tree, where players throw rings into a tree to
+ * win clothes.
  */
 import { eItem } from '../../src/core/defs/eItem';
 import { ItemProxy } from '../../src/model/item/ItemProxy';
@@ -8,7 +8,10 @@ import { ItemVO } from '../../src/model/item/ItemVO';
 import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
 import { magpieSuit } from '../tables/support/garments';
 
-/** `npm run shot -- --tour` ignores that the rewards cover a part of the area that closes the dialog. */
+/**
+ * A tap beside the rewards closes this dialog, so `npm run shot -- --tour` must not report that they cover a part of
+ * the area that can be tapped.
+ */
 export const meant = { LimitLotteryDressDetailDialog: { covered: ['boxBgClose'] } };
 
 /** Sets how many of this item the player owns. */

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the limited-time goals and one of their leaderboards. */
+/**
+ * Sample data for `npm run shot`, which draws the dialogs for limited-time goals, where players claim rewards for what
+ * they gain or spend within some days.
+ */
 import { DyLimitTimeActivityProxy } from '../../src/model/limitTime/DyLimitTimeActivityProxy';
 import { RankProxy } from '../../src/model/rank/RankProxy';
 

@@ -1,5 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the login, the server list, notices and offline income.
+ * Sample data for `npm run shot`, which draws the screens of the login, the server list and notices, and the dialog
+ * about income that was earned while the player was away.
  */
 import { eNOTICE_TYPE } from '../../src/core/defs/eNOTICE_TYPE';
 import { NotifyName } from '../../src/core/defs/NotifyName';
@@ -17,7 +18,7 @@ import { SdkPlatform } from '../../src/sdk/SdkPlatform';
 import { channelDocument, noticeList, serverList } from '../backend/samples';
 import { hideWelcome } from './support/hideWelcome';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
   // These screens need an answer or close by themselves, so they have no close button.
   AccountDialog: { stays: true },
@@ -40,11 +41,11 @@ function servers(chosen = 0) {
   accounts.setLoginServer(accounts.getServerList()[chosen]);
 }
 
-/** Runs a function once the login screen is open. */
+/** Calls `tell` as soon as the login screen is open. */
 function soon(tell: (screen: Screen) => void) {
   timer.once(50, ViewMgr.it, () => {
     const login = ViewMgr.it.getMediator<Screen>('LoginView');
-    // The next picture may already show another screen.
+    // The login screen may already be closed, because the next picture shows another screen.
     if (login) tell(login);
   });
 }
@@ -59,7 +60,7 @@ function ready(chosen?: number) {
 
 export const LoginView = () => ready();
 
-/** A server that the operator highlights with an animated frame. */
+/** Shows a server that the operator (the company that runs the game) highlights with an animated frame. */
 export const LoginView$sponsored = () => ready(1);
 
 /** Shows licence numbers, which some countries require. */
@@ -94,7 +95,7 @@ const notice = (type: eNOTICE_TYPE) => new NoticeVO(noticeList(type, Date.now())
 
 export const NoticeLoginView = () => notice(eNOTICE_TYPE.LOGIN);
 
-/** Shows the number of a chat group that players can join. */
+/** Shows a notice with the number of a chat group that players can join. */
 export const NoticeLoginView$group = () => {
   configure({ serviceQQGroup: '100200' });
   return notice(eNOTICE_TYPE.LOGIN);

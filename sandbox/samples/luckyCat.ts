@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the lucky cats. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the lucky cats. Players raise them to increase the income
+ * of their shops.
+ */
 export const LuckyCatConsecrate = () => 1;
 export const LuckyCatUnlock = () => 2;
 export const LuckyCatReward = () => 1;

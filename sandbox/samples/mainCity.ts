@@ -9,13 +9,13 @@ import { LimitGiftProxy } from '../../src/model/limitGift/LimitGiftProxy';
 import { hideWelcome } from './support/hideWelcome';
 import { offerNewHandGift } from './support/newHandGift';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
   // The main city can't be closed. The button of the test console covers the end of the last chat line.
   MainCityView: { stays: true, texts: ['lbLine'] },
-  // The menu covers all controls of the city. The next tap only closes the menu.
+  // The menu of offers covers all controls of the city, because the next tap should only close the menu.
   MainCityView$offers: { covered: ['*'] },
-  // A stamp covers the numbers of gifts that are already claimed.
+  // If a gift is already claimed, a stamp covers the text that says how many items it contains.
   EnterGameDialog: { texts: ['labNum'] },
 };
 
@@ -28,7 +28,7 @@ export const MainCityView = city();
 export const MainCityView$shops = city(MainCityTab.mainShop);
 export const MainCityView$home = city(MainCityTab.Home);
 export const MainCityView$building = city(MainCityTab.Building);
-/** Shows small icons of packs, which count down the time that is left to buy them. */
+/** Shows the small icons of packs that are sold for a short time. Each icon counts down the time that is left. */
 export const MainCityView$gift = async () => {
   offerNewHandGift();
   await LimitGiftProxy.re.sendLimitGiftCheck([2]);
@@ -40,7 +40,7 @@ export const MainCityView$gifts = async () => {
   return city(MainCityTab.Building)();
 };
 
-/** Shows the menu of everything that is sold. It opens shortly after the city. */
+/** Opens the menu of offers, which contains everything that is sold, shortly after the city has opened. */
 export const MainCityView$offers = () => {
   timer.once(200, AppFacade.it, openOffers);
   return city(MainCityTab.Building)();

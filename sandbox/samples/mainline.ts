@@ -7,7 +7,7 @@ import { MainLineAutoFightMgr } from '../../src/model/mainline/MainLineAutoFight
 import { MainlineProxy } from '../../src/model/mainline/MainlineProxy';
 import { CmdOptEnum } from '../../src/runtime/net/protocol/enums';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
   // A lock covers the reward of each stage that the player hasn't reached.
   MainlineChapterView: { covered: ['imgBox'] },

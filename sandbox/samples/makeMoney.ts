@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the income goals. */
+/**
+ * Sample data for `npm run shot`, which draws the dialogs for income goals, where players get a reward when their shops
+ * earn a certain income.
+ */
 import { TargetTaskRefMgr } from '../../src/model/task/TargetTaskRefMgr';
 import { TaskProxy } from '../../src/model/task/TaskProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';

@@ -1,4 +1,6 @@
-/** Sample data for `npm run shot`, which draws the screens of the manor and its dialogs. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the manor, the player's house, where they place furniture.
+ */
 import { eItem } from '../../src/core/defs/eItem';
 import { sleep } from '../../src/core/util/sleep';
 import { type Node, NodeEvent } from '../../src/engine';
@@ -13,28 +15,28 @@ import { ItemVO } from '../../src/model/item/ItemVO';
 import { ManorRefMgr } from '../../src/model/manor/config/ManorRefMgr';
 import { ManorProxy } from '../../src/model/manor/ManorProxy';
 
-/** Furniture may cover other furniture: the piece in front gets the tap. */
+/** Furniture may cover other furniture, because a tap selects the piece in front. */
 const covered = ['ManorFurniture', 'container1'];
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
   furnishedManor: { covered },
-  // A tap beside the rewards closes the dialog. The rewards cover the middle of the area that reacts to it.
+  // A tap beside the rewards closes this dialog, so the rewards may cover the middle of the area that can be tapped.
   ManorRewardDialog: { covered: ['boxBgClose', 'boxClose'] },
-  // Without its usual buttons, the manor can't be closed. The only button brings them back.
+  // This sample hides the buttons of the manor, including the close button. The only button left shows them again.
   browsedManor: { stays: true },
   // A character who walks by may cover the speech bubble of a soulmate.
   livelyManor: { covered, texts: ['lbContent'] },
 };
 
-/** Simulated players: the first one's manor has many rooms, the second one's has few. */
+/** Ids of two simulated players: the manor of the first one has many rooms, the manor of the second one has few. */
 const [RICH, MODEST] = [111, 108];
 
 export const ManorMain = () => [];
 export const ManorMain$visit = () => [RICH];
 export const ManorMain$modest = () => [MODEST];
 
-/** Gives the player most furniture of the first suits, and some bonuses for collecting it. */
+/** Gives the player most pieces of the first furniture suits (matching sets), and some bonuses for collecting them. */
 function collected() {
   for (const { refId, suitRefId, order } of ManorRefMgr.it.getFurnitureRefs())
     if (refId % 3 || suitRefId === 1) ItemProxy.re.setItemNum(refId, suitRefId < 4 ? order : 0);
@@ -61,7 +63,7 @@ export const ManorBookMain$collect = () => {
   collected();
   return TabArgs.create({ tabIndex: 2 });
 };
-/** Unfolds one of the suits in the list. */
+/** Opens the list of furniture suits, and unfolds one of them. */
 export const ManorBookMain$unfolded = async () => {
   collected();
   ViewMgr.it.pushByName('ManorBookMain', new TabArgs());
@@ -79,7 +81,7 @@ export const SearchDialog = () => () => undefined;
 export const ManorFilterView = () => [1, [], () => undefined];
 
 export const MakeView = () => null;
-/** Gives the player all patterns, and enough wood for most of them. */
+/** Gives the player all patterns for making furniture, and enough wood for most of them. */
 export const MakeView$rich = () => {
   ItemProxy.re.setItemNum(eItem.PLANK, 123_456);
   ItemProxy.re.setItemNum(eItem.HOME_LEVEL_UP_COST, 999);
@@ -92,7 +94,7 @@ export const ManorTemplate = suit;
 export const ManorPlayerTemplate = () => 1;
 export const ManorLayoutPreview = () => ManorRefMgr.it.getLayoutRefs()[0];
 
-/** Saves three layouts for a room. */
+/** Saves three arrangements of furniture for a room. */
 async function plans() {
   ManorProxy.re.curManageArea = 1;
   const names = ['冬', '花好月', '预设7'];
@@ -117,7 +119,7 @@ export const ManorRankView$visited = () => RICH;
 
 export const OtherHomeView = () => [{ playerId: RICH, serverId: 1, nickname: '申屠瓦' }];
 
-/** Furnishes the hall, with one piece that the player still has to place. */
+/** Places three pieces of furniture in the hall, and takes a fourth piece that isn't placed yet. */
 export const furnishedManor = async () => {
   const { view } = await opened();
   view.btnManage.event(NodeEvent.Tap, {});

@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the monthly cards: before they are bought, active, and
- * about to end.
+ * Sample data for `npm run shot`, which draws the screens of the monthly cards before they are bought, while they are
+ * active, and when they are about to end. Each card gives players daily rewards.
  */
 import { Day } from '../../src/core/defs/Constants';
 import { eMonthCardType } from '../../src/core/defs/eMonthCardType';
@@ -10,7 +10,7 @@ import { ActivityProxy } from '../../src/model/activity/ActivityProxy';
 import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 
-/** Gives the player a monthly card, and stops the request with which the screen would load the cards again. */
+/** Gives the player a monthly card, and blocks the request for the cards, because the reply would replace this data. */
 const hold = (card: eMonthCardType, days: number) => {
   const record = ActivityProxy.re.getMonthCard(card);
   const effectTime = BigInt(TimerUtils.serverTime - 20 * Day);

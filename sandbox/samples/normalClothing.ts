@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the clothing activity, on its first day, later, and after
- * its end.
+ * Sample data for `npm run shot`, which draws the screens of the clothing activity, where players do tasks for a
+ * seasonal suit: on the first day, later, and after the end.
  */
 import { Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
@@ -16,7 +16,9 @@ import { listActivity } from './support/listActivity';
 
 let endTime = 0;
 
-/** Returns this season's activity. If the server has none, it is made from the sample tables. */
+/**
+ * Returns the clothing activity of this season. If the server has none, adds one to the client from the sample tables.
+ */
 function state() {
   const { re } = NormalClothingProxy;
   if (!re.findFirstOpenActivity())
@@ -30,7 +32,7 @@ function state() {
 const task = (refId: number, state: TaskState, progress: number) =>
   ({ $typeName: 'CmdNormalClothingTaskVO', refId, state, progress }) as const;
 
-/** Sets items and tasks as if the player had played for some days. */
+/** Sets items and tasks as if the player had taken part in the activity for some days. */
 function played() {
   const season = state();
   const { re } = NormalClothingProxy;
@@ -62,7 +64,7 @@ export const NormalClothingTaskDialog = () => played();
 export const NormalClothingUseDialog = () => played();
 
 export const NormalClothingRankDialog = () => state();
-/** Shows the leaderboard a minute after the end, with the player on it. */
+/** Shows the leaderboard a minute after the end of the activity. The player has a rank on it. */
 export const NormalClothingRankDialog$ended = () => {
   const season = state();
   Object.assign(season.info!, { endTime: TimerUtils.serverTime - Minute });

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the observatory, with each of its eight themes. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the observatory, where players earn stars by tasks and
+ * outfit contests, in each of its eight themes.
+ */
 import { create } from '@bufbuild/protobuf';
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
@@ -22,7 +25,7 @@ import { skies } from '../tables/support/skies';
 import { tablesOf } from '../tables/support/skyRound';
 import { listActivity } from './support/listActivity';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
   // A tap anywhere closes this screen, so it has no close button.
   AstrologyAni: { stays: true },
@@ -32,7 +35,10 @@ export const meant = {
 const own = (refId: number, count: number) =>
   (ItemProxy.re as unknown as { items: Dictionary<ItemVO> }).items.set(refId, new ItemVO(refId, count));
 
-/** Adds an observatory with the theme `type` to the client, with the player's progress. Returns its activity id. */
+/**
+ * Adds an observatory activity with the theme `type` to the client, and sets the player's progress in it. Returns the
+ * id of the activity.
+ */
 function stand(type: number, stars = 1200, having: Init<CmdObsInfo> = {}) {
   const sky = skies[type - 1];
   const activityId = `sample${type}`;
@@ -67,7 +73,7 @@ function stand(type: number, stars = 1200, having: Init<CmdObsInfo> = {}) {
 
 const hosts = ['盛一篮', '闻人栗', '名字长得写不下的欧阳夫人'];
 
-/** Adds feasts of other players to an observatory, and one of the player if `isOwn` is true. */
+/** Adds feasts of other players to an observatory activity, and a feast of the logged-in player if `isOwn` is true. */
 function feastsAt(activityId: string, type: number, isOwn = false) {
   const now = TimerUtils.serverTime;
   const garments = skies[type - 1].suit.garments.map(({ refId }) => refId);
@@ -102,9 +108,9 @@ export const ObservatoryMain$5 = under(5);
 export const ObservatoryMain$6 = under(6);
 export const ObservatoryMain$7 = under(7);
 export const ObservatoryMain$8 = under(8);
-/** Shows an observatory without any progress. */
+/** Shows an observatory where the player has just begun. */
 export const ObservatoryMain$new = () => stand(2, 0, { easyPassRewardLevels: [], stages: [], signDays: 0 });
-/** Shows an observatory with all levels reached, and with the paid rewards unlocked. */
+/** Shows an observatory where the player has reached all levels and unlocked the paid rewards. */
 export const ObservatoryMain$full = () => stand(3, 2820, { easyPassActive: true });
 
 export const ObservatorySeek = under(1);
@@ -156,7 +162,7 @@ export const AstrologyAni = () => {
   Object.assign(re, { reward, addition: 3000 });
   return '1#1#1';
 };
-/** Shows the result after the stars have been read. */
+/** Opens the animation in which the stars turn, and waits until the rewards are shown. */
 export const AstrologyAni$read = async () => {
   ViewMgr.it.pushByName('AstrologyAni', AstrologyAni());
   await sleep(2500);

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the payment puzzle, after some days with payments. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the payment puzzle, where players complete pictures by
+ * making a payment each day.
+ */
 import { PayPuzzleProxy } from '../../src/model/payPuzzle/PayPuzzleProxy';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
 import { tapTab } from './support/tapTab';

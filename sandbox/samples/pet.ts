@@ -6,9 +6,9 @@ import { PetProxy } from '../../src/model/pet/PetProxy';
 import { UserLocalStore } from '../../src/model/player/UserLocalStore';
 import { TalentProxy } from '../../src/model/talent/TalentProxy';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
-  // Closes by itself when all eggs have hatched, so it has no close button.
+  // This screen closes by itself when all eggs have hatched, so it has no close button.
   PetLotteryResultView: { stays: true },
 };
 

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of story scenes. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of story scenes, where players read dialogues and choose
+ * answers.
+ */
 import { eBackgroundMusic } from '../../src/core/defs/eBackgroundMusic';
 import { sleep } from '../../src/core/util/sleep';
 import { NodeEvent } from '../../src/engine';
@@ -6,7 +9,7 @@ import type { BaseMediator } from '../../src/mg/view/common/BaseMediator';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { DialogueRefMgr } from '../../src/model/plot/config/DialogueRefMgr';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
   // Story scenes close after their last line, so they have no close button.
   NewPlotDialog: { stays: true },

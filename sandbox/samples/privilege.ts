@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the privilege cards. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the privilege cards. Players buy a card once for daily
+ * rewards and lasting bonuses.
+ */
 import { PrivilegeProxy } from '../../src/model/privilege/PrivilegeProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the questionnaire. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the questionnaire, where players answer questions for a
+ * reward.
+ */
 import { QuestionnaireProxy } from '../../src/model/question/QuestionnaireProxy';
 
 export const QuestionnaireMainView = () => undefined;

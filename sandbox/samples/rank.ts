@@ -12,7 +12,7 @@ export const RankMain = () => ({ subArgs: CmdRankType.power });
 export const RankMain$arena = () => ({ subArgs: CmdRankType.arena });
 export const RankMain$across = () => ({ tabIndex: 1 });
 export const RankMain$empty = () => {
-  // Only this leaderboard is empty. The server still answers for the others.
+  // Makes only this leaderboard empty. For all others, the client still asks the server.
   const { send2203 } = RankProxy.prototype;
   Object.assign(RankProxy.re, {
     async send2203(board: number) {

@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the ranking contests (有奖冲榜): running, ended, and between
- * guilds.
+ * Sample data for `npm run shot`, which draws the screens of the ranking contests (有奖冲榜), timed activities that reward
+ * the best ranks: during a contest, after its end, and between guilds.
  */
 import { create } from '@bufbuild/protobuf';
 import { Day, Minute } from '../../src/core/defs/Constants';
@@ -23,7 +23,7 @@ import { SocketClient } from '../../src/runtime/net/SocketClient';
 const POWER_RACE = 2;
 const GUILDS = 13;
 
-/** Returns a running contest between players, after undoing what earlier samples have changed. */
+/** Returns a running contest between players, after undoing what earlier samples have changed in it. */
 function race() {
   SocketClient.it.event(CmdCode.DynamicActivityDelete, { activityId: 'guilds' });
   GlobalData.player.guildId = 0;
@@ -45,7 +45,7 @@ async function fetched() {
   return state;
 }
 
-/** Returns the contest as if it had ended a minute ago, with the player at this rank. */
+/** Changes the contest as if it had ended a minute ago, with the player at this rank. Returns the contest. */
 async function ended(myRank: number, claim: object) {
   const state = await fetched();
   Object.assign(state.info!, { endTime: TimerUtils.serverTime - Minute });
@@ -139,7 +139,7 @@ export const DyRankActivityNewView$guilds = () => void guilds();
 export const DyRankActivityDetailDialog = async () => [await fetched()];
 export const DyRankActivityDetailDialog$guilds = () => [guilds()];
 
-/** Taps a control of the screen soon after it has opened. */
+/** Taps a control of a screen soon after the screen has opened. */
 function thenTap(screen: string, find: (view: any) => Node) {
   timer.once(300, GlobalData, () => tapNode(find(ViewMgr.it.getMediator(screen)?.getViewComponent())));
 }

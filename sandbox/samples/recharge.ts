@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the top-up screen (充值): diamonds, packs, payment rewards
- * and cards.
+ * Sample data for `npm run shot`, which draws the tabs of the top-up screen (充值), where players buy diamonds, packs and
+ * cards with real money.
  */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eMonthCardType } from '../../src/core/defs/eMonthCardType';
@@ -9,9 +9,9 @@ import { ActivityProxy } from '../../src/model/activity/ActivityProxy';
 import { DyRechargeActivityProxy } from '../../src/model/rechargeActivity/DyRechargeActivityProxy';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
-  // Tab pages have no close button.
+  // These pages are shown inside a larger screen, so they have no close button.
   DyRechargeActivityDailyView: { stays: true },
   DyRechargeActivitySignInView: { stays: true },
 };

@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the payment multiplier (充值扭蛋): full, after a payment, and
- * empty.
+ * Sample data for `npm run shot`, which draws the screens of the payment multiplier (充值扭蛋), where players get a random
+ * ball that multiplies the diamonds of their next payment.
  */
 import { create } from '@bufbuild/protobuf';
 import { RechargeEggState } from '../../src/core/defs/RechargeEggState';
@@ -10,13 +10,13 @@ import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
-  // The prizes of other players scroll through a narrow box, which cuts off their texts.
+  // The names and prizes of other players scroll through a narrow box, which cuts off the texts at its edge.
   WelfareRechargeEggView: { texts: ['lbName', 'lbRate'] },
 };
 
-/** Opens the screen, and then sends this data to it as the server does after a payment. */
+/** Opens the screen, and then sends it this data, as the server does after a payment. */
 const later = (fields: object) => async () => {
   ViewMgr.it.pushByName('WelfareRechargeEggView');
   await sleep(1500);

@@ -1,5 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the pet egg gifts (万宠相送) and the missed rewards (奖励找回).
+ * Sample data for `npm run shot`, which draws the screens where players claim pet eggs at certain levels (万宠相送), and
+ * daily rewards that they have missed (奖励找回).
  */
 import { eFnId } from '../../src/core/defs/eFnId';
 import type { CmdRetrieveInfoRspMsg, CmdRetrieveVO } from '../../src/gen/proto/retrieve_pb';

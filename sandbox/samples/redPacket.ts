@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the dialogs for red packets (红包). */
+/**
+ * Sample data for `npm run shot`, which draws the dialogs for red packets (红包), where players give out diamonds and
+ * take shares of others' packets.
+ */
 import { create } from '@bufbuild/protobuf';
 import { Second } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
@@ -7,7 +10,7 @@ import { GlobalData } from '../../src/model/player/GlobalData';
 import { RedPacketProxy } from '../../src/model/redpacket/RedPacketProxy';
 import { cast } from '../game/cast';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
   // A stamp covers these texts if a red packet is empty or has expired.
   RedpacketInfoDialog: { texts: ['lbCount', 'lbBest', 'lbTime'] },
@@ -25,8 +28,9 @@ const own = () => {
 };
 
 /**
- * Red packet that expires after `seconds`, and from which `takers` players have taken a share.
- * `isTaken`: the player is one of them. `isOwn`: the player has given out this packet.
+ * Returns a red packet that expires after `seconds`, and from which `takers` players have taken a share.
+ * `isTaken` is true if the logged-in player is one of them. `isOwn` is true if the logged-in player has given out the
+ * packet.
  */
 function packet(uniqueId: number, takers: number, seconds: number, isTaken = false, isOwn = false) {
   const now = Math.floor(TimerUtils.serverTime / Second);

@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the custom packs (随心礼匣), whose contents the player
- * chooses.
+ * Sample data for `npm run shot`, which draws the screens of the custom packs (随心礼匣), where players choose the contents
+ * of a pack before they buy it.
  */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';

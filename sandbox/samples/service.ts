@@ -1,5 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the customer service (贵宾客服) and the partner app (同好社区).
+ * Sample data for `npm run shot`, which draws the screens of the customer service (贵宾客服), and of the partner app
+ * (同好社区), another app with a players' community.
  */
 import { GameConfig } from '../../src/runtime/boot/GameConfig';
 import { settings } from '../../src/runtime/boot/settings';

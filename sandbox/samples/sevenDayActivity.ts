@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the seven-day festival (七日庆典) on its first and on its
- * third day.
+ * Sample data for `npm run shot`, which draws the screens of the seven-day festival (七日庆典), where players do each day's
+ * tasks to unlock a suit, on the first and on the third day.
  */
 import { create } from '@bufbuild/protobuf';
 import { eItem } from '../../src/core/defs/eItem';

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the dialogs for flower baskets (店铺鲜花) and another player's shop. */
+/**
+ * Sample data for `npm run shot`, which draws the dialogs where players send flower baskets (店铺鲜花) to each other's
+ * shops, and another player's shop.
+ */
 import { create } from '@bufbuild/protobuf';
 import { CmdBuildingFlowerInfoSchema } from '../../src/gen/proto/building_pb';
 import { IndustryProxy } from '../../src/model/building/IndustryProxy';

@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the silk road (丝绸之路): its map, its markets, and events on
- * the way.
+ * Sample data for `npm run shot`, which draws the screens of the silk road (丝绸之路), where players lead a caravan from
+ * city to city and trade.
  */
 import { create } from '@bufbuild/protobuf';
 import { sleep } from '../../src/core/util/sleep';
@@ -34,7 +34,7 @@ async function loaded() {
   }
 }
 
-/** Event of this type that happens to the caravan on its way. */
+/** Returns an event of this type, which happens to the caravan on its way. */
 const event = (type: number) => async () => {
   const row = SilkRoadRefMgr.it
     .getRewardRefs()
@@ -53,7 +53,7 @@ const event = (type: number) => async () => {
 
 export const SilkRoadMainView = loaded;
 export const ExchangeDialog = loaded;
-/** Opens a screen, taps one of its buttons, and waits `then` milliseconds. */
+/** Opens a screen, taps one of its buttons, and waits `then` milliseconds before the picture is taken. */
 async function tapped<View>(name: PlainScreen, button: (view: View) => Node, then: number) {
   await loaded();
   ViewMgr.it.pushByName(name);
@@ -82,7 +82,7 @@ export const ResultDialog = () => [
 export const SilkRoadAutoDialog = loaded;
 export const SilkRoadAutoDialog$running = () =>
   tapped<SilkRoadAutoDialogUI>('SilkRoadAutoDialog', ({ btnStart }) => btnStart, 3_500);
-/** Result of automatic trading, with more kinds of trade goods than fit side by side. */
+/** Shows the result of automatic trading, with more kinds of trade goods than fit side by side. */
 export const SilkRoadAutoDialog$crowded = async () => {
   const { re } = SilkRoadProxy;
   const kinds = [...GOODS, ...GOODS.map((refId) => refId + 100)];

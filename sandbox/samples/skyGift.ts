@@ -1,13 +1,14 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of all pages of the sky gift (天赐福礼), with some tasks done.
+ * Sample data for `npm run shot`, which draws all pages of the sky gift activity (天赐福礼), where players choose a wish
+ * and win random rewards. Some tasks are done.
  */
 import { eSkyGiftType } from '../../src/core/defs/eSkyGiftType';
 import { SkyGiftProxy } from '../../src/model/skyGift/SkyGiftProxy';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
-  // Tab pages have no close button.
+  // These pages are shown inside a larger screen, so they have no close button.
   SkyGiftConsumptionMainView: { stays: true },
   SkyGiftTotalspendingMainView: { stays: true },
   SkyGiftRechargeMainView: { stays: true },

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens for soulmates (知己). The player knows one or four of them. */
+/**
+ * Sample data for `npm run shot`, which draws the screens for soulmates (知己): characters who like the player more with
+ * each present.
+ */
 import { create } from '@bufbuild/protobuf';
 import { Minute } from '../../src/core/defs/Constants';
 import { eBackgroundMusic } from '../../src/core/defs/eBackgroundMusic';
@@ -20,7 +23,7 @@ import { VipProxy } from '../../src/model/vip/VipProxy';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
   // The reward of a locked chapter can't be tapped: the price for unlocking the chapter covers it.
   SoulmateMeetCardInfoDialog: { covered: ['imgReward'] },
@@ -32,7 +35,7 @@ const { Accepted, Achieved, Finished } = TaskState;
 const own = (refId: number, count: number) =>
   (ItemProxy.re as unknown as { items: Dictionary<ItemVO> }).items.set(refId, new ItemVO(refId, count));
 
-/** Sets which soulmates the player knows, and how close they are. */
+/** Sets which soulmates the player knows, and how close the player is to each of them. */
 function know(...circle: readonly (readonly [id: number, intimacy: number, level: number])[]) {
   const soulmate = circle.map(([id, intimacy, level]): Init<CmdSoulmateVO> => {
     const clothing = [1, 2, 3, 4].slice(0, Math.ceil(level / 2)).map((index) => 461_000 + 100 * id + index);
@@ -66,7 +69,7 @@ export const OtherSoulmateDialog = () => [
   { soulmateRefId: 4, intimacyLevel: 2, intimacy: 140 },
 ];
 export const SoulmateUnlockDialog = () => [1];
-/** Waits until the soulmate has appeared. */
+/** Waits until the new soulmate has appeared on the screen. */
 export const SoulmateUnlock$presented = async () => {
   ViewMgr.it.pushByName('SoulmateUnlockDialog', [3]);
   await sleep(1800);
@@ -138,7 +141,10 @@ export const SoulmateDocument$unfolded = async () => {
   };
   screen.onTap(screen.entries[0]);
 };
-/** Returns two cards of a soulmate. The player has read all of the first, and half of the second. */
+/**
+ * Returns two soulmate cards, on which players read a soulmate's memories. The player has read all of the first card,
+ * and half of the second.
+ */
 const readers = () => {
   friends();
   for (const refId of [800001, 800002]) own(refId, 1);
@@ -169,19 +175,19 @@ export const SoulmateRandomDialog = () => ({
   dialogGroupId: 50302,
   reward: [{ itemRefId: 100133, count: 12n }],
 });
-/** Story scene that plays when the player meets a soulmate in the city. */
+/** Shows the story scene that plays when the player meets a soulmate in the city. */
 export const SoulmateWalk$scene = async () => {
   PlotUtil.openPlotDialogView(50102, eBackgroundMusic.Home);
   await sleep(4000);
 };
 
-/** Requests the soulmate's stages from the server, and returns the one with this id. */
+/** Loads the stages of a soulmate chapter from the server, and returns the stage with this id. */
 const stageOf = async (stageRefId: number) => {
   await SoulmateProxy.re.sendSoulmateInfoStageList(1, Math.floor(stageRefId / 10));
   return SoulmateProxy.re.getSoulmateInfoStageList(stageRefId);
 };
 export const SoulmateHoneyClubDialog = () => 1;
-/** The player has no stamina left, and a countdown shows when more comes back. */
+/** Shows the screen for a player who has no stamina left. A countdown tells when they get more. */
 export const SoulmateHoneyClubDialog$tired = () => {
   const until = TimerUtils.serverTime + 9 * Minute;
   VipProxy.re.getModuleLeftRestoreTime = (itemRefId) => (itemRefId === eItem.PHYSICAL ? until : 0);
@@ -199,7 +205,7 @@ export const SoulmateHoneyFastPass = async () => {
 export const SoulmateShareDialog = () => [4, 461401, DressProxy.re.getDressClothes(true)];
 export const CommonUse1Dialog = () => [eItem.ENERGY_DAN, eFnId.chooseByGod];
 
-/** Animation that plays after the player has given a present to the soulmate. */
+/** Shows the animation that plays after the player has given a present to the soulmate. */
 export const SoulmateGift$given = async () => {
   friends();
   ViewMgr.it.pushByName('SoulmatePlayerMainDialog', [1]);

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens for the spokesman (代言人), the wealthiest player. */
+/**
+ * Sample data for `npm run shot`, which draws the screens about the spokesman (代言人): the wealthiest player, who may ban
+ * others and give out red packets.
+ */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
 import { FriendListType } from '../../src/core/defs/FriendListType';
@@ -20,7 +23,7 @@ import { Ban } from '../../src/model/spokesman/SpokesmanInfoVO';
 import { SpokesmanProxy } from '../../src/model/spokesman/SpokesmanProxy';
 import { cast } from '../game/cast';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended: this screen closes by itself. */
+/** This screen closes by itself, so `npm run shot -- --tour` must not report that it has no close button. */
 export const meant = { SpokesmanWorshipView: { stays: true } };
 
 const LONG = '四海升平万货通行';
@@ -60,7 +63,7 @@ async function reign() {
   befriend(6);
 }
 
-/** Gives the player this many friends. Some of them have already received red packets from the player. */
+/** Gives the player this many friends. The player has already sent red packets (gifts of diamonds) to some of them. */
 function befriend(count: number) {
   const friends = cast.slice(0, count).map(({ name: nickname, level, portrait }, index) =>
     FriendInfo.parse(
@@ -84,7 +87,7 @@ export const SpokesmanCountView$vacant = () => {
 };
 export const SpokesmanPriView = () => undefined;
 export const SpokesmanWorshipView = ruled;
-/** Marks the result of the last contest as read. Otherwise its dialog would cover the screen. */
+/** Marks the result of the last contest as read. Otherwise, a dialog with this result would cover the screen. */
 export const DyRankActivityNewView$spokesman = async () => {
   await CommonProxy.re.sendPlayerAppendInfoSave('SpokesmanPunch', `${SpokesmanProxy.re.lastHistoryVO?.time}`, true);
   return TabArgs.create({ tabIndex: rankHubTab('SpokesmanShowView') });

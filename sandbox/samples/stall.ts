@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the stalls (摆摊) and the cross-server market (南唐商圈). */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the stalls (摆摊) and the cross-server market (南唐商圈), where
+ * players take stalls with a team and defend them.
+ */
 import { create } from '@bufbuild/protobuf';
 import { Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
@@ -33,7 +36,9 @@ const LONG = '慕容扶摇直上九万里';
 
 const ownStall = () => StallProxy.re.teams.find(({ isOut }) => isOut)?.stallRefId;
 
-/** Fights for a stall, unless the player has one. Returns the player's stall, and a stall of another player. */
+/**
+ * Fights for a stall, unless the player has one. Returns the ids of the player's stall and of another player's stall.
+ */
 async function settle() {
   await recruitTeams();
   const stallsOf = async (stallPage: number) =>
@@ -41,7 +46,7 @@ async function settle() {
   const infos = await stallsOf(STREET);
   // If other players have taken all stalls of the first street, the player tries the second street.
   for (const { stallRefId, playerId } of ownStall() ? [] : [...infos, ...(await stallsOf(STREET + 1))]) {
-    // The player may lose several fights. Each costs stamina, so this ends when none is left.
+    // Each fight costs stamina, and the player may lose several. The player stops fighting when no stamina is left.
     if (ownStall() || playerId || !ItemProxy.re.getCount(eItem.STALL_STRENGTH)) continue;
     await SocketClient.it.send(CmdCode.StallBattle, { stallRefId, talentRefId: strongest(stallTeam) });
     await StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);
@@ -140,10 +145,10 @@ export const StallRankNewView$market = () => ({ index: 1, rankType: 602 });
 
 // ---- cross-server market
 
-/** Returns a stall of the market, and data that makes the player the owner of a slot in it. */
+/** Returns this stall of the market, and `own`: the data of a slot that the player has taken. */
 async function market(stallRefId: number) {
   await KFStallProxy.re.sendKFStallInfo();
-  // Shows the countdown until stamina comes back, as after an attack.
+  // Shows the countdown until the player gets more stamina, as after an attack.
   VipProxy.re.getModuleLeftRestoreTime = (itemRefId) =>
     itemRefId === eItem.STALL_STRENGTH ? TimerUtils.serverTime + 5 * Minute : 0;
   const stall = KFStallMgr.it.getStallVOByRefId(stallRefId);
@@ -190,7 +195,7 @@ export const KFStallMyInfoView = () => withOwn(SINGLE);
 export const KFStallPushView = () => undefined;
 export const KFStallWeekPushView = () => KFStallProxy.re.sendKFStallInfo();
 
-/** Opens the result of an attack on a stall of the market. `occupy`: the player has won the stall. */
+/** Opens the result of an attack on a stall of the market. `occupy` is true if the player has taken the stall. */
 async function fought(isVictory: boolean, occupy: boolean) {
   await KFStallProxy.re.sendKFStallInfo();
   const side = (id: number, hp: bigint) => ({ talent: [{ id, talentRefId: 900001, hp, maxHp: 10_000n }] });
@@ -211,7 +216,7 @@ async function fought(isVictory: boolean, occupy: boolean) {
   const reply = create(CmdKfStallBattleRspMsgSchema, { results, occupy, stallInfo: { refId: SINGLE } });
   Object.assign(KFStallProxy.re, { battle: new KFStallBattleVO(reply) });
   KFStallProxy.re.playBattleResult();
-  // Closes the battle itself, so that only its result is shown.
+  // Closes the replay of the battle, so that only its result is shown.
   ViewMgr.it.popByName('FightLoadingView');
 }
 

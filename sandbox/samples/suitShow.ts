@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the suit show (服饰展), where players put whole suits on
- * show.
+ * Sample data for `npm run shot`, which draws the screens of the suit show (服饰展), where players exhibit whole suits to
+ * earn items.
  */
 import { sleep } from '../../src/core/util/sleep';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
@@ -16,7 +16,7 @@ export const ClothingSuitShowHelpDialog = () => undefined;
 export const ClothingSuitShowRankDialog = () => undefined;
 export const ClothingSuitShowTarPlayerView = () => [110];
 
-/** All slots of the show are taken by suits of another player. */
+/** Shows another player's suits in all slots of the exhibition. */
 export const ClothingSuitShowView$full = async () => {
   const show = ClothingSuitShowProxy.re.getClothingSuitShowBO();
   const { type } = show.getGlobalInfo();

@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the factories (百味坊): empty, at work, and robbed by other
- * players.
+ * Sample data for `npm run shot`, which draws the screens of the factories (百味坊), where talents (staff members) make
+ * items: empty, at work, and robbed by other players.
  */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
@@ -14,12 +14,12 @@ import { strongest } from '../../src/model/talent/teams';
 import { SuperFactoryState } from '../../src/runtime/net/protocol/enums';
 import { recruitTeams } from './support/staff';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended: walking rivals cover each other. */
+/** Rivals walk around on this screen, so `npm run shot -- --tour` must not report that they cover each other. */
 export const meant = { SuperFactoryNewView: { covered: ['SuperFactoryPlayerItem'], texts: ['lbRival'] } };
 
 const LONG = '慕容扶摇直上九万里';
 
-/** Factory at work. `own` replaces some of its fields. */
+/** Returns a factory that is making items. `own` replaces some of its fields. */
 const run = (own: object = {}) =>
   create(CmdSuperFactoryInfoSchema, {
     refId: 1,

@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens for talents (staff members), and draws their cards. */
+/** Sample data for `npm run shot`, which draws the screens and the cards of talents, the player's staff members. */
 import { Image, type Node, NodeEvent, timer } from '../../src/engine';
 import { TalentExpBallItem } from '../../src/game/view/talent/item/TalentExpBallItem';
 import { TalentGooutItem } from '../../src/game/view/talent/item/TalentGooutItem';
@@ -15,15 +15,15 @@ import { TalentBookVO } from '../../src/model/talent/TalentBookVO';
 import { TalentProxy } from '../../src/model/talent/TalentProxy';
 import { TalentUtil } from '../../src/model/talent/TalentUtil';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
-  // Tab pages have no close button.
+  // This page is shown inside a larger screen, so it has no close button.
   TalentBattleView: { stays: true },
 };
 
 const ORANGE = 900031;
 
-/** Shows these nodes on a large sheet of paper. */
+/** Shows these controls on a background that looks like a large sheet of paper. */
 function paper(...nodes: Node[]) {
   const sheet = new Image('ui/common/frame.png');
   Object.assign(sheet, { sizeGrid: '40,40,40,40', x: 10, y: 20, width: 730, height: 1290 });
@@ -69,7 +69,7 @@ export const TalentInfoBaseItem$everybody = () => {
 };
 
 export const TalentInfoView = () => null;
-/** The list of talents after a tap on the button that shows how far each talent is trained. */
+/** Shows the list of talents after a tap on the button that displays how far each talent is trained. */
 export const TalentInfoView$training = () => {
   timer.once(50, ViewMgr.it, () =>
     ViewMgr.it.getMediator<Talents>('TalentInfoView')?.view.boxTraining.event(NodeEvent.Tap),

@@ -91,10 +91,10 @@ function mainTask(progress: number, taskRefId = 10007) {
 
 export const MainTaskDialogView = () => mainTask(0);
 export const MainTaskDialogView$done = () => mainTask(1);
-/** The main task with the longest description. */
+/** Shows the main task with the longest description. */
 export const MainTaskDialogView$long = () => mainTask(0, LONGEST);
 
-/** Preview of a chest that the player can't open yet. */
+/** Shows the contents of a chest that the player can't open yet. */
 export const ItemPreviewDialog$chest = () => [
   ItemUtils.design2itemList('1_100002_30,1_100005_200,1_200011_1'),
   '解锁条件：<font color="#00a11a">100</font>活跃',

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the temple (五路财神), where players call gods. */
+/**
+ * Sample data for `npm run shot`, which draws the screens of the temple (五路财神), where players call gods to strengthen
+ * their talents (staff members) and shops.
+ */
 import { TempleProxy } from '../../src/model/temple/TempleProxy';
 import { TempleRefMgr } from '../../src/model/temple/TempleRefMgr';
 

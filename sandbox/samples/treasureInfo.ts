@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens of the treasure packs (聚宝礼包). */
+/**
+ * Sample data for `npm run shot`, which draws the screen where players buy treasure packs (聚宝礼包), singly or all
+ * together.
+ */
 import { TreasureInfoProxy } from '../../src/model/oneYuan/TreasureInfoProxy';
 
 export const TreasureMainView = () => [...TreasureInfoProxy.re.activityMap.keys()][0];

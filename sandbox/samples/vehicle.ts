@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens for vehicles (车马行), which players give to their talents. */
+/**
+ * Sample data for `npm run shot`, which draws the screens for vehicles (车马行). Players give vehicles to their talents
+ * (staff members).
+ */
 import { UserLocalStore } from '../../src/model/player/UserLocalStore';
 import { TalentProxy } from '../../src/model/talent/TalentProxy';
 import { VehicleRefMgr } from '../../src/model/vehicle/config/VehicleRefMgr';
@@ -44,7 +47,10 @@ export const VehicleGarageView = () => {
   return [];
 };
 
-/** Gives the best vehicle new attributes by chance, which the player has neither accepted nor refused yet. */
+/**
+ * Returns the best vehicle after a refit, which has given it random new attributes. The player has neither accepted nor
+ * refused them yet.
+ */
 function refitted() {
   const best = driven();
   const line = (attr: number, value: number, lock = false) => ({ attr, value, lock });

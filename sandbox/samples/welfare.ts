@@ -6,9 +6,9 @@ import { MonthSignInInfoVO } from '../../src/model/welfare/MonthSignInInfoVO';
 import { SevenDaySignProxy } from '../../src/model/welfare/SevenDaySignProxy';
 import { WelfareProxy } from '../../src/model/welfare/WelfareProxy';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
-  // Tab pages have no close button.
+  // These pages are shown inside a larger screen, so they have no close button.
   DynamicTreasureView: { stays: true },
   WelfareGiftExpressView: { stays: true },
   WelfareMonthSignInView: { stays: true },
@@ -16,7 +16,10 @@ export const meant = {
   WelfareWeekendView: { stays: true },
 };
 
-/** Opens the monthly sign-in with this state. Blocks the request for it: the reply would replace the sample data. */
+/**
+ * Prepares the monthly sign-in with this state, and blocks the request for it, because the reply would replace this
+ * data.
+ */
 const month = (fields: object) => () => {
   const { re } = WelfareProxy;
   re.monthSignInInfoVO = MonthSignInInfoVO.create({ signInAgain: 0, ...fields });

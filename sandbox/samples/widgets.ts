@@ -1,4 +1,6 @@
-/** Sample pictures for `npm run shot`: small controls that many screens share, such as counters, tabs and portraits. */
+/**
+ * Sample pictures for `npm run shot`: small controls that many screens share, such as item counts, tabs and portraits.
+ */
 import { eItem } from '../../src/core/defs/eItem';
 import { FontConst } from '../../src/core/defs/FontConst';
 import { Button, buildScene, CheckBox, HBox, Image, Label, type Node, Skeleton } from '../../src/engine';
@@ -20,7 +22,7 @@ import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { GlobalData } from '../../src/model/player/GlobalData';
 import { CmdPlayerPersonalityType } from '../../src/runtime/net/protocol/enums';
 
-/** Places these nodes side by side. */
+/** Places these controls side by side. */
 function row(parent: Node, y: number, nodes: Node[], step: number) {
   for (const [index, node] of nodes.entries()) parent.addChild(node.pos(50 + index * step, y));
 }
@@ -112,7 +114,10 @@ export const ToggleScript$widgets = async () => {
   }
 };
 
-/** Shows the row for watching an advertisement. Players see it only in mini-games. */
+/**
+ * Dialog for refilling stamina, with the row where players get some for watching an advertisement. Only mini-games show
+ * this row.
+ */
 class WithAd extends BuySelectDialog {
   static override readonly NAME = 'BuySelectRow$ad';
 

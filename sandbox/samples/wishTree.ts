@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens of the wish tree (许愿树), where players draw clothes. */
+/** Sample data for `npm run shot`, which draws the screens of the wish tree (许愿树), where players win random clothes. */
 import { eItem } from '../../src/core/defs/eItem';
 import { NotifyName } from '../../src/core/defs/NotifyName';
 import { timer } from '../../src/engine';
@@ -8,12 +8,13 @@ import { GlobalData } from '../../src/model/player/GlobalData';
 import { WishTreeUtils } from '../../src/model/wishTree/WishTreeUtils';
 import { suitsOfWishes } from '../tables/support/garments';
 
-/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
+/** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
-  // While the player writes a wish, the paper covers everything, and the screen can't be closed.
+  // While the player writes a wish, a sheet of paper covers all controls, and the player can't close the screen.
   WishTreeView$written: { stays: true, covered: ['*'] },
-  // Tab pages have no close button.
+  // This page is shown inside a larger screen, so it has no close button.
   WishTreeSubView: { stays: true },
+  // A tap beside the rewards closes this dialog, so the rewards may cover a part of the area that can be tapped.
   WishTreeDressDetailDialog: { covered: ['boxBgClose'] },
 };
 

@@ -1,4 +1,7 @@
-/** Sample data for `npm run shot`, which draws the screens for sharing, invitations and host app rewards. */
+/**
+ * Sample data for `npm run shot`, which draws the screens for sharing the game, for inviting friends, and for rewards
+ * from the host app, in which the mini-game runs.
+ */
 import { WxRewardType } from '../../src/core/defs/WxRewardType';
 import { sleep } from '../../src/core/util/sleep';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
@@ -23,7 +26,10 @@ const inviter = {
   vipLevel: 2,
 };
 
-/** Blocks the request for what the player has shared: the reply would replace the sample data. */
+/**
+ * Blocks the request that loads how often the player has shared the game, because the reply would replace the sample
+ * data.
+ */
 const keep = () => {
   WxShareProxy.re.sendCmdShareInfo = async () => {};
 };
@@ -86,7 +92,7 @@ export const WxSubView$applets = onHost([WxRewardType.subscribe]);
 export const WxAddGuideView = () => [WxRewardType.addApplets] as const;
 export const WxBindPhoneView = onHost([]);
 
-/** The dialog has a share button in mini-games. */
+/** Shows the dialog as in a mini-game, where it also has a share button. */
 export const SoulmateUnlockDialog$share = () => {
   host.isMiniGame = true;
   void sleep(2000).then(() => {

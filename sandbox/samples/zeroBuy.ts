@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the refunded packs (零元购), whose price comes back after
- * some days.
+ * Sample data for `npm run shot`, which draws the screens of the refunded packs (零元购). Players get the price of such a
+ * pack back after some days.
  */
 import { ZeroBuyProxy } from '../../src/model/zeroBuy/ZeroBuyProxy';
 import { tapTab } from './support/tapTab';

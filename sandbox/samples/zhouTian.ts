@@ -1,5 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the treasure tasks (周天进宝), with none and with some done.
+ * Sample data for `npm run shot`, which draws the screen of the treasure tasks (周天进宝), where each task gives a reward
+ * once: before any task is done, and after some.
  */
 import { create } from '@bufbuild/protobuf';
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -1,5 +1,6 @@
 /**
- * Sample data table of settings, such as the longest name of a player. Client and server find each setting by its name.
+ * Sample data table of settings, such as the maximum length of a player's name. Client and server find each setting by
+ * its name.
  */
 import type { ConstantRef as Row } from '../../src/core/config/ConstantRefMgr';
 

@@ -2,7 +2,7 @@
 import type { Bonus, DesignationRef as Row } from '../../src/model/player/DesignationRefMgr';
 
 const nothing: Bonus = [0, 0];
-/** Title without any bonus. Other titles add their own bonuses to it. */
+/** Fields of a title that gives no bonus. Rows of titles start with these fields, and replace some of them. */
 export const plainTitle = {
   minAtk: nothing,
   maxAtk: nothing,

@@ -1,4 +1,7 @@
-/** Sample data table of links. They open screens from the sources of an item, and from icons. */
+/**
+ * Sample data table of links that open screens. Icons use these links, and so do lists of places where players get an
+ * item.
+ */
 import type { GetAwayRef as Row } from '../../src/core/config/GetAwayRefMgr';
 
 export const GetAwayRef: Row[] = [

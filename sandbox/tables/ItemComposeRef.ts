@@ -1,4 +1,4 @@
-/** Sample data table of recipes, by which players combine items into others. */
+/** Sample data table of recipes. With a recipe, players combine several items into another one. */
 import type { ItemComposeRef as Row } from '../../src/model/item/ItemComposeRefMgr';
 
 export const ItemComposeRef: Row[] = [

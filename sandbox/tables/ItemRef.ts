@@ -33,7 +33,7 @@ export const ItemRef: Row[] = [
     desc: '街坊口中的好名声，积攒多了自会高升。',
     icon: '100004',
     order: 3,
-    // The shops come first, because the story may not go on before the player has more renown.
+    // The link to the shops comes first, because players who lack renown may not be able to go on with the story.
     obtainMethod: givenBy(eGetWay.mainShop, eGetWay.MAINLINE),
   },
   {

@@ -5,15 +5,18 @@ import { MOST_WORKERS } from './building';
 export const keys = { PlayerLevelRef: ['level'] };
 
 const LAST = 60;
-/** Total renown that the player needs for level 2, level 3 and so on. The next line calculates the higher levels. */
+/**
+ * Total renown (experience points) that the player needs for level 2, level 3 and so on. The next line calculates the
+ * higher levels.
+ */
 const renown = [150, 450, 800, 1200, 1600, 2100, 2600, 3100, 3700, 4200, 4700, 5300, 6000];
 while (renown.length < LAST) renown.push(Math.round(renown[renown.length - 1] / 80) * 100);
-/** Levels from which one more talent (staff member) can fight. */
+/** Player levels at which one more talent (staff member) can join the battle team. */
 const placeFrom = [3, 6, 9, 12, 18, 24, 30];
 
 /**
- * Returns the attributes with which a talent is sure to succeed in a mission. A talent has about these if its level is
- * twice the player's level.
+ * Returns the attributes with which a talent is sure to succeed in a mission. Talents have about these attributes when
+ * their level is twice the player's level.
  */
 const standards = (level: number) =>
   [16 + 4 * level, 12 + 5 * level, 20 + 7 * level, 75 + 25 * level, 90 + 27 * level, 56 + 14 * level].join('_');
@@ -32,7 +35,7 @@ export const PlayerLevelRef: Row[] = renown.map((targetRenown, index) => {
     count: 2 + level,
     configValue: standards(level),
     superFactoryAddAtkCost: '1_100002_20',
-    // `followFunctions` adds the features that open at this level.
+    // `followFunctions` fills this list with the most important features that open at this level.
     obtainMethod: [],
   };
 });

@@ -1,5 +1,6 @@
 /**
- * Sample data table of agreements and notices that players can read before the login. Links in them lead to other rows.
+ * Sample data table of agreements and notices that players can read before the login. Links in the texts open other
+ * rows of this table.
  */
 import type { PreDescRef as Row } from '../../src/core/config/PreDescRefMgr';
 

@@ -1,6 +1,6 @@
 /**
- * Sample data table of the numbers from which a badge is shown. Many badges are for attempts that refill with time, and
- * would otherwise show too often.
+ * Sample data table of limits for badges (red dots on buttons): a badge appears when this many attempts or rewards are
+ * waiting. Many attempts refill with time, so their badges would otherwise show too often.
  */
 import { EnumRp } from '../../src/core/defs/EnumRp';
 import type { RedpointRef as Row } from '../../src/redpoint/RpRefMgr';

@@ -1,6 +1,6 @@
 /**
- * Data table of family names and given names, which are combined to random names for new players. Simulated players get
- * their names from here, too.
+ * Data table of family names and given names, which are combined into random names for new players. Simulated players
+ * get their names from here, too.
  */
 import type { RoleNameRef as Row } from '../../src/core/config/RoleNameRefMgr';
 

@@ -1,6 +1,6 @@
 /**
- * Data tables of the limited packs and small daily packs: their buttons on the city screen, and their tabs on the
- * top-up screen.
+ * Data tables of two features that sell packs, the limited packs and the small daily packs: their buttons on the city
+ * screen, and their tabs on the top-up screen.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

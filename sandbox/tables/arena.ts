@@ -75,7 +75,7 @@ export const RankWorshipCountRef: Praise[] = [
 // ---- arena shop
 
 const [DAY, EVER, WEEK] = [1, 2, 4];
-/** Fields of items that players can buy only after they have reached this rank. */
+/** Returns the fields of a shop item that players can buy only after they have reached this rank in the arena. */
 const bestRank = (rank: number) => ({
   purchaseAuthority: 4,
   parameter: String(rank),

@@ -62,8 +62,8 @@ const places: readonly Place[] = [
 
 const GROUPS = 200_000;
 /**
- * Basic price in coins, from which all prices of a stage are calculated. It rises like the income of the players'
- * shops.
+ * Basic price in coins, from which all prices of a stage are calculated. It rises with each stage, about as fast as the
+ * income of the players' shops.
  */
 const priceOf = (stage: number) => Math.round(8 * 1.24 ** (stage - 1)) * 10;
 const coins = (count: number) => stack(COINS, count);

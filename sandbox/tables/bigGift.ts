@@ -1,4 +1,4 @@
-/** Data tables of the big packs: their buttons on the city screen. */
+/** Data tables of the big packs, which are sold for real money: their buttons on the city screen. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { bigGifts } from './support/bigGifts';
 import { offer, stands } from './support/functions';

@@ -1,4 +1,7 @@
-/** Data tables of the fortune teller: daily fortunes, and the blessings that come with them. */
+/**
+ * Data tables of the fortune teller: the fortunes that players draw each day, and the blessings (bonuses) that come
+ * with them.
+ */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eItem } from '../../src/core/defs/eItem';
@@ -63,7 +66,7 @@ export const BlessLotteryRef: Fortune[] = kinds.flatMap(([typeName, verses], kin
   })),
 );
 
-/** Reward for a fortune, by its degree of luck. The best is first. */
+/** Rewards for drawing a fortune, from the luckiest fortune to the least lucky one. */
 export const fortuneGifts = [60, 50, 40, 30, 20].map((diamonds, degree) =>
   stacks([eItem.DIAMONDS, diamonds], [eItem.GOLD, 200 - 20 * degree]),
 );

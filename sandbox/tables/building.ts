@@ -61,7 +61,10 @@ const shops: readonly Own[] = [
   ['金石堂', 'mainshop_building_jst', '镇店之宝，概不还价', 18, 250_000, 40, 1_600],
 ];
 
-/** Returns the id of a shop's trade. Worker prices and guild skills use this id instead of the shop's. */
+/**
+ * Returns the id of a shop's trade (its kind of business). Worker prices and guild skills use this id instead of the
+ * shop's id.
+ */
 const industryOf = (shop: number) => 100 + shop;
 const startNum = (shop: number) => (shop === 1 ? 20 : 10);
 
@@ -81,7 +84,7 @@ export const BuildingRef: Shop[] = shops.map(([name, imgBuilding, desc, playerLe
   taskDesc: conditionOf(index),
   playerLevel,
   cost: stack(eItem.DOLLAR, price),
-  // Link to the previous shop. Players who can't buy this shop yet buy or extend that one first.
+  // Link for players who can't buy this shop yet. It leads to the previous shop, which they buy or extend first.
   targetLocation: eGetWay.BUILDING_1 + Math.max(0, index - 1),
   rankType: CmdRankType.buildingFurnitureValue1 + index,
   industryRefId: industryOf(index + 1),
@@ -92,7 +95,7 @@ export const BuildingRef: Shop[] = shops.map(([name, imgBuilding, desc, playerLe
   enterSoundLoop: 1,
 }));
 
-/** Most workers that a shop can have, however high the player's level is. */
+/** Maximum number of workers in a shop, even at the highest player level. */
 export const MOST_WORKERS = 300;
 
 export const WorkerPriceRef: Wages[] = shops.map(([, , , , , , price], index) => ({
@@ -230,7 +233,8 @@ BuildingRandomEventRef.push(
 );
 
 /**
- * Visitors who ask for a talent's help. The first one takes anybody, the second a woman, the third somebody from Liang.
+ * Visitors who ask the player to send a talent (staff member) as a helper. The first visitor accepts any talent, the
+ * second only a woman, the third only somebody from the country Liang.
  */
 const errands: Event[] = [
   {
@@ -366,7 +370,8 @@ MainTaskRef.push(
     id,
     desc,
     finishCondition: { type, condition, target },
-    // There is no renown in these rewards, because players would reach higher levels too early.
+    // These rewards include no renown, which raises the player's level. Otherwise, players would reach higher levels
+    // too early.
     reward: `${payOf(id)},${stack(eItem.OLD_CITY_ITEM2, 15)}`,
     targetLocation: String(eGetWay.BUILDING_1 + condition - 1),
   })),

@@ -34,7 +34,8 @@ import { VipLevelRef } from './vip';
 const { AUDITION_HEAT: HEAT, AUDITION_NUM: ATTEMPT, ZI_MING: FAME, DIAMONDS, NEEDLEWORK, CLOTH } = eItem;
 
 export const FunctionOpenRef = [
-  // This parent makes the badge appear on the city's tab for the main street, too.
+  // Because of this `parentId`, the badge (red dot) of the star tower also appears on the tab of the main street in the
+  // city.
   stands(eFnId.BuildingStar, {
     name: '造星楼',
     icon: 'BuildingStar',
@@ -47,7 +48,7 @@ export const GetAwayRef: Way[] = [
   { id: eGetWay.BuildingStar, name: '造星楼', jumpClass: eFnId.BuildingStar, showJump: 1 },
 ];
 
-/** Title for the player with the leading role. */
+/** Id of the title that the player with the leading role gets. */
 const LEADING = 1900011;
 
 export const ItemRef: Item[] = [
@@ -79,11 +80,14 @@ export const DesignationRef: Title[] = [
   },
 ];
 
-// ---- week
+// ---- weekly schedule
 
 const Day = 86_400;
 
-/** Auditions, then the play: seconds from the beginning of the week. The play begins as soon as the auditions end. */
+/**
+ * Times of the auditions and of the theatre play, in seconds from the beginning of the week. The play begins as soon as
+ * the auditions end.
+ */
 export const BuildingStarNewTimeRef: Window[] = [
   { refId: 1, startTime: 0, endTime: 4 * Day },
   { refId: 2, startTime: 4 * Day, endTime: 7 * Day },
@@ -167,7 +171,7 @@ const fames: readonly (readonly [name: string, needs: number])[] = [
   ['梨园泰斗', 6400],
   ['传世绝响', 9000],
 ];
-/** Outline colours for the names of the fame levels. They match the colours of the plates behind the names. */
+/** Outline colours for the names of the fame levels. They match the pictures behind the names. */
 const edges = ['#1f5c46', '#2b4f7d', '#5d3a80', '#8a4a16', '#8a2318', '#8c3560'];
 
 export const BuildingStarLevelRef: Level[] = fames.map(([name, needCount], index) => {
@@ -187,7 +191,7 @@ export const BuildingStarLevelRef: Level[] = fames.map(([name, needCount], index
   };
 });
 
-// ---- partners and story scenes
+// ---- character traits of talents, and story scenes
 
 export const TalentLabelRef: Label[] = [
   ['豪爽', '#ffe0a0'],

@@ -47,7 +47,7 @@ const treasures = [
 
 const isRest = (refId: number) => refId % REST === 3;
 
-/** Sent with the timed activity itself, not with the other data tables. */
+/** Stages of the tower. The client gets this table together with the timed activity, not with the other data tables. */
 export const climbingRef: ClimbingRef[] = Array.from({ length: guards.length + treasures.length }, (_, index) => {
   const refId = index + 1;
   const rests = Math.floor((refId + 1) / REST);

@@ -30,7 +30,7 @@ export const SystemDescRef: Rules[] = [
   },
 ];
 
-/** Observatory activities that take place only in the clothing rerun. */
+/** Observatory activities (outfit contests for a suit) that take place only in the clothing rerun. */
 const returning = skies.slice(IN_TURN);
 
 /** Features that the clothing rerun opens again, by kind of activity. */

@@ -1,6 +1,6 @@
 /**
- * Data tables of the word collection: its button on the city screen, and the words as items. The phrases are in
- * `support/words.ts`.
+ * Data tables of the word collection, where players collect words and exchange phrases for rewards: its button on the
+ * city screen, and the words as items. The phrases are in `support/words.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';

@@ -1,6 +1,6 @@
 /**
- * Data tables of the item contests: their buttons on the city screen, and the items. The rewards are in `limitRank.ts`
- * and `kfLimitRank.ts` of `sandbox/game/features/`.
+ * Data tables of the item contests, where players use up items for points: their buttons on the city screen, and the
+ * items. The rewards are in `limitRank.ts` and `kfLimitRank.ts` of `sandbox/game/features/`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';

@@ -1,4 +1,7 @@
-/** Data tables of the treasure pot: its button on the city screen, and error messages. */
+/**
+ * Data tables of the treasure pot, which collects diamonds until the player pays to take them out: its button on the
+ * city screen, and error messages.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

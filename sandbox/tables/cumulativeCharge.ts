@@ -1,4 +1,4 @@
-/** Data tables of the total payment rewards: their button on the city screen. */
+/** Data tables of the rewards for all payments during an activity: the button for them on the city screen. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

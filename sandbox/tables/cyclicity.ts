@@ -1,4 +1,7 @@
-/** Data tables of the lantern fair: its button on the city screen, its rules, and the materials for lanterns. */
+/**
+ * Data tables of the lantern fair, an activity with tasks: its button on the city screen, its rules, and the lantern
+ * parts that players exchange for rewards.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';

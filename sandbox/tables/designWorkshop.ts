@@ -64,7 +64,7 @@ export const DesignWorkshopSuitRef: Suit[] = chosen.map(({ id, level }) => ({
   lockDesc: `角色等级${level}级解锁`,
 }));
 
-/** Pieces of each suit, and their costs. Players make them in this order; the later ones cost more. */
+/** Pieces of each suit, and their costs. Players have to make the pieces in this order, and later pieces cost more. */
 export const DesignWorkshopMakeRef: Piece[] = chosen.flatMap(({ id, quality, garments }) =>
   garments.map(({ refId }, index) => ({
     refId: id * 100 + index + 1,

@@ -1,4 +1,4 @@
-/** Data tables of destiny, where players buy lasting bonuses, suits and packs with diamonds. */
+/** Data tables of the destiny feature, where players buy lasting bonuses, suits and packs with diamonds. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eDestinyPrivigeEffect } from '../../src/core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -114,11 +114,11 @@ export const DestinyComeRef: Come[] = [
   come(1, '初见', 121, 300, 0, String(Privige1001)),
   come(2, '相知', 127, 900, 1),
   come(3, '同心', 128, 1800, 2),
-  // The last pack belongs to no suit. Its tab shows a picture for the whole series instead.
+  // The last pack belongs to no suit. Its tab shows a picture for the whole series of packs instead.
   come(4, '圆满', 131, 2800, 3),
 ];
 
-/** Recipe that players can use after they have bought the first pack. */
+/** Recipe for combining items. Players can use it after they have bought the first pack. */
 export const ItemComposeRef: Recipe[] = [
   { refId: 101, consumeGoods: '1_200012_3', targetGoods: '1_200118_1', condition: Privige1001, order: 101, show: 1 },
 ];

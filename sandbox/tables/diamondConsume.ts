@@ -1,5 +1,5 @@
 /**
- * Data tables of the diamond spending rewards: their button on the city screen. The rewards are in
+ * Data tables of the rewards for spending diamonds: the button for them on the city screen. The rewards are in
  * `sandbox/game/features/diamondConsume.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';

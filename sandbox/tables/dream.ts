@@ -1,6 +1,6 @@
 /**
- * Data tables of two shops that sell dream suits piece by piece: the dream pavilion, and the cloud pavilion, whose
- * items players can refresh.
+ * Data tables of two shops that sell dream suits piece by piece: the dream pavilion, and the cloud pavilion, where
+ * players can replace the items on offer.
  */
 import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
@@ -44,7 +44,7 @@ export const FunctionOpenRef = [
 ];
 
 export const GetAwayRef: Way[] = [
-  // This shop is a tab of the ranking contest screen, so the link works only if that feature is open.
+  // This shop is a tab of the screen for ranking contests, so the link works only if that feature is open.
   { id: eGetWay.COLOURED_GLAZE, name: '织梦阁', jumpClass: eFnId.dyRankActivity, showJump: 1 },
   { id: eGetWay.YunXiangGe, name: '云想阁', jumpClass: eFnId.colouredGlaze, showJump: 1 },
 ];
@@ -84,7 +84,7 @@ const piecesOf = (shopId: eShopId, suits: readonly Collection[], prices: Record<
   );
 
 const ofDreams = piecesOf(ColouredGlaze, suitsOfDreams, dreamPrices);
-/** Condition for the last piece of the last suit: the player had a role in the star tower's previous season. */
+/** Condition for buying the last piece of the last suit: the player had a role in the star tower's previous season. */
 const forStars = { purchaseAuthority: 11, parameter: '50', taskDesc: '上一期海选得到角色可购买' };
 const ofClouds = piecesOf(buildingStarShop, suitsOfClouds, cloudPrices).map((piece, index, { length }) =>
   index === length - 1 ? { ...piece, ...forStars } : piece,
@@ -105,7 +105,7 @@ export const DreamRef: Dream[] = [
   ...inOrder(DreamTypeEnum.Yunxiang, suitsOfClouds, ofClouds),
 ];
 
-// ---- refreshing the cloud pavilion
+// ---- replacing the items of the cloud pavilion
 
 export const ShopRefreshRef: Refreshes[] = VipLevelRef.map(({ refId: level }) => ({
   id: 1000 * buildingStarShop + level,

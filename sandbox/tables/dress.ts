@@ -74,7 +74,7 @@ export const keys = {
 };
 
 const STYLES = 12;
-/** Period (`buyType`) of shop items that players can buy any number of times. */
+/** Value of `buyType` for shop items that players can buy any number of times. */
 const NO_LIMIT = 3;
 /** Makes one field for each style, such as `styleValue1`. Styles without a value get an empty text. */
 const byStyle = <Name extends string>(name: Name, values: ReadonlyMap<number, number>) =>
@@ -163,7 +163,7 @@ const attributesOf = (garment: Garment) => garment.quality * 10 + Number(isLarge
 const hasBackground = ({ quality, type }: Garment) => quality > 4 && (type === TOP || type === DRESS);
 
 function stylesOf({ quality, styles: [first, second], refId }: Garment) {
-  // A third style with a small value, so that no two garments are quite alike.
+  // Adds a third style with a small value, so that no two garments are quite alike.
   const other = ((refId + 2 * first) % STYLES) + 1;
   return new Map([
     [other, Math.round(worth[quality] * 0.15)],
@@ -188,7 +188,7 @@ export const ClothingRef: Clothing[] = garments.map((garment) => ({
 
 const levels = Array.from({ length: 11 }, (_, level) => level);
 
-/** Highest quality of clothes that don't strengthen talents (staff members) before they are upgraded. */
+/** Highest quality at which clothes strengthen talents (staff members) only after an upgrade. */
 const PLAIN = 2;
 
 export const ClothingAttrRef: Attributes[] = [1, 2, 3, 4, 5, 6].flatMap((quality) =>
@@ -218,7 +218,7 @@ const cloth = { ...goods, type: eITEM_TYPE.clothes, group: 5, saleType: eITEM_SH
  */
 const coins = [0, 100, 250, 700, 4_000];
 
-/** Links to the sources of suits that the clothes shop doesn't sell, by suit id. */
+/** Links to the places where players get suits that the clothes shop doesn't sell, by suit id. */
 const elsewhere: Record<number, eGetWay> = {
   115: eGetWay.DesignWorkshop,
   119: eGetWay.DesignWorkshop,
@@ -351,8 +351,8 @@ export const ClothingSuitLvRef: SuitLevel[] = Array.from({ length: 21 }, (_, exp
 }));
 
 /**
- * Bonus of each suit step to the income of all shops, in hundredths of a percent. The text of a step shows the sum of
- * all steps so far.
+ * How much each upgrade step of a suit adds to the income of all shops, in hundredths of a percent. The text of a step
+ * shows the sum of all steps so far.
  */
 const skills = [0, 50, 0, 100];
 const skillUpTo = (stage: number) => skills.slice(0, stage + 1).reduce((sum, skill) => sum + skill, 0);
@@ -387,7 +387,7 @@ const dressConstants: Record<string, string> = {
   CLOTHING_COMMON_PARAM: '10000',
   CLOTHING_ORDER_WEIGHT: '1_1#2_1.1#3_1.2#4_1.3#5_1.4#6_1.5',
   CLOTHING_STAGE_PARAM: '200',
-  /** Garment types of which players have to wear at least one group: a top and a skirt, or a dress. */
+  /** Players have to wear one of these groups of garment types: a top with a skirt, or a dress. */
   CLOTHING_BASE_TYPE_ID: '4_5#6',
   CLOTHING_INDEX_COUNT_LIMIT: '6',
   SHARE_SOULMATE_AND_CLOTHING_CD: '60',
@@ -411,7 +411,7 @@ const judge = new Judge({
   constant: (key) => dressConstants[key],
 });
 
-/** Makes an outfit contest that scores two styles most, and a few similar styles a little. */
+/** Makes an outfit contest that gives most points for two styles, and few points for some similar styles. */
 function contest(refId: number, [first, second]: readonly number[], label: number): Stage {
   const opposites = [first, second].map((style) => ClothingStyleRef[style - 1].oppositeRefId);
   const near = [3, 5, 1, 7].flatMap((apart) => [first, second].map((style) => ((style + apart) % STYLES) + 1));
@@ -430,13 +430,17 @@ function contest(refId: number, [first, second]: readonly number[], label: numbe
     ...byStyle('styleEffectRatio', new Map([...ratios, [second, 12000], [first, 15000]])),
     targetScoreRanges: '',
   };
-  // The scores for the stars depend on a newcomer's best clothes, which easily win the first star.
+  // The scores that players need for stars depend on the best outfit of a newcomer, who easily wins the first star with
+  // it.
   const best = totalOf(judge.judge(bestOf(newcomersClothes, stage), stage));
   const ranges = [0.7, 1.25, 2].map((part, index) => `${Math.round((best * part) / 10) * 10}_${index + 1}`);
   return { ...stage, targetScoreRanges: ranges.join('#') };
 }
 
-/** Returns the outfit with the highest score: one garment of each type, and either a dress or a top with a skirt. */
+/**
+ * Returns the outfit with the highest score in a contest: one garment of each type, and either a dress or a top with a
+ * skirt.
+ */
 function bestOf(owned: readonly number[], stage: Stage): number[] {
   const score = (refId = 0) => judge.scoreOf(clothing(refId), stage);
   const best = new Map<number, number>();
@@ -478,7 +482,7 @@ export const ClothingBackgroundRef: Background[] = names('素墙', '花窗', '�
   path: `dress_${row.refId}`,
 }));
 
-/** Prices for more slots for saved outfits. */
+/** Prices of additional slots in which players save outfits. */
 export const ActivityCopyPriceRef: Price[] = [20, 50, 100, 200, 300].map((diamonds, index) => ({
   refId: 401 + index,
   type: eActivityCopyPrice.outfitPlan,

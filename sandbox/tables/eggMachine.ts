@@ -1,5 +1,6 @@
 /**
- * Data tables of the egg machine, from which all players draw prizes: its button on the city screen, prices and prizes.
+ * Data tables of the egg machine, from whose stock all players draw prizes: its button on the city screen, prices and
+ * prizes.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

@@ -1,4 +1,4 @@
-/** Data tables of the farm: plots, trees, and fertiliser, with which trees grow faster. */
+/** Data tables of the farm: plots of land, trees, and fertiliser, with which trees grow faster. */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -28,7 +28,10 @@ export const FunctionOpenRef = [
 
 export const GetAwayRef: Way[] = [{ id: eGetWay.FARM, name: '农场', jumpClass: eFnId.farm, showJump: 1 }];
 
-/** Plots in the order in which they open, with their player level, VIP level and price. The first ones are free. */
+/**
+ * Plots of land in the order in which players unlock them. Each needs a player level, a VIP level and a price. The
+ * first plots are free.
+ */
 export const FarmUnlockRef: Plot[] = (
   [
     [0, 0, ''],

@@ -68,7 +68,7 @@ const themes = [
   ['海棠花宴', 4],
   ['水乡行舟', 8],
 ] as const;
-/** Number of weeks for which there is a theme. */
+/** Number of weeks that have a theme. Each week is one round of the competition. */
 const ROUNDS = 104;
 
 export const FashionCompetitionRoundRef: Round[] = Array.from({ length: ROUNDS }, (_, index) => {

@@ -1,6 +1,6 @@
 /**
- * Data tables of the card flip: its button on the city screen, its tokens and its rules. The rewards are in
- * `support/flopRound.ts`.
+ * Data tables of the card flip, where players turn cards over for rewards: its button on the city screen, its tokens
+ * and its rules. The rewards are in `support/flopRound.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';

@@ -21,7 +21,7 @@ import { stack } from './support/stacks';
 import { mainTask } from './support/taskRow';
 
 const NUMBERS = ['', '二', '三', '四', '五', '六', '七', '八'];
-/** Shop levels that open each area of a shop. The first area has the number 1. */
+/** Shop level that unlocks each area of a shop. The areas are numbered from 1, so the first value isn't used. */
 const areaLevels = [0, 1, 3, 6];
 const STARTERS = 5;
 const COUNTER = 3;
@@ -38,8 +38,8 @@ const forms: Record<Form, readonly [slot: string, piece: string, desc: string]> 
 };
 
 /**
- * Versions of each piece of furniture, from plain to precious. `price` is a multiple of the shop's first price; `level`
- * is added to the player level that opens the shop.
+ * Versions of each piece of furniture, from plain to precious. `price` is a multiple of the shop's price in
+ * `firstPrices`. `level` is added to the player level that opens the shop.
  */
 const makes: readonly [name: string, type: number, order: number, price: number, level: number][] = [
   ['杉木', 1, 1, 1, 0],
@@ -52,7 +52,7 @@ const makes: readonly [name: string, type: number, order: number, price: number,
 const firstPrices = [60, 80, 150, 300, 600, 1_200, 5_000, 12_000];
 /** Minutes after which a piece of furniture has earned back its price. */
 const PAYS_BACK = 30;
-/** The festive version costs diamonds. `worth` replaces its price when its income is calculated. */
+/** The festive version costs diamonds. `worth` is used instead of a price in coins when its income is calculated. */
 const FESTIVE = { diamonds: 180, worth: 8 };
 
 const slotId = (shop: number, { number }: Place) => 31_000 + 100 * shop + number;
@@ -140,7 +140,7 @@ const looking = [
 const working = ['客官慢慢看', '今日新到的货！', '手上活儿不能停', '包您满意', '小心，刚摆好的', '掌柜待我们真好'];
 const PEOPLE = '1,2,3,4,5,6,7,8,9';
 
-/** Each piece of furniture except the counter attracts a group of customers or workers. */
+/** Each piece of furniture except the shop counter (desk) attracts a group of customers or workers. */
 export const IndustryCustomerEventRef: Visit[] = IndustryFurnitureSlotRef.filter(({ sort }) => sort !== COUNTER).map(
   ({ refId, buildingRefId, area, sort }) => {
     const isStaff = workplaces.has(refId);
@@ -166,7 +166,7 @@ export const IndustryShopperRef: Shopper[] = [
   { refId: 1, dialogue2: ['多谢惠顾！', '欢迎再来', '给您包好了', '零头抹了，交个朋友', '路上慢走'].join('#') },
 ];
 
-/** Two lamps beside the counter. They appear when the player owns one of the better counters. */
+/** Two lamps beside the shop counter (desk). They appear when the player owns one of the better counters. */
 export const IndustryDecorateRef: Decoration[] = IndustryFurnitureSlotRef.filter(({ sort }) => sort === COUNTER).map(
   ({ refId, buildingRefId }) => ({
     refId: 32_000 + buildingRefId,

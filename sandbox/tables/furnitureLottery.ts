@@ -1,6 +1,6 @@
 /**
- * Data tables of the furniture draw: its button on the city screen, its tickets and its rules. The prizes are in
- * `support/furniturePools.ts`.
+ * Data tables of the furniture draw, where players draw furniture as prizes: its button on the city screen, its tickets
+ * and its rules. The prizes are in `support/furniturePools.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';

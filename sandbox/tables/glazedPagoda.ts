@@ -1,6 +1,6 @@
 /**
- * Data tables of the glazed pagoda: its button on the city screen, its tokens and its rules. The rewards are in
- * `support/pagodaRound.ts`.
+ * Data tables of the glazed pagoda, where players draw all rewards of a floor to reach the next one: its button on the
+ * city screen, its tokens and its rules. The rewards are in `support/pagodaRound.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';

@@ -1,5 +1,6 @@
 /**
- * Data tables of famous talents. Players visit them in four cities to raise intimacy; each city belongs to a soulmate.
+ * Data tables of famous talents: characters in four cities. Players visit them to raise intimacy, and get rewards for
+ * it. Each city belongs to a soulmate.
  */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -27,8 +28,8 @@ export const GetAwayRef: Way[] = [
 ];
 
 /**
- * Intimacy with the city's soulmate that players need before each talent receives them. A newcomer's presents are
- * enough for the first two.
+ * Intimacy with the city's soulmate that players need before they can visit each of its four talents. The presents of a
+ * newcomer are enough for the first two talents.
  */
 const DOORS = [0, 60, 300, 820];
 

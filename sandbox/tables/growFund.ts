@@ -1,4 +1,7 @@
-/** Data tables of the growth fund: its button on the city screen. The rewards are in `support/growFunds.ts`. */
+/**
+ * Data tables of the growth fund, which players buy once to get a reward for each goal: its button on the city screen.
+ * The rewards are in `support/growFunds.ts`.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -32,7 +32,8 @@ export const keys = {
 const { GUILD_CONTRIBUTION, DIAMONDS } = eItem;
 
 export const FunctionOpenRef = [
-  // This parent makes the badge appear on the city's tab for the main street, too.
+  // Because of this `parentId`, the badge (red dot) of the guild also appears on the tab of the main street in the
+  // city.
   stands(eFnId.guild, { name: '商会', icon: 'guild', parentId: eFnId.industry, getWayRefId: eGetWay.SHANG_HUI }),
 ];
 

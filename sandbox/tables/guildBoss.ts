@@ -34,7 +34,7 @@ export const ItemRef = [
 
 const GROUPS = 13_000;
 
-/** Bosses with their power and health. By Sunday, a guild of ten members should have reached the fifth one. */
+/** Bosses with their power and health. By Sunday, a guild of ten members should have reached the fifth boss. */
 const bosses: readonly (readonly [stage: string, name: string, title: string, power: number, hp: number])[] = [
   ['一层·山门', '石敢言', '守门石将', 1_500, 6_000],
   ['二层·竹林', '黎锦娘', '竹林绣客', 2_400, 16_000],

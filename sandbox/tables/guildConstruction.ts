@@ -21,7 +21,8 @@ export const GetAwayRef: Way[] = [
 ];
 
 /**
- * Makes the fields of a hammer. `effectValue` contains the guild experience and the guild contribution that it gives.
+ * Returns the fields of a hammer, an item that players use up for their guild. `effectValue` contains the guild
+ * experience and the guild contribution that a hammer gives.
  */
 const hammer = (effectValue: string) => ({
   useType: eUSE_TYPE.directUse,

@@ -1,4 +1,4 @@
-/** Data tables of the guild prefix, which members add to their names for rewards. */
+/** Data tables of the guild prefix activity, where members add the guild's prefix to their names for rewards. */
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

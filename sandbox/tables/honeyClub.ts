@@ -32,11 +32,11 @@ import { mainTask } from './support/taskRow';
 
 const { DIAMONDS, GOLD, PHYSICAL, THE_KEY_OF_MIND: KEY, MemoryHourglass: HOURGLASS } = eItem;
 const { plot, reloading } = eSoulmateStageType;
-/** Present for soulmates that players get only in these outfit contests. */
+/** Present for soulmates. Players get it only in the outfit contests of the soulmate chapters. */
 const CANDY = 200_410;
 
 const CHAPTERS = 2;
-/** Intimacy with the soulmate that opens each chapter. */
+/** Intimacy with the soulmate that the player needs for each chapter. */
 const targets = [0, 300];
 
 const chapters = companions.flatMap(({ id, name }) =>
@@ -71,7 +71,7 @@ const parts = [
   ['归途', plot, '天色晚了，路却还长。'],
 ] as const;
 
-/** Number of outfit contests from which the stages choose. Their ids begin at 1. */
+/** Number of outfit contests that the stages use. The ids of these contests begin at 1. */
 const CONTESTS = 8;
 
 export const SoulmateStageRef: Stage[] = chapters.flatMap(({ refId: chapter, id, index, owner }) =>
@@ -121,7 +121,7 @@ export const GetAwayRef: Way[] = companions.map(({ id, name }) => ({
 }));
 
 export const MainTaskRef = [
-  // The reward contains drawings, because a later main task needs them.
+  // The reward includes drawings for making clothes, because players need them for a later main task.
   mainTask(10721, '赴一场蜜会，听傅归砚说1段往事', { type: 'club', target: 1 }, eGetWay.mihui_MY, stack(DRAWING, 2)),
 ];
 

@@ -1,4 +1,7 @@
-/** Offers the newcomer pack (新手大礼) to the player, some hours after its sale has begun. */
+/**
+ * Offers the player the newcomer pack (新手大礼), which is sold only to new players, as if its sale had begun some hours
+ * ago.
+ */
 import { Hour } from '../../../src/core/defs/Constants';
 import { TimerUtils } from '../../../src/core/util/TimerUtils';
 import { AppFacade } from '../../../src/framework/AppFacade';
