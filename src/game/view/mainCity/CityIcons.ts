@@ -20,6 +20,7 @@ import { TabActivityRank } from '../activityRank/TabActivityRank';
 import { badgePath } from './badgePath';
 import { cityDoors } from './cityDoors';
 import { type CityIcon, cityIcon } from './cityIcon';
+import { drawInTurn } from './drawInTurn';
 import { homeEntries } from './homeEntries';
 import { MainCityFuncIconItem } from './MainCityFuncIconItem';
 import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
@@ -208,6 +209,8 @@ export class CityIcons {
       for (const node of [panelLeft, listLeftFunc]) UIHelper.leftOut(node);
       UIHelper.rightOut(listRightFunc);
     } else {
+      // The lists slide in from outside the screen, so the first frame needn't show them.
+      if (this.isInStreet) drawInTurn(this.view, new Set([panelLeft, listLeftFunc, listRightFunc]));
       UIHelper.leftIn(panelLeft, LEFT.left);
       UIHelper.leftIn(listLeftFunc, FUNC.left);
       UIHelper.rightIn(listRightFunc, SMALL.right);

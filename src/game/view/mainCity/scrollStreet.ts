@@ -1,10 +1,12 @@
 /** Scrolling of the city's streets and of the home. They are as high as the screen, but wider. */
 import { type Node, NodeEvent, type Panel, Tween } from '../../../engine';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
+import { drawStreet } from './drawInTurn';
 
 /** Scales the street to the height of the screen. After a resize, the middle of the view stays the same. */
 export function fitStreet(panel: Panel, street: Node) {
   cover(street);
+  drawStreet(panel, street);
   panel.on(NodeEvent.Resize, street, () => {
     const middle = (panel.hScrollBar.value + panel.width / 2) / street.scaleX;
     cover(street);

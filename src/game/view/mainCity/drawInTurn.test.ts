@@ -1,0 +1,29 @@
+/** Tests in which frame the parts of a street are drawn. */
+import { expect, test } from 'vitest';
+
+import { Box, Panel, stage } from '../../../engine';
+import { drawStreet } from './drawInTurn';
+
+test('a street first draws what is visible, then the rest, and at once what the player scrolls to', () => {
+  const panel = stage.addChild(new Panel());
+  panel.direction = 'horizontal';
+  panel.size(100, 100);
+  const street = panel.addChild(new Box());
+  street.size(1000, 100);
+  const houses = Array.from({ length: 10 }, (_, index) =>
+    street
+      .addChild(new Box())
+      .size(50, 100)
+      .pos(index * 100, 0),
+  );
+  const drawn = () => houses.flatMap((house, index) => (house.culled ? [] : [index]));
+
+  drawStreet(panel, street);
+  stage.step();
+  expect(drawn()).toEqual([0, 1]);
+  panel.hScrollBar.value = 800;
+  expect(drawn()).toEqual([0, 1, 8, 9]);
+  for (let frame = 0; frame < 6; frame++) stage.step();
+  expect(drawn()).toHaveLength(10);
+  panel.destroy();
+});
