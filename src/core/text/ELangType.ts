@@ -3,6 +3,6 @@ export enum ELangType {
   CN = 'CN',
   KR = 'KR',
   VN = 'VN',
-  /** English, used only if the launch address asks for it. */
+  /** English, used only if the URL parameter `langType` asks for it. */
   US = 'US',
 }

@@ -26,7 +26,7 @@ describe('language of the client', () => {
     [eWebsiteType.external_test_vn, '', 'VN', 'VN_ui.json', true],
     [eWebsiteType.internal, '../../other', 'CN', 'ui.json', false],
     [eWebsiteType.internal, 'https://elsewhere/', 'CN', 'ui.json', false],
-  ])('on website type %s, if the launch address asks for %s', (website, asked, language, scenes, fitsTitles) => {
+  ])('depends on website type %s and URL parameter "%s"', (website, asked, language, scenes, fitsTitles) => {
     LangMgr.it.init(website, asked);
     expect([Global.langType, LangMgr.it.getLangUIJsonName(Global.langType), Global.isAdaptTitle]).toEqual([
       language,
@@ -36,14 +36,14 @@ describe('language of the client', () => {
   });
 });
 
-it('keeps texts that have no translation', () => {
+it('keeps the Chinese texts that have no translation', () => {
   LangKr.p298 = '구매';
   LangMgr.redirectLanguageKr();
   delete LangKr.p298;
   expect([Lang.p298, Lang.p351]).toEqual(['구매', '兑换']);
 });
 
-it('loads a file from the folder of the language if that has its own version', () => {
+it('loads a file from the folder of the language if that folder has its own version of the file', () => {
   loader.put('KR/resCfg.json', ['ui/login/title.png']);
   LangMgr.it.setLangResCfg('KR');
   expect(loader.formatUrl('ui/login/title.png')).toBe('KR/ui/login/title.png');

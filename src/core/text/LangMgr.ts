@@ -29,7 +29,8 @@ export class LangMgr {
   readonly _addUrl = 'client/add.do';
 
   /**
-   * Sets the language: some website types have a fixed one, the others use the one that the launch address asks for.
+   * Sets the client's language. Korean and Vietnamese websites have a fixed language; all others use `asked`, the URL
+   * parameter `langType`.
    */
   init(websiteType: eWebsiteType, asked = '') {
     // The language becomes part of file names, so it must not contain slashes or dots.
@@ -53,8 +54,8 @@ export class LangMgr {
   }
 
   /**
-   * Uses the files in the language's own folder instead of the common ones. Load the list of these files
-   * (`resCfg.json`) first.
+   * Loads the language's own versions of files instead of the common ones. The list of these files, `resCfg.json`, must
+   * have been loaded before.
    */
   setLangResCfg(lang: string) {
     const own = loader.get<Record<string, string>>(`${lang}/resCfg.json`);
@@ -68,7 +69,7 @@ export class LangMgr {
     if (Global.isAudit) textSubstitutes.set(Lang.p298, Lang.p351);
   }
 
-  /** Replaces the texts that have a Korean translation. */
+  /** Replaces Chinese texts with their Korean translations. */
   static redirectLanguageKr() {
     Object.assign(Lang, LangKr);
   }
@@ -78,14 +79,14 @@ export class LangMgr {
   }
 
   /**
-   * Requests the language that was saved for this device. The handler gets the reply; it isn't called if the request
-   * fails.
+   * Asks the operator backend which language was saved for this device. Calls the handler with the reply, unless the
+   * request fails.
    */
   getLang(handler: Callback) {
     this.post(this._getUrl, {}, (reply) => runCallback(handler, reply));
   }
 
-  /** Saves the language for this device. The handler isn't called if the request fails. */
+  /** Saves the language for this device in the operator backend. Calls the handler unless the request fails. */
   setLang(value: string, handler: Callback) {
     this.post(this._addUrl, { configKey: 'langType', configValue: value }, () => runCallback(handler));
   }

@@ -1,6 +1,6 @@
-/** Checks in which script a text is written. */
+/** Checks whether a text can be Vietnamese, which is written in Latin letters. */
 
-/** Matches texts of Latin letters. Digits, spaces and punctuation are allowed, except Chinese punctuation. */
+/** Matches texts in Latin letters. Digits, spaces and punctuation are allowed, except Chinese punctuation. */
 const VIETNAMESE = /^(?:(?![\u3000-\u303f\uff00-\uffef])[\p{Script=Latin}\p{Script=Inherited}\p{Script=Common}])*$/u;
 
 export class UnicodeUtil {

@@ -1,6 +1,6 @@
 /**
- * Texts that are chosen by a number, such as a digit, a tab's index or the value of an enumeration. If the numbers
- * start at 1, the first text is empty.
+ * Lists of texts. The index of a text is a number that the code has, such as a digit, a tab's index or an enum value.
+ * If these numbers start at 1, the first text is empty.
  */
 export const lists = {
   b81: ['流畅', '拥挤', '爆满'],

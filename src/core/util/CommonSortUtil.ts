@@ -21,7 +21,7 @@ export class CommonSortUtil {
 
   /** Sorts by all three keys. `descending` has a flag for each key: true if the largest value comes first. */
   static sortTwoKey<T extends Sortable>(list: T[], descending: readonly boolean[]): T[] {
-    // Sorts by the most important key last, because elements with equal keys keep their order.
+    // Sorts by the most important key last, because each sort keeps the order of elements with equal keys.
     for (let i = keys.length - 1; i >= 0; i--) CommonSortUtil.sortKeyNameFunc(list, keys[i], descending[i]);
     return list;
   }

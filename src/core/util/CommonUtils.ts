@@ -1,4 +1,4 @@
-/** Helpers that many features share: blocked words, short numbers, plain objects, prices and random names. */
+/** Helpers that many features share: blocked words, shortened numbers, plain objects, prices and random names. */
 import { host } from '../../framework/host';
 import { bbLog, LoginLog } from '../../runtime/log/loggers';
 import { ActivityCopyPriceRefMgr } from '../config/ActivityCopyPriceRefMgr';
@@ -9,7 +9,7 @@ import { Lang } from '../text/Lang';
 import { gameContext } from './gameContext';
 import { MathUtil, type Point } from './MathUtil';
 
-/** Name of this edition of the game, which the platform gets with the player's data. */
+/** Name of this edition of the game. The platform gets this name together with the player's data. */
 const EDITION_TAG: string = import.meta.env?.VITE_EDITION_TAG ?? 'standard';
 /** First and last id of the servers for which `isFilterServer` returns true. */
 const FILTER_SERVERS = [150, 155];
@@ -47,7 +47,9 @@ export class CommonUtils {
     label.text = CommonUtils.overLength(value);
   }
 
-  /** Shortens numbers from 100,000 on: 123456 gives "12.3万". Exactly 100 million gives "10000万", not "1亿". */
+  /**
+   * Shortens numbers from 100,000 on: 123456 gives "12.3万" (万 is 10,000). Exactly 100 million gives "10000万", not "1亿".
+   */
   static overLength(value: number) {
     return shorten(value, 1e5);
   }
@@ -59,7 +61,7 @@ export class CommonUtils {
 
   // ---- plain objects
 
-  /** Returns the first member whose property `name` has this value. */
+  /** Returns the first member of an object or array whose property `name` has the given value. */
   static getObjectByAttr<T extends object>(object: Members<T>, value: unknown, name = 'id'): T | undefined {
     return Object.values(object).find((member) => member?.[name as keyof T] === value);
   }
@@ -83,7 +85,7 @@ export class CommonUtils {
     return index < 0 ? keys.length : index;
   }
 
-  /** Appends all entries to the target. */
+  /** Appends all entries to the array `target`. */
   static getTotalAttrs<T>(entries: readonly T[], target: T[]) {
     for (const entry of entries) target.push(entry);
   }
@@ -96,7 +98,7 @@ export class CommonUtils {
     return Object.fromEntries(members) as T;
   }
 
-  /** Parses a JSON object in which each value is a JSON text, and parses these texts, too. */
+  /** Parses a JSON object whose values are JSON texts themselves, and parses these texts, too. */
   static parseExtJson(text: string): Record<string, any> {
     const members = Object.entries<string>(JSON.parse(text));
     return Object.fromEntries(members.map(([key, member]) => [key, JSON.parse(member)]));
@@ -123,7 +125,10 @@ export class CommonUtils {
     return inside;
   }
 
-  /** Returns the price after `index` earlier purchases. The last price in the data table holds for all later ones. */
+  /**
+   * Returns the price of the next purchase after `index` earlier ones. The last price in the data table stays valid for
+   * all later purchases.
+   */
   static getActivityCopyPrice(type: number, index: number) {
     const prices = ActivityCopyPriceRefMgr.it.getActivityCopyPriceRefList().filter((row) => row.type === type);
     return prices[Math.min(index, prices.length - 1)];
@@ -182,7 +187,7 @@ export class CommonUtils {
   }
 }
 
-/** Shortens a number, and cuts it after one decimal instead of rounding. */
+/** Shortens a number that is at least `tenThousandsFrom`. Cuts it after one decimal instead of rounding. */
 function shorten(value: number, tenThousandsFrom: number) {
   if (value < tenThousandsFrom) return String(Math.floor(value));
   if (value > 1e8) return Math.floor(value / 1e7) / 10 + Lang.p94;

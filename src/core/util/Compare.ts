@@ -7,7 +7,7 @@ type KeyFunction<T> = (element: T) => number;
 interface Chain<T> {
   /** Adds a key for elements whose earlier keys are equal. Without an argument, compares the elements themselves. */
   then(key?: KeyFunction<T>): Chain<T>;
-  /** Reverses the order of the last key, which is ascending at first. */
+  /** Reverses the order of the last key. Without this call, the order is ascending. */
   reverse(): Chain<T>;
   end(): (a: T, b: T) => number;
 }

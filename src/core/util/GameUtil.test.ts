@@ -113,7 +113,7 @@ describe('shaking a node', () => {
     expect([node.x, node.y, 'shakeTL' in node]).toEqual([10, 20, false]);
   });
 
-  it("continues until it is cleared, and doesn't stop other animations", () => {
+  it("continues until `clearShake` is called, and doesn't stop other animations", () => {
     const node = stage.addChild(new Node().pos(10, 20));
     Tween.to(node, { alpha: 0 }, 7100);
     GameUtil.shakeSpriteLoop(node);
@@ -121,7 +121,7 @@ describe('shaking a node', () => {
     expect('shakeTL' in node).toBe(true);
     GameUtil.clearShake(node);
     run(160);
-    // The animation of `alpha` has reached its end.
+    // `alpha` has reached 0, so its animation has continued to the end.
     expect([node.x, node.y, 'shakeTL' in node, node.alpha]).toEqual([10, 20, false, 0]);
   });
 });
@@ -134,7 +134,7 @@ describe('nodes', () => {
     expect([node.parent, node.scaleX, node.x, node.y]).toEqual([parent, 1.6, 60, 0]);
   });
 
-  it('get coordinates of the layer that the main screens share', () => {
+  it('convert their points to coordinates of the layer that contains the main screens', () => {
     // On wide screens, bars beside the game move this layer to the right.
     const page = stage.addChild(new Node().pos(300, 0));
     const layer = page.addChild(new Node().pos(30, 40));
@@ -152,7 +152,7 @@ describe('nodes', () => {
       GameUtil.setCircleMask(node, progress, -90);
       const mask = node.mask as Node;
       const holds = (x: number, y: number) => mask.containsPoint(mask.toLocal({ x, y }, node));
-      // Checks a point to the right of the top, and one to the left of it.
+      // Checks a point in the right half of the node, and a point in its left half.
       return [node.visible, node.visible && holds(70, 20), node.visible && holds(30, 20)];
     };
     expect([0, 0.25, 1].map(shown)).toEqual([
@@ -171,7 +171,7 @@ describe('nodes', () => {
   });
 });
 
-describe('amounts of items', () => {
+describe('changed amounts of items', () => {
   const flown: unknown[][] = [];
 
   class FlyItem {
@@ -182,7 +182,7 @@ describe('amounts of items', () => {
     }
   }
 
-  it('fly one after another to the counters that screens provide', () => {
+  it('fly one after another to the positions that a screen returns for these items', () => {
     classRegistry.add('ItemCountChangedFlyItem', FlyItem);
     const heard: unknown[] = [];
     const owner = {};
@@ -219,7 +219,7 @@ it('creates a skeleton for each caller from one file, and reports a file that fa
   GameUtil.loadSkFile('a.sk', ready);
   GameUtil.getSkeletonByPath('none.sk', ready, true, failed);
   await vi.waitFor(() => expect(failed).toHaveBeenCalledOnce());
-  // The file has loaded already, so this caller gets its skeleton at once.
+  // The file has loaded already, so this caller gets its skeleton immediately.
   GameUtil.getSkeletonByPath('a.sk', ready);
   expect(figures.map(({ playing }) => playing)).toEqual(['idle', '', 'idle']);
   expect(new Set(figures).size).toBe(3);

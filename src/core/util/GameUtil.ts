@@ -46,13 +46,16 @@ export class GameUtil {
   static readonly setMouseHandlerList = setMouseHandlerList;
   static readonly setListItemMiddle = setListItemMiddle;
 
-  // ---- colours by quality; an unknown quality gives an empty text
+  // ---- colours; unknown values give an empty text
 
   static getOrderColor(order: number): string {
     return (order && ItemColor[order]) || '';
   }
 
-  /** Colour of a vehicle inscription: grade 1 has the colour of quality 4, grade 2 that of quality 1, and so on. */
+  /**
+   * Returns the colour for the grade of a vehicle inscription. Grade 1 has the colour of quality 4, grade 2 that of
+   * quality 1, grade 3 that of quality 2, and so on.
+   */
   static getEchoOrderColor(order: number): string {
     return this.getOrderColor(order === 1 ? 4 : Math.min(order - 1, 5));
   }
@@ -114,7 +117,7 @@ export class GameUtil {
     const characters = [...text];
     characters.forEach((character, index) => {
       const own = GameUtil.isChinese(character) ? 1 : 0.5;
-      // The last character stays on its line even if there is no room, so that it doesn't get a line of its own.
+      // The last character of the text stays on its line even if there is no room: it shouldn't get a line of its own.
       if (width + own > maximum && index < characters.length - 1) {
         str += '\n';
         width = 0;
@@ -126,7 +129,7 @@ export class GameUtil {
     return { str, len };
   }
 
-  /** Returns the value for a row of stars: 3 of 5 stars give "11100". */
+  /** Returns the text that makes a row of stars light up, with 1 for each lit star: 3 of 5 stars give "11100". */
   static getStarPro(count: number, total: number): string {
     const stars = (number: number) => Math.min(10, Math.max(0, number));
     return '1'.repeat(stars(count)) + '0'.repeat(stars(total - count));
@@ -134,13 +137,13 @@ export class GameUtil {
 
   // ---- arrays and objects
 
-  /** Sorts the array itself by one field. */
+  /** Sorts the array in place by one field. */
   static sortList<Row>(rows: Row[], field: keyof Row, descending = true): Row[] {
     const sign = descending ? -1 : 1;
     return rows.sort((a, b) => (a[field] > b[field] ? sign : a[field] < b[field] ? -sign : 0));
   }
 
-  /** Sorts the array itself: the best quality first, then by item id. */
+  /** Sorts the items in place: the best quality first, then by item id. */
   static sortItemVO<Item extends { order: number; itemRefId: number }>(items: Item[]): Item[] {
     return items.sort((a, b) => b.order - a.order || a.itemRefId - b.itemRefId);
   }
@@ -159,7 +162,7 @@ export class GameUtil {
     return list[Math.floor(Math.random() * list.length)];
   }
 
-  /** Removes the value from the array. If it is there several times, removes only the last one. */
+  /** Removes a value from an array. If the array contains the value several times, only the last one is removed. */
   static removeValueFromArray<T>(list: T[], value: T) {
     const index = list.lastIndexOf(value);
     if (index >= 0) list.splice(index, 1);
@@ -177,7 +180,9 @@ export class GameUtil {
     return GameUtil.clamp(value, min, max);
   }
 
-  /** Runs a handler and releases it, so that it can't be used again. Passes on the argument if there is one. */
+  /**
+   * Calls a handler, with the argument if there is one. Then releases the handler, so that it can't be called again.
+   */
   static callback(handler: Callback | null | undefined, argument?: unknown) {
     if (argument) runCallback(handler, argument);
     else runCallback(handler);
@@ -190,7 +195,7 @@ export class GameUtil {
     return ConstantRefMgr.it.getConstantRefById(key)?.value ?? '';
   }
 
-  /** Returns NaN if the key is missing. */
+  /** Returns a constant from the data tables as a number, or NaN if the key is missing. */
   static getConstantRefNumber(key: string): number {
     return Number.parseInt(GameUtil.getConstantRefValue(key), 10);
   }
@@ -200,7 +205,7 @@ export class GameUtil {
     return pieces.map((piece) => Number.parseInt(piece, 10));
   }
 
-  /** Calculates power in battles from attack, health, critical rates and damage rates. */
+  /** Calculates battle power from attack, health, critical rates and damage rates. */
   static getPower(attack: Limits, health: Limits, rates: { crit: number; def: number }, damage: DamageRates): number {
     const scale = GameUtil.getConstantRefNumber('paraCritRate') * GameUtil.getConstantRefNumber('paraCritRate2');
     const base = (middle(attack) * middle(health)) / 1000;
@@ -219,7 +224,7 @@ export class GameUtil {
     return MathUtil.pSub(a, b);
   }
 
-  /** Converts a point in a node to coordinates of the layer that all main screens share. */
+  /** Converts a point from the node's coordinates to those of the layer that contains the main screens. */
   static localToGlobal(node: Node, x = 0, y = 0): Point {
     const point = (gameContext.mainUILayer() ?? stage).toLocal({ x, y }, node);
     return { x: point.x, y: point.y };
@@ -260,8 +265,8 @@ export class GameUtil {
   }
 
   /**
-   * Shows stars in one row, and starts again in a new colour when it is full: 7 stars, 5 per row, give 2 stars in the
-   * second colour.
+   * Shows stars in one row. When the row is full, starts again with a new colour: 7 stars, 5 per row, give 2 stars in
+   * the second colour.
    */
   static setCommonStarPro(bar: StarBar, count: number, perTier: number, always = false) {
     const tier = Math.max(1, Math.ceil(count / perTier));
@@ -288,7 +293,7 @@ export class GameUtil {
   static readonly loadSkFile = loadSkFile;
   static readonly playSkeletonAnimation = playSkeletonAnimation;
 
-  // ---- amounts of items that fly to their counters
+  // ---- changed amounts of items that fly over the screen
 
   static readonly showItemCountFlyEffectByItemVO = showItemCountFlyEffectByItemVO;
   static readonly showItemCountFlyEffect = showItemCountFlyEffect;

@@ -17,7 +17,7 @@ export class HtmlTextUtil {
     return `<img src="${escapeMarkup(path)}" width="${width}" height="${height}"/>`;
   }
 
-  /** Begins a new block, so that the text after it starts on a new line. */
+  /** Returns markup after which the text continues on a new line. */
   static table() {
     return '<div align="left">';
   }

@@ -24,7 +24,7 @@ describe('blocked words', () => {
     ['骗子', false, '**'],
     ['Two FAKES, one fake', false, 'two ****s, one ****'],
     ['骗子们', false, '**们'],
-    // Texts with the code of an emoticon aren't checked.
+    // Texts that contain an emoticon code, such as #12#, aren't checked.
     ['骗子#12#', true, '骗子#12#'],
     ['* **', true, '* **'],
   ])('are masked in "%s"', async (text, result, msg) => {
@@ -36,7 +36,7 @@ it.each([
   ['passes it', { code: 0, count: '骗子', state: 1 }, { result: true, msg: '骗子' }],
   ['masks it', { code: 5, count: '#####', state: 1 }, { result: false, msg: '#####' }],
   ['leaves it to the game', { code: 0, count: '骗子', state: 0 }, { result: false, msg: '**' }],
-])('uses the result of a platform that %s', async (_, verdict, answer) => {
+])('lets the platform check a text first: the platform %s', async (_, verdict, answer) => {
   gameContext.channel = () => ({ checkUserInput: (_text, _source, done) => done(JSON.stringify(verdict)) });
   expect(await InputMgr.msgSecCheck('骗子')).toEqual(answer);
 });
@@ -61,7 +61,7 @@ it.each([
   ['refuses', async () => ({ code: 200, content: 1 }), { result: false, msg: '你好' }],
   ['says nothing', async () => null, { result: false, msg: '你好' }],
   ['is out of reach', () => Promise.reject(new Error('timeout')), { result: false, msg: '你好' }],
-])('uses the text check for mini-games, which %s', async (_, post, answer) => {
+])('lets the operator backend check texts in mini-games: the backend %s', async (_, post, answer) => {
   vi.spyOn(bbLog, 'error').mockReturnValue();
   host.isMiniGame = true;
   Object.assign(gameContext, {

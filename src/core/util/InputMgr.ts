@@ -1,6 +1,6 @@
 /**
- * Checks texts that players type for forbidden words. The text check for mini-games comes first, then the platform's
- * check, then the client's own list of blocked words.
+ * Checks whether texts that players type contain forbidden words. In mini-games, the operator backend checks a text
+ * first. Then the platform checks it, or the client uses its own list of blocked words.
  */
 import { timer } from '../../engine';
 import { host } from '../../framework/host';
@@ -10,7 +10,7 @@ import { CommonUtils } from './CommonUtils';
 import { gameContext } from './gameContext';
 import { type TextCheck, WordFilter } from './WordFilter';
 
-/** Milliseconds to wait for the platform's answer. */
+/** Milliseconds to wait until the platform has checked a text. */
 const PATIENCE = 5000;
 const EMOJI = /[\u{1F300}-\u{1F64F}\u{1F680}-\u{1F6FF}]/u;
 
@@ -22,7 +22,8 @@ export class InputMgr {
   }
 
   /**
-   * Returns whether the text may be used, and the text itself, in which forbidden words may be masked. Never rejects.
+   * Resolves to whether the text may be used, and to the text itself, in which forbidden words may be masked. The
+   * promise never rejects.
    */
   static async msgSecCheck(text: string): Promise<TextCheck> {
     const words = text.trim();
@@ -30,7 +31,10 @@ export class InputMgr {
     return (await InputMgr.askChannel(words)) ?? InputMgr.checkWords(words);
   }
 
-  /** Sends the text to the text check for mini-games. Always returns true outside mini-games. */
+  /**
+   * Returns true if the operator backend accepts the text. Only mini-games ask the backend; all other clients return
+   * true.
+   */
   private static async passesHost(words: string, typed: string): Promise<boolean> {
     const url = gameContext.wordCheckUrl();
     if (!host.isMiniGame || !url) return true;

@@ -19,8 +19,8 @@ const TEN_THOUSAND = 1e4;
 
 export class MathUtil {
   /**
-   * Shortens a number without its sign: 123456 gives "12.3万". Cuts decimals instead of rounding, and leaves them out
-   * from "1000万" on.
+   * Shortens a number and drops its sign: -123456 gives "12.3万" (万 is 10,000). Cuts decimals instead of rounding, and
+   * shows none from "1000万" on.
    */
   static brief(value: Long, decimals = 1, underscore = false): string {
     const { whole, text, unit } = shorten(Math.abs(floor(value)), decimals, 1e5);
@@ -34,7 +34,7 @@ export class MathUtil {
     return text + unit;
   }
 
-  /** Shortens numbers from 10,000 on, without their sign: 99999 gives "9.9万". */
+  /** Shortens numbers from 10,000 on, and drops their sign: -99999 gives "9.9万". */
   static briefByShop(value: Long, decimals = 1): string {
     const { text, unit } = shorten(Math.abs(floor(value)), decimals, TEN_THOUSAND);
     return text + unit;
@@ -96,7 +96,7 @@ export class MathUtil {
     return min + Math.random() * (max - min);
   }
 
-  /** Returns a random whole number from min to max. Both ends are only half as likely as the other numbers. */
+  /** Returns a random whole number from min to max. Min and max are only half as likely as the numbers between them. */
   static randomInt(min: number, max: number) {
     return Math.round(MathUtil.random(min, max));
   }
@@ -164,7 +164,7 @@ function unitOf(size: number, tenThousandsFrom: number): [number, string] {
   return [1, ''];
 }
 
-/** Cuts off decimals without rounding, and leaves them out if all of them are zero. */
+/** Cuts off decimals instead of rounding. If only zeros are left after the point, cuts them off, too. */
 function cut(value: number, decimals: number): string {
   const text = String(value);
   const point = text.indexOf('.');

@@ -18,7 +18,9 @@ export class StringUtil {
     return value.toFixed(decimals);
   }
 
-  /** Returns the length in UTF-8 bytes, because the server limits names and messages by it. */
+  /**
+   * Returns the length in UTF-8 bytes, because the server limits the bytes of names and messages, not their characters.
+   */
   static getUtf8len(text: string): number {
     let length = 0;
     for (const character of text) {
@@ -28,7 +30,7 @@ export class StringUtil {
     return length;
   }
 
-  /** Returns true if the text has a character that isn't allowed in names, which is all but letters, digits and "·". */
+  /** Returns true if the text can't be a name, because it contains other characters than letters, digits and "·". */
   static isSpecialChar(text: string): boolean {
     return /[^\p{L}\p{M}\p{N}·]/u.test(text);
   }

@@ -48,7 +48,7 @@ export class TextFormatUtil {
     return TextFormatUtil.toFixed(value, plain ? decimals : decimals + 2);
   }
 
-  /** Shortens a number: 25,000,000 gives "2.5千万". */
+  /** Shortens a number with Chinese units: 25,000,000 gives "2.5千万". */
   static brief(value: number, decimals = 2): string {
     const { NumCNUnit: small, NumCNBigUnit: big } = Lang;
     const units: [number, string][] = [

@@ -9,7 +9,7 @@ import { TimerUtils } from './TimerUtils';
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 const deviceZone = process.env.TZ;
-/** Converts the server's local time to milliseconds. Its time zone is eight hours ahead of UTC. */
+/** Converts a local time of the test's server to milliseconds. The server's time zone is eight hours ahead of UTC. */
 const at = (text: string) => Date.parse(`${text}+08:00`);
 
 function serverTells(text: string) {
@@ -31,7 +31,7 @@ afterAll(() => {
   else process.env.TZ = deviceZone;
 });
 
-// Around the tested dates, clocks change in London and New York. Apia is thirteen hours ahead of UTC.
+// Around the tested dates, daylight saving time begins in London and New York. Apia is thirteen hours ahead of UTC.
 describe.each([
   ['Asia/Shanghai', -480],
   ['Europe/London', 0],
@@ -42,7 +42,7 @@ describe.each([
     process.env.TZ = zone;
   });
 
-  it('uses the time zone of that place', () => {
+  it('really runs in the time zone of that place', () => {
     expect(new Date(Date.UTC(2024, 0, 15)).getTimezoneOffset()).toBe(winterOffset);
   });
 
@@ -55,7 +55,7 @@ describe.each([
     ['2024-03-31T09:00:00', '2024-03-31T00:00:00', 7, '2024-03-25T00:00:00', '2024-04-01T00:00:00', 24],
     // Last second of a year.
     ['2024-12-31T23:59:59', '2024-12-31T00:00:00', 2, '2024-12-30T00:00:00', '2025-01-06T00:00:00', 299],
-    // Day on which the server opens, but some hours before that.
+    // Some hours before the server opens, on the same day.
     ['2024-03-08T00:00:00', '2024-03-08T00:00:00', 5, '2024-03-04T00:00:00', '2024-03-11T00:00:00', 1],
   ])("finds days and weeks in the server's time zone at %s", (now, midnight, weekday, monday, nextMonday, openDay) => {
     serverTells(now);
@@ -166,7 +166,7 @@ describe('durations', () => {
     expect(seen.map(TimerUtils.timerToStringData3)).toEqual(['在线', '2分钟前', '5小时前', '3天前', '一个月前']);
   });
 
-  it('counts down to the next end of a repeating activity if one has passed', () => {
+  it('counts down to the next end of a repeating activity when an earlier end has passed', () => {
     serverTells('2024-03-10T12:00:00');
     expect(TimerUtils.onTickLoopTime(TimerUtils.serverTime + HOUR)).toBe('0天1小时0分');
     expect(TimerUtils.onTickLoopTime(TimerUtils.serverTime - HOUR)).toBe('6天23小时0分');
@@ -174,7 +174,7 @@ describe('durations', () => {
   });
 });
 
-it('replaces only the first group of each letter in a date pattern', () => {
+it('replaces a letter in a date pattern only where it first appears', () => {
   const time = at('2024-07-05T03:04:09') + 7;
   expect(TimerUtils.format(time, 'yy/M/d h:mm:s.S q MM')).toBe('24/7/5 3:04:9.7 3 MM');
 });

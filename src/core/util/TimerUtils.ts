@@ -45,13 +45,16 @@ export class TimerUtils {
     return TimerUtils.serverTime;
   }
 
-  /** Returns the difference between the shifted server time (see `setMs`) and the real one. */
+  /** Returns how many milliseconds `setMs` adds to the current server time. */
   static getTimezoneOffsetMS() {
     const now = TimerUtils.serverTime;
     return TimerUtils.setMs(now) - now;
   }
 
-  /** Current server time, shifted by `setMs`. Use it only to read a date from it, not to compare it with real times. */
+  /**
+   * Current server time, shifted by `setMs`. Read only the date and the hours from this value: it can't be compared
+   * with unshifted times.
+   */
   static get serverTimeWithTimezone() {
     return TimerUtils.setMs(TimerUtils.serverTime);
   }
@@ -74,12 +77,12 @@ export class TimerUtils {
     return Math.floor(ms / Second);
   }
 
-  /** Returns how long it is from now until the given time. */
+  /** Returns the milliseconds from now until the given time. */
   static getLackTimeFromServerTime(time: number) {
     return time - TimerUtils.serverTime;
   }
 
-  /** Returns how long it is from the given time until now. */
+  /** Returns the milliseconds that have passed since the given time. */
   static getLackTimeToServerTime(time: number) {
     return TimerUtils.serverTime - time;
   }
@@ -130,30 +133,36 @@ export class TimerUtils {
     return Math.floor(weeks) % 2 === 0;
   }
 
-  /** Returns today's day number, counted from the day on which the server opened (day 1). */
+  /** Returns today's day number. The day on which the server opened is day 1. */
   static distanceOpenServiceDay() {
     return TimerUtils.distanceStartTime(openServerTime());
   }
 
-  /** Returns today's day number, counted from the day of the start (day 1). Before the start, returns 1, too. */
+  /** Returns today's day number. The day that contains `start` is day 1, and so are all days before it. */
   static distanceStartTime(start: number) {
     const days = Math.round((TimerUtils.getNowZeroPoint() - TimerUtils.zeroPoint(start)) / Day);
     return Math.max(days, 0) + 1;
   }
 
-  /** Returns the end of the current activity round. Rounds take `cycle` days, and began when the server opened. */
+  /**
+   * Returns when the current round of a repeating activity ends. Rounds take `cycle` days, and the first one began on
+   * the day on which the server opened.
+   */
   static pollingDayEndTime(cycle: number = eActivityDays.seven) {
     const lastDay = Math.ceil(TimerUtils.distanceOpenServiceDay() / cycle) * cycle;
     return TimerUtils.zeroPoint(openServerTime()) + lastDay * Day;
   }
 
-  /** Returns true if day number `day` after the start has begun. These days begin at `hour` o'clock. */
+  /**
+   * Returns true if day number `day` has begun. The day that contains `start` is day 1. Here, days begin at `hour`
+   * o'clock, not at midnight.
+   */
   static checkActivityOpen(day: number, hour = 5, start = openServerTime()) {
     const firstDay = TimerUtils.zeroPoint(start - hour * Hour);
     return TimerUtils.serverTime > firstDay + (day - 1) * Day + hour * Hour;
   }
 
-  /** Returns today's day number, counted from the day of the given time (day 1). */
+  /** Returns today's day number. The day that contains the given time is day 1. */
   static getStartDay(time: number) {
     return Math.ceil((TimerUtils.serverTime - TimerUtils.zeroPoint(time)) / Day);
   }
@@ -173,7 +182,7 @@ export class TimerUtils {
     return Math.ceil((TimerUtils.zeroPoint(b) - TimerUtils.zeroPoint(a)) / Day) + 1;
   }
 
-  /** Returns how many weeks the given time is away from now, as a fraction. */
+  /** Returns the number of weeks between now and the given time, with decimals. */
   static getStartWeek(time: number) {
     return Math.abs(TimerUtils.serverTime - time) / WEEK;
   }
@@ -242,7 +251,7 @@ export class TimerUtils {
     return fillPattern(pattern, { d, h: hours, m: pattern.includes('h') ? m : m + hours * 60, s });
   }
 
-  /** Formats a duration that is rounded up to whole seconds. */
+  /** Rounds a duration up to whole seconds, and formats it. */
   static leftTime4(duration: number, pattern = `dd${Lang.p71} h:m:s`) {
     const { day, hour, minute, second } = TimerUtils.timeParse(duration);
     return fillPattern(pattern, { d: day, h: hour, m: minute, s: second });
@@ -290,7 +299,10 @@ export class TimerUtils {
     return parts.map((part) => TimerUtils.addZero(Math.floor(part))).join(':');
   }
 
-  /** Formats the time that is left until an end that repeats every `cycleDays` days. */
+  /**
+   * Formats the time until a repeating activity ends. `end` may be an earlier end: the next ends follow every
+   * `cycleDays` days.
+   */
   static onTickLoopTime(
     end: number | null | undefined,
     cycleDays = 7,
@@ -342,8 +354,8 @@ export class TimerUtils {
   }
 
   /**
-   * Returns true if now is between start and end. With only an end, returns true after it; with only a start, returns
-   * true before it.
+   * Returns true if now is between `start` and `end`. If only `end` is given, returns true after `end`; if only `start`
+   * is given, returns true before `start`.
    */
   static checkOverTime(start: string | null | undefined, end: string | null | undefined) {
     const now = TimerUtils.serverTime;
@@ -356,7 +368,9 @@ export class TimerUtils {
 
   // ---- calendar
 
-  /** Returns true if today is a holiday of this type, or at most `before` days before or `after` days after one. */
+  /**
+   * Returns true if a holiday of this type is today, was at most `after` days ago, or comes in at most `before` days.
+   */
   static isHoliday(type: number, [before, after]: readonly number[] = [0, 0]) {
     const today = dayNumber(TimerUtils.timeFormat(TimerUtils.serverTime, 'yyyyMMdd'));
     return HolidayRefMgr.it.getHolidayRefsByType(type).some(({ date }) => {
@@ -381,7 +395,8 @@ function openServerTime() {
 }
 
 /**
- * Returns how far the server's time zone is ahead of UTC. Before the player's data has loaded, uses the device's zone.
+ * Returns how many milliseconds the server's time zone is ahead of UTC. Before the player's data has loaded, uses the
+ * device's time zone.
  */
 function zoneShift(time: number) {
   const zone = gameContext.player()?.vo.serverTimezone;
@@ -406,7 +421,7 @@ function withMilliseconds(wall: Date, pattern: string) {
   return fillPattern(pattern, { ...fields, S: String(fields.S).padStart(3, '0') });
 }
 
-/** Splits a duration into the fields of a text pattern. A countdown that has ended gives zeros. */
+/** Splits a duration into the values for the letters of a text pattern. A negative duration gives zeros. */
 function durationFields(left: number) {
   const duration = Math.max(0, left);
   const months = Math.floor(duration / MONTH);

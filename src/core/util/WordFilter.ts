@@ -22,7 +22,7 @@ export class WordFilter {
   constructor(list: readonly string[]) {
     list.forEach((entry, order) => {
       const text = entry.toLowerCase();
-      // Skips empty words, and words of "*" only: they would match their own mask, and `check` would never end.
+      // Skips empty words, and words that consist only of "*": they would match their own mask again and again.
       if (ONLY_MASK.test(text)) return;
       const others = this.words.get(text[0]);
       if (others) others.push({ text, order });
@@ -30,7 +30,9 @@ export class WordFilter {
     });
   }
 
-  /** Masks each blocked word with "*". If there is one, the whole text also becomes lower case. */
+  /**
+   * Masks each blocked word with "*". If a text contains a blocked word, all its other letters become lower case, too.
+   */
   check(text: string): TextCheck {
     // Texts with the code of an emoticon, such as #12#, aren't checked.
     if (EMOTICON.test(text)) return { result: true, msg: text };
@@ -44,7 +46,9 @@ export class WordFilter {
     return { result, msg: result ? text : masked };
   }
 
-  /** Returns the blocked word that comes first in the list, and its first position in the text. */
+  /**
+   * Returns the first word from the list of blocked words that the text contains, and its first position in the text.
+   */
   private find(text: string) {
     let found: Word | undefined;
     let at = -1;

@@ -1,7 +1,7 @@
-/** Finds the current phase of a timed activity. Six times separate its seven phases. */
+/** Finds the current phase of a timed activity, for example whether players can already claim its rewards. */
 import { DynamicActivityState } from '../defs/DynamicActivityState';
 
-/** Times at which the next phase begins, in milliseconds. */
+/** Times in milliseconds at which one phase of an activity ends and the next one begins. */
 export interface ActivityMarks {
   openTime: number;
   startTime: number;
@@ -13,7 +13,7 @@ export interface ActivityMarks {
 
 const { notOpen, notStart, ongoing, activityEnd, rewarding, rewardEnd, closed } = DynamicActivityState;
 
-/** Each phase with the time at which it ends. */
+/** Phases of an activity, each with the time at which it ends. The last phase is missing, because it never ends. */
 const ends: readonly (readonly [keyof ActivityMarks, DynamicActivityState])[] = [
   ['openTime', notOpen],
   ['startTime', notStart],
@@ -23,7 +23,7 @@ const ends: readonly (readonly [keyof ActivityMarks, DynamicActivityState])[] = 
   ['closeTime', rewardEnd],
 ];
 
-/** Returns the current phase, and the milliseconds until it ends. The last phase never ends: returns 0 for it. */
+/** Returns the current phase, and how many milliseconds are left of it. The last phase never ends: returns 0 for it. */
 export function activityPhase(marks: ActivityMarks, now: number): { state: DynamicActivityState; leftTime: number } {
   const next = ends.find(([mark]) => now < marks[mark]);
   return next ? { state: next[1], leftTime: marks[next[0]] - now } : { state: closed, leftTime: 0 };

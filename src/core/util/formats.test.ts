@@ -86,7 +86,7 @@ describe('text helpers', () => {
     expect(['abc', 'é', '掌柜', '😀'].map(StringUtil.getUtf8len)).toEqual([3, 2, 6, 4]);
   });
 
-  it('recognise characters that names may not have', () => {
+  it("recognise characters that aren't allowed in names", () => {
     expect(['沈清欢', 'Anna7', '阿依·古丽'].filter(StringUtil.isSpecialChar)).toEqual([]);
     expect(['a b', '<b>', '名_字', '😀'].filter((name) => !StringUtil.isSpecialChar(name))).toEqual([]);
   });

@@ -27,7 +27,9 @@ export interface AccountFacts {
   userType?: number;
 }
 
-/** Functions of the platform. Some platforms lack some of them. */
+/**
+ * Functions of the platform, which is the website or app store that offers the game. Some platforms lack some of them.
+ */
 export interface ChannelFacts {
   /**
    * Checks a text that the player typed. The answer is JSON: `code` is 0 if the text passed, `count` is the text to
@@ -50,7 +52,7 @@ export interface GameContext {
   mainUILayer(): Node | null;
   /** Returns the UI id of an open screen, found by its name or class. Returns a new id if the screen isn't open. */
   screenId(screen: unknown): number;
-  /** URL of the text check for mini-games. Empty if there is none. */
+  /** URL at which the operator backend checks texts that players type in mini-games. Empty if it doesn't check them. */
   wordCheckUrl(): string;
   deviceId(): string;
   /** Posts a form to the operator backend, and resolves to the parsed reply. */

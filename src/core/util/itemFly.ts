@@ -1,4 +1,4 @@
-/** Shows how many items the player got or spent, as numbers that fly to the counters on the screen. */
+/** Shows how many items the player got or spent, as numbers that fly to the item counters on the screen. */
 import { type Callback, Handler, runCallback } from '../../engine';
 import { EventCenter } from '../../framework/EventCenter';
 import { INS } from '../defs/classes';
@@ -29,10 +29,13 @@ interface FlyItem {
   ): void;
 }
 
-/** Milliseconds between the flights of two items. */
+/** Milliseconds after which the next item begins to fly. */
 const BATCH_GAP = 500;
 
-/** Tells all screens which items have changed. Screens with a counter for an item then let its amount fly there. */
+/**
+ * Tells all screens which item amounts have changed. A screen with a counter for such an item lets the change fly
+ * there.
+ */
 export function showItemCountFlyEffectByItemVO(
   items: readonly { itemRefId: number; count: Long }[] | null | undefined,
 ) {
@@ -41,7 +44,7 @@ export function showItemCountFlyEffectByItemVO(
   EventCenter.eventAll(NotifyName.ITEM_COUNT_CHANGED, [changes]);
 }
 
-/** Lets an amount fly from the middle of the screen to the target. */
+/** Lets the changed amount of an item fly from the middle of the screen to the target. */
 export function showItemCountFlyEffect(
   itemId: number,
   value: number,
@@ -56,7 +59,7 @@ export function showItemCountFlyEffect(
   item.fly(itemId, value, target, delay, glow);
 }
 
-/** Lets an amount fly from `start` straight to the target, without a delay. */
+/** Lets the changed amount of an item fly from `start` straight to the target, without a delay. */
 export function customItemCountFlyEffect(
   itemId: number,
   value: number,
@@ -69,8 +72,8 @@ export function customItemCountFlyEffect(
 }
 
 /**
- * Lets amounts fly one after another. `findTarget` returns the target for an item id, or null to skip the item.
- * `complete` is called when the first amount arrives.
+ * Lets the changed amounts of several items fly one after another. `findTarget` returns the target for an item id, or
+ * null to skip the item. `complete` is called when the first amount arrives.
  */
 export function showBatchItemCountFlyEffect(
   changes: readonly { itemId: number; value: number }[],
@@ -95,7 +98,7 @@ export function showBatchItemCountFlyEffect(
   if (findTarget instanceof Handler) findTarget.release();
 }
 
-/** Returns undefined if the class hasn't loaded yet. Nothing flies then. */
+/** Creates the node that flies. Returns undefined if its class hasn't loaded yet; then no amount is shown. */
 function newItem() {
   return INS<FlyItem>('ItemCountChangedFlyItem');
 }

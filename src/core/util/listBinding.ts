@@ -20,8 +20,8 @@ export function setList<Row>(list: List, rows: Rows<Row>, cellClass?: CellClass<
 }
 
 /**
- * Calls `choose` when a row is tapped, for lists whose selection is stored elsewhere. The list itself selects nothing,
- * so that the player can tap the same row again.
+ * Calls `choose` when a row is tapped, for lists whose selection is stored outside the list. The list itself selects
+ * nothing, so that the player can tap the same row again.
  */
 export function hearChoices(list: List, choose: (index: number) => unknown) {
   list.selectEnable = true;
@@ -40,7 +40,7 @@ export function hearTaps(list: List, tapped: (index: number, event: PointerEvent
 
 /**
  * Fills a list whose rows can be selected. Calls `click` with the index of the selected row. `isSelected` tells which
- * rows look selected; without it, only the last tapped row does.
+ * rows look selected; without this function, only the last tapped row does.
  */
 export function setSelectableList<Row>(
   list: List,

@@ -1,4 +1,4 @@
-/** Saves texts on the device. If it can't, for example in a private window, keeps them until the page closes. */
+/** Saves texts on the device. If this fails, for example in a private window, keeps the texts until the page closes. */
 import { device } from '../../engine';
 
 const ownTexts = new Map<string, string>();

@@ -1,4 +1,4 @@
-/** Converts 64-bit values from the server to numbers. They are exact up to 2^53. */
+/** Converts 64-bit values from the server to numbers. Values above 2^53 lose precision. */
 export type Long = number | bigint | string;
 
 export function longToNumber(value: Long | null | undefined): number {

@@ -7,8 +7,9 @@ export interface LunarDate {
 }
 
 /**
- * Each lunar year as five hexadecimal digits. The first is 1 if its leap month has 30 days.
- * The next three have a bit for each month: 1 for 30 days, 0 for 29. The last is the month before the leap month, or 0.
+ * Each lunar year as five hexadecimal digits. The first digit is 1 if the year's leap month has 30 days.
+ * The next three digits have a bit for each month: 1 for 30 days, 0 for 29.
+ * The last digit is the number of the month before the leap month, or 0 in a year without one.
  */
 // biome-ignore format: ten a line read like a calendar.
 const years = [

@@ -1,6 +1,6 @@
 /**
- * Prevents accidental purchases by double taps. The first tap may put a price under the finger, for example after a
- * free draw; the second tap must not pay it.
+ * Prevents accidental purchases by double taps. After the first tap, for example on a free draw, the same button may
+ * show a price. The second tap must not pay this price.
  */
 import { clock, NodeEvent, type PointerEvent, stage, stagePoint } from '../../engine';
 import { single } from '../../framework/single';
@@ -15,7 +15,7 @@ interface Tap {
   y: number;
   time: number;
   target: unknown;
-  /** Ways in which this tap has paid: item ids, "money" for real money, or "question" for a dialog that asks first. */
+  /** Means by which this tap has paid: item ids, "money" for real money, or "question" for a dialog that asks first. */
   paid: Set<string>;
   /** True if `meansToPay` has refused a payment by this tap. */
   isRefused: boolean;
@@ -26,7 +26,7 @@ class Taps {
   current: Tap | null = null;
   /** The tap before `current`. Refused taps are left out. */
   last: Tap | null = null;
-  /** When the last screen closed: since then, another button may be under the finger. */
+  /** Time at which a screen last closed. Since then, another button may be under the finger. */
   closedAt = Number.NEGATIVE_INFINITY;
 }
 
@@ -39,7 +39,7 @@ stage.hooks.on(NodeEvent.Tap, Taps, () => {
   const { current, last } = taps;
   taps.current = null;
   if (!current || current.isRefused) return;
-  // A button may ignore a second tap while it is busy. Its next tap may still pay in the same way as the first.
+  // A busy button may ignore the second of several quick taps. The third may still pay by the same means as the first.
   if (!current.paid.size && isSecond(current, last) && last.target === current.target) current.paid = paidWith(last);
   taps.last = current;
 });
@@ -49,22 +49,22 @@ const isSecond = (tap: Pick<Tap, 'x' | 'y' | 'time'>, last: Tap | null): last is
 
 const paidWith = (tap: Tap): Set<string> => (tap.time > single(Taps).closedAt ? tap.paid : new Set());
 
-/** Returns the first half of a double tap if the player now presses for the second half, otherwise null. */
+/** Returns the first tap of a double tap if this press begins the second one, otherwise null. */
 export function firstHalfOf(press: PointerEvent) {
   const { x, y } = stagePoint(press);
   const { last } = single(Taps);
   return isSecond({ x, y, time: clock.now() }, last) ? last : null;
 }
 
-/** Must run when a screen closes, because the next tap can meet a button below that screen. */
+/** Must be called when a screen closes, because the next tap can hit a button that was hidden below that screen. */
 export function forgetPaid() {
   single(Taps).closedAt = clock.now();
 }
 
 /**
- * Returns false if this tap is the second half of a double tap, and the first half paid in another way or not at all.
- * Call it before each payment, with the ways to pay: see `Tap.paid`. If the first half can put another
- * thing in the same place, pass that thing's id as well.
+ * Returns false if this tap is the second half of a double tap, and the first half paid by other means or not at all.
+ * Call it before each payment with the means of payment (see `Tap.paid`). If a tap can replace the offer with another
+ * one, add the offer's id.
  */
 export function meansToPay(...by: (number | 'money' | 'question' | `${number}*${number}`)[]) {
   const means = by.join();

@@ -1,4 +1,4 @@
-/** Returns the text and colour that show whether a player is online, or how long ago they were. */
+/** Returns the text and colour that show whether a player is online, or how long ago the player was online. */
 import { Lang } from '../text/Lang';
 import { TimerUtils } from './TimerUtils';
 

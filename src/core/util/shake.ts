@@ -4,7 +4,7 @@ import { ShakeSpriteDirection } from '../defs/ShakeSpriteDirection';
 
 const ONCE_STEPS = 10;
 const LOOP_STEPS = 100;
-/** Share of its strength that a single shake loses with each step. */
+/** Share of its strength that a shake loses with each step, unless the shake is endless. */
 const FADE = 0.05;
 
 interface Shaken extends Node {

@@ -5,8 +5,9 @@ type Field = 'y' | 'M' | 'd' | 'h' | 'm' | 's' | 'q' | 'S';
 export type TimeFields = Partial<Record<Field, number | string>>;
 
 /**
- * Replaces the first group of each letter in the pattern; later groups stay. A single letter gives the plain value.
- * Several letters give two or more digits: the last digits of the year, or the last two of the milliseconds.
+ * Replaces each letter with its value where it first appears in the pattern; later places stay as they are.
+ * "h" gives "5", and "hh" gives "05". The year gets as many digits as it has letters, and "SS" gives the last two
+ * digits of the milliseconds.
  */
 export function fillPattern(pattern: string, fields: TimeFields): string {
   const filled = new Set<string>();

@@ -1,5 +1,6 @@
 /**
- * Small endless animations that draw attention to a reward. A node returns to its original state when they are stopped.
+ * Small endless animations that draw attention to a reward. When an animation is stopped, its node returns to its
+ * original state.
  */
 import { type Node, Timeline, Tween } from '../../engine';
 
@@ -31,7 +32,7 @@ export class ShakeUtils {
 }
 
 export class ScaleUtils {
-  /** Makes a node grow to `times` its size and shrink again. */
+  /** Makes a node grow to `times` its size and shrink again, over and over. */
   static scale(node: Node, times: number) {
     ScaleUtils.stopScale(node);
     const { scaleX, scaleY } = node;
