@@ -1,4 +1,4 @@
-/** Dialog for the shop celebration (庆典活动): the player spends marketing points on fireworks that earn coins. */
+/** Dialog for the shop celebration (庆典活动): the player pays with marketing points for fireworks that earn coins. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,4 +1,7 @@
-/** Dialog about a shop that the player doesn't own yet: buys the shop, or leads to what is still missing for it. */
+/**
+ * Dialog about a shop that the player doesn't own yet. It has a button to buy the shop, or a link to whatever the
+ * player must do before that.
+ */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eBUILDING_INDUSTRY_STATE } from '../../../core/defs/eBUILDING_INDUSTRY_STATE';

@@ -1,11 +1,11 @@
-/** Message about a changed income: the number rolls from the old to the new value, then the message fades out. */
+/** Short message about a changed income: the number rolls from the old to the new value, then the message fades out. */
 import { ColorConsts } from '../../../core/defs/Colors';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Label, Tween, timer } from '../../../engine';
 import { BuildingMakeSpeedItemUI } from '../../../gen/ui/ui/building/BuildingMakeSpeedItemUI';
 import { LayerMgr } from '../../../mg/view/common/LayerMgr';
 
-/** Height of one number, in layout pixels. */
+/** Distance between two numbers that roll past one after another, in layout pixels. */
 const LINE = 26;
 /** Milliseconds until the message begins to fade out. */
 const REST = 1500;

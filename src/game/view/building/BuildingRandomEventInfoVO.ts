@@ -1,4 +1,4 @@
-/** Visitor who waits in front of a shop for some minutes. Players tap the marker above them for a reward. */
+/** Visitor who waits in front of a shop for some minutes. The player taps the marker above the visitor for a reward. */
 import { EActorState } from '../../../core/defs/EActorState';
 import { EActorType } from '../../../core/defs/EActorType';
 import type { Node } from '../../../engine';
@@ -15,7 +15,10 @@ import { ActorFactory } from './room/ActorFactory';
 
 /** Scale of the visitor. */
 const SIZE = 0.55;
-/** Position of the visitor's feet, relative to the shop's node for visitors. It puts the head below the marker. */
+/**
+ * Position of the visitor's feet, relative to the shop's node `buildingEvent…` in the layout. The marker is then just
+ * above the head.
+ */
 const FEET = [0, 140] as const;
 
 export class BuildingRandomEventInfoVO implements StreetEvent {

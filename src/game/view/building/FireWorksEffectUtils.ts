@@ -23,12 +23,12 @@ export class FireWorksEffectUtils {
     play(BIG, { x: parent.width / 2, y: parent.height * 0.36 }, parent, done);
   }
 
-  /** `kind` is 1, 3 or 5. */
+  /** Plays one of the small fireworks. `kind` is 1, 3 or 5. */
   static addSmallFireWork(kind: number, point: Point, done: Callback, parent: Node) {
     play(SMALL[kind] ?? SMALL[1], point, parent, done);
   }
 
-  /** Plays a small firework above all screens. */
+  /** Plays a small firework in front of all open screens. */
   static playCyclicityFire(point: Point, done: Callback) {
     play(SMALL[1], point, LayerMgr.it.topLayer, done);
   }
@@ -42,7 +42,7 @@ export class FireWorksEffectUtils {
 function play(path: string, point: Point, parent: Node, done: Callback) {
   let own: SpineEffect | undefined;
   const ended = () => {
-    // If `clear` has removed the animation, `done` must not run.
+    // If `clear` has removed the animation before its end, `done` must not run.
     if (own && !playing.delete(own)) return;
     runCallback(done);
   };

@@ -1,4 +1,7 @@
-/** Fireworks over the player's shops: after each one, a talent appears and a coin flies to the total at the top. */
+/**
+ * Fireworks over the player's shops during a shop celebration. After each firework, the portrait of a talent (staff
+ * member) appears, and a coin flies to the number of earned coins at the top.
+ */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Image, type Node, Tween, timer } from '../../../engine';
 import type { CmdItemVO } from '../../../gen/proto/item_pb';
@@ -13,13 +16,15 @@ const SOUND = 'qingdian';
 const KINDS = [1, 3, 5];
 /** Position of the fireworks, relative to the middle of a shop. */
 const BURST = { x: 0, y: -300 };
-/** Milliseconds for which a talent's portrait is visible, and in which it fades out. */
+/** Milliseconds before a talent's portrait fades out (`shown`), and that the fading takes (`fade`). */
 const HEAD = { shown: 900, fade: 100 };
-/** Milliseconds that a coin takes to fly to the total. */
+/** Milliseconds that a coin takes to fly to the number of earned coins. */
 const FLIGHT = 420;
-/** Milliseconds between the last coin and the end of the fireworks. */
+/** Milliseconds to wait after the last coin has arrived, before the fireworks end. */
 const LAST_WORD = 400;
-/** Id of the first talent whose portrait appears. The others have the following ids. */
+/**
+ * Id of the talent whose portrait appears first. The other portraits belong to the talents with the next higher ids.
+ */
 const FIRST_FACE = 900_001;
 const FACES = 8;
 
@@ -64,7 +69,7 @@ export class FireworksShow {
     this.panel.showReward();
   }
 
-  /** Ends the fireworks without showing the rewards, for example because the street closes. */
+  /** Ends the fireworks without showing the rewards, for example because the screen with the shops closes. */
   stop() {
     if (this.isOver) return;
     this.isOver = true;

@@ -1,4 +1,6 @@
-/** Panel in a shop where the player chooses a furniture slot, then buys and places furniture for it. */
+/**
+ * Panel inside a shop's screen. The player chooses a furniture slot in the room, then buys and places furniture for it.
+ */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { hearTaps } from '../../../core/util/listBinding';
@@ -32,7 +34,7 @@ declare global {
 const IndustryTypeTabName = ['普通', '高级', '装扮'];
 const TAB_WIDTH = 132;
 const SCROLL = { by: 560, ms: 300 };
-/** Number of tabs that are visible at once. */
+/** Number of tabs that are visible without scrolling. */
 const IN_SIGHT = 4;
 
 /** `dataSource` contains the shop's id and the id of the furniture slot to open, or 0 to choose one automatically. */
@@ -90,7 +92,7 @@ export class IndustryDecorateScript extends SMediator<IndustryDecoratePanel> {
     imgRight.on(NodeEvent.Tap, this, () => this.scrollTabs(SCROLL.by));
   }
 
-  /** Opens the requested furniture slot. Without one, opens the first slot for which the player can buy something. */
+  /** Opens the requested furniture slot, or otherwise the first slot for which the player can buy furniture. */
   override flush() {
     const wanted = this.data[1];
     if (wanted) this.tab = this.indexOf(wanted);

@@ -1,4 +1,4 @@
-/** Dialog about one piece of shop furniture: shows how much income it adds, and sells it. */
+/** Dialog about one piece of shop furniture: shows how much income it adds. The player can buy it here. */
 import { ColorConsts } from '../../../core/defs/Colors';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -66,7 +66,7 @@ export class IndustryFurnitureInfo extends BaseMediator<IndustryFurnitureInfoUI>
     return GlobalData.player.level >= (this.row?.playerLevel ?? 0);
   }
 
-  /** Closes the dialog after the purchase, or at once if the player can't pay. */
+  /** Buys the furniture. The dialog closes after the purchase, or immediately if the player can't pay. */
   private buy({ target }: PointerEvent) {
     const { row } = this;
     if (!row) return;

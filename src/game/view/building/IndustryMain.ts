@@ -132,7 +132,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     RPMgr.rebind(btnExtension, this.badge('Extension'), null, { right: 30, top: 20 });
     RPMgr.rebind(btnDecorate, this.badge('Decorate'));
     RPMgr.rebind(btnExtend, this.badge('Extend'));
-    // The badge covers `imgTips`, the badge for the cat's daily reward, so that only one is visible.
+    // This badge covers `imgTips`, the badge for the lucky cat's daily reward, so that only one of them is visible.
     RPMgr.rebind(btnLuckyCat, this.badge('LuckyCat'), null, { right: 6, top: 0 });
   }
 

@@ -55,7 +55,7 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI> {
     if (first) this.selectBoard(first.refId);
   }
 
-  /** Opens a leaderboard. Players can see it only if they own that kind of shop. */
+  /** Shows a leaderboard, or a short message if the player doesn't own a shop of that kind. */
   private selectBoard(board: number) {
     if (board === this.board) return;
     if (!isOpen(board)) return UIHelper.showTips(Lang.m27);

@@ -1,4 +1,6 @@
-/** Panel in a shop with the slots for talents (staff members). One button assigns the talents who earn most. */
+/**
+ * Panel inside a shop's screen with slots for talents (staff members). One button assigns the talents who earn most.
+ */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';

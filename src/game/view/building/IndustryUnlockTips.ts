@@ -1,4 +1,4 @@
-/** Dialog that tells the player that another shop can be bought now. */
+/** Dialog that tells the player that they can buy another shop now. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { NodeEvent } from '../../../engine';
 import { IndustryUnlockTipsUI } from '../../../gen/ui/ui/building/IndustryUnlockTipsUI';
@@ -9,7 +9,7 @@ import { PathUtil } from '../../../runtime/assets/PathUtil';
 
 declare global {
   interface ScreenArgs {
-    /** Id of the shop. */
+    /** Id of the shop that can be bought. */
     IndustryUnlockTips: number;
   }
 }

@@ -41,10 +41,10 @@ const { notUnlock, canUnlock, isUnlock } = eBUILDING_INDUSTRY_STATE;
 /** The label above each shop shows the income of this many seconds. */
 const LABEL_SECONDS = 5;
 const GLOW = '#ffdfa2';
-/** Type of the visitors who wait in front of a shop, in `BuildingRandomEventRef`. */
+/** Value of `BuildingRandomEventRef.type` for visitors who wait in front of a shop. */
 const STREET_EVENT = 4;
 const OFFER = 'IndustryUnlockTips';
-/** Paths behind the shops on which people walk: vertical position, and scale of the people. */
+/** Paths behind the shops on which people walk: vertical position of the path, and scale of the people there. */
 const WAYS = [
   { y: 590, size: 0.36 },
   { y: 640, size: 0.4 },
@@ -52,7 +52,7 @@ const WAYS = [
 /** Number of people on each path. */
 const PEOPLE = 2;
 const ROOF = 70;
-/** Distance from the node for a shop's visitor to the marker above that visitor. */
+/** Distance from the shop's node `buildingEvent…` to the marker above its visitor, in layout pixels. */
 const MARKER = { left: 40, above: 80 };
 
 export class MainHallView extends StreetPage<MainHallViewUI> {
@@ -63,7 +63,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
   private readonly rows = BuildingUtil.getBuildingRef();
   private readonly labels = new Map<number, BuildingWordAnimation>();
   private show: FireworksShow | null = null;
-  /** Name of the feature from which the player came. Passed to the next shop screen that opens. */
+  /** Name of the feature whose link opens a shop. Passed to the shop's screen when that opens. */
   private origin = '';
   /** False while another screen covers the street. Animations are paused then. */
   private isSeen = true;
@@ -73,7 +73,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     fitStreet(view.mainPanel, view.bg);
     this.initAssets(view.bgBox);
     for (const row of this.rows) this.prepare(row);
-    // If the request fails, no visitors wait in front of the shops.
+    // Loads the visitors who wait in front of the shops. If the request fails, there are none.
     BuildingProxy.re.sendBuildingRandomEventInfo();
     this.refresh();
     for (const { y, size } of WAYS) MainLittlePeopleAnimationMgr.it.add(view.boxPeople, PEOPLE, y, size);
@@ -101,7 +101,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     RPMgr.setNode(this.plate(row), path, null, { right: -24, top: -12, isWay: true });
   }
 
-  /** Returns the layout's control for a shop: its name ends with the shop's id. */
+  /** Returns a shop's control in the layout. Its name ends with the shop's id, for example `boxBuilding3`. */
   private part<T extends Node>(name: string, { refId }: Pick<BuildingRef, 'refId'>) {
     return controlOf<T>(this.view, `${name}${refId}`);
   }
@@ -152,7 +152,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
       () => this.refresh(),
     ),
     [NotifyName.OpenView]: (name) => {
-      // The shop that the dialog offers may be at the far end of the street.
+      // Scrolls to the shop that this dialog offers, because the shop may be out of sight.
       if (name === OFFER) this.showHouse(ViewMgr.it.getMediator(OFFER)?.getArgs<typeof OFFER>() ?? 0);
     },
     [CmdCode.BuildingRandomEventInfo]: () => this.placeEvents(),
@@ -165,7 +165,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     [NotifyName.PAUSE_MAINHALL_ANI]: () => this.see(false),
     [NotifyName.RECOVER_MAINHALL_ANI]: () => this.see(true),
     [CmdCode.PlayerPrankBc]: ({ targetId, prankOptId }) => {
-      // The city's other street plays the animations of pranks itself.
+      // If the main street is open instead of this one, that screen plays the animation of the prank.
       if (targetId === GlobalData.player.playerId && Global.curMainCityTab !== MainCityTab.Building) {
         EffectHelper.playPrankEffect(prankOptId);
       }
@@ -215,7 +215,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     const box = this.part('boxBuilding', row);
     const label = this.view.boxWordAnimation.addChild(new BuildingWordAnimation());
     label.name = `labInexactEnunciation${row.refId}`;
-    // The label is in front of the shop's roof. Further up, it would cover the name plate of another shop.
+    // Puts the label in front of the shop's roof. Further up, it would cover the name plate of another shop.
     label.pos(box.x + box.width / 2, box.y + ROOF);
     // The label appears with the first income, not as soon as the street opens.
     label.visible = label.mouseEnabled = false;
@@ -303,7 +303,10 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
 
   // ---- scrolling
 
-  /** Scrolls to the right end, where the first shops are: the street begins there, like an old Chinese scroll. */
+  /**
+   * Scrolls to the right end, where the first shops are: the street is read from right to left, as old Chinese texts
+   * are.
+   */
   private scrollHome() {
     this.scrollTo('');
     EventCenter.eventAll(NotifyName.MAIN_HALL_INITED);

@@ -9,7 +9,7 @@ import { ActorFactory } from './room/ActorFactory';
 
 /** Walking speed, in layout pixels per second. */
 const SPEED = 45;
-/** Distance that people walk beyond both ends of the street, in layout pixels. */
+/** Distance that people walk beyond either end of the street before they turn round, in layout pixels. */
 const OUT = 80;
 
 export class MainLittlePeopleAnimationMgr {
@@ -53,7 +53,7 @@ export class MainLittlePeopleAnimationMgr {
     for (const [person, goal] of this.goals) this.walk(person, goal);
   }
 
-  /** Stops and forgets all people, because the street closes. */
+  /** Stops all people and forgets them. Call this when the street's screen closes. */
   clear() {
     this.pauseAllAni();
     this.goals.clear();

@@ -1,4 +1,6 @@
-/** Panel with a shop's income, level and workers, for the player's own shops and for those of others. */
+/**
+ * Panel with a shop's income, level and workers. Used for the player's own shops and for the shops of other players.
+ */
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -63,7 +65,9 @@ export class ShopInfoPanel {
     view.lblMultiple.text = `${IndustryLevelRefMgr.it.getIndustryLevelRefById(level)?.buffMultiple ?? 1}${Lang.p82}`;
   }
 
-  /** Shows how much the flower baskets add to the income. `effect` is in hundredths of a percent. */
+  /**
+   * Shows how much the flower baskets in front of the shop add to its income. `effect` is in hundredths of a percent.
+   */
   showFlowers(effect: number) {
     this.view.lblEffect.text = `+${MathUtil.toFixed(effect / 100, 2)}%`;
   }

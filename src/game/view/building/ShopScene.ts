@@ -4,16 +4,19 @@ import type { IndustryMainUI } from '../../../gen/ui/ui/building/IndustryMainUI'
 import { IndustrySceneScript } from './room/IndustrySceneScript';
 import { IndustryUtils } from './room/IndustryUtils';
 
-/** Empty space below the room while the furniture panel is open: the panel would hide the room's lower part. */
+/**
+ * Height of the empty space below the room while the furniture panel is open. It lets the player scroll the room's
+ * lower part up from behind the panel.
+ */
 const ROOM_BELOW = 350;
-/** Change of the zoom slider for each tap on a zoom button, in percent. */
+/** Percent by which one tap on a zoom button moves the zoom slider. */
 const STEP = 10;
-/** Milliseconds that it takes to scroll to a point. */
+/** Milliseconds that it takes to scroll to a point of the room. */
 const SCROLL = 400;
 
 export class ShopScene {
   private scene: Node | null = null;
-  /** Smallest scale: the whole height of the room is visible. */
+  /** Smallest scale of the room, at which its whole height is visible. */
   private least = 1;
   private scale = 1;
   private height = 0;
@@ -47,12 +50,15 @@ export class ShopScene {
     this.scrollTo(this.scene.width / 2, 0);
   }
 
-  /** Call this when another screen that covered the shop has closed: it may have loaded a different map. */
+  /**
+   * Call this when the shop is visible again after another screen: it reloads the map on which customers walk, because
+   * the other screen may have replaced it.
+   */
   comeBack() {
     this.scene?.getComponent(IndustrySceneScript)?.takeMap();
   }
 
-  /** Changes the scale, and keeps the middle of the visible part where it is. */
+  /** Changes the scale of the room, and keeps the middle of the visible part where it is. */
   private zoom(value: number) {
     if (!this.scene) return;
     const { hScrollBar, vScrollBar, width, height } = this.view.panel;

@@ -1,4 +1,4 @@
-/** Dialog where the player chooses the talents (staff members) who work in a shop. The best earners come first. */
+/** Dialog where the player chooses the talents (staff members) who work in a shop. Lists those who earn most first. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eBUILDING_TUPE } from '../../../core/defs/eBUILDING_TUPE';
 import { eEVENT_ITEM_TALENT_TYPE } from '../../../core/defs/eEVENT_ITEM_TALENT_TYPE';
@@ -42,7 +42,9 @@ export class TalentAppointmentDialog extends BaseMediator<TalentAppointmentDialo
     return this.getArgs<'TalentAppointmentDialog'>()[0];
   }
 
-  /** The slots inside this dialog open it, too. If the shop is the same, the dialog stays as it is. */
+  /**
+   * Returns true if the dialog already shows this shop. Taps on the slots in the dialog would otherwise open it again.
+   */
   override shows([building]: ScreenArgs['TalentAppointmentDialog']) {
     return building === this.building;
   }

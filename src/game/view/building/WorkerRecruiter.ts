@@ -26,14 +26,17 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 const { one, tween } = eBUILDING_WORKER_NUM;
-/** Result code for "the player's level allows no more workers". */
+/** Code of the message that the player's level allows no more workers. */
 const FULL_FOR_LEVEL = 1005;
-/** Milliseconds between two requests, and between two attempts to hire while the button is held. */
+/**
+ * Milliseconds that must pass between two requests (`GUARD`), and between two attempts to hire while the player holds
+ * the button (`REPEAT`).
+ */
 const GUARD = 100;
 const REPEAT = 300;
-/** Length of the trail's picture, in layout pixels. */
+/** Length of the picture of the trail of light, in layout pixels. */
 const TRAIL = 684;
-/** Milliseconds until the trail reaches the number of workers, where it bursts. */
+/** Milliseconds until the trail of light reaches the label with the number of workers, and bursts there. */
 const ARRIVAL = 1000;
 
 export class WorkerRecruiter {
@@ -65,7 +68,9 @@ export class WorkerRecruiter {
     return GlobalData.player.buildingTenCount ? tween : one;
   }
 
-  /** Factor for the price of workers: a skill of the guild makes them cheaper. */
+  /**
+   * Factor for the price of workers. It is below 1 if the player has learned the skill for it in the guild workshop.
+   */
   private get factor() {
     return GuildUtil.getAdditionOfBuildingId(this.shop().industryRefId);
   }
@@ -88,12 +93,12 @@ export class WorkerRecruiter {
     this.view.labWorketNum.text = cost ? MathUtil.brief(cost.count * this.factor) : '';
   }
 
-  /** Hires workers. Returns false if no more can be hired, so that a held button stops. */
+  /** Hires workers. Returns false if no more can be hired: the caller then stops, even if the button is still held. */
   private recruit(event?: PointerEvent): boolean {
     event?.stopPropagation();
     const { refId, industryRefId, workerNum } = this.shop();
     const { levelLimit } = this;
-    // Check the shop's own limit first: if that is reached, a higher player level doesn't help.
+    // Checks the shop's own limit first: if the shop has reached it, a higher player level doesn't help.
     if (WorkerPriceRefMgr.it.workNumIsMax(industryRefId, workerNum)) {
       UIHelper.showTips(Lang.p272);
       return false;
@@ -134,7 +139,7 @@ export class WorkerRecruiter {
     return 0;
   }
 
-  /** Plays a trail of light from the button to the number of workers. */
+  /** Plays a trail of light from the button to the label with the number of workers. */
   private playTrail(count: number) {
     const { topLayer } = LayerMgr.it;
     const at = (node: Node) => topLayer.toLocal({ x: node.width / 2, y: node.height / 2 }, node);

@@ -33,7 +33,7 @@ const WORKERS_AT_ONCE = 10;
 const KINDS = [1, 2, 3];
 const up = { skinType: eRpSkinType.upType };
 
-/** Returns the shops that the player owns; none before the login. */
+/** Returns the shops that the player owns, or an empty list before the login. */
 function shops() {
   if (!GlobalData.isPlayer) return [];
   return BuildingUtil.getBuildingRef().flatMap((row) => {

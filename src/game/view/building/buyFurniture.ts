@@ -9,11 +9,11 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 
-/** Type of festive furniture. It isn't placed after the purchase: players do that themselves if they want it. */
+/** Type of festive furniture. Unlike other furniture, it isn't placed after the purchase: the player decides that. */
 const FESTIVE = 3;
 
 /**
- * Asks for confirmation if the price is in diamonds. Calls `bought` after the purchase.
+ * Buys furniture, and then calls `bought`. Asks for confirmation first if the price is in diamonds.
  * Returns false if the player can't pay.
  */
 export function buyFurniture(row: FurnitureRef, target: Node, bought?: () => void): boolean {

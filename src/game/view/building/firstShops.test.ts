@@ -10,9 +10,9 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { MainTaskRef } from '../../../model/task/MainTaskRefMgr';
 import { game } from '../../../testing/game';
 
-/** The player spends their coins again after this number of seconds. */
+/** Seconds between two moments when this test spends all of the player's coins. */
 const STEP = 5;
-/** Seconds that the player needs for a main task that has nothing to do with shops. */
+/** Seconds that this test allows for a main task that has nothing to do with shops. */
 const ELSEWHERE = 30;
 
 const canPay = (costs: readonly { itemRefId: number; count: number }[]) =>

@@ -1,4 +1,4 @@
-/** Tests of the list of ways to earn more coins. */
+/** Tests the list of ways to earn more coins. */
 import { expect, it } from 'vitest';
 import type { Panel } from '../../../engine';
 import { tapNode } from '../../../engine';

@@ -24,7 +24,7 @@ import { SdkUtils } from '../../../sdk/SdkUtils';
 import { buildingCtrl } from './buildingCtrl';
 
 export interface MoneyWay {
-  /** Name of the list entry in the log of taps. */
+  /** Name under which taps on this list entry are logged. */
   name: string;
   caption: () => string;
   icon: string;

@@ -1,4 +1,4 @@
-/** Tests of the player's shops, the shop celebration, and the council hall, where visitors ask for help. */
+/** Tests the player's shops, the shop celebration, and the council hall, where visitors ask for help. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { chanceOf } from '../../../../sandbox/game/features/shops';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -33,7 +33,7 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import { BuildingMarketView } from './BuildingMarketView';
 
-/** Piece of clothing that belongs to a suit. */
+/** Id of a garment that belongs to a suit. */
 const CROWN = 509128;
 const { makeMoneySkill, buildingSkill } = CmdTalentSkillType;
 
@@ -47,7 +47,7 @@ beforeEach(async () => {
 });
 
 const shop = (refId: number) => BuildingProxy.re.getIndustryInfoVO(refId);
-/** Client and server calculate the income separately, so they must agree. */
+/** Expects the same income on client and server, because each of them calculates it separately. */
 const sameIncome = () => expect(BuildingProfit.total()).toBe(server.income(merchant));
 
 it('buys the next shop for its price, and increases the income on client and server', async () => {
@@ -65,7 +65,7 @@ it('buys the next shop for its price, and increases the income on client and ser
 it.each([
   ['the shop', 1e6],
   ['the level', 0],
-])('shows the right price for the last workers that %s allows', async (_, renown) => {
+])('shows the right price when a tap hires the last workers that %s allows', async (_, renown) => {
   server.give(merchant, [
     [eItem.RENOWN, renown],
     [eItem.DOLLAR, 1e9],
@@ -81,7 +81,7 @@ it.each([
   expect(price).toBe(MathUtil.brief(before - player.owns(eItem.DOLLAR)));
 });
 
-it("doesn't suggest a higher player level if the shop can't have more workers", async () => {
+it("doesn't suggest a higher player level if the shop itself has no space for more workers", async () => {
   server.give(merchant, [
     [eItem.RENOWN, 3000],
     [eItem.DOLLAR, 1e9],
@@ -94,7 +94,7 @@ it("doesn't suggest a higher player level if the shop can't have more workers", 
   expect([player.text('labNumber'), player.tip(), player.screen]).toEqual(['300/300', '招聘人数已满', 'IndustryMain']);
 });
 
-it('leads from a locked shop to the one that must be bought first', async () => {
+it('has a link from a locked shop to the shop that must be bought first', async () => {
   await player.open('BuildingBuildlDialog', [3]);
   expect([player.text('labCondition'), player.sees('btnBuild')]).toEqual(['买下针线坊，角色等级3级', false]);
   await player.tap('btnGoto');
@@ -105,7 +105,7 @@ it('leads from a locked shop to the one that must be bought first', async () => 
   ]);
 });
 
-it("leads to the player's last shop if only the player level is missing for the next one", async () => {
+it("has a link to the player's last shop if only a higher player level is missing for the next shop", async () => {
   server.give(merchant, [[eItem.DOLLAR, 1e5]]);
   for (const refId of [2, 3, 4]) await BuildingProxy.re.sendUnlockIndustry(refId);
   for (await player.wait(1_000); player.screen !== 'MainCityView'; await player.wait(1_000)) await player.close();
@@ -203,7 +203,7 @@ it('extends a shop only if the player has enough stones', async () => {
   sameIncome();
 });
 
-it('includes the bonus from destiny in both multipliers of the extension dialog', async () => {
+it('includes the bonus from the destiny feature in both income multipliers of the dialog that extends a shop', async () => {
   vi.spyOn(DestinyProxy.re, 'getPrivigeNum').mockReturnValue(1.2);
   await player.open('BuildingExtensionDialog', [1]);
   const times = ['labCurMultiple', 'labNextMultiple'].map((name) => Number.parseFloat(player.text(name).slice(1)));
@@ -211,7 +211,7 @@ it('includes the bonus from destiny in both multipliers of the extension dialog'
   expect(times).toEqual(levels.map((multiple) => expect.closeTo(multiple * 1.2, 2)));
 });
 
-it('receives visitors one after another, and shows an empty hall in between', async () => {
+it('receives visitors in the council hall one after another, and shows an empty hall in between', async () => {
   const before = player.owns(eItem.DOLLAR);
   await player.open('LeafEventView');
   await player.tap('btnEvent');
@@ -240,7 +240,7 @@ it('shows the time until the next visitor only while the council hall has space'
   expect([player.text('lbCount'), player.sees('boxNext')]).toEqual(['6', true]);
 });
 
-it("refuses to help a visitor in a way that isn't offered", async () => {
+it("rejects a choice that the visitor in the council hall doesn't offer", async () => {
   await player.open('LeafEventView');
   const asked = BuildingProxy.re.getEvent()?.eventRef.id ?? 0;
   for (const way of [undefined, 3]) {
@@ -249,7 +249,7 @@ it("refuses to help a visitor in a way that isn't offered", async () => {
   expect(BuildingProxy.re.getEventLength()).toBe(1);
 });
 
-it('adds a visitor when the player uses an invitation card', async () => {
+it('adds a visitor to the council hall when the player uses an invitation card', async () => {
   server.give(merchant, [[eItem.LeafEventCard, 2]]);
   await player.open('LeafEventView');
   await player.tap('btnAdd');
@@ -257,7 +257,7 @@ it('adds a visitor when the player uses an invitation card', async () => {
   expect([player.screen, player.text('lbCount')]).toEqual(['LeafEventView', '2']);
 });
 
-it('asks the server for a due visitor once, and again when the server sends a new time', async () => {
+it('asks the server for the next visitor once when the time has come, and again after the server sends a new time', async () => {
   let asked = 0;
   server.answer(CmdCode.BuildingRandomEventInfo, () => {
     asked++;
@@ -288,7 +288,7 @@ it('shows a visitor in front of a shop until the player taps the marker or the t
   expect([waiting().length, player.sees('eventMarker1')]).toEqual([0, false]);
 });
 
-it('shows the rewards of a celebration if the player skips it, but not if the player leaves the game', async () => {
+it('shows the rewards of a shop celebration if the player skips it, but not if the player leaves the game', async () => {
   server.give(merchant, [[eItem.MARKETING_POINT, 200]]);
   await player.wait(400);
   await BuildingProxy.re.sendStartActivity();
@@ -305,7 +305,7 @@ it('shows the rewards of a celebration if the player skips it, but not if the pl
   expect([Global.isPlayingFire, player.screen]).toEqual([false, '']);
 });
 
-it('lets the player skip the fireworks as soon as that feature opens', async () => {
+it('lets the player skip the fireworks as soon as the feature for skipping them opens', async () => {
   const refId = eFnId.activitySkip;
   server.push(player.id, CmdCode.FuncCloseBc, { refId: [refId] });
   server.give(merchant, [[eItem.MARKETING_POINT, 100]]);
@@ -320,7 +320,7 @@ it('lets the player skip the fireworks as soon as that feature opens', async () 
   expect([before, isPale()]).toEqual([true, false]);
 });
 
-it('ends the fireworks when the player is disconnected, and shows the notice about it on top', async () => {
+it('ends the fireworks when the server disconnects the player, and shows the message about it in front', async () => {
   server.give(merchant, [[eItem.MARKETING_POINT, 100]]);
   await player.wait(400);
   await BuildingProxy.re.sendStartActivity();
@@ -330,7 +330,7 @@ it('ends the fireworks when the player is disconnected, and shows the notice abo
   expect([Global.isPlayingFire, player.screen]).toEqual([false, 'CommonAlertDialog']);
 });
 
-it('assigns the talent who earns most, and never has the same talent in two shops', async () => {
+it('assigns the talent who earns most, and never lets a talent work in two shops', async () => {
   const income = BuildingProfit.total();
   await player.open('IndustryMain', [1]);
   await player.tap('btnSettle');
@@ -345,7 +345,7 @@ it('assigns the talent who earns most, and never has the same talent in two shop
   sameIncome();
 });
 
-it("increases a shop's income by the skills of its talents, one of which only works in their best shop", async () => {
+it("raises a shop's income by the skills of its talents, but uses one of the skills only in the talent's best shop", async () => {
   // This talent earns most in the third shop.
   const SU = 900003;
   server.give(merchant, [
@@ -368,11 +368,11 @@ it("increases a shop's income by the skills of its talents, one of which only wo
     await TalentProxy.re.sendTalentStarUp(SU);
     for (const skill of [makeMoneySkill, buildingSkill]) raised.push(await raisedBy(skill));
   }
-  // In hundredths of a percent, as in the descriptions of the skills.
+  // The increases are in hundredths of a percent, as in the descriptions of the skills.
   expect(raised).toEqual([200, 0, 200, 300]);
 });
 
-it("sends only a talent who meets the visitor's conditions", async () => {
+it('sends only talents who meet the conditions of a visitor in the council hall', async () => {
   const FERRY = 8;
   const street = merchant.features.street as { queue: number[] };
   street.queue = [FERRY];
@@ -387,7 +387,7 @@ it("sends only a talent who meets the visitor's conditions", async () => {
   expect([player.screen, BuildingProxy.re.getEventLength()]).toEqual(['LeafEventResultDialog', 0]);
 });
 
-it('shows the same chance of success with which the server decides', () => {
+it('shows the same chance of success that the server uses when a talent is sent to help a visitor', () => {
   const { operate, minAtk, maxHp, power } = eAttributeType;
   const asked = TalentProxy.re.talentInfoVOs.flatMap((talent) =>
     [operate, minAtk, maxHp, power].map((type) => ({ talent, type })),

@@ -29,7 +29,7 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
   static override readonly fnId = eFnId.BuildingStar;
   override readonly layout = BuildingNewStarAuditionActionUI;
 
-  /** True if the dialog about the end of the play isn't needed any more. */
+  /** True if the dialog about the end of the play has been shown, or if the play was over before this screen opened. */
   private hasEnded = false;
   private season = 0;
 
@@ -67,7 +67,7 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
         this.celebrateEnd();
       },
     ),
-    // Doesn't announce the end of the play yet, because the result of the stage is shown first.
+    // Only redraws the screen: the dialog about the end of the play must wait until the stage's result has been shown.
     [CmdCode.BuildingStarNewPlayBattle]: () => this.draw(),
     [NotifyName.BuildingStarNewPlayBattle]: (result) => {
       this.tellResult(result);

@@ -41,7 +41,7 @@ export class BuildingNewStarAuditionFightLoadingView extends BaseMediator<Buildi
     this.autoClose(SHOWN);
   }
 
-  /** Opens the result, no matter whether the player or the timer closes this screen. */
+  /** Opens the dialog with the duel's result, no matter whether the player or the timer closes this screen. */
   override destroy() {
     const { duel } = this;
     const result = results[duel?.result as keyof typeof results];

@@ -114,7 +114,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     },
     [CmdCode.BuildingStarNewLineUpSave]: () => this.showScheme(),
     [CmdCode.BuildingStarNewPlayInfo]: () => this.showPhase(),
-    // A new season has begun, with another play.
+    // The server sends this when a new season begins, which has a different play.
     [CmdCode.BuildingStarNewInfoBc]: () => {
       this.showScheme();
       this.showPhase();
@@ -156,7 +156,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     lbOwnHeat.text = String(own && role ? own.score : ItemProxy.re.getCount(eItem.AUDITION_HEAT));
   }
 
-  /** Shows the next better role, and the heat that it needs. Players win heat in outfit duels. */
+  /** Shows the next better role, and the heat that it needs. Heat is the score that players win in outfit duels. */
   private showGoal() {
     const goal = BuildingStarNewRankRefMgr.it.getHeatRef(ItemProxy.re.getCount(eItem.AUDITION_HEAT));
     this.view.lbGoalHeat.text = String(goal?.heat ?? '');

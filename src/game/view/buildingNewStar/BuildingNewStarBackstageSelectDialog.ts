@@ -1,6 +1,6 @@
 /**
- * Dialog where the player chooses partners for the star tower's auditions: talents who add to the score of the clothes.
- * Each choice changes the score at once, but is undone if the player closes the dialog without saving.
+ * Dialog where the player chooses partners for the star tower's auditions: talents who add to the score.
+ * The score changes with each choice. Closing the dialog without saving undoes the choices.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';

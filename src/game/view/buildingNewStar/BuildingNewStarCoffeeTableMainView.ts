@@ -1,4 +1,4 @@
-/** Screen for the player's fame level in the star tower: raises it, and opens its rewards and the leaderboard. */
+/** Screen where the player raises their fame level in the star tower. Also opens its rewards and the leaderboard. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';

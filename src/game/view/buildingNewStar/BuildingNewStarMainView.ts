@@ -34,7 +34,7 @@ export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainVie
       CmdCode.ItemBc,
       CmdCode.BuildingStarNewInfo,
       CmdCode.BuildingStarNewInfoBc,
-      // Loaded again at midnight, because the auditions may have ended.
+      // The client requests this again at midnight, because the auditions may have ended.
       CmdCode.BuildingStarNewPlayInfo,
       CmdCode.DynamicActivityAddOrUpdate,
     ],

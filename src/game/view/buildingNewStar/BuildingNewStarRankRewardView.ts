@@ -1,6 +1,4 @@
-/**
- * Screen with the rewards for ranks in the star tower's auditions. They can be claimed while the theatre play is on.
- */
+/** Screen with the rewards for ranks in the star tower's auditions. Players claim them during the theatre play. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -90,7 +88,9 @@ export class BuildingNewStarRankRewardView extends BaseMediator<BuildingNewStarR
   }
 }
 
-/** Returns the player who has this rank. Only the ranks with a medal show their player. */
+/**
+ * Returns the player who has this rank, but only for the best ranks, which have a medal. Other ranks show no player.
+ */
 function holderOf(tier: BuildingStarNewRankRewardRef) {
   const { first, last } = placesOfTier(tier);
   const player = first === last && hasMedal(first) && BuildingStarNewProxy.re.getCmdBuildingStarNewRankPlayer(first);

@@ -87,7 +87,9 @@ export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSch
     DressUtil.openDressBuildingNewStarView(chosen, BuildingNewStarSchemeDialog.NAME);
   }
 
-  /** Closes the wardrobe only after the server has accepted the clothes. Otherwise the player can change them there. */
+  /**
+   * Saves the clothes. The wardrobe closes only after the server has accepted them. Until then, they can be changed.
+   */
   private async save() {
     const { main } = this;
     const clothes = main.getSelectClothingRefIds();

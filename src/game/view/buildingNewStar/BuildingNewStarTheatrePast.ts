@@ -1,4 +1,4 @@
-/** Dialog that lists the theatre's past plays. The theatre screen then shows the leading player of the chosen one. */
+/** Dialog that lists the theatre's past plays. After a tap on a play, the theatre screen shows its leading player. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { CmdBuildingStarNewTopHistory } from '../../../gen/proto/buildingStarNew_pb';

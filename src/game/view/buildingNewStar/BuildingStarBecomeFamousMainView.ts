@@ -14,11 +14,11 @@ import { BuildingStarBecomeFamousMainItem } from './item/BuildingStarBecomeFamou
 
 const [RIGHT, LEFT] = [540, 210];
 const GAP = 10;
-/** Distance in layout pixels from the top of the panel to the player's own level when the screen opens. */
+/** Distance from the top of the panel to the player's own level when the screen opens, in layout pixels. */
 const IN_SIGHT = 500;
 /** Frames until the panel knows the height of its content and can scroll. */
 const BUILT = 3;
-/** Scale of a level at the top of the panel. */
+/** Scale of the list entry at the top of the panel. */
 const SMALLEST = 0.5;
 
 export class BuildingStarBecomeFamousMainView extends BaseMediator<BuildingStarBecomeFamousMainViewUI> {
@@ -64,7 +64,7 @@ export class BuildingStarBecomeFamousMainView extends BaseMediator<BuildingStarB
     });
   }
 
-  /** Makes levels smaller towards the top, so that the road seems to lead into the distance. */
+  /** Makes the list entries smaller towards the top, so that the road seems to lead into the distance. */
   private scale() {
     const { panel } = this.view;
     for (const row of this.rows) {

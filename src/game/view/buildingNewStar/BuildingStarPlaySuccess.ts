@@ -1,4 +1,4 @@
-/** Dialog after a stage of the theatre play in which the player's clothes have won stars. */
+/** Dialog after a stage of the theatre play, if the player's clothes have won at least one star in it. */
 import { longToNumber } from '../../../core/util/longToNumber';
 import { NodeEvent } from '../../../engine';
 import type { CmdClothingBattleInfo } from '../../../gen/proto/clothing_pb';

@@ -1,5 +1,5 @@
 /**
- * Tests a week in the star tower: players fight outfit duels for a role, act in a theatre play, and start again on
+ * Tests a week in the star tower: players fight outfit duels to win a role, perform a theatre play, and start again on
  * Monday.
  */
 import { beforeEach, expect, it } from 'vitest';
@@ -32,7 +32,8 @@ const stars = () => BuildingStarNewProxy.re;
 const main = () => stars().getBuildingNewStarMainVO();
 const script = () => main().getCurBuildingStarNewStyleRef();
 /**
- * Chooses clothes for the auditions, then waits from Thursday to Friday, when the play begins. Heat wins a role in it.
+ * Chooses clothes for the auditions, then waits from Thursday to Friday, when the theatre play begins.
+ * `gained` is the player's heat (score of the auditions), which decides their role.
  */
 async function toPlay(gained: number) {
   if (gained) server.give(player.record, [[eItem.AUDITION_HEAT, gained]]);
@@ -97,7 +98,7 @@ it('changes the button in the star tower from the auditions to the play at midni
   expect([before, way()]).toEqual(['新星海选', '戏剧演出']);
 });
 
-it('plays a stage with a dialogue, then one in which the clothes are scored', async () => {
+it('plays a stage with a dialogue, then a stage in which the clothes are scored', async () => {
   OffLineUtils.init();
   await toPlay(400);
   await player.open('BuildingNewStarAuditionView');
@@ -133,7 +134,7 @@ it('plays a stage with a dialogue, then one in which the clothes are scored', as
   expect(told).toBeGreaterThanOrEqual(100);
 });
 
-it('refuses invalid requests, and those at the wrong time of the week', async () => {
+it('refuses invalid requests, and requests at the wrong time of the week', async () => {
   const guest = await server.join('guest', { level: 14 });
   const refusal = (code: Parameters<typeof guest.ask>[0], request = {}) =>
     guest.ask(code, request).then(

@@ -18,7 +18,7 @@ import { CmdItemType } from '../../../runtime/net/protocol/enums';
 import { starPaths } from './starPaths';
 
 const [CLOTHES, PARTNERS] = [1, 2];
-/** Frames to wait before the shop is checked, because the player may get many garments at once. */
+/** Frames to wait before the shop is checked. If the player gets many garments together, one check is enough. */
 const SHOP_DELAY = 16;
 
 /** Leaves the checks to the methods of `BuildingNewStarCtrl`, because each badge has its own. */
@@ -30,7 +30,7 @@ class StarFn extends RPBaseFn<BuildingNewStarCtrl> {
 
 class BuildingNewStarCtrl extends RPFnCtrl {
   override readonly follows: Follows<BuildingNewStarCtrl> = {
-    // When the auditions end, `BuildingStarNewPlayInfo` is loaded, and the badges of the auditions have to disappear.
+    // `BuildingStarNewPlayInfo` loads when the auditions end. The badges of the auditions must disappear then.
     throttleAuditionBattle: ['BuildingStarNewLineUpSave', 'BuildingStarNewInfoBc', 'BuildingStarNewPlayInfo'],
     throttleAuditionPk: [
       'BuildingStarNewLineUpSave',
@@ -65,7 +65,7 @@ class BuildingNewStarCtrl extends RPFnCtrl {
     this.throttleShop();
   }
 
-  /** Badges for clothes and partners that the player hasn't chosen yet. */
+  /** Shows badges if the player hasn't chosen clothes or partners for the auditions yet. */
   throttleAuditionBattle() {
     if (!this.fn.isUse()) return;
     this.fn.toggle(this.main.getRedAuditionAll(CLOTHES), starPaths.clothes());
@@ -84,7 +84,7 @@ class BuildingNewStarCtrl extends RPFnCtrl {
     this.fn.toggle(canClaim && main.getDramaOpen(), starPaths.rankReward());
   }
 
-  /** Badge for a fame level that the player can reach, or whose reward they can claim. */
+  /** Shows a badge if the player can reach the next fame level, or claim the reward for one. */
   throttleCoffeetable() {
     if (!this.fn.isUse()) return;
     const next = BuildingStarLevelRefMgr.it.getBuildingStarLevelRefDictRefById(this.main.popularityLevel + 1);
@@ -103,7 +103,7 @@ class BuildingNewStarCtrl extends RPFnCtrl {
     this.fn.toggle(isReached, starPaths.scoreReward());
   }
 
-  /** Badge for the next stage of the play if the player needs clothes for it. */
+  /** Shows a badge for the next stage of the theatre play if the player needs clothes for it. */
   throttleDramaPlayCanShow() {
     const play = BuildingStarNewProxy.re.getBuildingStarNewPlayVO();
     if (!play || !this.fn.isUse()) return;

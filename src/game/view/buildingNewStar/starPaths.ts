@@ -1,4 +1,7 @@
-/** Paths of the star tower's badges. A badge also appears on all buttons whose path is the beginning of its own. */
+/**
+ * Paths of the star tower's badges. A badge with the path `a.b` also appears on the button with the path `a`, which
+ * leads to it.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPPath } from '../../../core/defs/RPPath';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -12,7 +15,7 @@ const {
 const own = (...parts: readonly (string | number)[]) =>
   [RPPathMgr.prePath(eFnId.BuildingStar), ...parts].join(RPPathMgr.SPLIT);
 
-/** Position of the badge at the corner of a plate with a fame level. */
+/** Position of the badge at the corner of the name plate with the player's fame level. */
 export const PLATE_BADGE = { right: -18, top: -14 };
 
 export const starPaths = {

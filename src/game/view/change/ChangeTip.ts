@@ -1,4 +1,4 @@
-/** Banner in the main city: the player has lost ranks in a ranking contest, or is close to a better reward. */
+/** Banner in the main city for a player who has lost ranks in a ranking contest, or is close to a better reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -39,7 +39,7 @@ export class ChangeTip extends ChangeTipUI {
   update() {
     const notice = OpenMgr.checkOpenId(eFnId.rankActivityBanner) ? ChangeProxy.re.getRankInfo() : undefined;
     ChangeProxy.re.isShowTip = !!notice;
-    // The box around the banner is hidden while there is no notice.
+    // Also hides the box around the banner while there is no notice.
     if (this.parent) this.parent.visible = !!notice;
     if (!notice) return;
     const [news, activityId, first, second] = notice;
@@ -57,7 +57,8 @@ export class ChangeTip extends ChangeTipUI {
   }
 
   /**
-   * Fades the banner out, but keeps it for another moment. Otherwise, late taps on its close button would hit the city.
+   * Fades the banner out, but keeps it invisible for another moment. Otherwise, a late tap on its close button would
+   * open something in the city.
    */
   private leave() {
     Tween.to<ChangeTip>(this, { alpha: 0.01 }, FADE, { complete: () => timer.once(LATE, this, this.onClose) });
@@ -72,7 +73,7 @@ export class ChangeTip extends ChangeTipUI {
   }
 }
 
-/** Returns a notice's ranking contest, and a function that opens it. Looks among cross-server contests first. */
+/** Returns the ranking contest of a notice, and a function that opens it. Looks among cross-server contests first. */
 function find(activityId: string): [contest?: Contest, go?: () => unknown] {
   const hub = new DyRankActivityNewVO();
   hub.setDyRankActivityVO();

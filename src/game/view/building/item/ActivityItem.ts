@@ -1,4 +1,4 @@
-/** Smallest or largest number of coins that a shop celebration can earn. */
+/** Shows the smallest or the largest number of coins that a shop celebration can earn. */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { ActivityItemUI } from '../../../../gen/ui/ui/building/item/ActivityItemUI';
 import { BuildingProfit } from '../../../../model/building/BuildingProfit';

@@ -1,4 +1,4 @@
-/** Tab that filters the list of talents by the shop for which they are best suited. */
+/** Tab above a list of talents (staff members). It shows only those who are best suited for one shop. */
 import { BuildingTypeItemUI } from '../../../../gen/ui/ui/building/item/BuildingTypeItemUI';
 
 export interface ShopFilter {

@@ -1,4 +1,6 @@
-/** List entry for one way to earn more coins: shows the player's progress, and leads to the right screen. */
+/**
+ * List entry for one way to earn more coins: shows the player's progress, and opens the screen where they can do it.
+ */
 import type { PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { MakeMoneyItemUI } from '../../../../gen/ui/ui/building/item/MakeMoneyItemUI';

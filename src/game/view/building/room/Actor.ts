@@ -1,4 +1,4 @@
-/** Character in a shop or on the shopping street. Its position is that of its feet. */
+/** Character in a shop or on the shopping street. The position of this node is the position of the character's feet. */
 import { ActorDirection } from '../../../../core/defs/ActorDirection';
 import { EActorState } from '../../../../core/defs/EActorState';
 import type { EActorType } from '../../../../core/defs/EActorType';
@@ -6,14 +6,14 @@ import { Node, Skeleton, Tween, timer } from '../../../../engine';
 import { IndustryRefMgr } from '../../../../model/building/config/IndustryRefMgr';
 import { BehaviorManager } from './BehaviorManager';
 
-/** Data of a character, and how far its visit to a shop has got. */
+/** Data of a character, such as the step that a customer has reached in their visit. */
 export interface ActorVO {
-  /** Id of the data row that describes a customer, worker or passer-by. The shop's owner has none. */
+  /** Id of the data row that describes a customer, worker or passer-by. Missing for the shop's owner. */
   refId?: number;
   type: EActorType;
   mediatorName: string;
   loadedCallback?: ((actor: Actor) => void) | null;
-  /** Number of the current step of a customer's visit, beginning with 0; null before the first step. */
+  /** Index of the customer's current step, such as paying; null before the first step. */
   data: number | null;
   uniqueId?: number;
 }
@@ -45,7 +45,7 @@ export class Actor extends Node {
     if (await this.figure.load(path)) this.vo.loadedCallback?.(this);
   }
 
-  // ---- scale and direction: they change only `figure`, so that the text in a speech bubble is never mirrored
+  // ---- scale and direction: they change only `figure`, otherwise the text in a speech bubble would be mirrored
 
   set actorScale(value: number) {
     this.figure.scale.set(value);

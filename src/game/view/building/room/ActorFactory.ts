@@ -5,7 +5,7 @@ import type { Actor, ActorVO } from './Actor';
 import { ActorIndustry } from './ActorIndustry';
 import { ActorLead } from './ActorLead';
 
-/** Number of different townspeople. */
+/** Number of townspeople who look different. */
 const PEOPLE = 9;
 
 export class ActorFactory {

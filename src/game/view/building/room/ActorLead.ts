@@ -1,4 +1,4 @@
-/** The player's own character behind the counter of a shop, in the clothes that the player has chosen. */
+/** The player's own character, who stands behind the counter of a shop in the clothes that the player has chosen. */
 import { Box } from '../../../../engine';
 import { DressHelper } from '../../../../model/dress/DressHelper';
 import { DressProxy } from '../../../../model/dress/DressProxy';

@@ -1,4 +1,4 @@
-/** Base class for the things that a character in a shop does: it walks, speaks or pays. */
+/** Base class for everything that a character in a shop can do, such as walk, speak or pay. */
 import type { EBehaviorType } from '../../../../core/defs/EBehaviorType';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { EventCenter } from '../../../../framework/EventCenter';

@@ -6,7 +6,7 @@ export interface IndustryPosVO {
   y: number;
   /** True if the character there looks to the right. */
   direction: boolean;
-  /** Position in the drawing order, relative to the furniture's first picture. */
+  /** Position of the character in the drawing order, relative to the furniture's first picture. */
   index: number;
   action: number;
   title: string;

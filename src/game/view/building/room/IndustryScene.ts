@@ -14,12 +14,15 @@ import type { IndustryPosVO } from './IndustryPosVO';
 import { IndustryUtils } from './IndustryUtils';
 import { standingPoints } from './standingPoints';
 
-/** The counter is in the middle of the room. The background is wider than the part that can be scrolled to. */
+/**
+ * Size of the area that the player can scroll to, with the shop's counter in the middle. `GROUND` is the width of the
+ * background, which is wider.
+ */
 const SIZE = { width: 2690, height: 1800 };
 const GROUND = 3555;
-/** Area where the lucky cat's bells can appear. It is in the part of the shop that is never locked. */
+/** Area in which the lucky cat's bells can appear. It is in the part of the shop that is never locked. */
 const TAPS = { x: 850, y: 500, width: 850, height: 400 };
-/** Size of each furniture picture, and the point in it that is placed on the slot's position. */
+/** Size of each furniture picture, and the point of the picture that is placed on the slot's position. */
 const PIECE = { width: 400, height: 440, x: 200, y: 330 };
 /** Largest number of pictures in one piece of furniture. */
 const PARTS = 3;
@@ -32,11 +35,11 @@ const lanes = {
   pos_left1: [60, 670],
   pos_left2: [1380, 10],
 } as const;
-/** Top corner of each area of the shop that can be locked, by the area's number. */
+/** Position of the top corner of each area that is locked at first. The keys are the areas' numbers. */
 const areas = { 2: [2260, 590], 3: [1540, 950] } as const;
 /** Size of the picture that covers a locked area, and the position of the area's top corner in it. */
 const AREA = { width: 1440, height: 800, x: 720, y: 40 };
-/** Vertical position of the text on a locked area. When the shop opens, the screen's buttons don't cover it there. */
+/** Vertical position of the text on a locked area. The screen's buttons don't cover it there when the shop opens. */
 const HINT_Y = 206;
 const CAT = { x: 1230, y: 206, width: 120, height: 264 };
 const FLOWERS = [
@@ -54,7 +57,7 @@ const pointOf = (place: string) => place.split(',').map(Number) as [number, numb
 
 export class IndustryScene extends Box {
   readonly bg = new Image(BigResPathUtils.getIndustrySceneBg());
-  /** Contains the tile map that tells where customers can walk. */
+  /** Contains the tile map, which defines where customers can walk. */
   readonly container = new Box();
   readonly boxClick = named(new Box(), 'boxClick');
   readonly flowerBox = named(new Box(), 'flowerBox');
@@ -125,7 +128,7 @@ export class IndustryScene extends Box {
     }
     const tips = named(new Image('ui/common/tip_bg.png'), 'imgTips');
     tips.sizeGrid = '16,80,16,80';
-    // The text is to the right of the cat, because the panel with the shop's income covers the left side.
+    // Puts the text to the right of the lucky cat, because the panel with the shop's income covers the left side.
     tips.size(160, 48).pos(20, 50);
     const price = named(new Label(), 'lblDesc');
     Object.assign(price, { fontSize: 24, color: '#ffd977', align: 'center', valign: 'middle' });
@@ -224,7 +227,7 @@ export class IndustryScene extends Box {
     this.talkLater(actor, between(10, 20));
   }
 
-  /** Call this when a customer begins to do something else: it moves them in front of or behind the furniture. */
+  /** Moves a customer in front of the furniture or behind it. Call this when the customer starts another behavior. */
   behaviorHandle(actor: Actor) {
     IndustryUtils.behaviorHandle(this, this.customers, actor);
   }

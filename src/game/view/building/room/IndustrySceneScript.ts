@@ -44,15 +44,15 @@ declare global {
 }
 
 const HOST = 'IndustryMain';
-/** Position of the counter in the order of a shop's furniture slots. */
+/** Value of `sort` that marks the shop's counter (desk) among the furniture slots. */
 const COUNTER = 3;
 const SIZE = { customer: 0.6, lead: 0.8 };
-/** The first groups of customers start at this point of the street, later ones at the point in their data row. */
+/** The first groups of customers start at this position in the street, later groups at the one in their data row. */
 const FIRST = { groups: 3, x: 2136, y: 244 };
-/** Milliseconds until each of the next groups of customers comes, and then between two groups. */
+/** Milliseconds until each of the next groups of customers comes (`MORE`), and between all later groups (`EVERY`). */
 const MORE = [1500, 3000, 4500];
 const EVERY = 5000;
-/** Milliseconds until a new group starts to walk, and between its customers. */
+/** Milliseconds until a new group of customers starts to walk (`after`), and between its members (`apart`). */
 const START = { after: 1000, apart: 300 };
 /** Milliseconds that people need to walk past the shop. */
 const PASSING = 15_000;
@@ -69,7 +69,7 @@ const anyOf = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.le
 export class IndustrySceneScript extends SMediator<IndustryScene> {
   static override readonly NAME: string = 'IndustrySceneScript';
 
-  /** Id of the furniture that each slot shows. It may be a preview that the player hasn't bought. */
+  /** Ids of the furniture that is visible, by slot. The player may only be previewing a piece, without owning it. */
   private readonly previews = new Map<number, number>();
   private events: CustomerEventRef[] = [];
   private readonly groups = new Map<number, Actor[]>();
@@ -122,8 +122,8 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
   }
 
   /**
-   * Loads the tile map on which customers find their way. If loading fails, the room only has no customers.
-   * Call this again after another screen has closed, because that one may have loaded a different map.
+   * Loads the tile map on which customers find their way. If loading fails, the room has no customers, but still works.
+   * Call this again after another screen has closed, because that screen may have loaded a different map.
    */
   takeMap() {
     this.loadMap().catch((error) => bbLog.error(`${error}`));
@@ -216,21 +216,21 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     }
   }
 
-  /** Shows the furniture in a slot. If the slot is empty, its owner sees a sign there. */
+  /** Shows the furniture in a slot. If the slot is empty, the shop's owner sees a sign there. */
   private drawSlot({ refId, icon }: FurnitureSlotRef, furnitureId: number) {
     const { it: refs } = IndustryRefMgr;
     const row = furnitureId ? refs.getFurnitureRef(furnitureId) : refs.getFurnitureRefs(refId, 1)[0];
     if (!row) return;
     if (furnitureId) this.previews.set(refId, furnitureId);
     const pictures = row.resUrl.split(',');
-    // Also clears the pictures that the slot's previous furniture had in addition.
+    // Also clears pictures that are left from the slot's previous furniture, if that had more of them.
     for (let part = 1, isThere = true; isThere || part <= pictures.length; part++) {
       const place = this.isOwn && part === 1 ? icon : '';
       isThere = this.setSkin(`${row.slotId}_${part}`, furnitureId ? (pictures[part - 1] ?? '') : place, part);
     }
   }
 
-  /** Sets a picture some frames later, so that the room opens smoothly. Returns false if it has no such image. */
+  /** Sets a picture some frames later, so that the room opens smoothly. Returns false if no image has this name. */
   private setSkin(name: string, picture: string, frame: number) {
     const part = this.view.getChildByName(name);
     const skin = picture && PathUtil.getFurniture(picture);
@@ -283,7 +283,7 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
 
   // ---- customers and workers
 
-  /** Finds the customers and workers who come because of the shop's furniture. Locked areas have none. */
+  /** Finds the customers and workers who come because of the shop's furniture, except for furniture in locked areas. */
   private findEvents() {
     const { it: refs } = IndustryRefMgr;
     const fitting = refs

@@ -18,11 +18,13 @@ import { MoveBehavior, type Place } from './MoveBehavior';
 
 type Points = Map<number, IndustryPosVO[]>;
 
-/** Position of the counter in the order of a shop's furniture slots. */
+/** Value of `sort` that marks the shop's counter (desk) among the furniture slots. */
 const COUNTER = 3;
-/** Distance from the furniture to a customer who looks at it, and from the counter to a customer who pays. */
+/**
+ * Distance from a piece of furniture to the customer who looks at it, and from the counter to the customer who pays.
+ */
 const BEFORE = { look: [115, 58], pay: [175, 88] } as const;
-/** Number of customers who can pay side by side. */
+/** Number of customers who can pay at the counter side by side. */
 const QUEUE = 3;
 const HOST = 'IndustryMain';
 
@@ -44,7 +46,7 @@ const visit: readonly ((actor: Actor, scene: IndustryScene) => BaseBehavior)[] =
 
 function walk(actor: Actor, to: Place & { taker?: Actor | null }) {
   const way: Place[] = MapFacade.it.findWay(actor, to);
-  // The point at the furniture isn't on a free tile of the map, so `findWay` doesn't lead there.
+  // The standing point at the furniture isn't on a free tile of the map, so the path from `findWay` ends before it.
   if (to.taker === actor) way.push(to);
   return new MoveBehavior(way.length ? way : [{ x: actor.x, y: actor.y }]);
 }
@@ -108,7 +110,8 @@ export class IndustryUtils {
   }
 
   /**
-   * Draws a customer who stands at furniture between its pictures, and a customer who walks on in front of everything.
+   * Changes the drawing order: a customer who looks at furniture is drawn between its pictures, and a customer who
+   * walks on is drawn in front of everything.
    */
   static behaviorHandle(scene: IndustryScene, points: Points, actor: Actor) {
     const slotId = IndustryRefMgr.it.getCustomerEventRef(actor.vo.refId ?? 0)?.furniture ?? 0;

@@ -54,7 +54,9 @@ export class IndustryVisitSceneScript extends IndustrySceneScript {
     return [];
   }
 
-  /** The server doesn't send the owner's clothes, so one of the townspeople is behind the counter instead. */
+  /**
+   * Puts one of the townspeople behind the counter, because the server doesn't send the clothes of the shop's owner.
+   */
   protected override createLead() {
     const vo: ActorVO = { type: EActorType.Industry, mediatorName: 'IndustryViewOthers', data: null };
     vo.loadedCallback = (loaded) => loaded.changeState(EActorState.Idle);

@@ -1,4 +1,4 @@
-/** Lights up a picture a few times, to show the player which furniture is selected. */
+/** Makes a picture glow a few times, to show the player which furniture is selected. */
 import { Component, lighten, Tween } from '../../../../engine';
 
 /** Milliseconds in which the picture gets brighter or darker once. */

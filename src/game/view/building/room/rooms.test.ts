@@ -1,4 +1,4 @@
-/** Tests of the rooms in the player's shops: furniture can be bought, and customers come, look, pay and leave. */
+/** Tests the rooms in the player's shops: furniture can be bought, and customers come, look, pay and leave. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../../sandbox/game/Player';
@@ -87,7 +87,7 @@ it.each([
   expect(merchant.items[eItem.DOLLAR]).toBe(before);
 });
 
-it('has customers who walk only over free tiles, pay at the counter and leave', async () => {
+it('lets customers walk only over free tiles, pay at the counter and leave', async () => {
   await enter();
   const seen = new Set<number | null>();
   let astray = 0;

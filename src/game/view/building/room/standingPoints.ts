@@ -1,8 +1,8 @@
 /** Points where customers and workers stand at the furniture of each shop. The keys are the shops' ids. */
 
 /**
- * Furniture slot, true to look right, drawing order relative to the furniture's first picture, position, and optional
- * details.
+ * Point where a character stands: id of the furniture slot, `direction` (true to look right), `index` (drawing order
+ * relative to the furniture's first picture), and position.
  */
 export type Point = readonly [
   slot: number,

@@ -31,7 +31,7 @@ export class BuildingNewStarAuditionActionItem extends BuildingNewStarAuditionAc
     showStars([this.imgStar1, this.imgStar2, this.imgStar3], performed?.star ?? 0);
     this.boxDress.visible = hasCostume;
     this.boxPlot.visible = !hasCostume;
-    // Stages without an outfit contest get a mark when they are done. They can be performed again.
+    // Stages without an outfit contest show a stamp when they are done. The player can perform them again.
     this.imgDone.visible = !!performed && !hasCostume;
     this.btnDone.visible = !performed && !hasCostume;
     this.btnStart.visible = !this.btnDone.visible;

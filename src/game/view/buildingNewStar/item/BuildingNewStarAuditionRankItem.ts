@@ -1,4 +1,4 @@
-/** List entry for a rank in the star tower's auditions: shows the player who has it, or the heat that it needs. */
+/** List entry for a rank in the star tower's auditions: shows its player, or the heat (score) that the rank needs. */
 import { NodeEvent } from '../../../../engine';
 import type { CmdBuildingStarNewRankPlayer } from '../../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarAuditionRankItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarAuditionRankItemUI';

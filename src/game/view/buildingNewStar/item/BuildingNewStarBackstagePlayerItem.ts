@@ -10,7 +10,7 @@ const NAME = '#51d144';
 export class BuildingNewStarBackstagePlayerItem extends BuildingNewStarBackstagePlayerItemUI {
   override $varName = 'BuildingNewStarBackstagePlayerItem';
 
-  /** Shows a talent, or an empty slot for -1. */
+  /** Shows a talent (staff member), or an empty slot if `talentRefId` is -1. */
   setData(talentRefId: number) {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
     this.viewStar.visible = !!talent;

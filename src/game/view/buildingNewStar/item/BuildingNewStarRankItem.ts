@@ -1,4 +1,4 @@
-/** List entry for one of the best roles: shows the player who has it now, or the heat that it needs. */
+/** List entry for one of the best roles in a theatre play: shows who has it now, or the heat (score) that it needs. */
 import { Lang } from '../../../../core/text/Lang';
 import { BuildingNewStarRankItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarRankItemUI';
 import { BuildingStarNewProxy } from '../../../../model/buildingStar/BuildingStarNewProxy';

@@ -1,4 +1,4 @@
-/** List entry for one of the player's outfit duels, including those that others started. */
+/** List entry for one of the player's outfit duels, no matter who started it. */
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { TimerUtils } from '../../../../core/util/TimerUtils';

@@ -1,4 +1,6 @@
-/** Redraws a plate with a fame level when the player reaches a new one. A tap on the plate opens the fame screen. */
+/**
+ * Draws a name plate with the player's fame level again when they reach a new level. A tap on it opens the fame screen.
+ */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
@@ -8,14 +10,14 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 export function bindPlate(plate: Node, draw: () => void) {
   plate.on(NodeEvent.Tap, plate, (event: PointerEvent) => {
-    // Plates of other players are visible even if the star tower isn't open for this player yet.
+    // The name plates of other players are visible even if this player can't open the star tower yet.
     if (OpenMgr.checkTipsOpen(eFnId.BuildingStar, event))
       ViewMgr.it.pushFrom(event.target, 'BuildingNewStarCoffeeTableMainView');
   });
   EventCenter.ED.on(CmdCode.BuildingStarLevelUp, plate, draw);
 }
 
-/** Shows a fame level on its plate. If the data table doesn't name a picture or colour, the old one stays. */
+/** Shows a fame level on its name plate. If the data table has no picture or colour for it, the old one stays. */
 export function dressPlate(
   { imgBG, imgItem, lbLevel, lbName }: { imgBG: Image; imgItem: Image; lbLevel: Label; lbName: Label },
   level: number,

@@ -1,4 +1,4 @@
-/** Row of personality tags: those that a talent has, or those that suit a theatre play. */
+/** Row of small tags for personalities: those that a talent (staff member) has, or those that suit a theatre play. */
 import { BuildingNewStarCharacterTalentsSubUI } from '../../../../gen/ui/ui/buildingNewStar/sub/BuildingNewStarCharacterTalentsSubUI';
 import { idsOf } from '../../../../model/dress/judge';
 import { BuildingNewStarCharacterSub } from './BuildingNewStarCharacterSub';
@@ -6,7 +6,7 @@ import { BuildingNewStarCharacterSub } from './BuildingNewStarCharacterSub';
 export class BuildingNewStarCharacterTalentsSub extends BuildingNewStarCharacterTalentsSubUI {
   override $varName = 'BuildingNewStarCharacterTalentsSub';
 
-  /** Both parameters are IDs joined by commas. Tags that aren't in `wanted` are grey. */
+  /** Both parameters are IDs of personalities, joined by commas. Tags whose ID isn't in `wanted` are grey. */
   setData(labels = '', wanted = labels) {
     const ids = idsOf(wanted);
     this.destroyChildren();

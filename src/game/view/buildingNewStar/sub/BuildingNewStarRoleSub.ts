@@ -5,7 +5,7 @@ import { BuildingStarNewRankRefMgr } from '../../../../model/buildingStar/Buildi
 export class BuildingNewStarRoleSub extends BuildingNewStarRoleSubUI {
   override $varName = 'BuildingNewStarRoleSub';
 
-  /** `difficulty` is the ID of the role. If there is no such role, the caption is shown. */
+  /** `difficulty` is the ID of the role. If there is no role with this ID, shows `caption` instead. */
   setData(difficulty: number, caption = '') {
     const role = BuildingStarNewRankRefMgr.it.getDifficultyRef(difficulty);
     this.lbRole.text = role?.name ?? caption;
