@@ -17,7 +17,7 @@ afterEach(() => {
   runOn(page);
 });
 
-/** Starts an app with a fake renderer. Tests set `context.isLost` to take its WebGL context away. */
+/** Starts an app with a fake renderer. Tests set `context.isLost` to pretend that the WebGL context is lost. */
 async function start(onDark?: (isDark: boolean) => void) {
   const canvas = new EventTarget();
   const context = { isLost: false };
@@ -64,7 +64,7 @@ it('ignores taps while the WebGL context is lost, and calls onDark if it stays l
   button.destroy();
 });
 
-it('fills a web page that is zoomed', async () => {
+it('fits the canvas to the web page again after the player has zoomed the page', async () => {
   const canvas = Object.assign(new EventTarget(), { style: { width: '', height: '' }, width: 1, height: 1 });
   const source = new CanvasSource({ resource: canvas as never, autoDensity: true, resolution: 2 });
   const renderer = {

@@ -12,8 +12,8 @@ import { timer } from './Timer';
 
 const FRAME_RATE = 60;
 /**
- * How many frames the WebGL context may be lost before `onDark` is called.
- * Frames, not seconds: phones take the context from web pages in the background, where no frames run.
+ * Number of frames without a WebGL context after which `onDark` is called. Phones often take the context away from web
+ * pages in the background. That time doesn't count, because no frames run then.
  */
 const LONGEST_LOSS = 5 * FRAME_RATE;
 
@@ -28,7 +28,7 @@ export interface AppOptions {
   /** Background colour. If undefined, the canvas is transparent. */
   background?: number;
   /**
-   * Called with true if the WebGL context stays lost, so that the player sees nothing. Called with false once it is
+   * Called with true if the WebGL context stays lost and the player sees nothing, then with false when the context is
    * restored.
    */
   onDark?: (isDark: boolean) => void;
@@ -37,7 +37,9 @@ export interface AppOptions {
 export class App {
   /** CSS pixels per layout pixel. */
   scale = 1;
-  /** True if the stage must be drawn again even though no node has changed. */
+  /**
+   * True if the stage must be drawn again even though no node has changed, for example after the screen was resized.
+   */
   private isBlank = true;
   /** True until the stage has been drawn for the first time. */
   private isUnused = true;
@@ -101,10 +103,10 @@ export class App {
     const { renderer } = this;
     const isLost = this.isContextLost;
     if (isLost !== this.isLost) this.darken(isLost);
-    // Textures that are created in a lost context would stay broken after it is restored.
+    // Don't draw now: textures that are created in a lost context would stay broken after it is restored.
     if (isLost) return;
     if (!this.isBlank && !needsRedraw(stage.renderGroup)) return;
-    // The web page shows its own loading picture until the stage has something to show.
+    // Don't draw an empty stage: until there is something to show, the web page shows its own loading picture.
     if (this.isUnused && !showsAnything(stage)) return;
     this.isUnused = false;
     this.isBlank = false;
@@ -116,7 +118,9 @@ export class App {
     return 'context' in this.renderer && this.renderer.context.isLost;
   }
 
-  /** Ignores taps while the player sees nothing, and reports the loss if it lasts too long. */
+  /**
+   * Turns taps off while the WebGL context is lost, because the player sees nothing. Calls `onDark` if it stays lost.
+   */
   private darken(isLost: boolean) {
     this.isLost = isLost;
     stage.mouseEnabled = !isLost;

@@ -40,8 +40,8 @@ export class EventDispatcher {
   }
 
   /**
-   * Calls the listeners of an event, and returns true if there are any. An array is passed as several arguments.
-   * If one listener throws an error, the others are still called.
+   * Calls the listeners of an event, and returns true if there are any. If `data` is an array, its elements are passed
+   * as separate arguments. If one listener throws an error, the others are still called.
    */
   event(name: string, data?: unknown): boolean {
     const list = this.entries.get(name);

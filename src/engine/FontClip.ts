@@ -1,6 +1,6 @@
 /**
- * Number or short text that is made of pictures. The `skin` contains a picture of each character, and `sheet` lists the
- * characters.
+ * Shows a number or a short text with pictures of its characters. `skin` is one picture that contains all characters,
+ * and `sheet` lists them in the same order.
  */
 import type { Texture } from 'pixi.js';
 import { Quad } from './anim/QuadPipe';
@@ -10,7 +10,7 @@ import { Image } from './Image';
 const shifts = { left: 0, center: 0.5, right: 1 };
 
 export class FontClip extends Image {
-  /** One picture for each character of the text, read by the render pipe. */
+  /** Textured rectangles to draw, one for each character of the text. `QuadPipe.ts` draws them. */
   quads: Quad[] = [];
   private strip: Texture | null = null;
   private shown: Texture[] = [];

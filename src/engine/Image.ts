@@ -11,7 +11,7 @@ import { NodeEvent } from './NodeEvent';
 
 const origin = { _x: 0, _y: 0 };
 const noBorders = [0, 0, 0, 0];
-/** Result of `slices()`. All pictures share this object, because the render pipe reads it immediately. */
+/** Result of `slices()`. All pictures can share this object, because PixiJS reads its values immediately. */
 const slices = { width: 0, height: 0, anchor: { x: 0, y: 0 } } as Required<NineSliceGeometryOptions>;
 
 export class Image extends Node {
@@ -86,7 +86,7 @@ export class Image extends Node {
     this.onViewUpdate();
   }
 
-  /** Shows a texture. Subclasses override this method to show only a part of it. */
+  /** Shows a texture. Subclasses override this method to show only a part of the texture. */
   protected show(texture: Texture | null) {
     if (this._texture === texture) return;
     this._texture = texture;

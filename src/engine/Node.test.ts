@@ -1,4 +1,4 @@
-/** Tests of nodes: position, order, events, caching, and access after they are destroyed. */
+/** Tests of nodes: position, order, events, caching, and access to nodes that were destroyed. */
 import { describe, expect, it, vi } from 'vitest';
 import { forgetCached, needsRedraw, refreshCached } from './cachedNodes';
 import { Node } from './Node';
@@ -14,7 +14,7 @@ function boxes(parentSize: [number, number], childSize: [number, number]) {
   return { parent, child };
 }
 
-describe('edges of a node', () => {
+describe('a node with distances from the edges of its parent', () => {
   it.each([
     ['right and bottom', { right: 10, bottom: 20 }, { x: 150, y: 130, width: 40, height: 50 }],
     ['between opposite edges', { left: 10, right: 30, top: -5, bottom: 5 }, { x: 10, y: -5, width: 160, height: 200 }],
@@ -25,13 +25,13 @@ describe('edges of a node', () => {
       { anchorX: 0.5, anchorY: 0.5, left: 0, top: 0 },
       { x: 20, y: 25, width: 40, height: 50 },
     ],
-  ])('set its position and size: %s', (_, set, box) => {
+  ])('gets its position and size from these distances: %s', (_, set, box) => {
     const { child } = boxes([200, 200], [40, 50]);
     Object.assign(child, set);
     expect({ x: child.x, y: child.y, width: child.width, height: child.height }).toEqual(box);
   });
 
-  it('move it when its parent is resized, until they are unset', () => {
+  it('moves when its parent is resized, until the distances are unset', () => {
     const { parent, child } = boxes([200, 200], [40, 50]);
     child.right = 0;
     parent.width = 300;
@@ -41,7 +41,7 @@ describe('edges of a node', () => {
     expect([child.x, child.right]).toEqual([260, undefined]);
   });
 
-  it('call onResize with the final size when they stretch it in both directions', () => {
+  it('calls onResize with the final size if it is stretched in both directions', () => {
     const seen: number[][] = [];
     class Sheet extends Node {
       protected override onResize() {
@@ -91,7 +91,7 @@ it('redraws a cached node if something in it has changed, or if its texture may 
   const child = node.addChild(new Node());
   node.cached = true;
   const group = node.renderGroup;
-  /** Resets all marks for changes, as the renderer does after drawing. */
+  /** Resets PixiJS's flags for changed nodes, as the renderer does after each redraw. */
   const drawn = () => {
     group.structureDidChange = group.textureNeedsUpdate = false;
     for (const depth of Object.values(group.childrenToUpdate)) depth.index = 0;
@@ -170,7 +170,7 @@ it('needs a redraw only if something has changed, including the content of cache
   const child = picture.addChild(new Node());
   page.cached = picture.cached = true;
   const groups = [page.renderGroup, picture.renderGroup];
-  /** Resets all marks for changes, as the renderer does after drawing. */
+  /** Resets PixiJS's flags for changed nodes, as the renderer does after each redraw. */
   const drawn = () => {
     for (const group of groups) {
       group.structureDidChange = false;

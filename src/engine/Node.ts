@@ -156,7 +156,8 @@ export class Node extends ViewContainer {
   protected sizeChanged() {
     if (this.destroyed || this.laying) return;
     this.laying = true;
-    // The edges may change the size again. Apply them first, so that `onResize` runs only once, with the final size.
+    // The distances from the parent's edges may change the size again. Apply them first, so that `onResize` runs only
+    // once, with the final size.
     this.layoutSelf();
     this.applyAnchor();
     this.onViewUpdate();
@@ -235,7 +236,7 @@ export class Node extends ViewContainer {
     this.layoutSelf();
   }
 
-  /** Pivot as a fraction of the width; 0.5 is the middle. The pivot moves when the width changes. */
+  /** Horizontal pivot as a fraction of the width; 0.5 is the middle. The pivot moves when the width changes. */
   get anchorX(): number | undefined {
     return this.anchorXFraction;
   }
@@ -273,7 +274,7 @@ export class Node extends ViewContainer {
     if (this.anchorYFraction !== undefined) this.pivot.y = this.height * this.anchorYFraction;
   }
 
-  // ---- edges
+  // ---- distances from the parent's edges
 
   get left() {
     return this.edges.left;
@@ -329,7 +330,7 @@ export class Node extends ViewContainer {
     this.layoutSelf();
   }
 
-  /** Sets the position and size of this node from its edges. Does nothing if no edges are set. */
+  /** Sets the position and size of this node from its distances to the parent's edges. Does nothing if none are set. */
   layoutSelf() {
     const parent = this.parent;
     if (this.edges === noEdges || !parent || this.destroyed) return;
@@ -402,7 +403,7 @@ export class Node extends ViewContainer {
     return (this.children.find((child) => child.name === name) as T | undefined) ?? null;
   }
 
-  /** Finds a node by its name among all nodes below this one. Returns null if there is none. */
+  /** Finds a node by its name among all nodes inside this one. Returns null if there is none. */
   findByName<T extends Node = Node>(name: string): T | null {
     for (const child of this.children) {
       const found = child.name === name || child.$varName === name ? child : child.findByName?.(name);
@@ -455,7 +456,7 @@ export class Node extends ViewContainer {
     this.parent?.childResized?.(this);
   }
 
-  /** Returns true if this node is the other node, or is somewhere below it. */
+  /** Returns true if this node is the other node itself, or is anywhere inside the other node. */
   isWithin(other: Node | null | undefined): boolean {
     for (let at: Node | null = this; at; at = at.parent) if (at === other) return true;
     return false;
@@ -487,7 +488,7 @@ export class Node extends ViewContainer {
 
   // ---- events
 
-  /** Adds a listener. Pass its owner first, then the function. PixiJS itself passes the function first. */
+  /** Adds a listener. The game passes its owner first, then the function. PixiJS itself passes the function first. */
   override on(event: string, owner: object, fn: Listener): this;
   override on(event: any, fn: any, context?: any): this;
   override on(event: any, a: any, b?: any): this {
@@ -510,7 +511,7 @@ export class Node extends ViewContainer {
   }
 
   private listen(event: string, a: any, b: any, once: boolean): this {
-    // Check only `b`: `a` may be a function even if it is the owner, because classes are functions.
+    // Check only `b`, because `a` may be a function in both cases: an owner can be a class.
     const [fn, owner] = typeof b === 'function' ? [b, a] : [a, b ?? this];
     if (this.destroyed || this.listensFor(event, owner, fn)) return this;
     if (once) super.once(event, fn, owner);
@@ -540,7 +541,9 @@ export class Node extends ViewContainer {
     return this;
   }
 
-  /** Sends an event to the listeners of this node. An array is passed as several arguments. */
+  /**
+   * Sends an event to the listeners of this node. If `data` is an array, its elements are passed as separate arguments.
+   */
   event(name: string, data?: unknown): boolean {
     if (this.destroyed) return false;
     return this.tellListeners(name, Array.isArray(data) ? data : [data]);
@@ -598,7 +601,8 @@ export class Node extends ViewContainer {
   }
 
   /**
-   * False if this node and all nodes below it ignore input. If never set, a listener for pointer events enables input.
+   * False if this node and all nodes inside it ignore input. If this was never set, the node accepts input as soon as
+   * it has a listener for pointer events.
    */
   get mouseEnabled(): boolean {
     return this.inputOn ?? this.eventMode === 'static';
@@ -620,12 +624,12 @@ export class Node extends ViewContainer {
   }
 
   /**
-   * True if this node and its children block only new presses. A tap that began before the node appeared still reaches
-   * its target.
+   * True if this node and its children block only new presses on the nodes behind them. A tap that began before this
+   * node appeared still reaches its target.
    */
   stopsPressesOnly = false;
 
-  /** True if this node and all nodes below it ignore taps. To show this to the player, also set `gray`. */
+  /** True if this node and all nodes inside it ignore taps. To show this to the player, also set `gray`. */
   get disabled() {
     return this.isSwitchedOff;
   }
@@ -685,8 +689,8 @@ export class Node extends ViewContainer {
   }
 
   /**
-   * Data that this node shows, for example as a list cell. Overridden setters run at every assignment, even if the
-   * value is the same.
+   * Data that this node shows, such as the list entry of a list cell. Subclasses can override the setter, which runs at
+   * every assignment, even if the value is the same.
    */
   get dataSource(): any {
     return this.data;
@@ -698,7 +702,9 @@ export class Node extends ViewContainer {
 
   // ---- destruction
 
-  /** Destroys this node, its mask and all nodes below it. Code that still uses them causes no errors. */
+  /**
+   * Destroys this node, its mask and all nodes inside it. Code that still uses the destroyed nodes causes no errors.
+   */
   override destroy(options: Parameters<ViewContainer['destroy']>[0] | boolean = true) {
     if (this.ending) return;
     this.ending = true;
@@ -766,7 +772,8 @@ const pointerEvents = [
 ];
 
 /**
- * Returns the position of a node on one axis, from its distances to the near edge, far edge or centre of its parent.
+ * Returns the x or y of a node from its distance to the near edge (left or top), the far edge (right or bottom) or the
+ * centre of its parent.
  */
 function place(
   near: number | undefined,

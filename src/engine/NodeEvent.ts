@@ -16,7 +16,7 @@ export const NodeEvent = {
   Resize: 'resized',
   /** A picture, skeleton or animation has loaded. */
   Loaded: 'loaded',
-  /** The value was changed by the player or by code. */
+  /** The value of a control, such as a slider or checkbox, was changed by the player or by code. */
   Change: 'change',
   /** The player typed in a text field. */
   Input: 'input',

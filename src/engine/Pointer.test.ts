@@ -39,7 +39,7 @@ it('calls only the latest clickHandler, and all other listeners even if one of t
   expect([heard, check.selected, failures]).toEqual([['other', 'new', 'box at 5,6', 'other', 'box at 7,8'], false, 2]);
 });
 
-it('taps a node if it is pressed and released, even if the finger moved away in between', () => {
+it('counts a press and a release on the same node as a tap, even if the finger moved away in between', () => {
   const { node, tapped } = button(0);
   const other = button(200);
   const at = press(node);
@@ -51,7 +51,7 @@ it('taps a node if it is pressed and released, even if the finger moved away in 
   expect([tapped.mock.calls.length, other.tapped.mock.calls.length]).toEqual([1, 0]);
 });
 
-it('taps a pressed button even if it moves away from the finger, but not if it is removed', () => {
+it('sends a tap to a pressed button even if the button moves away before the release, but not if it is removed', () => {
   const { node, tapped } = button(0);
   const other = button(0).tapped;
   stage.addChild(node);
@@ -64,7 +64,7 @@ it('taps a pressed button even if it moves away from the finger, but not if it i
   expect([tapped.mock.calls.length, other.mock.calls.length]).toEqual([1, 0]);
 });
 
-it('taps a button through its badge, but not if something covers the button before the release', () => {
+it('counts a tap on the badge of a button as a tap on the button, unless something covers both before the release', () => {
   const { node, tapped } = button(100);
   node.addChild(new Shape().size(40, 40).drawRect(0, 0, 40, 40, { fill: 0xff0000 }).pos(-30, 0));
   tap(node, -20, 20);
@@ -86,7 +86,7 @@ it('completes a tap that began before a stopsPressesOnly node covered the button
   expect(tapped).toHaveBeenCalledTimes(1);
 });
 
-it('completes a tap that began before a stopsPressesOnly screen opened, then taps the buttons on that screen', () => {
+it('completes a tap that began before a stopsPressesOnly screen opened, and then accepts taps on that screen', () => {
   const { node, tapped } = button(0);
   const page = Object.assign(new Node().size(750, 1334), { stopsPressesOnly: true });
   const early = press(node);
@@ -114,7 +114,7 @@ it.each([
   ['grey', { gray: true }, 1],
   ['disabled', { disabled: true }, 0],
   ['below a node without input', { mouseEnabled: false }, 0],
-])('taps a grey button, but not a button without input: %s', (_, props, taps) => {
+])('accepts taps on a grey button, but not on a button that ignores input: %s', (_, props, taps) => {
   const group = new Node().size(300, 300);
   stage.addChild(group);
   const { node, tapped } = button(0, group);

@@ -7,14 +7,17 @@ import { NodeEvent } from './NodeEvent';
 import { pointerPlace } from './pointerPlace';
 import { stage } from './Stage';
 
-/** Event that listeners for the pointer receive. `global` is the position on the canvas in CSS pixels. */
+/** Event of the mouse or a finger, as listeners receive it. `global` is the position on the canvas in CSS pixels. */
 export type PointerEvent = FederatedPointerEvent & { target: Node; currentTarget: Node };
 
 const tapTypes: readonly string[] = [NodeEvent.Tap, 'click', 'tap'];
 const local = new Point();
-/** Ids of pointers whose press became something else, such as a scroll. Their release doesn't count as a tap. */
+/**
+ * Ids of pointers (fingers or the mouse) whose press became something else, such as a scroll. Their release doesn't
+ * count as a tap.
+ */
 const untapped = new Set<number>();
-/** If a finger moves less than this distance in layout pixels, it counts as not moved. */
+/** Distance in layout pixels. If a finger moves less than this, it counts as not moved. */
 export const tapTolerance = 20;
 
 interface Press {
@@ -57,7 +60,7 @@ export class StageBoundary extends EventBoundary {
     try {
       comesOfTap(taps ? (event.target as unknown as Node) : null, () => super.dispatchEvent(event, type));
     } finally {
-      // Send this even if a listener has failed: otherwise a dragged node would stay attached to the finger.
+      // Tell `stage.hooks` even if a listener has failed: otherwise a dragged node would stay attached to the finger.
       stage.hooks.event(name, [event]);
     }
   }
@@ -80,8 +83,8 @@ export class StageBoundary extends EventBoundary {
   }
 
   /**
-   * Deletes the data of a finger that was lifted. Each touch gets a new id, so the touched nodes would stay in memory
-   * forever.
+   * Deletes what is stored about a finger after it was lifted. Each touch gets a new id, so the touched nodes would
+   * otherwise stay in memory forever.
    */
   private forget({ pointerId, pointerType }: FederatedPointerEvent) {
     if (pointerType !== 'touch') return;
@@ -124,13 +127,13 @@ function liesAt(node: Node, at: Point) {
   return node.containsPoint(node.toLocal(at, undefined, local));
 }
 
-/** Returns true if the target is the node, or is somewhere below it. */
+/** Returns true if the target is the node itself, or is anywhere inside the node. */
 function holds(node: Container, target: Node | undefined) {
   for (let at: Container | null = target ?? null; at; at = at.parent) if (at === node) return true;
   return false;
 }
 
-/** Returns true if the player could tap this node when nothing covers it. */
+/** Returns true if this node is on the stage, visible and accepts input, even if another node covers it. */
 function takesInput(node: Node | undefined): node is Node {
   let at = node ?? null;
   while (at && at !== stage && at.visible && at.eventMode !== 'none' && (at === node || at.interactiveChildren))
@@ -170,7 +173,8 @@ let running: RunningTap | null = null;
 export const runningTap = () => running;
 
 /**
- * Runs a function as if a tap on the node had caused it: `runningTap` returns this tap meanwhile. Null means no tap.
+ * Runs a function as if a tap on `node` had caused it: meanwhile, `runningTap` returns this tap. If `node` is null,
+ * `runningTap` returns null.
  */
 export function comesOfTap(node: Node | null, step: () => void) {
   const outer = running;
@@ -182,7 +186,7 @@ export function comesOfTap(node: Node | null, step: () => void) {
   }
 }
 
-/** Sends a tap to a node and to all nodes above it, as if the player had tapped it. */
+/** Sends a tap to a node, then to its parent and so on up to the stage, as if the player had tapped the node. */
 export function tapNode(node: Node) {
   let stopped = false;
   const stopPropagation = () => {

@@ -14,7 +14,7 @@ export interface ShapeStyle {
 
 export class Shape extends Node {
   override renderPipeId = 'graphics';
-  /** The drawing, which PixiJS's own render pipe reads. */
+  /** The drawing, in the form that PixiJS needs to show it. */
   readonly context = new GraphicsContext();
 
   constructor() {

@@ -1,6 +1,6 @@
 /**
- * Render pipe for pictures with borders that don't stretch. Supports pictures whose transparent margins were cut off in
- * the atlas.
+ * Extension of PixiJS that draws pictures with borders that don't stretch. Supports pictures whose transparent margins
+ * were cut off in the atlas.
  */
 import 'pixi.js/sprite-nine-slice';
 import {
@@ -14,7 +14,7 @@ import {
   type Texture,
 } from 'pixi.js';
 
-/** Fields that a node needs so that this pipe can draw it. */
+/** Fields that a node needs so that this extension can draw it. */
 export interface Sliced {
   _texture: Texture;
   slices(): NineSliceGeometryOptions;

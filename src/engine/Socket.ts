@@ -1,4 +1,4 @@
-/** WebSocket client for binary messages. It has one connection at a time, and ignores events of earlier ones. */
+/** WebSocket client for binary messages. It has one connection at a time, and ignores events of earlier connections. */
 import { device } from './device/current';
 
 /** A connection: the WebSocket of the browser, the socket of a host app, or a fake connection in tests. */
@@ -41,7 +41,7 @@ export class Socket {
     try {
       this.listen(Socket.open(address));
     } catch (error) {
-      // Report an invalid address like any failed connection: after this call, not during it.
+      // Report an invalid address like a failed connection: only after `connect` has returned.
       queueMicrotask(() => {
         this.events.onError(error);
         this.events.onClose();

@@ -6,11 +6,14 @@ import { EventDispatcher } from './EventDispatcher';
 import { Node } from './Node';
 import { timer } from './Timer';
 
-/** Order of the functions that run in each frame. */
+/** Order of the functions that `addStep` adds to each frame. Functions with a lower number run first. */
 export const FrameStep = { Tweens: 0, Animations: 1, Layout: 2 } as const;
 
 export class Stage extends Node {
-  /** Events of the whole stage: all pointer events, "tapping" before a tap, "release", "leave" and "resize". */
+  /**
+   * Sends events of the whole stage: all pointer events, "tapping" before each tap, "release" when a press ends,
+   * "leave" when the pointer leaves the canvas, and "resize".
+   */
   readonly hooks = new EventDispatcher();
   /** Canvas on which the stage is drawn. Undefined if there is no renderer, as in most tests. */
   canvas?: HTMLCanvasElement;

@@ -13,7 +13,9 @@ interface Step {
 }
 
 export class Timeline {
-  /** True if the timeline repeats. Each time, its targets start with the values that they had at first. */
+  /**
+   * True if the timeline repeats. Each repetition starts with the values that the targets had when `play` was called.
+   */
   loop = false;
   private readonly steps: Step[] = [];
   private length = 0;
@@ -23,8 +25,8 @@ export class Timeline {
   constructor(private readonly complete?: Callback) {}
 
   /**
-   * Adds a tween that starts when all earlier ones have ended. `offset` delays it by some milliseconds; if negative, it
-   * starts earlier.
+   * Adds a tween that starts when all earlier tweens have ended. `offset` delays this start by some milliseconds; a
+   * negative `offset` makes it earlier.
    */
   to(target: object, props: Values, ms: number, options: TweenOptions = {}, offset = 0): this {
     const delay = Math.max(0, this.length + offset) + (options.delay ?? 0);
@@ -49,7 +51,7 @@ export class Timeline {
 
   private start(): this {
     this.stop();
-    // Each tween reads the current values of its target only when it starts.
+    // All tweens can be created now: each reads the current values of its target only when it starts.
     this.tweens = this.steps.map(({ target, props, ms, options }) => Tween.to(target, props, ms, options));
     timer.once(this.length, this, this.end);
     return this;

@@ -18,7 +18,10 @@ interface Task extends Call {
   repeats: boolean;
 }
 
-/** How many calls may be added with `callLater` while the waiting calls run. The others wait for the next frame. */
+/**
+ * How many calls `callLater` may add to a frame while its waiting calls already run. Further calls wait for the next
+ * frame.
+ */
 const MOST_JOINING = 1000;
 
 export class Timer {
@@ -29,8 +32,8 @@ export class Timer {
   private later: Call[] = [];
 
   /**
-   * Calls a method once after some milliseconds. Replaces a timer that already waits for the same owner and method.
-   * If `replace` is false, the earlier timer stays, and both run.
+   * Calls a method once after some milliseconds. Replaces an earlier timer with the same owner and method, unless
+   * `replace` is false: then both run.
    */
   once(ms: number, owner: object, method: Listener, args: readonly unknown[] = [], replace = true) {
     this.arm({ owner, method, args, inFrames: false, interval: ms, repeats: false }, replace);
@@ -112,8 +115,8 @@ export class Timer {
   }
 
   /**
-   * Makes the calls from `callLater`, including those that are added meanwhile. Stops at a limit, because a method
-   * may request itself again each time.
+   * Makes the calls from `callLater`, including those that are added meanwhile. Stops at a limit, because a method may
+   * pass itself to `callLater` again each time it runs.
    */
   runLater() {
     const most = this.later.length + MOST_JOINING;

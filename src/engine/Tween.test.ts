@@ -54,7 +54,7 @@ describe('tweens', () => {
     expect([target, complete.mock.calls.length]).toEqual([{ x: 10, y: 5 }, 2]);
   });
 
-  it('reach their last values at the end of a timeline, and start each loop with the first values', () => {
+  it('reach their final values when a timeline ends, and begin each repetition with the first values', () => {
     const target = { x: 3 };
     const ends: number[] = [];
     new Timeline(() => ends.push(target.x)).to(target, { x: 10 }, 100).play();
@@ -107,7 +107,7 @@ describe('timers', () => {
     expect(heard).toEqual(['a', 'b']);
   });
 
-  it('continue in the next frame if a method always passes itself to callLater', () => {
+  it('wait for the next frame if a method passes itself to callLater again and again', () => {
     let runs = 0;
     const owner = {};
     const again = () => {

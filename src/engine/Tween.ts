@@ -60,7 +60,10 @@ export class Tween {
     return new Tween(target, { ...(props as Values) }, ms, options);
   }
 
-  /** Sets properties to the given values immediately, then changes them back to the values that they had before. */
+  /**
+   * Sets properties to the given values immediately, then gradually changes them back to the values that they had
+   * before.
+   */
   static from<T extends object>(
     target: T,
     props: Partial<Record<keyof T, number>>,

@@ -49,8 +49,8 @@ export function needsRedraw(group: RenderGroup): boolean {
 }
 
 /**
- * Returns true if this group has changed since the last redraw. Ignores cached nodes in it, which are groups of their
- * own.
+ * Returns true if this group of nodes has changed since the last redraw. Ignores cached nodes inside the group, because
+ * PixiJS treats them as groups of their own.
  */
 function hasChanged({ structureDidChange, childrenRenderablesToUpdate, childrenToUpdate }: RenderGroup): boolean {
   if (structureDidChange || childrenRenderablesToUpdate.index) return true;

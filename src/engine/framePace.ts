@@ -1,6 +1,9 @@
 /** Limits the number of frames per second on screens that refresh more often. */
 
-/** How many milliseconds too early a screen refresh may come, because screens don't refresh at exact intervals. */
+/**
+ * Milliseconds. A screen refresh that comes this much too early still counts as on time, because screens don't refresh
+ * at exact intervals.
+ */
 const SLACK = 4;
 
 /**

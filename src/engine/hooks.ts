@@ -1,4 +1,7 @@
-/** Functions that the engine calls if other layers have set them. The engine never imports those layers. */
+/**
+ * Functions that the engine calls if other parts of the client have set them, because the engine can't import those
+ * parts.
+ */
 import type { Node } from './Node';
 
 export const engineHooks: {

@@ -1,11 +1,14 @@
-/** Content of a skeleton file, prepared for playing: bones, slots with their pictures, and animations. */
+/**
+ * Content of a skeleton file, prepared for playing. A skeleton is a character or effect with moving parts: it has
+ * bones, slots with pictures, and animations.
+ */
 import { Matrix, type Texture } from 'pixi.js';
 import type { RawAnimation, RawArmature, RawColor, RawDisplay, RawSkeleton, RawTransform } from './dragonBones';
 import { bezier, type Curve, eased, type Key, Track } from './Track';
 
 const degrees = Math.PI / 180;
 
-/** x, y, rotation, skew, scaleX, scaleY. Angles are in radians. */
+/** Position of a bone relative to its parent: x, y, rotation, skew, scaleX and scaleY. Angles are in radians. */
 export type Pose = number[];
 
 export interface Bone {
@@ -54,7 +57,10 @@ export interface Motion {
   duration: number;
   bones: BoneMotion[];
   slots: SlotMotion[];
-  /** Changes of the drawing order: the time in milliseconds, and the slots from back to front. */
+  /**
+   * Changes of the drawing order: `at` is the time in milliseconds, and `order` lists the indexes of the slots from
+   * back to front.
+   */
   orders: { at: number; order: number[] }[];
 }
 
@@ -169,7 +175,10 @@ function curveOf({ tweenEasing, curve }: TimedFrame): Curve {
   return tweenEasing === undefined || tweenEasing === null ? null : eased(tweenEasing);
 }
 
-/** Makes each rotation take the shorter direction, unless the frame before it asks for full turns (`clockwise`). */
+/**
+ * Changes the angles so that each bone turns in the shorter direction, unless the frame before asks for full turns
+ * (`clockwise`).
+ */
 function shortWays<F extends { rotate?: number; clockwise?: number }>(frames: F[] | undefined): F[] | undefined {
   let last = 0;
   let rounds = 0;

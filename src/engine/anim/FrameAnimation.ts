@@ -1,6 +1,6 @@
 /**
- * Plays the pictures that an ".ani" file lists, one after another. If they can't be loaded, the animation ends at once,
- * because callers may wait for its end.
+ * Plays the pictures that an ".ani" file lists, one after another. If the pictures can't be loaded, the animation ends
+ * immediately, because callers may wait for its end.
  */
 import type { Texture } from 'pixi.js';
 import { loader } from '../assets/Loader';
@@ -16,7 +16,9 @@ export interface FrameAnimationData {
   /** Milliseconds per frame. */
   interval?: number;
   loop?: boolean;
-  /** Point of the frames (x, y) that is placed at the node's position; by default their top left corner. */
+  /**
+   * Point in the pictures, as [x, y], that is placed at the node's position. By default, this is the top left corner.
+   */
   origin?: [number, number];
 }
 
@@ -41,7 +43,10 @@ export class FrameAnimation extends FrameStrip {
     if (path !== this.file) this.load(path);
   }
 
-  /** Loads another ".ani" file. `atlas` is needed only if the atlas configuration doesn't list the pictures. */
+  /**
+   * Loads another ".ani" file. `atlas` is the path of the atlas with its pictures, needed only if `loader.atlasConfig`
+   * doesn't list them.
+   */
   load(path: string, atlas = '', loaded?: Callback): this {
     if (this.destroyed) return this;
     this.file = path;
@@ -60,7 +65,7 @@ export class FrameAnimation extends FrameStrip {
     const frames = data?.frames ?? [];
     const pictures = loader.loadAsync(frames, { type: 'image' });
     await loader.soon(pictures);
-    // Start without the pictures that are late, unless none has loaded yet.
+    // Start without the pictures that haven't loaded yet. If none has loaded, wait for them.
     if (!frames.some((frame) => loader.getTexture(frame))) await pictures;
     if (this.destroyed || path !== this.file) return;
     const textures = texturesOf(frames);
@@ -107,7 +112,8 @@ export class FrameAnimation extends FrameStrip {
   }
 
   /**
-   * Reports the end of the animation if the connection is down while the file loads, because callers may wait for it.
+   * Reports the end of the animation early if the connection is down while the file loads, because callers may wait for
+   * the end.
    */
   private async endWithout(arrival: Promise<void>) {
     await loader.soon(arrival);

@@ -1,13 +1,13 @@
 /**
- * Picture that shows one of several textures: a chosen one, or all in turn as an animation. It pauses while it isn't on
- * the stage.
+ * Node that shows one of several pictures, or all of them in turn as an animation. The animation pauses while the node
+ * isn't on the stage.
  */
 import type { Texture } from 'pixi.js';
 import { Image } from '../Image';
 import { NodeEvent } from '../NodeEvent';
 import { startPlaying, stopPlaying } from './play';
 
-/** Default for animations that don't set their own `interval`: milliseconds per frame. */
+/** Default speed of animations that don't set their own `interval`, in milliseconds per frame. */
 export const frameAnimations = { interval: 50 };
 
 export class FrameStrip extends Image {

@@ -40,7 +40,9 @@ export class Quad implements DefaultBatchableQuadElement {
 
   constructor(public texture: Texture) {}
 
-  /** Shows a texture, and places the top left corner of its untrimmed picture at x, y. */
+  /**
+   * Shows a texture with its top left corner at x, y. Transparent margins that were cut off in the atlas still count.
+   */
   show(texture: Texture, x = 0, y = 0) {
     this.texture = texture;
     const { x: left, y: top, width, height } = texture.trim ?? { x: 0, y: 0, ...sizeOf(texture) };
@@ -57,7 +59,7 @@ export interface QuadNode extends Node {
   readonly quads: Quad[];
 }
 
-/** Rectangles of a node for which the draw calls were built. */
+/** Rectangles that a node had when its draw calls were last built. */
 class Drawn {
   quads: Quad[] = [];
 

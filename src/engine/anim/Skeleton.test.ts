@@ -16,7 +16,10 @@ const atlas = (...names: string[]) => [
   },
 ];
 
-/** Skeleton whose body turns by 90° in 10 frames. Its hand changes from a fist to an open palm. */
+/**
+ * Content of a skeleton file, which is a character with moving parts. In 10 frames, the body turns by 90° and the hand
+ * changes from a fist to an open palm.
+ */
 const figure: RawSkeleton = {
   frameRate: 10,
   armature: [
@@ -104,7 +107,7 @@ afterEach(() => {
   clock.release();
 });
 
-it('a skeleton in a hidden parent keeps its time, but updates its pictures only once it is visible', async () => {
+it('continues the animation of a hidden skeleton, but updates the pictures only once it is visible', async () => {
   const room = stage.addChild(new Node());
   const skeleton = room.addChild(new Skeleton());
   await skeleton.load('a.sk');
@@ -149,7 +152,7 @@ describe('a skeleton', () => {
     expect([skeleton.isPlaying, shown(skeleton), ends.mock.calls.length]).toEqual([false, ['palm'], 1]);
   });
 
-  it('reads a file once for several skeletons, and keeps it while one of them uses it', async () => {
+  it('shares one loaded file with other skeletons, and the file stays in memory while any of them uses it', async () => {
     const [one, two] = await Promise.all([figureOf(), figureOf()]);
     expect(asked).toEqual(['a.sk', 'sk.png']);
     one.destroy();
@@ -179,7 +182,7 @@ describe('a skeleton with parts from other files', () => {
     expect(shown(skeleton)).toEqual(['fist', 'red']);
     const slow = skeleton.changeParts(['blue/sk.txt'], ['red/sk.txt']);
     expect(shown(skeleton)).toEqual(['fist']);
-    // Removed before it has loaded.
+    // Remove the blue coat before its file has loaded.
     void skeleton.changeParts([], ['blue/sk.txt']);
     await slow;
     expect(shown(skeleton)).toEqual(['fist']);

@@ -1,5 +1,6 @@
 /**
- * Node that plays the animations of a skeleton file. Its slots can also show parts from other files, such as clothes.
+ * Node that plays the animations of a skeleton: a character or effect with moving parts, which is read from a file.
+ * Some parts can come from other files, such as clothes.
  */
 import { type Container, Matrix } from 'pixi.js';
 import { type Callback, runCallback } from '../Handler';
@@ -12,7 +13,7 @@ import { Quad } from './QuadPipe';
 import type { SkeletonTemplate } from './SkeletonTemplate';
 import { skeletonCache } from './skeletonCache';
 
-/** Pictures that replace those of the skeleton file in one slot. */
+/** Current pictures of one slot. A slot is a part of the skeleton that shows one picture at a time, such as a hand. */
 interface SlotState {
   quad: Quad | null;
   /** Picture chosen by code; null shows none. If undefined, the animation chooses the picture. */
@@ -21,11 +22,13 @@ interface SlotState {
   worn: { part: string; display: Display }[];
 }
 
-/** Animation that was requested. If the file is still loading, it starts afterwards. */
+/** Requested animation. If the skeleton file is still loading, the animation starts afterwards. */
 interface Request {
   motion: string | number;
   loop: boolean;
-  /** Point of the animation at which to stand still, from 0 (start) to 1 (end). If undefined, the animation plays. */
+  /**
+   * Moment of the animation to show as a still picture, from 0 (start) to 1 (end). If undefined, the animation plays.
+   */
   part?: number;
 }
 
@@ -140,7 +143,10 @@ export class Skeleton extends Node {
     this.begin({ motion, loop });
   }
 
-  /** Shows one moment of an animation without playing it: its start (0), its end (1) or a point between. */
+  /**
+   * Shows one moment of an animation as a still picture. `part` is 0 for the start, 1 for the end, or a fraction
+   * between.
+   */
   stand(motion: string | number, part = 1) {
     this.begin({ motion, loop: false, part });
   }
@@ -196,7 +202,10 @@ export class Skeleton extends Node {
 
   // ---- slots, and parts from other files
 
-  /** Shows one of the slot's own pictures, whatever the animation chooses. Null shows none. */
+  /**
+   * Makes a slot show its picture with this name, instead of the one that the animation chooses. If `name` is null, the
+   * slot shows nothing.
+   */
   setAttachment(slot: string, name: string | null) {
     const index = this.template?.figure.slotIndex(slot) ?? -1;
     if (index < 0) return;

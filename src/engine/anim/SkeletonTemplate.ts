@@ -1,4 +1,4 @@
-/** Content of one skeleton file, shared by all nodes that show it. */
+/** Content of one skeleton file (a character or effect with moving parts), shared by all nodes that show it. */
 import type { Texture } from 'pixi.js';
 import { loader } from '../assets/Loader';
 import { cutFrame } from '../assets/textures';

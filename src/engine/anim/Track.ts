@@ -4,8 +4,8 @@
  */
 
 /**
- * Changes the speed between two keys: takes and returns a progress from 0 to 1. Null keeps the values until the next
- * key.
+ * Easing between two keys: takes the elapsed part of the time, and returns the changed part of the values, both from 0
+ * to 1. If null, the values stay the same until the next key.
  */
 export type Curve = ((progress: number) => number) | null;
 
@@ -39,8 +39,8 @@ export class Track {
 export const linear: Curve = (progress) => progress;
 
 /**
- * Returns a curve for the easing of a skeleton file: from -1 to 0 it starts slowly, from 0 to 1 it ends slowly, and
- * from 1 to 2 it does both.
+ * Returns the curve for a `tweenEasing` number in a skeleton file. From -1 to 0, the change starts slowly; from 0 to 1,
+ * it ends slowly; from 1 to 2, it does both.
  */
 export function eased(easing: number): Curve {
   if (easing === 0) return linear;

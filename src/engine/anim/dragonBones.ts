@@ -2,7 +2,7 @@
 export interface RawTransform {
   x?: number;
   y?: number;
-  /** In degrees. */
+  /** Angles in degrees: `skX` turns the y axis, and `skY` turns the x axis. */
   skX?: number;
   skY?: number;
   scX?: number;
@@ -67,7 +67,10 @@ export interface RawAtlas {
     y: number;
     width: number;
     height: number;
-    /** Position of the trimmed picture in the original one, as negative numbers, and the size of the original one. */
+    /**
+     * Set if transparent margins were cut off: the size of the original picture, and the position of the remaining part
+     * in it, as negative numbers.
+     */
     frameX?: number;
     frameY?: number;
     frameWidth?: number;

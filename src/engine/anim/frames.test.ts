@@ -31,7 +31,7 @@ afterEach(() => {
   clock.release();
 });
 
-it('plays frames once and reports the end; time off the stage does not count', async () => {
+it('plays an animation once, pauses it while it is not on the stage, and reports its end', async () => {
   const ended = vi.fn();
   const animation = stage.addChild(new FrameAnimation()).playOnce(ended);
   await new Promise((loaded) => animation.load('a.ani', '', loaded));
@@ -48,7 +48,7 @@ it('plays frames once and reports the end; time off the stage does not count', a
   expect([shown(), ended.mock.calls.length]).toEqual(['3.png', 1]);
 });
 
-it('starts with the frames that have loaded, and adds the late ones', async () => {
+it('starts an animation with the frames that have loaded, and adds the others later', async () => {
   let arrive = () => {};
   files['late.png'] = new Promise((come) => (arrive = () => come(createCanvas(10, 10))));
   files['slow.ani'] = { frames: ['1.png', 'late.png', '3.png'] };
@@ -64,7 +64,7 @@ it('starts with the frames that have loaded, and adds the late ones', async () =
   await vi.waitFor(() => expect(animation.total).toBe(3));
 });
 
-it('also reports the end if the file can not be loaded', async () => {
+it('reports the end of an animation even if its file can not be loaded', async () => {
   const ended = vi.fn();
   const animation = new FrameAnimation('none.ani').playOnce(ended);
   await vi.waitFor(() => expect(ended).toHaveBeenCalledTimes(1));
@@ -73,7 +73,7 @@ it('also reports the end if the file can not be loaded', async () => {
   expect(ended).toHaveBeenCalledTimes(2);
 });
 
-it('shows a single cell of a picture by its index, and several cells as digits', async () => {
+it('shows one cell of a picture by its index, and a number that is made of several cells', async () => {
   await loader.loadAsync('digits.png');
   const clip = new Clip('digits.png', 10, 1);
   clip.index = 7;

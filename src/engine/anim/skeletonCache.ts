@@ -1,4 +1,7 @@
-/** Cache for skeleton files: reads each file once, and releases it when no node has used it for a while. */
+/**
+ * Cache for skeleton files (characters and effects with moving parts). Reads each file once, and releases it when no
+ * node has used it for a while.
+ */
 import { clock } from '../Clock';
 import { loadTemplate, type SkeletonTemplate } from './SkeletonTemplate';
 

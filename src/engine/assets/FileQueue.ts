@@ -1,6 +1,9 @@
 /** Queue for downloads: limits how many run at once, starts the urgent ones first, and retries those that fail. */
 
-/** Position of a file in the queue. The lowest priority number starts first; it may change while the file waits. */
+/**
+ * Place of a file in the download queue. Files with the lowest `priority` start first. The priority may change while
+ * the file waits.
+ */
 export interface Turn {
   priority: number;
   /** True if the file is no longer needed. */

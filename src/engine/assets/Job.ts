@@ -16,7 +16,7 @@ export class Job {
     });
   }
 
-  /** Adds another caller that requests this file. The most urgent priority counts. */
+  /** Adds another caller that requests this file. If callers give different priorities, the most urgent one counts. */
   join(priority: number, keep: boolean, progress?: (part: number) => void) {
     this.keep ||= keep;
     if (progress) this.listeners.push(progress);

@@ -13,7 +13,8 @@ const DOUBT = 1000;
 /** Priority of files that may be needed later. Nobody waits for them, so they aren't watched. */
 const LATER = 4;
 /**
- * Milliseconds between two checks. Two in a row must find no data, because a single one may fall between two requests.
+ * Milliseconds between two checks of the connection. The connection counts as down only if two checks in a row find no
+ * data, because one check may fall between two requests.
  */
 const LOOK = 100;
 

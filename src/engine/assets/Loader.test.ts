@@ -29,7 +29,7 @@ beforeEach(() => {
 });
 
 describe('loading', () => {
-  it('requests a missing file twice, then completes once', async () => {
+  it('requests a missing file twice, then calls complete once', async () => {
     const own = serve(new Loader());
     files['a.json'] = { a: 1 };
     const ends: boolean[] = [];
@@ -59,7 +59,7 @@ describe('loading', () => {
     expect(asked.slice(10)).toEqual(['now', 'preloaded', 'later', 'maybe']);
   });
 
-  it('tells waiting callers that a file is cancelled, and keeps nothing of it', async () => {
+  it('reports a cancelled file as not loaded, and does not keep its content', async () => {
     const own = serve(new Loader());
     files['a.txt'] = 'text';
     const waiting = own.loadAsync('a.txt');
@@ -69,7 +69,7 @@ describe('loading', () => {
     expect(own.list()).toEqual([]);
   });
 
-  it('requests the version of a file that the manifest names', async () => {
+  it('requests the version of a file that is listed in the manifest', async () => {
     const own = serve(new Loader());
     own.basePath = 'https://cdn.test/';
     own.versions = { 'role/sk.png': 'role/sk.3fa9c1.png', 'role/skin.png': 'role/skin.77aa01.png' };
@@ -94,13 +94,13 @@ describe('loading', () => {
     expect(renewVersions).toHaveBeenCalledTimes(2);
   });
 
-  it('waits for a broken connection if the manifest lists the file, unless only this file is blocked', async () => {
+  it('retries files of the manifest until the connection works again, but not a file that stays blocked', async () => {
     const own = serve(new Loader());
     own.versions = { 'a.json': 'a.1.json', 'ad.json': 'ad.1.json' };
     own.patience = 3;
     let isBroken = true;
     clock.hold();
-    // The connection comes back between two attempts.
+    // The connection works again after one attempt to load the files has failed, and before the next attempt.
     const back = clock.now() + 6000;
     own.renewVersions = async () => {
       isBroken = clock.now() < back;
@@ -182,7 +182,7 @@ describe('an atlas', () => {
     for (const page of ['dress', 'dress1', 'dress2']) files[`atlas/${page}.png`] = createCanvas(64, 64);
   });
 
-  it('loads its pages in order, and keeps each frame at its untrimmed size until the atlas is dropped', async () => {
+  it('loads its pages in order, gives frames their untrimmed size, and is dropped with all its frames', async () => {
     const own = serve(new Loader());
     const progress: number[] = [];
     await own.loadAsync('atlas/dress.atlas', { progress: (part: number) => progress.push(part) });
@@ -210,7 +210,7 @@ describe('an atlas', () => {
     ['iPhone', { compressTextureIOS: true, astc: true }, 'a.ktx'],
     ['iPhone', { compressTextureAndroid: true }, 'a.png'],
     ['Windows', { compressTextureAndroid: true, compressTextureIOS: true, astc: true }, 'a.png'],
-  ])('on %s with %o, loads the page %s', (agent, meta, page) => {
+  ])('on %s with the atlas settings %o, loads the page %s', (agent, meta, page) => {
     expect(compressedPage('a.png', meta, agent)).toBe(page);
   });
 });

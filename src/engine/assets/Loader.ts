@@ -46,7 +46,7 @@ const typeByExtension: Record<string, ResType> = {
 
 const isCompressed = /\.ktx(\?|$)/;
 
-/** Milliseconds between two attempts while the connection is down. */
+/** Milliseconds between two attempts to load a file while the connection is down. */
 const PAUSE = 3000;
 
 export class Loader {
@@ -86,7 +86,7 @@ export class Loader {
     this.skeletonsListed = Object.keys(manifest).some(isSkeletonTexture);
   }
 
-  /** Sets which pictures each atlas contains: atlas path to picture paths. */
+  /** Sets which pictures each atlas (a file with many small pictures) contains. Maps atlas paths to picture paths. */
   set atlasConfig(config: Record<string, readonly string[]>) {
     this.packedIn = new Map();
     for (const atlas in config) for (const image of config[atlas]) this.packedIn.set(image, atlas);
@@ -172,7 +172,7 @@ export class Loader {
     void this.loadAsync(urls, options);
   }
 
-  /** Resolves when each file has loaded or failed: to true if all have loaded. */
+  /** Loads files. When each of them has loaded or failed, resolves to true if all have loaded, otherwise to false. */
   async loadAsync(urls: string | readonly string[], options: LoadOptions = {}): Promise<boolean> {
     const paths = typeof urls === 'string' ? [urls] : urls;
     const parts = paths.map(() => 0);
@@ -214,7 +214,7 @@ export class Loader {
     return (await job.result) as T | null;
   }
 
-  /** Reads a file that another one needs, with the same priority. */
+  /** Reads a file that another file needs, such as the atlas of a picture. Both get the same priority. */
   readFor<T = any>(owner: Job, path: string, type: ResType): Promise<T | null> {
     const content = this.read<T>(path, { type, priority: owner.priority as Priority });
     owner.waitsFor = this.jobs.get(path);
@@ -282,7 +282,9 @@ export class Loader {
     }
   }
 
-  /** Requests a file again if the connection breaks, or if a new version of the game has renamed the file. */
+  /**
+   * Requests a file. Requests it again if the connection breaks, or if a new version of the game has renamed the file.
+   */
   private async insist(path: string, kind: FileKind, turn: Turn): Promise<unknown> {
     let isLineUp = false;
     for (let breaks = 0; ; breaks++) {
@@ -304,7 +306,7 @@ export class Loader {
   }
 
   private async ask(url: string, path: string, kind: FileKind, turn: Turn) {
-    // Fonts and sounds don't count when the connection is watched, because the player never waits for them.
+    // Don't watch the connection for fonts and sounds, because the player never waits for them.
     const isSeen = kind !== 'buffer' || isCompressed.test(path);
     const follow = (step: 'ask' | 'hear') => isSeen && this.line[step](turn);
     follow('ask');

@@ -87,7 +87,7 @@ it('plays an effect as many times as requested, and none while effects are muted
   expect(names()).toEqual([]);
 });
 
-it('multiplies the volume of a sound by the volume of its kind', async () => {
+it('multiplies the volume of an effect by the volume that is set for all effects', async () => {
   sounds.setVolume('effects', 0.5);
   const sound = sounds.playEffect('wind.mp3', true)!;
   sound.volume = 0.5;
@@ -100,7 +100,7 @@ it('multiplies the volume of a sound by the volume of its kind', async () => {
   expect(names()).toEqual([]);
 });
 
-it('keeps music until the first tap, but drops effects and voices', async () => {
+it('keeps music that is requested before the first tap of the player, but drops effects and voices', async () => {
   audioContext.state = 'suspended';
   sounds.playMusic('a.mp3');
   sounds.playEffect('click.mp3');

@@ -5,7 +5,7 @@ import type { PlayableSound, SoundRun } from '../device/Device';
 
 export type SoundKind = 'music' | 'effects' | 'voice';
 
-/** Effects that take longer to load, in milliseconds, aren't played: the screen may have changed by then. */
+/** Milliseconds. Effects that take longer to load aren't played, because the screen may have changed by then. */
 const LATEST = 1000;
 
 /** Settings and current sounds of one kind. */
@@ -64,8 +64,8 @@ class SoundPlayer {
   private readonly effects = new Map<string, Promise<PlayableSound | null>>();
 
   /**
-   * Replaces the current music, unless it comes from the same file. Before the player's first tap, browsers play
-   * nothing: the music then starts with that tap.
+   * Replaces the current music, unless the same file already plays. Browsers play nothing before the player's first
+   * tap, so music that is requested earlier starts with that tap.
    */
   playMusic(path: string, loop = true) {
     for (const run of this.channels.music.runs) if (run.path === path) return;
@@ -83,7 +83,7 @@ class SoundPlayer {
     return this.channels.effects.muted ? null : this.play('effects', path, loop, count);
   }
 
-  /** Plays a voice, and stops the previous one. */
+  /** Plays a recorded voice, and stops the previous one. */
   playVoice(path: string) {
     this.stop('voice');
     if (!this.channels.voice.muted) this.play('voice', path, false, 1);
@@ -94,7 +94,7 @@ class SoundPlayer {
     for (const run of this.channels[kind].runs) if (path === undefined || run.path === path) run.stop();
   }
 
-  /** From 0 to 1. */
+  /** Volume of all sounds of this kind, from 0 to 1. */
   volume(kind: SoundKind): number {
     return this.channels[kind].volume;
   }
@@ -130,8 +130,8 @@ class SoundPlayer {
     const sound = await (kind === 'effects' ? this.effect(run.path) : device.readSound(run.path));
     if (!runs.has(run)) return;
     if (kind === 'effects' && !loop && clock.now() - asked > LATEST) return void runs.delete(run);
-    // Browsers play nothing before the player's first tap. Music waits for it; effects would be late and all play at
-    // once.
+    // Browsers play nothing before the player's first tap. Music waits for this tap. Effects and voices are dropped:
+    // they would be late, and all play together.
     if (sound && (kind === 'music' || sound.isOpen)) this.start(kind, run, sound, loop, count);
     else runs.delete(run);
   }

@@ -15,7 +15,7 @@ export interface AtlasData {
 
 /** A loaded atlas. */
 export interface Atlas {
-  /** Beginning of the paths of all frames. */
+  /** Beginning that the paths of all frames share, such as "ui/dress/". */
   dir: string;
   frames: string[];
   pages: TextureSource[];

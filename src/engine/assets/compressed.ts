@@ -5,7 +5,7 @@
 import { CompressedSource, getSupportedTextureFormats, parseKTX, Texture } from 'pixi.js';
 import { device } from '../device/current';
 
-/** Tells for which systems the pages of an atlas also exist as compressed textures. */
+/** Tells for which operating systems the pages (large pictures) of an atlas also exist as compressed textures. */
 export interface CompressedPages {
   compressTextureAndroid?: boolean | number;
   compressTextureIOS?: boolean | number;

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { fetchFile, LineError } from './fetchFile';
 
-/** Replaces the browser's `XMLHttpRequest`. The test decides when and what it answers. */
+/** Fake that replaces the browser's `XMLHttpRequest`. Each test decides when the request is answered, and how. */
 class Line {
   static opened: Line[] = [];
   status = 200;
@@ -51,7 +51,7 @@ async function ask(path: string) {
   return { file, line: Line.opened.at(-1)! };
 }
 
-it('uses files that the web page has requested early, but each only once, and only if it has loaded', async () => {
+it('uses a file that index.html has already requested, but only once, and only if that request succeeded', async () => {
   const earlyFiles = { 'res/a.json': Promise.resolve({ from: 'the page' }), 'res/b.json': Promise.resolve(null) };
   vi.stubGlobal('earlyFiles', earlyFiles);
   expect(await fetchFile('res/a.json?v=7', 'json', false)).toEqual({ from: 'the page' });
@@ -62,7 +62,7 @@ it('uses files that the web page has requested early, but each only once, and on
   }
 });
 
-it('waits for a slow connection, but gives up a silent one, and rejects a missing file', async () => {
+it('waits while data arrives slowly, but rejects if no more data arrives or if the file is missing', async () => {
   const slow = await ask('slow.json');
   for (let part = 0; part < 5; part++) {
     await vi.advanceTimersByTimeAsync(15_000);

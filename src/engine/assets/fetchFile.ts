@@ -4,7 +4,10 @@ export type FileKind = 'image' | 'json' | 'text' | 'buffer';
 /** Downloads one file. `heard` runs each time a part of the file has arrived. */
 export type FetchFile = (url: string, kind: FileKind, straightAlpha: boolean, heard?: () => void) => Promise<unknown>;
 
-/** The connection broke before the file had loaded. The file can be requested again when the connection is back. */
+/**
+ * Error for a connection that broke before the file had loaded. The file can be requested again when the connection
+ * works.
+ */
 export class LineError extends Error {}
 
 /**
@@ -67,7 +70,7 @@ function ask(url: string, answer: XMLHttpRequestResponseType, heard?: () => void
     // Runs each time data arrives, not only when the state changes.
     line.onreadystatechange = () => {
       goOn();
-      // Also runs if the connection fails, but the status is 0 then.
+      // This event is also sent if the connection fails. The status is 0 then, and no data has arrived.
       if (line.status) heard?.();
     };
     line.onloadend = () => clearTimeout(silence);

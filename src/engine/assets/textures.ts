@@ -1,4 +1,6 @@
-/** Creates textures from whole pictures, and from the frames of an atlas. */
+/**
+ * Creates textures from whole pictures, and from atlases: large pictures (pages) that contain many small ones (frames).
+ */
 import { ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
 import { uploadAhead } from './uploadAhead';
 
