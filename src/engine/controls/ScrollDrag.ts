@@ -1,6 +1,6 @@
 /**
- * A finger that drags lists or panels. Decides which of those under the finger scrolls, and whether the finger still
- * taps.
+ * Finger that drags a list or panel. If several are under the finger, decides which of them scrolls. Also decides
+ * whether the touch still counts as a tap.
  */
 import { NodeEvent } from '../NodeEvent';
 import { cancelTap, type PointerEvent, stagePoint } from '../Pointer';
@@ -13,7 +13,7 @@ export interface Spot {
   y: number;
 }
 
-/** Layout pixels that a finger has to move before its direction decides which of several lists scrolls. */
+/** Layout pixels that a finger has to move before its direction decides which of several lists under it scrolls. */
 const clearWay = 8;
 
 const drags = new Map<number, ScrollDrag>();
@@ -34,14 +34,17 @@ export class ScrollDrag {
     timer.frameLoop(1, this, this.step);
   }
 
-  /** Adds a scroll bar to the finger that has pressed its content. Inner lists are added before outer ones. */
+  /**
+   * Called when a finger presses the content of a scroll bar, which the finger may then drag. Inner lists call this
+   * before outer ones.
+   */
   static press(bar: ScrollBar, event: PointerEvent) {
     const drag = drags.get(event.pointerId) ?? new ScrollDrag(event.pointerId, stagePoint(event));
     drag.bars.push(bar);
     return drag;
   }
 
-  /** Starts to drag from the pointer's current position, and ends what the pointer dragged before. */
+  /** Starts to drag from the pointer's current position, without a press. Ends the pointer's previous drag. */
   static force(bar: ScrollBar) {
     drags.get(pointer.id)?.end();
     const drag = new ScrollDrag(pointer.id, pointer);
@@ -65,7 +68,7 @@ export class ScrollDrag {
     drag.end();
   }
 
-  /** Removes a scroll bar from this finger. */
+  /** Stops this finger from dragging the content of the scroll bar. */
   leave(bar: ScrollBar) {
     this.bars = this.bars.filter((other) => other !== bar);
     if (!this.bars.length) this.end();
@@ -90,8 +93,8 @@ export class ScrollDrag {
   }
 
   /**
-   * Keeps only the innermost list that scrolls in the finger's direction. Returns false while that direction isn't
-   * clear yet.
+   * Chooses the innermost list that scrolls in the finger's direction, and releases the others. Returns false while the
+   * direction isn't clear yet.
    */
   private choose(): boolean {
     const x = Math.abs(this.at.x - this.from.x);

@@ -1,5 +1,6 @@
 /**
- * Keyboard of a mini-game's host app. It has an input line of its own, and the field on the stage shows the text, too.
+ * Keyboard that the host app opens for a mini-game. The typed text appears both in the host app's own input line and in
+ * the text field on the stage.
  */
 import { NodeEvent } from '../../NodeEvent';
 import { timer } from '../../Timer';
@@ -9,16 +10,19 @@ import { type MiniGameHost, miniGameHost } from './MiniGameHost';
 
 /** Maximum length of texts in fields without a limit, because the host app needs one. */
 const LONGEST = 1000;
-/** Milliseconds for which touches wait at most until the keyboard closes. */
+/** Longest time in milliseconds that touches wait for the keyboard to close. */
 const PATIENCE = 500;
-/** Milliseconds after which a host app no longer reports that a keyboard closed by the game has ended. */
+/** Milliseconds after which the game stops waiting for the host app to report that a keyboard has closed. */
 const LATE = 5000;
 
 const host = () => miniGameHost() as MiniGameHost;
 
 /** The keyboard on which the player types now. */
 let current: HostKeyboard | undefined;
-/** Keyboards that the game has closed, the oldest first. Some host apps report their ends late, others never. */
+/**
+ * Keyboards that the game has closed, but the host app hasn't reported as closed yet, the oldest first. Some host apps
+ * report this late, others never.
+ */
 let leaving: HostKeyboard[] = [];
 
 /** Touches that are handled after the keyboard has closed. */
@@ -31,8 +35,8 @@ export function watchKeyboard() {
 }
 
 /**
- * Finds out which keyboard has closed, because the host app reports only its last text. Ignores a text that may belong
- * to another field.
+ * Called when the host app reports that a keyboard has closed. The report contains only a text, so this finds the
+ * keyboard to which the text belongs. Ignores the text if that isn't clear.
  */
 function ended(value: string) {
   const open = current ? [...leaving, current] : leaving;
@@ -44,8 +48,8 @@ function ended(value: string) {
 }
 
 /**
- * Handles a touch. If a keyboard is open, a press closes it first, and the touch waits until the host app has reported
- * the last word. Otherwise a tap could send the text without that word.
+ * Handles a touch. If a keyboard is open, a press closes it, and the touch waits until the host app has reported the
+ * last word. Otherwise a tap on a button could send a message without that word.
  */
 export function afterLastWord(isPress: boolean, run: () => void) {
   if (!waiting.length && !(isPress && current)) return run();
@@ -57,8 +61,8 @@ export function afterLastWord(isPress: boolean, run: () => void) {
 function leaveField() {
   timer.clear(waiting, leaveField);
   const [press, ...rest] = waiting.splice(0);
-  // The press is handled before the field loses the focus, because that may change the screen. If the player has tapped
-  // the field itself, the tap opens the keyboard again.
+  // Handle the press before the field loses the focus, because losing the focus may change the screen under the finger.
+  // If the player has tapped the field itself, the tap opens the keyboard again.
   press?.();
   if (current) current.input.focus = false;
   for (const run of rest) run();
@@ -69,11 +73,11 @@ export class HostKeyboard implements Keyboard {
   /** Text in the host app's input line, as far as the client knows. */
   private line: string;
   /**
-   * Text that the host app reported last. It may differ from `line` if the keyboard closes before it shows the new
-   * text.
+   * Text that the host app reported last. It may differ from `line`, because the keyboard may close before it shows a
+   * text that the client has set.
    */
   private told: string;
-  /** Text of the field when the player left it. */
+  /** Text of the field at the moment when it lost the focus. */
   private left: string | undefined;
   private isHidden = false;
   private isClosed = false;
@@ -125,12 +129,12 @@ export class HostKeyboard implements Keyboard {
     if (!this.input.multiline) this.input.event(NodeEvent.Enter);
   }
 
-  /** Returns true if the client already knows this text from the host app's input line. */
+  /** Returns true if this is the text that the host app reported last, or the one that the client has set. */
   holds(value: string) {
     return value === this.told || value === this.line;
   }
 
-  /** Returns true if this text is the one that the host app reported last, with one more word in it. */
+  /** Returns true if this text is the last reported one with more letters inserted. */
   continues(value: string) {
     const { told } = this;
     let start = 0;
@@ -139,13 +143,17 @@ export class HostKeyboard implements Keyboard {
   }
 
   /**
-   * Forgets this keyboard and all older ones. Host apps report ends in order, so those of older keyboards won't follow.
+   * Stops waiting for reports about this keyboard and all older ones. Host apps report closed keyboards in order, so no
+   * report about an older one can follow.
    */
   private forget() {
     leaving = leaving.slice(leaving.indexOf(this) + 1);
   }
 
-  /** Adds the last word to the field, unless the game has changed its text since the player left it. */
+  /**
+   * Called when this keyboard has closed. Passes its final text on to the field, unless the game has changed the
+   * field's text since the player left it.
+   */
   closed(value: string) {
     const { input, told, left = input.text } = this;
     this.isClosed = true;

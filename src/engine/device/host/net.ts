@@ -53,10 +53,11 @@ class HostLink implements SocketLink {
   private readonly socket: HostSocket;
 
   constructor(url: string) {
-    // Old host apps report a forbidden address only here, not with an event.
+    // Old host apps report a forbidden address only to this `fail` function, not with an error event.
     this.socket = host().connectSocket({ url, fail: (error) => this.fail(error) });
     this.socket.onOpen((event) => {
-      // The client gave up while the socket was still connecting. The host app couldn't close it then.
+      // If the client has closed the socket before it was connected, close it now, because the host app couldn't do
+      // that earlier.
       if (this.readyState === CLOSED) return this.socket.close({});
       this.readyState = OPEN;
       this.onopen?.(event);
