@@ -1,4 +1,7 @@
-/** Badge that marks the dream pavilion (织梦阁) and the cloud pavilion (云想阁) as new until the player opens one today. */
+/**
+ * Badge for the two shops that sell suits piece by piece, the dream pavilion (织梦阁) and the cloud pavilion (云想阁). It
+ * marks them as new until the player opens one of them today.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import type { CmdPlayerDataVO } from '../../../gen/proto/player_pb';
@@ -23,7 +26,10 @@ class ColouredGlazeCtrl extends RPFnCtrl {
   seen: Pick<CmdPlayerDataVO, 'data'> | null = null;
   protected readonly fn = new GlazeFn(this, colouredGlaze);
 
-  /** Shows the badge again after each login, even if the player has already opened a pavilion today. */
+  /**
+   * Forgets the saved day, so that the badge is shown after each login, even if the player opened a pavilion earlier
+   * today.
+   */
   override init() {
     this.seen = null;
     this.throttle();

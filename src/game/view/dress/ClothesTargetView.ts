@@ -1,4 +1,7 @@
-/** Screen with the wardrobe goals (衣饰目标). A character wears the suit that the selected goal has as its reward. */
+/**
+ * Screen with the wardrobe goals (衣饰目标), which have whole suits as rewards. A character wears the suit of the selected
+ * goal.
+ */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -25,7 +28,7 @@ import { clothesTargetCtrlFn } from './clothesTargetCtrlFn';
 import { ClothesTargetItem } from './item/ClothesTargetItem';
 
 const { clothesTarget } = CmdTaskType;
-/** Number of goals that are visible at once, and the width of each. */
+/** Number of goals that are visible at the same time, and the width of each. */
 const [IN_SIGHT, CELL] = [3, 143];
 /** Milliseconds of loading before the loading icon appears. */
 const PATIENCE = 200;
@@ -54,7 +57,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
   private selected = -1;
   /** True once the server has answered. Before that, an empty list doesn't mean that all goals are finished. */
   private isAnswered = false;
-  /** Counts the suits that were loaded here, so that only the last one can hide the loading icon. */
+  /** Counts how many suits this screen has begun to load. Only the last one hides the loading icon when it is ready. */
   private asked = 0;
 
   override collectGuideNode() {
@@ -67,7 +70,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
       this.isAnswered = true;
       if (!this._isClose) this.update();
     };
-    // If the request fails, the proxy still has the earlier list of goals.
+    // If the request fails, the screen shows the goals that the client has already received.
     TaskProxy.re.requestTaskInfoByType([clothesTarget]).then(answered, answered);
   }
 
@@ -101,9 +104,9 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
     const isSelected = (index: number) => index === this.selected;
     GameUtil.setSelectableList(list, this.rows, ClothesTargetItem, select, isSelected, this.markRow.bind(this));
     const before = this.selected;
-    // Selects a goal with a reward to claim at first, because goals in progress come before it in the list.
+    // At first, selects a goal whose reward can be claimed. Goals in progress may come before it in the list.
     if (this.selected < 0) this.selected = this.rows.findIndex(isAchieved);
-    // The list may have become shorter, because a claimed goal is removed.
+    // The selected goal may have been the last one in the list, and is removed after its reward is claimed.
     const index = Math.min(Math.max(0, this.selected), this.rows.length - 1);
     // Scrolls only to a new selection, so that updates don't move the list.
     if (index !== before) list.scrollTo(index);

@@ -1,4 +1,7 @@
-/** Tests the result of an outfit contest: with animations, with skipped animations, and without their files. */
+/**
+ * Tests the screen with the result of an outfit contest: with animations, with skipped animations, and if the
+ * animations can't be loaded.
+ */
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { type Label, loader } from '../../../engine';
@@ -57,7 +60,7 @@ it('lights two of three stars, adds up all scores, and shows the reward once', a
   expect([player.screen, closed.mock.calls]).toEqual(['MainCityView', [[true]]]);
 });
 
-it('skips the animations after a tap, and closes after another one', async () => {
+it('skips the animations after a tap, and closes after another tap', async () => {
   serveAnimations();
   end(3, 210, 60);
   await seconds(1);

@@ -3,7 +3,7 @@ import { type Button, type Callback, Component, NodeEvent, runCallback } from '.
 
 export class ToggleButtonScript extends Component {
   declare owner: Button;
-  /** Unselects all buttons of the group. */
+  /** Callback that unselects all buttons of the group. It runs before this button is selected. */
   private reset: Callback | null = null;
 
   get selected() {
