@@ -8,6 +8,8 @@ import { Image } from './Image';
 
 export class Cover extends Image {
   private whole: Texture | null = null;
+  /** Picture from which the visible part was cut. */
+  private cutFrom: Texture | null = null;
 
   constructor(skin = '') {
     super();
@@ -30,7 +32,8 @@ export class Cover extends Image {
     const scale = Math.min(whole.width / this.width, whole.height / this.height);
     const [width, height] = [this.width * scale, this.height * scale];
     const shown = this.texture;
-    if (shown?.source === whole.source && shown.width === width && shown.height === height) return shown;
+    if (this.cutFrom === whole && shown?.width === width && shown.height === height) return shown;
+    this.cutFrom = whole;
     return cut(whole, (whole.width - width) / 2, (whole.height - height) / 2, width, height);
   }
 }

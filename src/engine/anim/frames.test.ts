@@ -1,5 +1,6 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { cellsOf } from '../assets/cells';
 import { loader } from '../assets/Loader';
 import { Clip } from '../Clip';
 import { clock } from '../Clock';
@@ -111,4 +112,15 @@ it('crops a picture to fill its box without distorting it', async () => {
   expect(shown()).toEqual([0, 5, 100, 10]);
   // Each new size cuts another part from the picture. If the picture kept a listener for each part, memory would leak.
   expect(source.listenerCount('resize')).toBe(listeners);
+});
+
+it('crops the new picture if the old one had the same size and is in the same atlas', async () => {
+  await loader.loadAsync('digits.png');
+  const [left, right] = cellsOf(loader.getTexture('digits.png')!, 2, 1);
+  const cover = new Cover().size(20, 20);
+  const shown = [left, right].map((picture) => {
+    cover.texture = picture;
+    return cover.texture?.frame.x;
+  });
+  expect(shown).toEqual([15, 65]);
 });

@@ -7,7 +7,7 @@ import type { Button } from './Button';
 import { Selection } from './Selection';
 import { standAtX, standAtY } from './stand';
 
-/** Properties that the group passes on to the buttons that it creates, with their default values. */
+/** Properties of the group that it passes on to the buttons it creates, with their default values. */
 const look = {
   skin: '',
   stateNum: 1,
@@ -43,11 +43,9 @@ export abstract class ButtonGroup extends Node {
   private names = '';
   private gap = 0;
   private way = 'horizontal';
-  /**
-   * Buttons that the group has created itself, each from the text of its label. Only they get the properties in `look`.
-   */
+  /** Buttons that the group has created from labels. They take its look. */
   private made: Button[] = [];
-  /** Buttons that code has added. The group places them; buttons from the layout keep their own position. */
+  /** Buttons that the group places itself, because they aren't in the layout. */
   private readonly lined = new Set<Node>();
 
   constructor() {
@@ -67,7 +65,7 @@ export abstract class ButtonGroup extends Node {
       .sort((a, b) => Number(a.name.slice(4)) - Number(b.name.slice(4))) as Button[];
   }
 
-  /** Adds a button at the end, and returns its index. If `item` is a text, creates a button with this label. */
+  /** Adds a button at the end, and returns its index. A text creates a new button with this label. */
   addItem(item: GroupItem | string): number {
     const { length } = this.items;
     const button = typeof item === 'string' ? this.make(item) : item;
@@ -94,7 +92,7 @@ export abstract class ButtonGroup extends Node {
     else this.showSelected();
   }
 
-  /** Labels of the buttons, separated by commas. Setting this property creates a button for each label. */
+  /** Labels separated by commas. Setting them creates a button for each. */
   get labels(): string {
     return this.names;
   }
@@ -121,9 +119,7 @@ export abstract class ButtonGroup extends Node {
     if (this.look[key] !== look[key]) Object.assign(button, { [key]: this.look[key] });
   }
 
-  /**
-   * Returns a property that the group passes on to its buttons. Used by the getters that are defined below the class.
-   */
+  /** Returns a property that the group passes on to its buttons. The getters below the class use it. */
   lookOf<K extends keyof Look>(key: K): Look[K] {
     return this.look[key];
   }
@@ -154,7 +150,7 @@ export abstract class ButtonGroup extends Node {
     this.arrange();
   }
 
-  /** Places each button that code has added after the button before it. Buttons from the layout stay where they are. */
+  /** Places each added button after the one before it. Buttons from the layout stay where they are. */
   private arrange() {
     const isRow = this.way === 'horizontal';
     let at = 0;

@@ -4,24 +4,18 @@ import { List } from './List';
 
 export class ExtList extends List {
   private heightOf: Callback | null = null;
-  /**
-   * Position of each row, in layout pixels from the start of the list. The last number is where a further row would
-   * start.
-   */
+  /** Position at which each row starts. The last number is where another row would start. */
   private starts: number[] = [0];
   /** Total height of the rows that have just been removed from the start of the list. */
   private goneHeight = 0;
 
-  /** Sets the function that returns the height of a row. This function gets the row's data and index. */
+  /** Sets the function that returns the height of a row. It gets the row's data and index. */
   enableAutoCellSize(heightOf: Callback) {
     this.heightOf = heightOf;
     if (this.length) this.refresh();
   }
 
-  /**
-   * Called when the array was replaced. If only the first rows were removed, as in a chat that drops old messages, the
-   * other rows keep their cells.
-   */
+  /** If rows were removed only from the start, as in a full chat, the other rows keep their cells. */
   protected override rowsReplaced(before: readonly unknown[]) {
     const gone = this.length ? before.indexOf(this.array[0]) : 0;
     if (gone <= 0) return;
@@ -42,8 +36,7 @@ export class ExtList extends List {
   }
 
   /**
-   * Keeps the same rows visible after rows above them were removed. If the list was scrolled to its end, it stays at
-   * the end.
+   * Keeps the same rows visible after rows above them were removed. A list that was scrolled to its end stays there.
    */
   private keepPlace() {
     const { scrollBar, goneHeight } = this;

@@ -5,7 +5,7 @@ export abstract class LineBox extends Node {
   private gap = 0;
   private side = '';
 
-  /** Layout pixels between two children. Children overlap if the number is negative. */
+  /** Layout pixels between two children. They overlap if it is negative. */
   get space() {
     return this.gap;
   }
@@ -16,8 +16,8 @@ export abstract class LineBox extends Node {
   }
 
   /**
-   * Alignment of the children: "top", "middle" or "bottom" in a row; "left", "center" or "right" in a column. If empty,
-   * the children keep their own position in that direction.
+   * Alignment of the children, such as "middle" in a row or "right" in a column. If it is empty, they keep their own
+   * position.
    */
   get align() {
     return this.side;

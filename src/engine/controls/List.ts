@@ -1,6 +1,6 @@
 /**
- * List that shows the elements of an array as rows. Each visible row is drawn by a node, its cell. When the list
- * scrolls, cells of hidden rows are reused for other rows.
+ * List of rows from an array. A cell is a node that shows a row. Only visible rows have cells, and scrolling reuses
+ * them.
  */
 import { clock } from '../Clock';
 import { type Callback, runCallback } from '../Handler';
@@ -15,7 +15,7 @@ import { Scroller } from './Scroller';
 import { Selection } from './Selection';
 import { standAtX, standAtY } from './stand';
 
-/** Class of the cells, or a function that creates a cell. */
+/** Creates cells: a class, or a function that returns a new cell. */
 export type CellSource = (new () => Node) | (() => Node);
 export type ListDirection = 'vertical' | 'horizontal';
 
@@ -23,11 +23,11 @@ interface Slot {
   /** Null until the row is first drawn, because creating many cells in one frame would make the game stutter. */
   cell: Node | null;
   index: number;
-  /** True if the cell must be drawn again, because it is still empty or shows old data. */
+  /** True if the cell doesn't show its row yet, or shows old data. */
   stale: boolean;
 }
 
-/** Images of the node `selectBox`, which marks a cell while the mouse is over the cell or while its row is selected. */
+/** Looks of the picture `selectBox`, with which a cell shows that the mouse is over it or that it is selected. */
 const hoverLook = 0;
 const selectedLook = 1;
 const mouseEvents = [NodeEvent.Down, NodeEvent.Up, NodeEvent.Tap, NodeEvent.Over, NodeEvent.Out, 'rightclick'] as const;
@@ -37,11 +37,11 @@ export class List extends Scroller {
   readonly scrollBar = new ScrollBar(this);
   protected override readonly bars = [this.scrollBar];
 
-  /** Function that draws a row. It gets the row's cell and index. */
+  /** Draws a row. It gets the row's cell and index. */
   renderHandler: Callback | null = null;
   /** Runs with the new index when another row is selected. */
   selectHandler: Callback | null = null;
-  /** Runs for each pointer event on a cell, with the event and the row's index. */
+  /** Runs for each pointer event on a cell. It gets the event and the row's index. */
   mouseHandler: Callback | null = null;
   /** True if a tap selects the row. */
   selectEnable = false;
@@ -131,7 +131,7 @@ export class List extends Scroller {
     this.slots = [];
     this.spare.length = 0;
     this.cellSize = undefined;
-    // Wait until later in this frame, because code often sets `array` only after `itemRender`.
+    // Code often sets the rows for the new cells only after this.
     timer.callLater(this, this.refresh);
   }
 
@@ -149,7 +149,7 @@ export class List extends Scroller {
     return (slot?.cell as T | undefined) ?? null;
   }
 
-  /** Updates the layout immediately if the update was postponed to the end of the frame. Rows are still drawn later. */
+  /** Updates the layout now if that was postponed to the end of the frame. Rows are still drawn later. */
   private catchUp() {
     timer.runCallLater(this, this.refresh);
     timer.runCallLater(this, this.measureDrawn);
@@ -205,7 +205,7 @@ export class List extends Scroller {
     return this.grid.spaceX;
   }
 
-  /** Layout pixels between two columns. Cells overlap if the number is negative. */
+  /** Layout pixels between two columns. Cells overlap if it is negative. */
   set spaceX(value: number) {
     this.setGrid('spaceX', value);
   }
@@ -250,7 +250,7 @@ export class List extends Scroller {
     return this.scrollBar.isVertical;
   }
 
-  /** Layout pixels from the start of one line of cells to the start of the next line. */
+  /** Layout pixels from the start of one line of cells to the start of the next. */
   private get step() {
     return Math.max(1, this.cellLength + this.lineSpace);
   }
@@ -283,12 +283,12 @@ export class List extends Scroller {
     return line * this.step;
   }
 
-  /** Returns the index of the first line that ends after this position. */
+  /** Returns the first line that ends after this position. */
   protected lineAfter(at: number): number {
     return Math.floor((at - this.cellLength) / this.step) + 1;
   }
 
-  /** Length of the first `lines` lines in layout pixels, without the space after the last of them. */
+  /** Total length of the first lines, without the space after the last of them. */
   protected lengthOf(lines: number): number {
     return lines > 0 ? this.lineStart(lines - 1) + this.cellLength : 0;
   }
@@ -372,7 +372,7 @@ export class List extends Scroller {
 
   protected rowsReplaced(_before: readonly unknown[]) {}
 
-  /** Called after the first `count` rows were removed. Removes their cells, and keeps the cells of all other rows. */
+  /** Removes the cells of the first rows after these rows were removed. The other rows keep their cells. */
   protected dropFirst(count: number) {
     for (const { cell, index } of this.slots) if (index < count) this.putAside(cell);
     this.slots = this.slots.filter(({ index }) => index >= count);
@@ -414,7 +414,7 @@ export class List extends Scroller {
     return [first * lineSize, Math.min(last * lineSize, this.rows.length)];
   }
 
-  /** Puts the new cells into the right drawing order: if cells overlap, the cells of later rows are on top. */
+  /** Puts the new cells into the right drawing order: if cells overlap, later rows are on top. */
   private stack(fresh: Slot[]) {
     const kept = this.slots.find((slot) => !fresh.includes(slot))?.index ?? -1;
     for (const { cell, index } of fresh) if (cell && index > kept) this.content.addChild(cell);
@@ -492,7 +492,7 @@ export class List extends Scroller {
 
   private readonly showSelection = () => {
     for (const slot of this.slots) this.showSelected(slot);
-    // Draw all rows again, because in many lists `renderHandler` draws the selected row differently.
+    // In many lists, `renderHandler` draws selected rows differently.
     this.redraw();
     this.event(NodeEvent.Select, this.selectedIndex);
   };
@@ -532,7 +532,7 @@ export class List extends Scroller {
     this.scrollBar.value = this.placeOf(index);
   }
 
-  /** Scrolls smoothly to a row. The callback runs when the row is reached. */
+  /** Scrolls smoothly to a row. The callback runs when the list has arrived there. */
   tweenTo(index: number, ms = 200, complete?: Callback) {
     this.scrollBar.stop();
     const value = Math.min(this.placeOf(index), this.scrollBar.max);
@@ -557,7 +557,7 @@ function makeCell(source: CellSource): Node {
   return source.prototype instanceof Node ? new (source as new () => Node)() : (source as () => Node)();
 }
 
-/** Shows a cell's `selectBox` with the given image, or hides it if `look` is undefined. */
+/** Shows a cell's `selectBox` with the given look, or hides it. */
 function lookOf(cell: Node, look: number | undefined) {
   const box = cell.getChildByName<Node & { index?: number }>('selectBox');
   if (!box) return;

@@ -37,7 +37,7 @@ function frames(count: number, ms = 16) {
   }
 }
 
-/** Presses the node at the position 100, 100, and then moves the finger to one of the given positions in each frame. */
+/** Presses a node at 100, 100 and moves the finger to the given positions, one in each frame. */
 function drag(node: Node, ...points: [x: number, y: number][]) {
   press(node, 100, 100);
   for (const [x, y] of points) {
@@ -85,7 +85,7 @@ describe('a finger', () => {
     expect(bar.value).toBe(0);
   });
 
-  it('stops the content at its end if the drag began elsewhere, or if `elasticDistance` is 0', () => {
+  it('stops the content at its end if the drag began before it, or if `elasticDistance` is 0', () => {
     const { panel, bar } = panelOf();
     bar.value = 20;
     drag(panel, [100, 150], [100, 190]);
@@ -125,7 +125,7 @@ describe('a finger', () => {
     expect(inner.tapped).not.toHaveBeenCalled();
   });
 
-  it('scrolls a map in both directions with a single drag', () => {
+  it('scrolls a map in both directions at once', () => {
     const { panel } = panelOf({ direction: 'both' });
     drag(panel, [70, 60]);
     expect([panel.hScrollBar.value, panel.vScrollBar.value]).toEqual([30, 40]);
@@ -160,7 +160,7 @@ describe('a panel', () => {
     expect(panel.hScrollBar.children[0].visible).toBe(false);
   });
 
-  it('lets taps beside its content reach the nodes behind the panel if it can’t scroll', () => {
+  it('lets taps beside its content reach the nodes below if it can’t scroll', () => {
     const below = new Node().size(200, 200);
     const tapped = vi.fn();
     below.on(NodeEvent.Tap, below, tapped);

@@ -33,7 +33,7 @@ export class Panel extends Scroller {
   readonly hScrollBar = new ScrollBar(this, false);
   protected override readonly bars = [this.vScrollBar, this.hScrollBar];
   private way: PanelDirection = 'vertical';
-  /** Checksum of the children's positions and scales in the last frame. If it changes, the scroll range is updated. */
+  /** Checksum of the positions and scales that the children had in the last frame. */
   private places = 0;
 
   constructor() {
@@ -65,7 +65,7 @@ export class Panel extends Scroller {
     this.vScrollBar.value = y;
   }
 
-  /** Immediately stops dragging, momentum and animated scrolling. */
+  /** Stops dragging, momentum and animated scrolling at once. */
   stop() {
     for (const bar of this.bars) bar.stop();
   }
@@ -86,8 +86,8 @@ export class Panel extends Scroller {
   }
 
   /**
-   * True if content has to be hidden outside the panel. Also checks for children entirely above or to the left of the
-   * panel, which scrolling can't reach.
+   * Also true if a child is entirely above or to the left of the panel. Scrolling can't reach it, but it has to be
+   * hidden.
    */
   protected override get reachesOut() {
     return (
@@ -101,8 +101,8 @@ export class Panel extends Scroller {
   }
 
   /**
-   * While the panel is on the stage, checks in each frame whether children have moved or changed their scale, because
-   * they don't report that.
+   * Checks the children in each frame while the panel is on the stage, because they don't report when they move or
+   * scale.
    */
   protected override onStaged(staged: boolean) {
     if (staged) timer.frameLoop(1, this, this.watch);

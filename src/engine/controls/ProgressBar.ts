@@ -55,7 +55,7 @@ export class ProgressBar extends Image {
     this.onResize();
   }
 
-  /** Keeps a margin around the filled part if the picture of that part is smaller than the background picture. */
+  /** Keeps the margin around the filled part if its picture is smaller than the background. */
   protected override onResize() {
     const { bar, texture } = this;
     const filling = bar.texture;

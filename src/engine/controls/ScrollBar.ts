@@ -13,15 +13,15 @@ import { ScrollFace } from './ScrollFace';
 /** List or panel that a scroll bar moves. */
 export interface Scrolled extends Node {
   readonly content: Node;
-  /** Returns the highest scroll position, which depends on the size of the content. */
+  /** Returns the highest scroll position, which follows from the content's size. */
   reach(bar: ScrollBar): number;
   /** Moves the content after the scroll position has changed. */
   scrolled(bar: ScrollBar): void;
 }
 
 /**
- * Movement of the content after the finger is lifted. `free`, `beyond` (an end) and `spring` (back) are milliseconds
- * until it slows down to a third. `maxSpeed` and `still` are layout pixels per millisecond.
+ * Movement after the finger is lifted: milliseconds until it has slowed down to a third, and speeds in layout pixels
+ * per millisecond.
  */
 const glide = { free: 325, beyond: 30, spring: 90, maxSpeed: 6, still: 0.02 };
 /** Milliseconds before the release in which the finger's speed is measured. */
@@ -34,9 +34,9 @@ export class ScrollBar extends Node {
   disableDrag = false;
   /** Runs with the event of each press. If it returns false, the finger doesn't scroll. */
   isLockedFun: Callback | null = null;
-  /** Layout pixels by which a finger can pull the content beyond its ends. If 0, the content stops at its ends. */
+  /** Layout pixels by which a finger can pull the content beyond its ends. If it is 0, the content stops there. */
   elasticDistance = 200;
-  /** True while the list is still drawing its rows. A finger can't scroll until all rows are drawn. */
+  /** True while rows are still being drawn. Until then, a finger doesn't scroll. */
   busy = false;
 
   private face: ScrollFace | undefined;
@@ -100,7 +100,9 @@ export class ScrollBar extends Node {
     this.keepInRange();
   }
 
-  /** Highest scroll position. If code sets this value, it is kept until the content changes its size. */
+  /**
+   * Highest scroll position. It follows the content: a value set by code is kept until the content changes its size.
+   */
   get max(): number {
     this.follow();
     return this.most;
@@ -112,7 +114,7 @@ export class ScrollBar extends Node {
     this.keepInRange();
   }
 
-  /** Scroll position in layout pixels. Setting it stops the momentum. Values beyond an end are changed to that end. */
+  /** Scroll position in layout pixels. Setting it ends the momentum, and never scrolls beyond an end. */
   get value(): number {
     this.follow();
     return this.at;
@@ -124,10 +126,7 @@ export class ScrollBar extends Node {
     this.moveTo(this.inRange(Number(value) || 0));
   }
 
-  /**
-   * Changes the scroll position by this distance, for example after rows were removed. Unlike setting `value`, this
-   * doesn't stop the momentum.
-   */
+  /** Changes the scroll position after the content itself has moved. A finger or the momentum continues from there. */
   shift(by: number) {
     this.moveTo(this.inRange(this.at + by));
   }
@@ -171,7 +170,7 @@ export class ScrollBar extends Node {
     if (before < this.most && this.at >= this.most) this.host.event(NodeEvent.ReachEnd, this);
   }
 
-  /** Immediately stops dragging, momentum and animated scrolling. */
+  /** Stops dragging, momentum and animated scrolling at once. */
   stop() {
     Tween.clearAll(this);
     this.rest();
@@ -238,8 +237,8 @@ export class ScrollBar extends Node {
   }
 
   /**
-   * Moves the content by this distance. If the drag began at an end, the finger can pull the content beyond that end,
-   * but less and less. Otherwise the content stops at the end.
+   * Moves the content by this distance. Beyond an end, it moves less and less. It stops at the end if the drag began
+   * before it.
    */
   private pull(offset: number) {
     this.elastic ??=
@@ -255,7 +254,7 @@ export class ScrollBar extends Node {
     if (!this.beyond) this.elastic = false;
   }
 
-  /** Ends the drag when the finger is lifted. The content continues to move at the speed that the finger had. */
+  /** Ends the drag when the finger is lifted. The content continues to move at the finger's speed. */
   letGo() {
     this.finger = null;
     if (this.destroyed) return;
@@ -271,7 +270,7 @@ export class ScrollBar extends Node {
 
   private fingerSpeed() {
     const now = clock.now();
-    // At low frame rates, measure the speed between the last two positions.
+    // At low frame rates, measures the speed between the last two positions.
     const first = this.trail.slice(0, -2).find(({ time }) => now - time <= speedWindow) ?? this.trail.at(-2);
     if (!first || now === first.time) return 0;
     const speed = (first.at - this.last) / (now - first.time);

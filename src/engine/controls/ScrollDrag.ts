@@ -1,6 +1,6 @@
 /**
- * Finger that drags a list or panel. If several are under the finger, decides which of them scrolls. Also decides
- * whether the touch still counts as a tap.
+ * A finger that drags lists or panels. Decides which of those under the finger scrolls, and whether the finger still
+ * taps.
  */
 import { NodeEvent } from '../NodeEvent';
 import { cancelTap, type PointerEvent, stagePoint } from '../Pointer';
@@ -13,7 +13,7 @@ export interface Spot {
   y: number;
 }
 
-/** Layout pixels that a finger has to move before its direction decides which of several lists under it scrolls. */
+/** Layout pixels that a finger has to move before its direction decides which of several lists scrolls. */
 const clearWay = 8;
 
 const drags = new Map<number, ScrollDrag>();
@@ -34,17 +34,14 @@ export class ScrollDrag {
     timer.frameLoop(1, this, this.step);
   }
 
-  /**
-   * Called when a finger presses the content of a scroll bar, which the finger may then drag. Inner lists call this
-   * before outer ones.
-   */
+  /** Adds a scroll bar to the finger that has pressed its content. Inner lists are added before outer ones. */
   static press(bar: ScrollBar, event: PointerEvent) {
     const drag = drags.get(event.pointerId) ?? new ScrollDrag(event.pointerId, stagePoint(event));
     drag.bars.push(bar);
     return drag;
   }
 
-  /** Starts to drag from the pointer's current position, without a press. Ends the pointer's previous drag. */
+  /** Starts to drag from the pointer's current position, and ends what the pointer dragged before. */
   static force(bar: ScrollBar) {
     drags.get(pointer.id)?.end();
     const drag = new ScrollDrag(pointer.id, pointer);
@@ -68,7 +65,7 @@ export class ScrollDrag {
     drag.end();
   }
 
-  /** Stops this finger from dragging the content of the scroll bar. */
+  /** Removes a scroll bar from this finger. */
   leave(bar: ScrollBar) {
     this.bars = this.bars.filter((other) => other !== bar);
     if (!this.bars.length) this.end();
@@ -93,8 +90,8 @@ export class ScrollDrag {
   }
 
   /**
-   * Chooses the innermost list that scrolls in the finger's direction, and releases the others. Returns false while the
-   * direction isn't clear yet.
+   * Keeps only the innermost list that scrolls in the finger's direction. Returns false while that direction isn't
+   * clear yet.
    */
   private choose(): boolean {
     const x = Math.abs(this.at.x - this.from.x);

@@ -5,7 +5,7 @@ import type { PointerEvent } from '../Pointer';
 import { Shape } from '../Shape';
 import type { ScrollBar, Scrolled } from './ScrollBar';
 
-/** If the content can't scroll in a direction, it may extend beyond the edges there by this many layout pixels. */
+/** Layout pixels by which content may extend beyond the edges in a direction in which it doesn't scroll. */
 const OVERHANG = 16;
 
 export abstract class Scroller extends Node implements Scrolled {
@@ -15,7 +15,7 @@ export abstract class Scroller extends Node implements Scrolled {
 
   abstract reach(bar: ScrollBar): number;
 
-  /** Position at which the content ends, in layout pixels from its start. Includes rows that are hidden now. */
+  /** Position at which the content ends, including hidden rows. */
   abstract get contentEnd(): number;
 
   scrolled(bar: ScrollBar) {
@@ -32,10 +32,7 @@ export abstract class Scroller extends Node implements Scrolled {
     for (const bar of this.bars) bar.press(event);
   }
 
-  /**
-   * Empty space reacts to the pointer only if the content can scroll, or if the whole control listens for taps.
-   * Otherwise, nodes behind the control receive the press.
-   */
+  /** Empty space reacts to the pointer only if the content can scroll, or if the whole control listens for taps. */
   override containsPoint(point: { x: number; y: number }) {
     return (this.listensFor(NodeEvent.Tap) || this.bars.some((bar) => bar.scrolls)) && super.containsPoint(point);
   }
@@ -49,7 +46,7 @@ export abstract class Scroller extends Node implements Scrolled {
     for (const bar of this.bars) bar.skin = skin;
   }
 
-  /** True if content extends outside the area and has to be hidden there. */
+  /** True if content has to be hidden outside the area. */
   protected get reachesOut() {
     return this.bars.some((bar) => bar.scrolls);
   }
@@ -65,7 +62,7 @@ export abstract class Scroller extends Node implements Scrolled {
       bar.showPlace();
     }
     if (!this.reachesOut) {
-      // The shape that served as the mask would become visible, so destroy it.
+      // A shape that isn't used as a mask any more would be visible.
       if (this.frame) this.content.mask = null as never;
       this.frame?.destroy();
       this.frame = undefined;

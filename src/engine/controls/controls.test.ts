@@ -55,7 +55,7 @@ afterEach(() => stage.destroyChildren());
 const onStage = <T extends Node>(node: T, props: Partial<T> = {}) => stage.addChild(Object.assign(node, props)) as T;
 
 describe('a button', () => {
-  it('shows the image for its state, and shares the textures with buttons that have the same picture', () => {
+  it('shows the look for its state, and shares the textures with buttons that have the same picture', () => {
     const [one, other] = [0, 1].map((at) => onStage(new Button('button.png'), { stateNum: 3, x: at * 200 }));
     expect([one.width, one.height, other.texture === one.texture]).toEqual([120, 30, true]);
     const bands = [one.texture!.frame.y];
@@ -68,7 +68,7 @@ describe('a button', () => {
     expect(bands).toEqual([0, 60, 0, 60]);
   });
 
-  it('darkens while it is pressed if its picture has no image for that state', () => {
+  it('darkens while it is pressed if its picture has only one look', () => {
     const button = onStage(new Button('button.png'));
     const { tint } = button;
     press(button);
@@ -104,7 +104,7 @@ it.each([
 it.each([
   ['tabs', () => new Tab()],
   ['radio buttons', () => new RadioGroup()],
-])('%s: only one is selected, and buttons can be added later', (_, make) => {
+])('%s: one is selected, and buttons can be added later', (_, make) => {
   const group = onStage<ButtonGroup>(make(), { labels: 'A,B', skin: 'button.png', space: 5, selectedIndex: 1 });
   const heard = vi.fn();
   group.selectHandler = heard;
@@ -167,7 +167,7 @@ it('shows only one tab page', () => {
 });
 
 it('opens the list of a combo box, and closes it after a choice or a press outside', () => {
-  // Stop the clock, because slow machines would otherwise draw the rows over several frames.
+  // Otherwise slow machines would draw the rows over several frames.
   clock.hold();
   const box = onStage(new ComboBox('button.png'), { labels: 'A,B,C' });
   const heard = vi.fn();

@@ -1,4 +1,6 @@
-/** Returns the file name of a control's second picture, such as "slider$bar.png" for the thumb of "slider.png". */
+/**
+ * Returns the file of a second picture that belongs to a control's skin: the thumb of "slider.png" is "slider$bar.png".
+ */
 export function partOf(skin: string, part: 'bar' | 'up' | 'down'): string {
   return skin.replace('.png', `$${part}.png`);
 }

@@ -7,7 +7,7 @@ import type { TextInput } from '../text/TextInput';
 
 /** Keyboard of the device. It is open while a text field has the focus. */
 export interface Keyboard {
-  /** True while an HTML field on the web page shows the text. The text field on the stage then doesn't draw it. */
+  /** True while an input field of the web page shows the text. The field on the stage then hides its own. */
   readonly coversText: boolean;
   show(text: string): void;
   remove(): void;
@@ -22,7 +22,7 @@ export interface SoundRun {
 
 /** A loaded sound, which can be played several times. */
 export interface PlayableSound {
-  /** False until the player's first tap, because browsers play no sounds before that. */
+  /** False until the player's first tap, because browsers don't play sounds before. */
   readonly isOpen: boolean;
   play(options: { loop: boolean; volume: number; muted: boolean; complete: () => void }): SoundRun;
 }
@@ -33,30 +33,26 @@ export type HttpAnswer = Pick<Response, 'ok' | 'status' | 'text' | 'arrayBuffer'
 export interface Device {
   // ---- the screen
   openRenderer(options: Partial<AutoDetectOptions>): Promise<Renderer>;
-  /** Adds support for compressed textures to the renderer. Undefined if the renderer already supports them. */
+  /** Adds support for compressed textures to the renderer. Undefined if the renderer supports them already. */
   readyForCompressed?(): void;
   /** Adds the renderer's canvas to the web page. */
   showCanvas(canvas: HTMLCanvasElement, parent?: HTMLElement): void;
-  /** Size of the screen in CSS pixels, and the number of physical pixels per CSS pixel. */
+  /** Size of the screen in CSS pixels, and how many physical pixels wide each of them is. */
   screen(): { width: number; height: number; pixelRatio: number };
-  /**
-   * Height of the areas at the top and bottom of the screen that are covered by a notch, rounded corners or the home
-   * bar, in CSS pixels.
-   */
+  /** CSS pixels at the top and bottom of the screen that a notch, rounded corners or the home bar cover. */
   signs(): { top: number; bottom: number };
   onResize(run: () => void): void;
   /**
-   * Runs when the player returns to the game, and on web pages also when the player leaves it. The canvas may be blank
-   * then and must be drawn again.
+   * Runs when the player returns to the game, and on web pages also when they leave it. The canvas may be blank then.
    */
   onReturn(run: () => void): void;
   /** Runs for each uncaught error or promise rejection. */
   onFault(run: (error: unknown) => void): void;
   nextFrame(run: (now: number) => void): void;
-  /** Runs the function once when the device has nothing else to do. Undefined if the device can't tell when that is. */
+  /** Runs once when the device has nothing else to do. Undefined if the device can't tell when that is. */
   whenIdle?(run: () => void): void;
 
-  // ---- touches, keyboard and sound
+  // ---- the player
   /** Sends all touches to the stage. */
   watchFingers(renderer: Renderer, boundary: StageBoundary): void;
   openKeyboard(input: TextInput): Keyboard | undefined;
@@ -64,12 +60,12 @@ export interface Device {
   /** Returns null if the sound can't be loaded. */
   readSound(path: string): Promise<PlayableSound | null>;
 
-  // ---- files, requests and saved texts
+  // ---- files, requests, saved texts
   fetchFile: FetchFile;
   request(url: string, init: RequestInit): Promise<HttpAnswer>;
   openSocket(address: string): SocketLink;
   /** Adds a font file under the given family name. Returns false if the device doesn't support that. */
   addFont(family: string, file: ArrayBuffer): Promise<boolean>;
-  /** Storage for texts that remain on the device after the client closes. Each call may throw an error. */
+  /** Texts that stay on the device when the client closes. Each call may throw an error. */
   readonly store: Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
 }

@@ -3,7 +3,7 @@ import type { Sound } from '@pixi/sound';
 import { loader } from '../assets/Loader';
 import type { PlayableSound, SoundRun } from './Device';
 
-/** The sound library. It loads only when the first sound is needed, because it opens the audio device immediately. */
+/** Loads with the first sound, because the library opens the audio device as soon as it loads. */
 let library: Promise<typeof import('@pixi/sound') | null> | undefined;
 
 export async function readPageSound(path: string): Promise<PlayableSound | null> {
@@ -17,26 +17,26 @@ export async function readPageSound(path: string): Promise<PlayableSound | null>
       if (error) console.warn(`can't play ${path}`, error);
       resolve(error || !sound ? null : playable(sound));
     };
-    // Decode a copy, because decoding empties the buffer, and the loader may still need it.
+    // Decoding empties the buffer, and the loader may still need it.
     player.Sound.from({ source: source.slice(0), preload: true, loaded });
   });
 }
 
 /**
- * After a phone call, resumes the sound at the player's next tap. The library only resumes sound that is "suspended",
- * but Safari calls this state "interrupted".
+ * Resumes sound at the next tap after a phone call. The library doesn't, because Safari calls such sound "interrupted"
+ * and not "suspended".
  */
 function wakeByTaps(player: typeof import('@pixi/sound')) {
   const { audioContext } = player.sound.context;
   const wake = () => {
-    // `resume` fails while the phone call lasts.
+    // This fails while the call lasts.
     if (audioContext?.state === 'interrupted') audioContext.resume().catch(() => {});
   };
   for (const tap of ['mousedown', 'touchend']) document.addEventListener(tap, wake, true);
   return player;
 }
 
-/** Called if the library can't be loaded. The next sound then tries to load it again. */
+/** Lets the next sound load the library again after an error. */
 function forgetLibrary(error: unknown) {
   library = undefined;
   console.warn("can't load the sound library", error);

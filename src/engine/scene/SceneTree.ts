@@ -3,10 +3,7 @@ export interface SceneTree {
   /** Type of the control, "Script" for a component, or "Part" for another layout that is embedded here. */
   type: string;
   props?: Record<string, unknown>;
-  /**
-   * Reason why the text of this node has a font size that is hard to read. `scripts/generate/scenes.ts` rejects small
-   * texts without a reason.
-   */
+  /** Reason why the text of this node must be smaller than players can read easily. */
   why?: string;
   child?: SceneTree[];
   /** Animations of this layout by name. Only the root of a layout has them. */
@@ -58,8 +55,8 @@ function embedParts(tree: SceneTree) {
 }
 
 /**
- * Returns the layout that a "Part" node embeds. The node's properties override those of the layout's root, and its
- * children are added on top. The property `set` holds new properties for nodes inside the layout, by node name.
+ * Returns the layout that a "Part" node embeds. Properties of the "Part" override those of the layout's root, and its
+ * children are added on top. Its property `set` changes nodes inside the layout: it holds new properties by node name.
  */
 function partOf({ props = {}, child = [] }: SceneTree): SceneTree {
   const { scene, set = {}, ...own } = props;
@@ -78,7 +75,7 @@ function partOf({ props = {}, child = [] }: SceneTree): SceneTree {
   return part;
 }
 
-/** Returns the first node with this name in a layout. */
+/** Returns the first node of a layout that has this name. */
 export function findPart(tree: SceneTree, name: string): SceneTree | undefined {
   if (tree.props?.var === name || tree.props?.name === name) return tree;
   for (const child of tree.child ?? []) {

@@ -8,8 +8,8 @@ import { type SceneTree, sceneMap } from './SceneTree';
 type View = Node & Record<string, any>;
 
 /**
- * Properties that are numbers, although they are undefined until they are set. For all other properties, the type of
- * the current value tells whether they are numbers.
+ * Number properties that are undefined until they are set. For all others, the type of the current value tells whether
+ * they are numbers.
  */
 const numbers = new Set([
   'left',
@@ -42,7 +42,7 @@ export function buildScene(view: Node, path: string) {
   for (const name in tree.animations) (view as View)[name] = new SceneAnimation(view, tree.animations[name]);
 }
 
-/** Creates a node and all its children from a layout. Nodes that have a `var` in the layout become fields of `view`. */
+/** Creates a node and all its children from a layout. Nodes that the layout names (`var`) become fields of `view`. */
 export function buildNode(tree: SceneTree, view: Node | null): Node {
   const node = createNode(tree);
   node.$varClass = tree.type;
@@ -68,8 +68,7 @@ function buildChildren(parent: Node, tree: SceneTree, view: Node | null) {
     if (child.type === 'Script') {
       addScript(parent, child, view as View | null);
     } else if (child.props?.name === 'render' && 'itemRender' in parent) {
-      // This child describes the cells of a list. The list creates its cells itself, and each cell has its own named
-      // nodes.
+      // The list creates its own cells. Each cell has its own named nodes.
       (parent as View).itemRender = () => buildCell(child);
     } else {
       parent.addChild(buildNode(child, view));
@@ -77,7 +76,7 @@ function buildChildren(parent: Node, tree: SceneTree, view: Node | null) {
   }
 }
 
-/** Creates a cell of a list. Nodes that have a `var` in the layout become fields of the cell, not of the screen. */
+/** Creates a cell of a list. Nodes that the layout names (`var`) become fields of the cell, not of the screen. */
 function buildCell(tree: SceneTree): Node {
   const cell = createNode(tree);
   cell.$varClass = tree.type;

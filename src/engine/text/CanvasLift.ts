@@ -20,18 +20,15 @@ class CanvasLift {
     hear('leave', false);
   }
 
-  /**
-   * Moves the canvas up until the keyboard covers nothing above `depth`, in CSS pixels from the top of the canvas. Call
-   * this in every frame while the player types.
-   */
+  /** Moves the canvas so that its upper part stays visible, down to `depth` CSS pixels. Call this in every frame. */
   keep(canvas: HTMLCanvasElement, depth: number) {
     timer.clearAll(this);
     this.move(canvas, this.hidden(canvas, depth));
   }
 
   /**
-   * Moves the canvas down again while the keyboard closes. Waits while a finger is on the screen, because a button
-   * would move away under the finger, and the tap would hit another one.
+   * Moves the canvas down again while the keyboard closes. Waits while a finger is on the screen, because its tap would
+   * hit another button.
    */
   end(canvas: HTMLCanvasElement) {
     if (this.height) timer.frameLoop(1, this, this.sink, [canvas]);
@@ -43,8 +40,8 @@ class CanvasLift {
   }
 
   /**
-   * Returns how many CSS pixels of the canvas the keyboard would cover if the canvas weren't moved up. Ignores the
-   * canvas below `depth`. Returns 0 if the browser has already scrolled the web page far enough.
+   * Returns how many CSS pixels of the canvas the keyboard would cover if the canvas weren't moved up. Only counts the
+   * canvas down to `depth`. Returns 0 if the browser has already scrolled the web page far enough.
    */
   private hidden(canvas: HTMLCanvasElement, depth = Number.POSITIVE_INFINITY) {
     const { visualViewport: seen } = window;

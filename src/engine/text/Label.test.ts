@@ -19,7 +19,7 @@ const linesOf = (label: Label) =>
     line.pieces.map((piece) => piece.text).join(''),
   );
 
-it('updates its size and position immediately when the text changes', () => {
+it('updates its size and position at once when the text changes', () => {
   const label = make(new Label('你好'), { fontSize: 30 });
   const parent = new Node().size(200, 100);
   parent.addChild(label);
@@ -139,7 +139,7 @@ it('makes room for a picture in the text', () => {
   });
 });
 
-it('sends an event with the target of a tapped link, and ignores new text after it is destroyed', () => {
+it('sends the target of the link that was tapped, and ignores new text after it is destroyed', () => {
   const text = make(new RichText('请看<span href="1001">协议</span>全文'), { fontSize: 20 });
   stage.addChild(text);
   const opened = vi.fn();

@@ -9,10 +9,10 @@ import { type MarkupBlock, type MarkupRun, readMarkup } from './markup';
 import type { InlineImage, TextBlock, TextRun } from './TextLayout';
 import { TextNode } from './TextNode';
 
-/** Texts that labels replace, with their replacements. Only replaces a label's whole text, never a part of it. */
+/** Replacement texts by original text. A label shows the replacement if its whole text is the original. */
 export const textSubstitutes = new Map<string, string>();
 
-/** Assumed height of a picture whose file hasn't loaded yet, in layout pixels. */
+/** Height that a picture is expected to have before its file has loaded, in layout pixels. */
 const unknownHeight = 240;
 
 export class Label extends TextNode {
@@ -49,7 +49,7 @@ export class Label extends TextNode {
     return this.source;
   }
 
-  /** Text with markup. If a tag is incomplete, setting the text throws an error, and the old text stays. */
+  /** Throws an error if a tag is incomplete, and keeps the old text. */
   set html(value: string) {
     const source = adapted(value);
     if (source !== this.source || !this.marked) this.take(source, readMarkup(source));
@@ -67,7 +67,7 @@ export class Label extends TextNode {
     this.event(NodeEvent.Change);
   }
 
-  /** Parts of the text, each with a single font, size and colour. */
+  /** Parts of the text. Each has a single look, which means its font, size and colour. */
   get runs(): TextRun[] {
     return this.blocks(this.look).flatMap((block) => block.runs);
   }
@@ -80,7 +80,7 @@ export class Label extends TextNode {
 
   // ---- pictures in the text
 
-  /** Loads the pictures that begin above this y position in the text, unless they were requested before. */
+  /** Loads the pictures in the text that begin above this y position, unless they were requested before. */
   loadPictures(above: number) {
     let isChanged = false;
     let y = 0;

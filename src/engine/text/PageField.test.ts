@@ -22,7 +22,7 @@ class Element extends EventTarget {
     this.dispatchEvent(new Event('input'));
   }
 
-  /** Finishes the word that the input method is composing. */
+  /** Ends the input method's word. */
   close() {
     this.dispatchEvent(new Event('compositionend'));
   }
@@ -77,7 +77,7 @@ it("hides the hint while an input method composes a word, and shows it again if 
   expect([shown, element.value]).toEqual([[true, false, true], '']);
 });
 
-it("accepts typed letters after code has replaced an unfinished word, even if the browser doesn't report the end of that word", () => {
+it("accepts typed letters after code has replaced an unfinished word, even if the browser doesn't report its end", () => {
   const input = field({});
   element.compose('zh');
   input.text = '掌柜';

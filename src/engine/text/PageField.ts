@@ -21,8 +21,8 @@ const keyboards: Record<InputType, string> = {
 };
 
 /**
- * Layout pixels below the field that the keyboard mustn't cover either, because buttons beside the field may be taller
- * than the field.
+ * Height of the area below the field that must stay visible too, in layout pixels. Buttons beside the field may extend
+ * into it.
  */
 const AIR = 30;
 
@@ -43,7 +43,7 @@ export class PageField implements Keyboard {
     this.listen();
     document.body.appendChild(this.element);
     // Phones also send a mouse press after a tap. If the canvas has moved meanwhile, that press hits the canvas instead
-    // of this field, and the field would lose the focus.
+    // of this field, which would lose the focus.
     canvas.onmousedown = (event) => event.preventDefault();
     this.place();
     this.element.focus({ preventScroll: true });
@@ -56,7 +56,7 @@ export class PageField implements Keyboard {
 
   show(text: string) {
     if (this.element.value === text) return;
-    // A new value ends the word that the input method is composing, but not every browser sends "compositionend" then.
+    // A new value ends the input method's word, but not every browser sends "compositionend".
     this.composing = false;
     this.element.value = text;
   }
@@ -103,8 +103,7 @@ export class PageField implements Keyboard {
     const { element } = this;
     const taken = this.input.typed(element.value);
     if (taken === element.value) return;
-    // If the field has only cut off letters at the end, the cursor stays. Otherwise, move the cursor back by the number
-    // of removed letters, because they were before it.
+    // If letters were only cut off at the end, the cursor stays. Otherwise the refused letters were before the cursor.
     const refused = element.value.startsWith(taken) ? 0 : element.value.length - taken.length;
     const cursor = Math.min((element.selectionStart ?? taken.length) - refused, taken.length);
     element.value = taken;

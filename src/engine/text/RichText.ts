@@ -2,7 +2,7 @@
 import { Label } from './Label';
 import type { TextNode } from './TextNode';
 
-/** Font, colours and alignment of the text, wherever its markup doesn't set others. */
+/** Look of the text wherever its markup doesn't set another one. */
 export type TextStyle = Pick<
   TextNode,
   | 'font'

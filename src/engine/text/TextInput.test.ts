@@ -37,7 +37,7 @@ it('sends "input" when the player types, but not when code sets the text', () =>
   expect([input.text, heard]).toEqual(['掌柜好', ['change', 'focus', 'input', 'change']]);
 });
 
-it('returns the changed text if a listener has changed what was typed', () => {
+it('returns the typed text as a listener has changed it', () => {
   const { input } = field();
   input.on(NodeEvent.Input, input, () => {
     input.text = input.text.toUpperCase();
@@ -56,7 +56,7 @@ it('shows its hint while it is empty, and a password as dots', () => {
   ]);
 });
 
-it('gets the focus by a tap, and loses it when another field is tapped or the field is destroyed', () => {
+it('has the focus from a tap until another field is tapped or the field is destroyed', () => {
   const first = field();
   const second = field();
   second.input.y = 100;
@@ -70,7 +70,7 @@ it('gets the focus by a tap, and loses it when another field is tapped or the fi
   expect(first.input.focus).toBe(false);
 });
 
-it("doesn't draw text over its padding, even if the text is too long for the field", () => {
+it("doesn't draw text over its padding, however much is typed", () => {
   const { input } = field({ padding: '0,60,0,20', fontSize: 20 });
   type(input, '说点什么'.repeat(10));
   const [{ x, width }] = input.textNode.parts();

@@ -1,4 +1,4 @@
-/** Base class of all texts on the stage: font, colour, alignment, size and drawing. */
+/** Base class of all texts on the stage: look, alignment, size and drawing. */
 import type { Texture } from 'pixi.js';
 import { Node } from '../Node';
 import { stage } from '../Stage';
@@ -42,14 +42,11 @@ export interface TextPart {
 
 const vertical = { top: 0, middle: 0.5, bottom: 1 };
 /**
- * Maximum height of a `TextPart` in layout pixels, unless a single line is higher. Long texts need several parts,
- * because devices limit the size of textures.
+ * Approximate height of a part in layout pixels. Long texts need several parts, because devices limit the size of
+ * textures.
  */
 const partHeight = 800;
-/**
- * Smallest font size to which words are shrunk, in layout pixels. If they still don't fit, they are cut off and end
- * with dots.
- */
+/** Smallest font size for words that are shrunk, in layout pixels. If they still don't fit, they end with dots. */
 const SMALLEST = 18;
 
 export abstract class TextNode extends Node {
@@ -65,7 +62,7 @@ export abstract class TextNode extends Node {
   private scrolled = { x: 0, y: 0 };
   private laid: { layout: TextLayout; fonts: number; room: number | undefined } | undefined;
 
-  /** Returns the paragraphs of the text. `look` is the font, size and colour wherever markup doesn't set others. */
+  /** Returns the paragraphs of the text. `look` applies wherever markup doesn't set another look. */
   protected abstract blocks(look: TextLook): TextBlock[];
 
   // ---- font and colour
@@ -345,7 +342,7 @@ export abstract class TextNode extends Node {
     return { x: left, y: top + y };
   }
 
-  /** Text and area of each line in the box. `npm run shot` uses them to check that all texts can be read. */
+  /** Words and area of each line in the box. `npm run shot` uses them to check that all texts can be read. */
   get lineAreas() {
     const { x, y } = this.textOrigin;
     return this.layout.lines.flatMap(({ pieces, x: left, y: top, width, baseline }) => {
@@ -356,7 +353,7 @@ export abstract class TextNode extends Node {
     });
   }
 
-  /** How many letters are visible. Space is kept for the hidden letters, so that a text can appear letter by letter. */
+  /** How many letters are visible. The others keep their space, so that a text can appear letter by letter. */
   get lettersShown(): number {
     return this.shown;
   }
@@ -448,9 +445,7 @@ function beginning(lines: Line[], count: number): Line[] {
   });
 }
 
-/**
- * Returns true if a paragraph may be cut off and end with dots: it contains no picture, and doesn't end with a number.
- */
+/** Returns true if dots at the end would hide neither a picture nor a number. */
 const isWords = ({ runs }: TextBlock) =>
   runs.every(({ image }) => !image) && !/\d\D{0,5}$/.test(runs.map(({ text }) => text).join(''));
 
@@ -467,10 +462,7 @@ function scaled(blocks: TextBlock[], factor: number): TextBlock[] {
   return blocks.map((block) => ({ ...block, runs: block.runs.map(scale) }));
 }
 
-/**
- * Updates all texts on the stage when a font has loaded. Texts that aren't on the stage are updated when their size is
- * needed again.
- */
+/** Updates all texts on the stage when a font has loaded. Other texts are updated when their size is needed again. */
 onFontsChanged(() => {
   const visit = (node: Node) => {
     if (node instanceof TextNode) (node as unknown as { textChanged(): void }).textChanged();

@@ -1,7 +1,4 @@
-/**
- * Extension of PixiJS that draws texts. Paints them as sharply as the screen can show them. Equal texts share a
- * texture.
- */
+/** Draws texts with PixiJS. Paints them as sharply as the screen can show them. Equal texts share a texture. */
 import {
   BatchableSprite,
   Bounds,
@@ -25,12 +22,12 @@ import { returnTexture, TextSheet } from './TextSheet';
 /** Texture with a painted text. All nodes that show the same text use it. */
 interface Painted {
   texture: Texture;
-  /** Shared texture that contains this one. Null if the text has a texture of its own. */
+  /** Sheet that contains the texture. Null if the text has a texture of its own. */
   sheet: TextSheet | null;
   users: number;
 }
 
-/** Rectangles that a renderer draws for a text node, one for each part of its text. */
+/** Rectangles that one node draws on one renderer, one for each part of its text. */
 class Quads {
   quads: BatchableSprite[] = [];
   keys: string[] = [];
@@ -76,7 +73,7 @@ export class TextPipe {
 
   /**
    * Called when the WebGL context was replaced. The texts must be painted again, because their canvases have been
-   * reused for other texts.
+   * reused.
    */
   contextChange() {
     for (const text of Object.values(this.texts.items)) text?.unload();
@@ -111,7 +108,7 @@ export class TextPipe {
     for (const quad of drawn.quads) this.renderer.renderPipes.batch.addToBatch(quad, instructions);
   }
 
-  /** Runs the `UPLOAD` instruction. All texts of this frame have already been painted. */
+  /** Runs the `UPLOAD` instruction. All texts of this frame have been painted by then. */
   execute() {
     this.sheet?.upload();
   }
@@ -131,7 +128,7 @@ export class TextPipe {
     return drawn.version === text.version && drawn.sharpness === this.sharpness && drawn.fonts === fontsVersion;
   }
 
-  /** Screen pixels per layout pixel, limited to a useful range. */
+  /** Screen pixels per layout pixel, within limits. */
   private get sharpness() {
     return Math.min(4, Math.max(0.5, this.renderer.resolution * Math.max(stage.scaleX, stage.scaleY)));
   }
@@ -241,8 +238,8 @@ export class TextPipe {
 }
 
 /**
- * Creates a canvas that is kept in main memory, not on the graphics card. Each canvas is painted once and then copied,
- * which is faster from main memory.
+ * Creates a canvas that is kept in main memory. It is painted once and then copied, which would be slower from the
+ * graphics card.
  */
 function createCanvasAndContext(width: number, height: number) {
   const canvas = DOMAdapter.get().createCanvas(width, height);

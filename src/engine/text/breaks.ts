@@ -16,10 +16,7 @@ export function letters(text: string): string[] {
   return joined.test(text) ? joinedLetters(text) : text.split('');
 }
 
-/**
- * Splits text into letters as a reader counts them. Created only when a text needs it, because that takes as long as
- * starting all other scripts.
- */
+/** Created when the first text needs it, because that takes as long as starting all other scripts. */
 let segmenter: Intl.Segmenter | undefined;
 
 function joinedLetters(text: string) {

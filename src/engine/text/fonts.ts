@@ -1,13 +1,13 @@
 /** Fonts of texts: the default font, font names, bitmap fonts, and the width of texts. */
 import { type BitmapFontData, bitmapFontTextParser, DOMAdapter, type Texture } from 'pixi.js';
 
-/** Font, size and colour of texts that don't set their own. */
+/** Look of texts that don't set their own. */
 export const textDefaults = { font: 'sans-serif', fontSize: 20, color: '#000000' };
 
-/** Family names under which the device knows the fonts, by the font names in layouts and code. */
+/** Font names in layouts and code, with the family names under which the device knows these fonts. */
 export const fontFamilies = new Map<string, string>();
 
-/** Font, size, colours and other style of a text, or of a part of it. */
+/** Look of a text or of a part of it. */
 export interface TextLook {
   font: string;
   fontSize: number;
@@ -37,21 +37,20 @@ function familyOf(font: string) {
   return genericFamilies.has(family) ? family : `"${family.replace(/["\\]/g, '')}"`;
 }
 
-/** Font whose letters are small pictures within one large picture. */
+/** Font whose letters are parts of a picture. */
 export interface BitmapFont extends Pick<BitmapFontData, 'chars' | 'fontSize' | 'lineHeight'> {
   /** Picture that contains all letters. */
   page: Texture;
 }
 
 const bitmapFonts = new Map<string, BitmapFont>();
-/** Names of fonts that texts already use, but that weren't found among the bitmap fonts. */
+/** Font names that texts have used while there was no bitmap font with that name. */
 const missed = new Set<string>();
 
 /** Adds a bitmap font. `description` is the content of its ".fnt" file, and `page` is the picture with its letters. */
 export function addBitmapFont(name: string, description: string, page: Texture) {
   bitmapFonts.set(name, { ...bitmapFontTextParser.parse(description), page });
-  // Only do this if texts already use the font, because all texts are then measured and painted again, which takes long
-  // on a phone.
+  // Only do this if texts already use the font: it measures and paints all texts again, which takes long on a phone.
   if (missed.delete(name)) fontsChanged();
 }
 

@@ -2,7 +2,7 @@
 import type { TextLook } from './fonts';
 import type { Align, InlineImage } from './TextLayout';
 
-/** Part of a text, with the font and colours that its tags set. */
+/** Part of a text, with the look that its tags set. */
 export interface MarkupRun {
   text: string;
   set: Partial<TextLook>;
@@ -16,7 +16,7 @@ export interface MarkupBlock {
   align?: Align;
 }
 
-/** Tag that isn't closed yet. `set` also contains what the tags around it have set. */
+/** Open tag. It includes everything that the tags around it set. */
 interface Element {
   tag: string;
   set: Partial<TextLook>;
@@ -27,7 +27,7 @@ interface Element {
 const tags = /<!--[\s\S]*?-->|<(\/?)([a-z][a-z\d]*)((?:"[^"]*"|'[^']*'|[^<>"'])*)>/gi;
 const attributes = /([\w-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/g;
 const blockTags = /^(div|p|li|tr|h[1-6])$/;
-/** Beginnings of known tags. If the text between two complete tags contains one of these, a tag is incomplete. */
+/** Beginnings of known tags. If one is left in the text between complete tags, that tag is incomplete. */
 const ownTags = /<\/?(font|span|b|strong|i|em|u|br|img|a|div|p)\b/i;
 
 const looks: Record<string, Partial<TextLook>> = {
@@ -131,7 +131,7 @@ class Reader {
     if (!source) return;
     const broken = ownTags.exec(source);
     if (broken) throw new Error(`text markup breaks off at "${source.slice(broken.index, broken.index + 40)}"`);
-    // Ignore a line feed at the beginning of a paragraph, because it only makes the markup easier to read.
+    // Ignore a line feed at the beginning of a paragraph: it only formats the markup.
     const text = this.runs.length ? source : source.replace(/^\s*\n\s*/, '');
     if (text) this.add({ text: decode(text) });
   }

@@ -12,7 +12,7 @@ import { HostKeyboard, watchKeyboard } from './HostKeyboard';
 
 type Call = (event: any) => void;
 
-/** `tell` holds the game's listeners for events of the host app. `asked` lists the game's calls to the host app. */
+/** The game's listeners for events of the host app, and the game's calls to its keyboard. */
 let tell: Record<string, Call>;
 let asked: string[];
 
@@ -55,7 +55,7 @@ function tap({ x, y }: TextInput) {
   tell.onTouchEnd({ changedTouches });
 }
 
-it('handles a tap on a button only after the host app has reported the last word', () => {
+it('handles a tap on a button only after the last word has arrived', () => {
   const input = field();
   const button = field(100);
   const heard: string[] = [];
@@ -133,7 +133,7 @@ it('keeps a field empty after its text was sent with Enter', () => {
   expect([input.text, input.focus]).toEqual(['', false]);
 });
 
-it('opens the keyboard again if the player taps the field a second time', () => {
+it('asks for the keyboard again if the player taps the field a second time', () => {
   const input = field();
   tap(input);
   tap(input);
@@ -141,7 +141,7 @@ it('opens the keyboard again if the player taps the field a second time', () => 
   expect([asked, input.focus]).toEqual([['showKeyboard', 'hideKeyboard', 'showKeyboard'], true]);
 });
 
-it("changes the host app's input line to the text that the field has accepted", () => {
+it("shows the text that the field has accepted in the host app's input line", () => {
   const input = field();
   input.on(NodeEvent.Input, input, () => {
     input.text = String(Math.min(Number(input.text), 5));

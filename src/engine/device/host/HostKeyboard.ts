@@ -1,6 +1,5 @@
 /**
- * Keyboard that the host app opens for a mini-game. The typed text appears both in the host app's own input line and in
- * the text field on the stage.
+ * Keyboard of a mini-game's host app. It has an input line of its own, and the field on the stage shows the text, too.
  */
 import { NodeEvent } from '../../NodeEvent';
 import { timer } from '../../Timer';
@@ -10,19 +9,16 @@ import { type MiniGameHost, miniGameHost } from './MiniGameHost';
 
 /** Maximum length of texts in fields without a limit, because the host app needs one. */
 const LONGEST = 1000;
-/** Longest time in milliseconds that touches wait for the keyboard to close. */
+/** Milliseconds for which touches wait at most until the keyboard closes. */
 const PATIENCE = 500;
-/** Milliseconds after which the game stops waiting for the host app to report that a keyboard has closed. */
+/** Milliseconds after which a host app no longer reports that a keyboard closed by the game has ended. */
 const LATE = 5000;
 
 const host = () => miniGameHost() as MiniGameHost;
 
 /** The keyboard on which the player types now. */
 let current: HostKeyboard | undefined;
-/**
- * Keyboards that the game has closed, but the host app hasn't reported as closed yet, the oldest first. Some host apps
- * report this late, others never.
- */
+/** Keyboards that the game has closed, the oldest first. Some host apps report their ends late, others never. */
 let leaving: HostKeyboard[] = [];
 
 /** Touches that are handled after the keyboard has closed. */
@@ -35,8 +31,8 @@ export function watchKeyboard() {
 }
 
 /**
- * Called when the host app reports that a keyboard has closed. The report contains only a text, so this finds the
- * keyboard to which the text belongs. Ignores the text if that isn't clear.
+ * Finds out which keyboard has closed, because the host app reports only its last text. Ignores a text that may belong
+ * to another field.
  */
 function ended(value: string) {
   const open = current ? [...leaving, current] : leaving;
@@ -48,8 +44,8 @@ function ended(value: string) {
 }
 
 /**
- * Handles a touch. If a keyboard is open, a press closes it, and the touch waits until the host app has reported the
- * last word. Otherwise a tap on a button could send a message without that word.
+ * Handles a touch. If a keyboard is open, a press closes it first, and the touch waits until the host app has reported
+ * the last word. Otherwise a tap could send the text without that word.
  */
 export function afterLastWord(isPress: boolean, run: () => void) {
   if (!waiting.length && !(isPress && current)) return run();
@@ -61,8 +57,8 @@ export function afterLastWord(isPress: boolean, run: () => void) {
 function leaveField() {
   timer.clear(waiting, leaveField);
   const [press, ...rest] = waiting.splice(0);
-  // Handle the press before the field loses the focus, because losing the focus may change the screen under the finger.
-  // If the player has tapped the field itself, the tap opens the keyboard again.
+  // The press is handled before the field loses the focus, because that may change the screen. If the player has tapped
+  // the field itself, the tap opens the keyboard again.
   press?.();
   if (current) current.input.focus = false;
   for (const run of rest) run();
@@ -73,11 +69,11 @@ export class HostKeyboard implements Keyboard {
   /** Text in the host app's input line, as far as the client knows. */
   private line: string;
   /**
-   * Text that the host app reported last. It may differ from `line`, because the keyboard may close before it shows a
-   * text that the client has set.
+   * Text that the host app reported last. It may differ from `line` if the keyboard closes before it shows the new
+   * text.
    */
   private told: string;
-  /** Text of the field at the moment when it lost the focus. */
+  /** Text of the field when the player left it. */
   private left: string | undefined;
   private isHidden = false;
   private isClosed = false;
@@ -129,12 +125,12 @@ export class HostKeyboard implements Keyboard {
     if (!this.input.multiline) this.input.event(NodeEvent.Enter);
   }
 
-  /** Returns true if this is the text that the host app reported last, or the one that the client has set. */
+  /** Returns true if the client already knows this text from the host app's input line. */
   holds(value: string) {
     return value === this.told || value === this.line;
   }
 
-  /** Returns true if this text is the last reported one with more letters inserted. */
+  /** Returns true if this text is the one that the host app reported last, with one more word in it. */
   continues(value: string) {
     const { told } = this;
     let start = 0;
@@ -143,17 +139,13 @@ export class HostKeyboard implements Keyboard {
   }
 
   /**
-   * Stops waiting for reports about this keyboard and all older ones. Host apps report closed keyboards in order, so no
-   * report about an older one can follow.
+   * Forgets this keyboard and all older ones. Host apps report ends in order, so those of older keyboards won't follow.
    */
   private forget() {
     leaving = leaving.slice(leaving.indexOf(this) + 1);
   }
 
-  /**
-   * Called when this keyboard has closed. Passes its final text on to the field, unless the game has changed the
-   * field's text since the player left it.
-   */
+  /** Adds the last word to the field, unless the game has changed its text since the player left it. */
   closed(value: string) {
     const { input, told, left = input.text } = this;
     this.isClosed = true;

@@ -1,6 +1,6 @@
 /**
- * Functions that a host app offers to a mini-game in the global object `wx`. Lists only those that the client uses. Old
- * host apps lack some of them.
+ * The object with which a host app offers its functions to a mini-game. Lists only what the client uses; old host apps
+ * lack some of it.
  */
 export interface Outcome<T = unknown> {
   success?: (result: T) => unknown;
@@ -58,7 +58,7 @@ interface HostWindow {
   windowWidth: number;
   windowHeight: number;
   pixelRatio: number;
-  /** Area of the window that isn't covered by a notch, rounded corners or the home bar. */
+  /** Part of the window that no notch, rounded corners or home bar cover. */
   safeArea?: { top: number; bottom: number };
 }
 
@@ -66,7 +66,7 @@ export interface MiniGameHost {
   env: { USER_DATA_PATH: string };
   getWindowInfo?(): HostWindow;
   getSystemInfoSync(): HostWindow;
-  /** The first call returns the canvas that the player sees. Later calls return canvases that aren't visible. */
+  /** The first call returns the canvas that the player sees. */
   createCanvas(): HTMLCanvasElement;
   createImage(): HTMLImageElement;
   onWindowResize?: Listen<unknown>;
@@ -103,12 +103,12 @@ export interface MiniGameHost {
       method: string;
       header?: Record<string, string>;
       data?: string | ArrayBuffer;
-      /** Prevents the host app from parsing JSON itself. */
+      /** With "text", the host app doesn't parse JSON itself. */
       dataType: 'text';
       responseType: 'arraybuffer';
     } & Outcome<{ statusCode: number; data: ArrayBuffer }>,
   ): { abort(): void };
-  /** If `filePath` is missing, the downloaded file is deleted when the game ends. */
+  /** If `filePath` is missing, the file is deleted when the game ends. */
   downloadFile(
     options: { url: string; filePath?: string } & Outcome<{ statusCode: number; tempFilePath?: string }>,
   ): { onProgressUpdate?(run: () => void): void } | undefined;

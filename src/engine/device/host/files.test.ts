@@ -7,9 +7,7 @@ type Options = Record<string, string> & Outcome<any>;
 
 const url = (name: string) => `https://files.example/ui/${name}`;
 
-/**
- * Creates a fake host app that can store `room` files. Returns a list of the addresses that the game has downloaded.
- */
+/** Creates a host app that can store this many files. Returns the list of addresses that the game downloads. */
 function newHost(files: Files, room = 9) {
   const downloads: string[] = [];
   const done = (isDone: boolean, { success, fail }: Options, result?: object) =>
@@ -67,7 +65,7 @@ it('downloads each version of a file once, and again if the stored file is broke
   expect(downloads).toHaveLength(2);
 });
 
-it('deletes files from earlier sessions if the storage is full, and loads a file even if it can’t be stored', async () => {
+it('deletes files from earlier sessions if the storage is full, and also works if a file can’t be stored', async () => {
   const files: Files = new Map([['user/files/old.0123ab.json', '{}']]);
   newHost(files, 1);
   const fetchFile = await start();
@@ -88,7 +86,7 @@ it('requests files without storing them if the host app has no file storage', as
 it.each([
   ['an address that the host app refuses', 'unlisted'],
   ["a gateway that can't reach its server", 'busy'],
-])('reports a broken connection (LineError) for %s', async (_, server) => {
+])('throws a LineError for %s', async (_, server) => {
   newHost(new Map());
   const fetchFile = await start();
   const { LineError } = await import('../../assets/fetchFile');

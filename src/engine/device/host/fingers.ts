@@ -1,11 +1,11 @@
-/** Receives touches from the host app of a mini-game, and sends them to the stage. */
+/** Sends the touches that a mini-game's host app reports to the stage. */
 import { FederatedPointerEvent } from 'pixi.js';
 import { NodeEvent } from '../../NodeEvent';
 import type { StageBoundary } from '../../Pointer';
 import { afterLastWord } from './HostKeyboard';
 import { type FingersMoved, type HostFinger, miniGameHost } from './MiniGameHost';
 
-/** Sends only the touches of the first finger. On web pages, the game ignores other fingers, too. */
+/** Only the first finger counts, as on a web page. */
 export function watchFingers(boundary: StageBoundary) {
   let first: number | null = null;
   const tell = (type: string, finger: HostFinger) => {
@@ -51,6 +51,6 @@ export function watchFingers(boundary: StageBoundary) {
   host.onTouchStart(hears(NodeEvent.Down));
   host.onTouchMove(hears(NodeEvent.Move));
   host.onTouchEnd(hears(NodeEvent.Up));
-  // A touch that the host app interrupts mustn't count as a tap.
+  // If the host app interrupts a touch, the finger is lifted without a tap.
   host.onTouchCancel(hears(NodeEvent.UpOutside));
 }

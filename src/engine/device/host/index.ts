@@ -1,7 +1,4 @@
-/**
- * Device functions for a mini-game. It runs in a host app, which offers a canvas and functions of its own, but no web
- * page.
- */
+/** Environment of a mini-game: a host app that offers a canvas and its own functions, but no web page. */
 import 'pixi.js/events';
 import 'pixi.js/filters';
 import { CanvasSource, DOMAdapter, EventSystem, extensions, ImageSource, WebGLRenderer } from 'pixi.js';
@@ -29,8 +26,8 @@ function takeScreen(): HTMLCanvasElement {
 }
 
 /**
- * Prepares PixiJS for drawing without a web page. Host apps lack the classes for canvases and images, so PixiJS has to
- * recognise both by their properties.
+ * Prepares PixiJS for drawing without a web page. Host apps lack the classes for canvases and images, so that PixiJS
+ * has to recognise both by their properties.
  */
 function drawWithoutPage() {
   extensions.remove(EventSystem);
@@ -66,7 +63,7 @@ export const miniGame: Device = {
     try {
       await renderer.init({ ...options, canvas: takeScreen(), manageImports: false });
     } catch (error) {
-      // Without a renderer, the game can't draw a message, so the host app shows it.
+      // Without a renderer, the game can't show a message itself.
       host().showModal?.({ title: '', content: '当前设备无法显示游戏画面，请升级或更换设备', showCancel: false });
       throw error;
     }
@@ -92,7 +89,7 @@ export const miniGame: Device = {
       resumeSounds();
       run();
     });
-    // After a phone call or an alarm, the game is visible again a moment before the host app allows sounds.
+    // After a phone call or an alarm, host apps allow sounds only a moment after the game is visible again.
     host().onAudioInterruptionEnd?.(resumeSounds);
   },
 
@@ -112,7 +109,7 @@ export const miniGame: Device = {
   fetchFile: fetchHostFile,
   request,
   openSocket,
-  // In mini-games, the platform adapter loads fonts, see `MiniGamePlatform`.
+  // In mini-games, the platform's adapter loads fonts.
   addFont: async () => false,
 
   store: {

@@ -5,8 +5,7 @@ import { type MiniGameHost, miniGameHost } from './MiniGameHost';
 export async function loadHostPackage(name: string): Promise<void> {
   const host = miniGameHost() as MiniGameHost;
   if (!host.loadSubpackage) {
-    // Old host apps can't load packages. Logging in again wouldn't help, so the message asks the player to update the
-    // app.
+    // Logging in again wouldn't help, so the message asks the player to update the app.
     host.showModal?.({ title: '', content: '当前应用版本过低，请更新后再进入游戏', showCancel: false });
     throw new Error('the host app is too old to load further script packages');
   }

@@ -53,11 +53,10 @@ class HostLink implements SocketLink {
   private readonly socket: HostSocket;
 
   constructor(url: string) {
-    // Old host apps report a forbidden address only to this `fail` function, not with an error event.
+    // Old host apps report a forbidden address only here, not with an event.
     this.socket = host().connectSocket({ url, fail: (error) => this.fail(error) });
     this.socket.onOpen((event) => {
-      // If the client has closed the socket before it was connected, close it now, because the host app couldn't do
-      // that earlier.
+      // The client gave up while the socket was still connecting. The host app couldn't close it then.
       if (this.readyState === CLOSED) return this.socket.close({});
       this.readyState = OPEN;
       this.onopen?.(event);

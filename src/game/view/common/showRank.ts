@@ -9,9 +9,9 @@ const MEDALS = 3;
 interface Look {
   /** True if the medals of guild leaderboards are used. */
   guildMedals?: boolean;
-  /** True if a disc is drawn behind the rank number. */
+  /** True if numbers have a disc behind them. */
   disc?: boolean;
-  /** Text that replaces the rank number, for example for a range of ranks. */
+  /** Text that replaces the number, for example for a range of ranks. */
   name?: string;
 }
 

@@ -4,10 +4,10 @@ import { InputMgr } from '../../../core/util/InputMgr';
 import type { TextInput } from '../../../engine';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 
-/** Message for texts that contain emoji. It is written here because its entry in the text table is empty. */
+/** Written here because the text for this message is empty in the text table. */
 export const NO_EMOJI = '不能使用表情符号';
 
-/** The latest check for each input field. The results of earlier checks of the same field are ignored. */
+/** The latest text check of each input field. The results of earlier checks are ignored. */
 const checks = new WeakMap<TextInput, symbol>();
 
 /** Returns true if the text contains emoji. If so, it also empties the field and tells the player. */
@@ -19,8 +19,8 @@ export function refusesEmoji(input: TextInput) {
 }
 
 /**
- * Checks texts that the player has typed, and returns them as they may be sent. Returns an empty list if a text isn't
- * allowed, if the field has been removed, or if a newer check has begun.
+ * Returns the texts as they may be sent. Returns an empty list if a text isn't allowed, if the field has been removed,
+ * or if a newer check has begun.
  */
 export async function allowedWords(input: TextInput, ...texts: string[]): Promise<string[]> {
   const check = Symbol();

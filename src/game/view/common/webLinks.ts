@@ -6,11 +6,10 @@ import { GameMgr } from '../../../model/session/GameMgr';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 
 /**
- * Returns the full address of a web link. Returns null if the link doesn't begin with "http:" or "https:", because
- * other links could run code in the game's web page.
+ * Returns the full web address, or null if the link has another scheme, which could run code in the game's web page.
  */
 export function webAddress(link: string): string | null {
-  // There is no `URL` class if the game runs as a mini-game in another app. Only full addresses are accepted there.
+  // Mini-games have no `URL` class, so they accept only full addresses.
   if (typeof URL === 'undefined') return /^https?:\/\/[^\s/]/i.test(link) ? link : null;
   try {
     const { protocol, href } = new URL(link, globalThis.location?.href);
@@ -20,10 +19,7 @@ export function webAddress(link: string): string | null {
   }
 }
 
-/**
- * Opens a web address in place of the game. If the game runs as a mini-game in another app, this isn't possible: the
- * address is copied instead, or shown to the player.
- */
+/** Opens an address outside the game. Mini-games can't do that: they copy the address, or show it to the player. */
 export function leaveFor(address: string) {
   if (SdkPlatform.hostCan('copy')) void GameMgr.it.copyText2Clipboard(address);
   else if (host.isMiniGame) UIHelper.showTips(escapeMarkup(address));

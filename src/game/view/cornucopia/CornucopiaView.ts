@@ -1,7 +1,4 @@
-/**
- * Screen of the treasure pot (聚宝盆), a timed activity: the pot fills with diamonds. After one payment, the player can
- * take them out.
- */
+/** Screen of the treasure pot (聚宝盆), which fills with diamonds. After one payment, the player can take them out. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -28,11 +25,11 @@ declare global {
   }
 }
 
-/** How many diamonds the player gets for one yuan in a normal top-up. The screen says how much better the pot is. */
+/** How many diamonds one yuan buys in a normal top-up. The screen compares the pot with this. */
 const DIAMONDS_PER_PRICE = 10;
 
 export class CornucopiaView extends BaseActivityMediator<CornucopiaViewUI> {
-  /** This name is misspelt, but has to stay, because the operator's statistics about taps use it. */
+  /** The misspelt name is kept because the records of the player's taps use it. */
   static override readonly NAME = 'ComucopiaView';
   static override readonly fnId = eFnId.Cornucopia;
   override readonly layout = CornucopiaViewUI;

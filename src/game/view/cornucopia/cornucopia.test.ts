@@ -1,6 +1,5 @@
 /**
- * Tests the treasure pot (聚宝盆): spent diamonds fill it. After one payment, the player can empty it as often as they
- * like.
+ * Tests the treasure pot (聚宝盆): spent diamonds fill it, and after one payment the player can empty it again and again.
  */
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
@@ -47,7 +46,7 @@ it('fills the pot up to its limit, and gives all its diamonds after the payment'
     'VIP经验+60',
   ]);
   expect([player.sees('boxRate'), player.sees('btnGet')]).toEqual([false, false]);
-  // For ten spent diamonds, the pot gets one. 5 of the first 295 diamonds didn't count yet, but do now.
+  // Ten spent diamonds add one to the pot. The first 295 left a rest of 5, which counts now.
   await spend(305);
   expect([player.text('lbHasSave'), player.text('lbRate')]).toEqual(['60', '1倍']);
   await spend(9_000);

@@ -1,7 +1,4 @@
-/**
- * Badge of the treasure pot (聚宝盆): shown while the pot contains diamonds, and until the player has opened its screen
- * today.
- */
+/** Badge of the treasure pot (聚宝盆): it contains diamonds, or the player hasn't opened its screen today. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';

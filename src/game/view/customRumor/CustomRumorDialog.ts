@@ -1,7 +1,4 @@
-/**
- * Dialog that announces the login of another player who has a payment title (名动江湖). A check box mutes that player for
- * today.
- */
+/** Dialog that announces another player who holds a payment title (名动江湖). A check box mutes that player for today. */
 import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import type { CmdCustomRumorLoginBC } from '../../../gen/proto/customRumor_pb';

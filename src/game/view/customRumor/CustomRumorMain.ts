@@ -1,7 +1,4 @@
-/**
- * Screen of the payment titles (名动江湖). Players get each title for a certain sum of payments, and then a reward every
- * day.
- */
+/** Screen of the payment titles (名动江湖): players get each title for a total of payments, and then a daily reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -23,7 +20,7 @@ import type { CircularSelector } from '../common/component/CircularSelector';
 import { listGoods } from '../item/item/listGoods';
 import { CustomRumorItem } from './item/CustomRumorItem';
 
-/** Radius of the circle of titles from which the player chooses, in layout pixels. */
+/** Radius of the wheel on which the player chooses a title, in layout pixels. */
 const WHEEL = 494;
 
 export class CustomRumorMain extends BaseMediator<CustomRumorMainUI> {

@@ -40,7 +40,7 @@ beforeEach(async () => {
   await player.wait(100);
 });
 
-it('gives a reward for each day with a login, and sells the reward of a missed day', async () => {
+it('gives rewards for logins, and sells a missed day', async () => {
   await player.wait(500);
   const isLit = [cyclicityActivityCtrl.loginRed, RPMgr.isShow(RPPathMgr.prePath(eFnId.CyclicityActivity))];
   await player.tap('btnGet', { row: 0 });
@@ -53,7 +53,7 @@ it('gives a reward for each day with a login, and sells the reward of a missed d
   await player.enter('tester');
   await player.open('CyclicityMainView');
   await player.wait(100);
-  // This is the third day of the activity. The player was away on the second one, so they have logged in on two days.
+  // This is the third day. The player has logged in on the first and the third.
   expect([player.text('btnGet', { row: 1 }), player.text('btnGet', { row: 2 })]).toEqual(['领取', '补签']);
   await player.tap('btnGet', { row: 1 });
   await back();
@@ -65,7 +65,7 @@ it('gives a reward for each day with a login, and sells the reward of a missed d
   await expect(re().sendCyclicityActivityTakeLoginReward(re().activityId, 4, true)).rejects.toBeTruthy();
 });
 
-it('links to the top-up screen only until the activity ends', async () => {
+it('links to the top-up only until the activity ends', async () => {
   await page(3);
   const before = player.text('btnGet', { row: 0 });
   Object.assign(re().activity!, { endTime: TimerUtils.serverTime });
@@ -73,7 +73,7 @@ it('links to the top-up screen only until the activity ends', async () => {
   expect([before, player.text('btnGet', { row: 0 })]).toEqual(['前往', '未达成']);
 });
 
-it('gives rewards for tasks and payments, and one reward a day to players who have bought the investment', async () => {
+it('gives rewards for tasks and payments, and one reward a day for the investment', async () => {
   server.count(player.record, 'visitor', 10);
   await page(1);
   await player.tap('btnGet', { row: 0 });

@@ -1,4 +1,4 @@
-/** Badges of the lantern fair (走马灯会) and its tabs. The server decides which ones are shown, except for prize draws. */
+/** Badges of the lantern fair (走马灯会) and its tabs. The server sends all but the one for prize draws. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -18,7 +18,7 @@ const parts = [
 type Part = (typeof parts)[number];
 type Told = Pick<CmdRedPointVO, 'show' | 'extInfo'>;
 
-/** Its check does nothing, because `checkRed` shows and removes all badges. */
+/** Checks nothing by itself, because `checkRed` sets all badges. */
 class CyclicityFn extends RPBaseFn {
   protected override onCheck() {
     return true;
@@ -32,7 +32,7 @@ class CyclicityActivityCtrl extends RPFnCtrl {
   };
   protected readonly fn = new CyclicityFn(this, eFnId.CyclicityActivity);
   private told: Told | null = null;
-  /** Names of the tabs that have a badge now. A badge stays until the server sends a new state for its tab. */
+  /** The badges that are shown. Each one stays until the server sends a new state for it. */
   private readonly lit = new Set<string>();
 
   checkFromServer(record: Told) {
@@ -45,7 +45,7 @@ class CyclicityActivityCtrl extends RPFnCtrl {
     const { told } = this;
     const { activity } = re;
     if (!told || !activity) return;
-    // `buttonIcon1` contains the price of a prize draw. It is empty if this activity has no prize draws.
+    // `buttonIcon1` contains the price of a prize draw. It is empty if the activity has none.
     const cost = Number.parseInt(activity.buttonIcon1, 10);
     const canSummon =
       activity.getSurplusTime > 0 && ItemUtils.getResItemNum(eItem.CYCLICITY_ACTIVITY_ITEM) >= cost && !re.summonRed;
@@ -57,7 +57,7 @@ class CyclicityActivityCtrl extends RPFnCtrl {
     EventCenter.eventAll(NotifyName.CYCLICITY_RED_CHANGE);
   }
 
-  /** Removes the badges after the activity has ended, unless its next round has begun already. */
+  /** Removes the badges when the activity has closed, unless a new one has begun. */
   putOut() {
     if (CyclicityActivityProxy.re.activity) return;
     this.toggle(false, this.fn.prePath());

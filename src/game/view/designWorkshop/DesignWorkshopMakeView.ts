@@ -36,7 +36,7 @@ declare global {
   }
 }
 
-/** How many of a garment's styles are highlighted. These are the styles in which the garment scores highest. */
+/** How many styles of a garment are highlighted: those in which it is best. */
 const BEST = 2;
 
 const garmentOf = ({ reward }: DesignWorkshopMakeRef) => ItemUtils.design2itemList(reward)[0]?.itemRefId ?? 0;
@@ -152,7 +152,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
       UIHelper.showTips(Lang.m222);
       return;
     }
-    // After a piece is made, the next piece is selected immediately. A double tap must not pay for both.
+    // The next piece is selected as soon as one is made. A double tap must not pay for the next one as well.
     if (!meansToPay(piece.refId)) return;
     const make = () => DesignWorkshopProxy.re.sendDesignWorkShopMakeClothes(piece.refId);
     if (!ItemProxy.re.hasItem(garmentOf(piece))) return void make();
@@ -173,7 +173,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     },
     [CmdCode.ItemBc]: (changed) => {
       const { piece } = this;
-      // Compares with the price. `isMaterial` returns false for thread, because other features need thread, too.
+      // Compares with the costs, because `isMaterial` returns false for thread: the wardrobe uses it, too.
       const costs = ItemUtils.design2itemList(piece?.cost);
       if (piece && costs.some(({ itemRefId }) => changed.includes(itemRefId))) this.showState(piece);
     },

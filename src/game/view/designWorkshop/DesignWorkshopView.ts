@@ -14,10 +14,7 @@ import { isMaterial } from './isMaterial';
 import { DesignWorkshopMainItem } from './item/DesignWorkshopMainItem';
 import { workshopPath, workshopSuitPath } from './RPDesignWorkshopCtrl';
 
-/**
- * ID of the suit to which the new-player guide points. If the list doesn't contain it, the guide points to the first
- * suit.
- */
+/** Suit to which the new-player guide points. If the list doesn't contain it, the guide points to the first suit. */
 const GUIDED = 8;
 
 export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {
@@ -47,7 +44,7 @@ export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {
     this.setGuideUI(CGuideUid.uid166, this.view.btnBack);
   }
 
-  /** Lists the suits. Those of which the player can still make pieces come before locked and complete ones. */
+  /** Sorts suits that the player can work on first, before locked and complete ones. */
   private rebuild() {
     const { list } = this.view;
     const keys = new Map(DesignWorkshoRefMgr.it.getSuitUnlockRefs().map((suit) => [suit, keysOf(suit)]));

@@ -1,4 +1,4 @@
-/** Tests the destiny feature (天命), where players buy lasting bonuses, packs and suits. */
+/** Tests destiny (天命): buying lasting bonuses, packs and suits, and their effects on other features. */
 import { beforeEach, expect, it } from 'vitest';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';
@@ -46,7 +46,7 @@ it("sells a lasting bonus once: it gives a reward each day, and raises the incom
   expect(player.sees('btnGet')).toBe(true);
 });
 
-it('sells each pack only after the one before it, and unlocks a recipe with the first pack', async () => {
+it('sells packs only one after the other, and unlocks a recipe with the first one', async () => {
   const compose = () => SocketClient.it.send(CmdCode.ItemCompound, { refId: 101, count: 1 });
   await expect(compose()).rejects.toBeTruthy();
   await player.open(SCREEN, [eFnId.DestinyCome]);
@@ -64,7 +64,7 @@ it('sells a whole suit once', async () => {
   await player.tap('btnBuy', { row: 0 });
   await back();
   expect([player.owns(501122), player.owns(515122)]).toEqual([1, 1]);
-  // Waits until the short messages about the new suit's bonuses have disappeared.
+  // Tips about the new suit's bonuses are still being shown.
   await player.wait(3_000);
   await player.tap('btnBuy', { row: 0 });
   expect([player.tip(), player.owns(eItem.DIAMONDS)]).toEqual(['天命典藏已购买完毕', 3_200]);

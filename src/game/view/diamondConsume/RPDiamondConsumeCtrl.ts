@@ -1,6 +1,5 @@
 /**
- * Badges of the diamond spending rewards (千金散尽): shown while a reward can be claimed, and after each login until the
- * player has opened the screen.
+ * Badges of the diamond spending rewards (千金散尽): one can be claimed, or the player hasn't opened them since the login.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eReceiveStatus } from '../../../core/defs/eReceiveStatus';

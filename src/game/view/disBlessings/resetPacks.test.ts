@@ -1,7 +1,4 @@
-/**
- * Tests packs that are sold for real money: blessing packs (福泽特惠) and expert packs (行家甄选). Daily packs can be bought
- * again the next day, weekly packs on the next Monday.
- */
+/** Tests blessing packs (福泽特惠) and expert packs (行家甄选): daily and weekly packs are on sale again after midnight. */
 import { expect, it } from 'vitest';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -30,7 +27,7 @@ const back = async (screen: string) => {
   while (player.screen !== screen) await player.close();
 };
 
-it('unlocks a blessing pack after the purchase of the one before it, and sells both again the next day', async () => {
+it('unlocks a blessing pack with the one before it, and sells both again the next day', async () => {
   await open(eGetWay.DisBlessings);
   const order = { payType: CmdPayType.disBlessings, productId: 7202 };
   await expect(SocketClient.it.send(CmdCode.GetGameOrderId, order)).rejects.toBeTruthy();
@@ -69,7 +66,7 @@ it('sells a weekly expert pack again on Monday, and a one-time pack never again'
   await buy(once);
   await player.wait(3 * Day);
   expect([await isSold(weekly), await isSold(once)]).toEqual([false, false]);
-  // The test began on a Thursday, so it is Sunday now, and Monday after one more day.
+  // The test began on a Thursday.
   await player.wait(Day);
   expect([await isSold(weekly), await isSold(once)]).toEqual([true, false]);
 });

@@ -130,7 +130,7 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
     this.showTypes();
   }
 
-  // ---- refreshing the garments on sale
+  // ---- refreshing
 
   private get refreshes() {
     const used = ShopProxy.re.getShopExchangeVO(this.shopId).getCmdShopRefreshInfo();
@@ -173,7 +173,7 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
     const goOn = () => {
       this.isRefreshing = false;
     };
-    // The player can tap the button again even if the request has failed.
+    // The button works again even if the request has failed.
     ShopProxy.re.requestShopRefresh(this.shopId).then(goOn, goOn);
   }
 

@@ -1,7 +1,4 @@
-/**
- * Badge for the two shops that sell suits piece by piece, the dream pavilion (织梦阁) and the cloud pavilion (云想阁). It
- * marks them as new until the player opens one of them today.
- */
+/** Badge that marks the dream pavilion (织梦阁) and the cloud pavilion (云想阁) as new until the player opens one today. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import type { CmdPlayerDataVO } from '../../../gen/proto/player_pb';
@@ -26,10 +23,7 @@ class ColouredGlazeCtrl extends RPFnCtrl {
   seen: Pick<CmdPlayerDataVO, 'data'> | null = null;
   protected readonly fn = new GlazeFn(this, colouredGlaze);
 
-  /**
-   * Forgets the saved day, so that the badge is shown after each login, even if the player opened a pavilion earlier
-   * today.
-   */
+  /** Shows the badge again after each login, even if the player has already opened a pavilion today. */
   override init() {
     this.seen = null;
     this.throttle();

@@ -43,7 +43,7 @@ async function backTo(screen: string) {
   expect(player.screen).toBe(screen);
 }
 
-it('sells a suit piece by piece, and shows another suit once this one is complete', async () => {
+it('sells a suit piece by piece, and shows the next suit once it is complete', async () => {
   const glaze = RPPathMgr.prePath(eFnId.colouredGlaze);
   const wasNew = RPMgr.isShow(glaze);
   GetWayMgr.it.pushMediatorOfId(eGetWay.COLOURED_GLAZE);
@@ -79,7 +79,7 @@ it('refuses to sell pieces of a locked suit, or a piece that the player already 
   expect([first, later].map(({ refId }) => player.owns(refId))).toEqual([1, 0]);
 });
 
-it('selects the next suit even if the list of goods arrives while the complete suit disappears', async () => {
+it("selects the next suit even if the shop's items arrive while a complete suit disappears", async () => {
   await player.open('DreamMainNewView');
   await player.wait(500);
   const before = suits();
@@ -105,10 +105,9 @@ it('keeps a piece selected when the player receives another item', async () => {
   expect(player.find<List>('listContent').selectedIndex).toBe(2);
 });
 
-it('refuses to change the goods if the shop has no other clothes that the player can buy', async () => {
+it('refuses a refresh if the shop has no other clothes that the player can buy', async () => {
   const { re } = ShopProxy;
-  // Makes the shop choose its goods again. With the random value 0, it chooses the first ones, and not the last, locked
-  // one.
+  // The shop chooses its items when it opens. With this, it takes the first ones and not the last, which is locked.
   delete player.record.features.store;
   vi.spyOn(Math, 'random').mockReturnValue(0);
   GetWayMgr.it.pushMediatorOfId(eGetWay.YunXiangGe);
@@ -123,7 +122,7 @@ it('refuses to change the goods if the shop has no other clothes that the player
   expect([player.text('lbRemain'), player.tip()]).toEqual(['2/2', '没有别的商品可换了']);
 });
 
-it('changes the goods for free at first, and then for diamonds', async () => {
+it('refreshes its items for free at first, and then for diamonds', async () => {
   GetWayMgr.it.pushMediatorOfId(eGetWay.YunXiangGe);
   await player.wait(500);
   const left = [player.text('lbRemain')];

@@ -1,7 +1,4 @@
-/**
- * Saves on the server on which day the player last opened the dream pavilion or the cloud pavilion, two shops for
- * suits. Their badge depends on this day.
- */
+/** Saves on the server on which day the player last opened the dream or cloud pavilion. Their badge depends on it. */
 import { TEMP_DATA_KEY } from '../../../core/defs/TEMP_DATA_KEY';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';

@@ -1,7 +1,4 @@
-/**
- * Screen with the wardrobe goals (衣饰目标), which have whole suits as rewards. A character wears the suit of the selected
- * goal.
- */
+/** Screen with the wardrobe goals (衣饰目标). A character wears the suit that the selected goal has as its reward. */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -28,7 +25,7 @@ import { clothesTargetCtrlFn } from './clothesTargetCtrlFn';
 import { ClothesTargetItem } from './item/ClothesTargetItem';
 
 const { clothesTarget } = CmdTaskType;
-/** Number of goals that are visible at the same time, and the width of each. */
+/** Number of goals that are visible at once, and the width of each. */
 const [IN_SIGHT, CELL] = [3, 143];
 /** Milliseconds of loading before the loading icon appears. */
 const PATIENCE = 200;
@@ -57,7 +54,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
   private selected = -1;
   /** True once the server has answered. Before that, an empty list doesn't mean that all goals are finished. */
   private isAnswered = false;
-  /** Counts how many suits this screen has begun to load. Only the last one hides the loading icon when it is ready. */
+  /** Counts the suits that were loaded here, so that only the last one can hide the loading icon. */
   private asked = 0;
 
   override collectGuideNode() {
@@ -70,7 +67,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
       this.isAnswered = true;
       if (!this._isClose) this.update();
     };
-    // If the request fails, the screen shows the goals that the client has already received.
+    // If the request fails, the proxy still has the earlier list of goals.
     TaskProxy.re.requestTaskInfoByType([clothesTarget]).then(answered, answered);
   }
 
@@ -104,9 +101,9 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
     const isSelected = (index: number) => index === this.selected;
     GameUtil.setSelectableList(list, this.rows, ClothesTargetItem, select, isSelected, this.markRow.bind(this));
     const before = this.selected;
-    // At first, selects a goal whose reward can be claimed. Goals in progress may come before it in the list.
+    // Selects a goal with a reward to claim at first, because goals in progress come before it in the list.
     if (this.selected < 0) this.selected = this.rows.findIndex(isAchieved);
-    // The selected goal may have been the last one in the list, and is removed after its reward is claimed.
+    // The list may have become shorter, because a claimed goal is removed.
     const index = Math.min(Math.max(0, this.selected), this.rows.length - 1);
     // Scrolls only to a new selection, so that updates don't move the list.
     if (index !== before) list.scrollTo(index);

@@ -24,9 +24,7 @@ declare global {
 export class DressClothingSuitDialog extends BaseMediator<DressClothingSuitDialogUI> {
   static override readonly NAME = 'DressClothingSuitDialog';
   override readonly layout = DressClothingSuitDialogUI;
-  /**
-   * The screen below is almost hidden, because this dialog has no frame, and its text would be hard to read otherwise.
-   */
+  /** Almost black, because this dialog has no frame: its text would be hard to read in front of the screen below. */
   override maskAlpha = 0.88;
   private closed: Callback | null = null;
 

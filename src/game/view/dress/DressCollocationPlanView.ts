@@ -28,7 +28,7 @@ export class DressCollocationPlanView extends DressCollocationPlanViewUI {
       EventCenter.ED.on(news, this, this.draw);
   }
 
-  /** `selected` runs when the player selects a slot, and gets the outfit that is saved there. */
+  /** `selected` gets the saved outfit that the player selects. */
   setSelectHandler(selected: Callback) {
     this.selected = selected;
   }

@@ -1,7 +1,4 @@
-/**
- * Panel on the dress-up screen with the styles that an outfit contest asks for. A tap on the panel opens a dialog with
- * advice.
- */
+/** Panel on the dress-up screen with the styles that an outfit contest asks for. A tap on it opens tips. */
 import { ClothingStageRefMgr } from '../../../core/config/ClothingStageRefMgr';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { DressCollocationTargetViewUI } from '../../../gen/ui/ui/dress/DressCollocationTargetViewUI';
@@ -15,7 +12,7 @@ export class DressCollocationTargetView extends DressCollocationTargetViewUI {
 
   /** ID of the outfit contest, or 0 if `setSelectData` was called directly. */
   private stageId = 0;
-  /** Styles, labels and garments that score well in the contest, each as a list of IDs. */
+  /** Styles, labels and garments that score well. */
   private wishes: readonly [styles: string, labels: string, clothes: string] = ['', '', ''];
 
   constructor() {

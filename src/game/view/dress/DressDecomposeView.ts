@@ -141,7 +141,7 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
     },
   };
 
-  /** Opens the current tab again, to show which clothes are left. This also clears the player's selection. */
+  /** Opens the current tab again, to show the clothes that are left. Nothing is selected then. */
   private redraw() {
     const { listType } = this.view;
     const { selectedIndex } = listType;

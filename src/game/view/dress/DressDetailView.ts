@@ -1,7 +1,4 @@
-/**
- * Screen that shows one garment: its styles, its bonuses, and where players get it. It also opens by itself for new
- * garments.
- */
+/** Screen that shows one garment, with its styles, bonuses and sources. It also presents new garments to the player. */
 import { type ClothingRef, ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { ClothingTypeRefMgr } from '../../../core/config/ClothingTypeRefMgr';
@@ -57,16 +54,13 @@ type Args = ScreenArgs['DressDetailView'];
 const GAINED = '17huodefuzhuang';
 const DRAWN_PRIORITY = 3;
 const SUIT_PRIORITY = 2;
-/**
- * Number of entries that are visible in the list of places where players get the garment. If there are more, the list
- * scrolls.
- */
+/** Number of sources that are visible at once. If there are more, the list scrolls. */
 const SOURCES = 3;
 const SOURCE = 92;
 const GAP = 20;
 const BELOW = 44;
 const BUTTON = 72;
-/** How many of the garment's styles are highlighted: only the best ones. */
+/** How many of the garment's styles are highlighted. */
 const BEST = 2;
 
 export class DressDetailView extends BaseMediator<DressDetailViewUI> {
@@ -147,7 +141,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     return this.garment ? ItemUtils.getResItemNum(this.garment.refId) : 0;
   }
 
-  /** Positions the list of places where players get the garment, and the buttons below this list. */
+  /** Positions the list of sources, and the buttons below it. */
   private arrange({ refId }: ClothingRef) {
     const { boxLevel, boxWay, list, boxWishTree, btnNext } = this.view;
     const isDraw = this.mode === DressViewType.WishTree || this.mode === DressViewType.LimitLottery;
@@ -167,7 +161,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     this.view.height = bottom + BELOW - (btnNext.visible ? 0 : GAP);
   }
 
-  /** Returns true if ten prizes were drawn together. Only then can the player skip the other garments. */
+  /** Returns true if ten prizes were drawn at once. Only then can the player skip the other garments. */
   private isTenDraw() {
     if (this.mode === DressViewType.WishTree) return WishTreeProxy.re.lastCostType === WishTreeCostType.TenSummon;
     return LimitLotteryProxy.re.lastCostType === DynamicLotteryTimes.TEN_TIMES;
@@ -183,7 +177,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     boxLevel.addChild(this.level);
     boxLevel.height = this.level.height;
     boxLevel.visible = true;
-    // Hides the panel for plain clothes, because they have no bonuses.
+    // Plain clothes have no bonuses.
     if (this.showValues() === 0) boxLevel.visible = false;
   }
 
@@ -225,8 +219,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     this.isSkipped = true;
     DialogViewManager.ins().clearDialog(DRAWN_PRIORITY);
     const begun = new Set<number>();
-    // Starts with the current garment. Suits of earlier garments have been shown, unless a later garment belongs to
-    // them, too.
+    // Suits of earlier garments have been shown already, unless one of these garments belongs to them, too.
     for (const { itemRefId } of drawn.slice(earlier.length)) {
       const suitId = beginsSuit(itemRefId);
       if (!suitId || begun.has(suitId)) continue;

@@ -1,4 +1,4 @@
-/** Dress-up screen (换装), where the player chooses an outfit: for everyday wear, or for an outfit contest. */
+/** Dress-up screen (换装): the player chooses clothes to wear everywhere, or for an outfit contest. */
 import type { ClothingLabelRef } from '../../../core/config/ClothingLabelRefMgr';
 import { type ClothingRef, ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import type { ClothingStyleRef } from '../../../core/config/ClothingStyleRefMgr';
@@ -89,9 +89,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
   static override readonly NAME = 'DressMainView';
   override readonly layout = DressMainViewUI;
 
-  /**
-   * Garments that the character wears. `viewClothes` keeps a reference to this array, so the array is never replaced.
-   */
+  /** Garments that the character wears. `viewClothes` reads this array, too, so it is changed but never replaced. */
   readonly modelClothes: number[] = [];
   private mode = DressType.Normal;
   private levelId = 0;
@@ -112,10 +110,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   // ---- opening and closing
 
-  /**
-   * Returns true if a link to this screen leaves the open one as it is. This way, the link doesn't end an outfit
-   * contest.
-   */
+  /** Returns true if the open screen can stay as it is, so that a link to it doesn't end an outfit contest. */
   override shows(args: ScreenArgs['DressMainView']) {
     const [mode, , handler] = args;
     return (mode === DressType.Normal && !handler) || super.shows(args);
@@ -423,9 +418,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     runCallback(this.handler, [...this.modelClothes], this.from);
   }
 
-  /**
-   * Saves the outfit in the selected slot. The player's character then wears it. Returns false if no slot is selected.
-   */
+  /** Saves the outfit in the selected slot and wears it from now on. Returns false if no slot is selected. */
   private async savePlan() {
     const planIndex = this.view.viewPlan.getChooseIndex();
     if (planIndex < 0) {
@@ -468,8 +461,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     if (this.isPreviewing) return;
     this.isPreviewing = true;
     const { boxLeftTop, boxLeftBottom, boxBottom, boxRight, btnSave, boxUI } = this.view;
-    // Created at the first preview and not earlier, because after opening, these panels still move to fit the phone's
-    // screen.
+    // Created at the first preview, because the safe area still moves these panels after the screen opens.
     this.slides ??= [
       ...[boxLeftTop, boxLeftBottom, boxBottom].map(DressUtil.leftEffect),
       DressUtil.topEffect(boxLeftBottom),

@@ -10,7 +10,7 @@ import { DressPlanItem } from './item/DressPlanItem';
 
 declare global {
   interface ScreenArgs {
-    /** Runs when the player has selected a saved outfit. This outfit is the argument. */
+    /** Runs when the player has chosen a saved outfit, and gets this outfit. */
     DressPlanView: Callback;
   }
 }

@@ -1,7 +1,4 @@
-/**
- * Tests the screen with the result of an outfit contest: with animations, with skipped animations, and if the
- * animations can't be loaded.
- */
+/** Tests the result of an outfit contest: with animations, with skipped animations, and without their files. */
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { type Label, loader } from '../../../engine';
@@ -60,7 +57,7 @@ it('lights two of three stars, adds up all scores, and shows the reward once', a
   expect([player.screen, closed.mock.calls]).toEqual(['MainCityView', [[true]]]);
 });
 
-it('skips the animations after a tap, and closes after another tap', async () => {
+it('skips the animations after a tap, and closes after another one', async () => {
   serveAnimations();
   end(3, 210, 60);
   await seconds(1);

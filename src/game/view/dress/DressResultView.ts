@@ -39,7 +39,7 @@ declare global {
       stageId: number,
       verdict: CmdClothingBattleInfo,
       reward?: readonly CmdItemVO[] | null,
-      /** Runs when the player leaves the screen. The argument is true if they have won at least one star. */
+      /** Runs when the player leaves the screen, and gets true if they have won at least one star. */
       closed?: Callback | null,
     ];
   }
@@ -48,21 +48,21 @@ declare global {
 const GATHERING = 'ani/dress/score/juqi1.ani';
 const SUM = 'ani/dress/score/juqi2.ani';
 const WATER = 'ani/dress/score/water.ani';
-/** Flash of light around the last flower that opens, by the number of stars won. Each star is a flower on a branch. */
+/** Light around the flower of the last star, by number of stars. */
 const glows = [
   '',
   'ani/dress/score/shuzifaguang1.ani',
   'ani/dress/score/shuzifaguang2.ani',
   'ani/dress/score/shuzifaguang3.ani',
 ];
-/** Shine that stays around the last flower, by the number of stars won. */
+/** Lasting shine around the flower of the last star, by number of stars. */
 const shines = [
   '',
   'ani/dress/score/shuziliuguang1.ani',
   'ani/dress/score/shuziliuguang2.ani',
   'ani/dress/score/shuziliuguang3.ani',
 ];
-/** Animations of an opening flower, by star. */
+/** Animation of the opening flower for each star. */
 const blossoms = [
   '',
   'ani/dress/score/yulanhua1.ani',
@@ -75,7 +75,7 @@ const CELLS = 6;
 const POP_IN = 200;
 const WAIT = 500;
 const AUTO_CLOSE = 1000;
-/** Milliseconds after one flower opens before the next one does. */
+/** Milliseconds between two flowers. */
 const BLOOM = 150;
 /** Milliseconds after a flower opens before its star lights up. */
 const LIGHT_UP = 500;
@@ -86,7 +86,7 @@ const flowers = [
   { x: 0, y: 84 },
 ];
 const MIDDLE = { x: 10, y: 160, scale: 2, adds: true };
-/** Returns the position for a light around a star's flower. The animations of lights are shown at twice their size. */
+/** Returns the position of a light around the flower of a star. Lights are drawn at twice their size. */
 const aroundFlower = (star: number) => {
   const { x, y } = flowers[star - 1];
   return { ...MIDDLE, x: x - 80, y: y - 80 };
@@ -105,7 +105,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
   private isRewardShown = false;
   private isLeaving = false;
 
-  /** Controls with the score for each style. They disappear when the scores are added up. */
+  /** Scores of single styles that haven't been added to the total yet. */
   private cells: DressResultScoreItem[] = [];
   private lights = new Set<FrameAnimation>();
   private water: FrameAnimation | null = null;
@@ -176,7 +176,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     });
   }
 
-  // ---- loading the animations
+  // ---- files
 
   protected override readonly reactions: Reactions = { [NotifyName.SOCKET_RECONNECT_SUC]: () => this.load() };
 
@@ -273,10 +273,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     });
   }
 
-  /**
-   * Adds the shine that stays around the last flower. It is behind the labels of the stars, so that players can read
-   * them.
-   */
+  /** Adds the lasting shine behind the scores for each star, so that these stay readable. */
   private glitter() {
     if (this.shine) return;
     const { boxBar, boxRank1 } = this.view;
@@ -344,7 +341,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     if (star) {
       const water = this.ripple();
       water.stop();
-      // Shows the last frame of the water, even if the animation hasn't loaded yet.
+      // Shows the last frame, even if it isn't loaded yet.
       water.index = Number.POSITIVE_INFINITY;
       this.glitter();
       for (let flower = star; flower > 0; flower--) this.bloom(flower);
@@ -356,10 +353,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
 
   // ---- closing
 
-  /**
-   * Closes the screen. A tap on the button calls this twice, because the box that contains the button gets the tap,
-   * too.
-   */
+  /** Closes the screen. A tap on the button runs this twice, because the box around the button gets the tap, too. */
   private goOn() {
     if (!this.hasEnded || this.isLeaving) return;
     this.isLeaving = true;

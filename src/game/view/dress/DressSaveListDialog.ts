@@ -1,7 +1,4 @@
-/**
- * Dialog with outfits that the player has copied from other players. The player can put on those garments that they
- * own, too.
- */
+/** Dialog with outfits that the player has copied from others, to wear those garments of them that the player owns. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -42,7 +39,7 @@ export class DressSaveListDialog extends BaseMediator<DressSaveListDialogUI> {
 
   private saved: CmdOtherPlayerClothingInfo[] = [];
   private current = 0;
-  /** Garments that the character on the dress-up screen wears after this dialog closes. */
+  /** Garments that the character wears after the dialog closes. */
   private selection: number[] = [];
 
   override onInitUI() {

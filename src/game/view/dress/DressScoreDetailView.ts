@@ -19,9 +19,7 @@ export class DressScoreDetailView extends DressScoreDetailViewUI {
   private isSkipped = false;
   private ended: Callback | null = null;
 
-  /**
-   * Does nothing after the first call, because the result screen calls this again if the player skips the animations.
-   */
+  /** Only the first call counts: the result screen calls this again if the player skips the animations. */
   setData({ star, scoreInfo }: CmdClothingBattleInfo, ended: Callback) {
     if (this.isSet) return;
     this.isSet = true;
@@ -38,7 +36,7 @@ export class DressScoreDetailView extends DressScoreDetailViewUI {
     this.boxTotalScore.visible = false;
   }
 
-  /** Moves the lines onto the panel one after another, then shows the total. */
+  /** Moves in one line after another, then shows the total. */
   showScoreAnimation(index = 0) {
     if (this.isSkipped) return;
     const line = this.lines[index];
@@ -74,9 +72,7 @@ export class DressScoreDetailView extends DressScoreDetailViewUI {
     this.end();
   }
 
-  /**
-   * Runs the callback. If the player skips the last animation, this is called twice, but the callback runs only once.
-   */
+  /** Runs the callback only once, even if the player skips the last animation. */
   private end() {
     const { ended } = this;
     this.ended = null;

@@ -25,7 +25,7 @@ declare global {
   interface ScreenArgs {
     DressSearchView: readonly [
       clothes: readonly ClothingRef[],
-      /** Runs when the search has found something. The arguments are the elements of a `SearchResult`. */
+      /** Runs when something was found, and gets the elements of a `SearchResult` as arguments. */
       found: Callback,
       /** True if the player can also search for suits. */
       suitsToo?: boolean,
@@ -37,10 +37,7 @@ declare global {
 /** Maximum number of selected styles, and of selected labels. */
 const MOST = 4;
 const SUITS = 1;
-/**
- * Y positions of the search by name: below the buttons that choose between clothes and suits, and without these
- * buttons.
- */
+/** Y positions of the search by name: below the choice between clothes and suits, and without this choice. */
 const [BELOW_KINDS, ALONE] = [100, 36];
 
 type Found = readonly [words: string[], rows: SearchResult[1], conditions: SearchCondition[]];

@@ -28,7 +28,7 @@ const chosen = () => {
   return array[selectedIndex] as DressShopItemInfo;
 };
 
-it('selects the garment from whose details the player opened the shop, and sells it for its price', async () => {
+it('opens at the garment from which the player came, and sells it for its price', async () => {
   DressUtil.openDressDetailView(SKIRT);
   await player.wait(500);
   await player.tap('btnGo', { list: 'list', row: 0 });

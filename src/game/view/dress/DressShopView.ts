@@ -44,7 +44,7 @@ declare global {
 
 type Offers = ByTab<DressShopItemInfo>;
 
-/** Item with which players pay in each shop. The screen shows how many the player has, beside their diamonds. */
+/** Currency that each shop shows beside the player's diamonds. */
 const currencies: Partial<Record<eShopId, eItem>> = {
   [eShopId.ClothesShop]: eItem.DOLLAR,
   [eShopId.soulmateShop]: eItem.SOULMATE_HONEY_CLUB,
@@ -90,10 +90,7 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
     this.begin();
   }
 
-  /**
-   * Runs if the player follows a link from a garment's details to another clothes shop, or to this garment in the same
-   * shop.
-   */
+  /** Runs if a link on a garment's screen leads to another clothes shop, or to this garment in the same shop. */
   override onReopen() {
     this.begin();
   }
@@ -174,8 +171,7 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
     const isNew = ({ refId, shopItemRef }: DressShopItemInfo) =>
       !ItemProxy.re.hasItem(refId) && ShopProxy.re.isItemUnlock(shopItemRef);
     const chosenBefore = offers.findIndex(({ refId }) => refId === wanted);
-    // If the player has selected none of these garments before, selects the first one that they can buy and don't own
-    // yet.
+    // Otherwise selects the first garment that the player can buy and doesn't own yet.
     const index = Math.max(0, chosenBefore < 0 ? offers.findIndex(isNew) : chosenBefore);
     listContent.selectedIndex = index;
     listContent.scrollTo(index);

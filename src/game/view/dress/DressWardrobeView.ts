@@ -25,7 +25,7 @@ import { DressSubTypeTabItem } from './item/DressSubTypeTabItem';
 import { DressTypeTabItem } from './item/DressTypeTabItem';
 import { type ByTab, byTab } from './sub/byTab';
 
-/** ID of the first choice in each tab: the garments of all types. */
+/** Stands for all garment types of a tab. */
 const ALL = 0;
 /** IDs of the tabs that have only one garment type, and so need no choice of types. */
 const SINGLE_TYPE_TABS = [1, 4];
@@ -69,7 +69,7 @@ export class DressWardrobeView extends BaseMediator<DressWardrobeViewUI> {
 
   protected override readonly reactions: Reactions = {
     [NotifyName.CLOTH_LEVEL]: () => this.selectType(this.selectedTab),
-    // The player may have taken garments apart, so the list shows again how many of each they own.
+    // The player may have taken garments apart, which changes their numbers.
     [CmdCode.ItemBc]: () => this.view.list.refresh(),
   };
 

@@ -15,7 +15,7 @@ import { NameSearch } from './sub/NameSearch';
 
 declare global {
   interface ScreenArgs {
-    /** Runs when the search has found suits. The arguments are the search words and the suits. */
+    /** Runs when suits were found, and gets the search words and these suits. */
     SuitSearchDialog: readonly [found: Callback, suits: readonly ClothingSuitRef[]];
   }
 }

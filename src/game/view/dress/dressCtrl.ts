@@ -10,7 +10,7 @@ import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
-/** Last part of a badge's path if the badge stands for all types of clothes or suits. */
+/** Stands for all types of clothes or suits in the path of a badge. */
 const ANY = 0;
 /** For badges of actions that can wait, such as upgrades. These badges only appear on the wardrobe's own screens. */
 const option = { isOptional: true };
@@ -23,9 +23,7 @@ class DressFn extends RPBaseFn<DressCtrl> {
     return true;
   }
 
-  /**
-   * `isGained` is true if the player has just got a new garment. The client's list of clothes may not contain it yet.
-   */
+  /** `isGained` is true if a new garment has just arrived. The bag may not contain it yet. */
   checkNew(isGained = false) {
     const isNew = isGained || DressProxy.re.checkHasNewClothes();
     this.toggle(isNew, RPPathMgr.p2(this.owner.getBasePath(), 'new'), {

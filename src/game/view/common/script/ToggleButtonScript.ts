@@ -3,7 +3,7 @@ import { type Button, type Callback, Component, NodeEvent, runCallback } from '.
 
 export class ToggleButtonScript extends Component {
   declare owner: Button;
-  /** Callback that unselects all buttons of the group. It runs before this button is selected. */
+  /** Unselects all buttons of the group. */
   private reset: Callback | null = null;
 
   get selected() {

@@ -16,9 +16,11 @@ interface Look {
   reward: string;
   isClaimed: boolean;
   button: string;
-  /** True if the reward can be claimed now. The entry is then highlighted, and its button has a badge. */
+  /**
+   * True if the reward can be claimed now. Otherwise the button opens another screen, or shows why that isn't possible.
+   */
   canClaim: boolean;
-  /** True if the button is grey. The player can still tap it, unless `disabled` is true. */
+  /** True if the button is gray. It can still be tapped, unless `disabled` is true. */
   waits?: boolean;
   disabled?: boolean;
 }
@@ -32,8 +34,7 @@ export abstract class CyclicityRow extends CyclicityRowUI {
   protected abstract onTap(event: PointerEvent): unknown;
 
   /**
-   * Settings of the button for a goal that isn't reached yet: it opens another screen, but is disabled after the
-   * activity.
+   * Button for a goal that isn't reached yet. It opens another screen, but is disabled after the activity has ended.
    */
   protected get wayOn() {
     const waits = !stillCounts(CyclicityActivityProxy.re.activityId);

@@ -1,7 +1,4 @@
-/**
- * List entry for a lasting bonus of the destiny feature (天命). It has a badge while the player can claim the daily
- * reward.
- */
+/** List entry for a lasting bonus of destiny (天命). It has a badge while the player can claim its daily reward. */
 import { RPMgr } from '../../../../framework/RPMgr';
 import { DestinyPrivigeItemUI } from '../../../../gen/ui/ui/destiny/item/DestinyPrivigeItemUI';
 import { DestinyProxy } from '../../../../model/destiny/DestinyProxy';

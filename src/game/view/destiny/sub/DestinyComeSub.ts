@@ -1,4 +1,4 @@
-/** Tab page with the packs of the destiny feature (天命). Players can buy each pack only after the one before it. */
+/** Tab page with the packs of destiny (天命). Players have to buy them one after the other. */
 import { Lang } from '../../../../core/text/Lang';
 import { hearChoices } from '../../../../core/util/listBinding';
 import { NodeEvent } from '../../../../engine';
@@ -14,7 +14,7 @@ import { CommonTagBtn9 } from '../../common/item/CommonTagBtn9';
 import { listGoods } from '../../item/item/listGoods';
 import { priceOf, showSuit } from '../destinyGoods';
 
-/** ID of the last pack. Its page shows a picture of the whole series of packs instead of a suit. */
+/** Data row of the last pack. It shows a picture of the whole series instead of a suit. */
 const WHOLE = 4;
 
 export class DestinyComeSub extends BaseMediator<DestinyComeSubUI> {

@@ -1,7 +1,4 @@
-/**
- * Tab page with the lasting bonuses of the destiny feature (天命). Players buy each one once, and then get a reward every
- * day.
- */
+/** Tab page with the lasting bonuses of destiny (天命). Players buy each one once, and then get a reward every day. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';

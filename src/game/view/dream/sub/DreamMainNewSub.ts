@@ -1,13 +1,10 @@
-/**
- * Details of the selected garment in the cloud pavilion (云想阁). Some garments are sold only to players who had a good
- * rank in the previous season of the star tower.
- */
+/** Details of the selected garment in the cloud pavilion (云想阁). Some need a rank in the star tower's last season. */
 import { eShopId } from '../../../../core/defs/eShopId';
 import type { DressShopItemInfo } from '../../../../model/dress/DressShopItemInfo';
 import { ShopProxy } from '../../../../model/shop/ShopProxy';
 import { DreamMainSub } from './DreamMainSub';
 
-/** Value of `purchaseAuthority` for garments that need a rank in the star tower's previous season. */
+/** `purchaseAuthority` of items that are unlocked by a rank in the star tower's last season. */
 const LAST_SEASON = 11;
 
 export class DreamMainNewSub extends DreamMainSub {

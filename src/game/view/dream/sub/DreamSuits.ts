@@ -1,7 +1,4 @@
-/**
- * Lists suits, and the pieces of the selected suit. A character tries on the selected piece. Used by the dream pavilion
- * and the cloud pavilion, which sell suits piece by piece.
- */
+/** Lists suits and the pieces of the selected one, which a character tries on. For the dream and cloud pavilions. */
 import type { DreamTypeEnum } from '../../../../core/defs/DreamTypeEnum';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -35,7 +32,7 @@ export class DreamSuits {
   private cells: DreamSuitItem[] = [];
   private index = 0;
   private suitId = 0;
-  /** True while a complete suit is disappearing from the list. */
+  /** True while a complete suit disappears from the list. */
   private isMoving = false;
   private readonly fittingRoom: FittingRoom;
 
@@ -103,12 +100,12 @@ export class DreamSuits {
   // ---- notifications
 
   itemsChanged(items: readonly number[]) {
-    // Ignores coins, because the player's income changes their number all the time.
+    // The number of coins changes all the time.
     if (isOnlyCoins(items)) return;
     const { listContent, viewAttribute } = this.view;
     const pieces: readonly DressShopItemInfo[] = listContent.array;
     if (pieces.some(({ refId }) => items.includes(refId))) return this.refresh();
-    // The player may be able to pay for the selected piece now. Updates only its details, so that it stays selected.
+    // The player may be able to pay the price now. Updates only the details, so that the selection stays.
     const chosen = pieces[listContent.selectedIndex];
     if (chosen) viewAttribute.setData(chosen);
   }
@@ -120,7 +117,7 @@ export class DreamSuits {
     this.showPieces(row);
   }
 
-  /** Updates the list after a purchase. If the suit is complete now, it disappears, and the suits after it move up. */
+  /** Updates the list after a purchase. If the suit is complete, it disappears and the next ones move up. */
   purchased() {
     if (this.isMoving) return;
     const { panelSuit } = this.view;

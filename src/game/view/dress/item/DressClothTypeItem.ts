@@ -1,6 +1,4 @@
-/**
- * List entry at the edge of the dress-up screen. A tap opens the clothes of one wardrobe tab, or the player's suits.
- */
+/** List entry for a wardrobe tab, or for all suits, at the edge of the dress-up screen. */
 import type { ClothingParentTypeRef } from '../../../../core/config/ClothingParentTypeRefMgr';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../../engine';

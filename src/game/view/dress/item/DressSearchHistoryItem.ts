@@ -1,4 +1,4 @@
-/** List entry for a text that the player has searched for before. */
+/** List entry for an earlier search text. */
 import { DressSearchHistoryItemUI } from '../../../../gen/ui/ui/dress/item/DressSearchHistoryItemUI';
 
 export class DressSearchHistoryItem extends DressSearchHistoryItemUI {

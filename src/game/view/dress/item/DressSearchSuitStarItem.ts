@@ -1,7 +1,4 @@
-/**
- * List entry in a search: finds suits with this number of stars, or their garments. 0 finds garments that belong to no
- * suit.
- */
+/** List entry for a suit's number of stars in a search. 0 stands for garments that belong to no suit. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { DressSearchStarItem } from './DressSearchStarItem';

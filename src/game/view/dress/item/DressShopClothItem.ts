@@ -1,6 +1,4 @@
-/**
- * List entry for a garment. In the wardrobe, a tap opens the garment's details; in a shop, a tap selects the garment.
- */
+/** List entry for a garment in the wardrobe, where a tap opens its details, or in a shop, where a tap selects it. */
 import type { ClothingRef } from '../../../../core/config/ClothingRefMgr';
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
@@ -30,7 +28,7 @@ export const canWishFor = ({ cost, refId }: DressShopItemInfo) =>
 
 export class DressShopClothItem extends DressShopClothItem2UI {
   override $varName = 'DressShopClothItem2';
-  /** Garment whose details open after a tap. Null in a shop. */
+  /** Garment whose details a tap opens. Null in a shop. */
   private garment: ClothingRef | null = null;
 
   constructor() {

@@ -1,4 +1,4 @@
-/** List entry for one style of a garment, such as elegant. It shows how well the garment scores in this style. */
+/** List entry for a style of a garment, with the garment's grade and value in this style. */
 import { ClothingStyleRefMgr } from '../../../../core/config/ClothingStyleRefMgr';
 import { DressStyleRatedItemUI } from '../../../../gen/ui/ui/dress/item/DressStyleRatedItemUI';
 import { DressUtil } from '../../../../model/dress/DressUtil';
@@ -17,7 +17,7 @@ export class DressStyleRatedItem extends DressStyleRatedItemUI {
     this.select(false);
   }
 
-  /** Highlights the entry, if this is one of the garment's best styles. */
+  /** Highlights the entry. This marks the garment's best styles. */
   select(selected: boolean) {
     this.imgBg.skin = `ui/common/row${selected ? '_on' : ''}.png`;
   }

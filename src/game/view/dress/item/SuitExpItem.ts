@@ -9,9 +9,7 @@ import { showCustomItemDetail } from '../../../../model/item/itemDetails';
 export interface ExpChoice {
   itemId: number;
   count: number;
-  /**
-   * Maximum that can be used: the number that the player owns, or less if the suit's next levels need less experience.
-   */
+  /** Maximum that can be used: what the player owns, or less if the suit needs less experience. */
   most: number;
   changed: Callback;
 }

@@ -1,4 +1,4 @@
-/** List entry with the name and value of a bonus that suits give. */
+/** List entry with the name and value of a bonus. */
 import { SuitPropItemUI } from '../../../../gen/ui/ui/dress/item/SuitPropItemUI';
 
 export class SuitPropItem extends SuitPropItemUI {
