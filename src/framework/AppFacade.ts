@@ -1,4 +1,7 @@
-/** Registry of all proxies (state), mediators (screens) and commands. Sends notifications to mediators and commands. */
+/**
+ * Registry of all proxies (state of features), mediators (code of screens) and commands. Sends notifications to
+ * mediators and commands.
+ */
 import { comesOfTap, EventDispatcher } from '../engine';
 import { attempt } from './attempt';
 import type { BaseProxy } from './BaseProxy';
@@ -39,7 +42,7 @@ export class AppFacade {
     if (command) attempt(() => new command().execute(notification));
     if (this.isQuiet) return;
     for (const mediator of [...(this.interested.get(name) ?? [])]) {
-      // An earlier mediator may have removed this one.
+      // A mediator that got the notification before may have removed this mediator.
       if (this.mediators.get(mediator.getMediatorName()) !== mediator) continue;
       attempt(() => mediator.handleNotification(notification));
     }

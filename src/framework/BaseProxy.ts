@@ -1,4 +1,7 @@
-/** Base class of proxies. Each feature has a proxy that holds its state, sends its requests and receives its pushes. */
+/**
+ * Base class of proxies. Each feature has a proxy that holds its state, sends its requests, and receives messages that
+ * the server sends without a request (pushes).
+ */
 import { AppFacade } from './AppFacade';
 import type { Named, Telling } from './news';
 

@@ -15,7 +15,8 @@ export class EventCenter {
   }
 
   /**
-   * Sends an event to listeners like `event`, then to commands and screens. Those get only the first value, unchanged.
+   * Sends an event to listeners like `event`, then to commands and screens. Commands and screens get only the first
+   * value, unchanged.
    */
   static eventAll<Name extends string>(name: Name, ...values: Telling<Name, unknown[]>) {
     EventCenter.event(name, ...values);

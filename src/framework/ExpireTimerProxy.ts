@@ -13,14 +13,17 @@ export interface ExpireEvent {
 
 interface Entry extends ExpireEvent {
   time: number;
-  /** Time when the event is sent. Same as `time`, or slightly in the future if `time` had already passed. */
+  /**
+   * Time when the event is sent. Same as `time`, or slightly later than now if `time` had already passed when the event
+   * was added.
+   */
   due: number;
 }
 
 const PAST_DELAY = 1000;
 /**
- * Milliseconds until the clock is checked again. Long waits need this, because the server may correct the clock, for
- * example after the phone was in standby.
+ * Longest wait in milliseconds before the server's time is read again. The server may correct the time during a long
+ * wait, for example after the phone was in standby.
  */
 const LONGEST_WAIT = 10_000;
 
@@ -44,7 +47,10 @@ export class ExpireTimerProxy extends BaseProxy {
     this.waitForNext();
   }
 
-  /** Removes the event that is waiting for this time. Without an event, removes all that are waiting for it. */
+  /**
+   * Removes an event that is waiting for this time. If no event is given, removes all events that are waiting for this
+   * time.
+   */
   remove(time: number | bigint, event?: ExpireEvent) {
     const at = Number(time);
     this.entries = this.entries.filter((entry) => entry.time !== at || (event && !same(entry, event)));

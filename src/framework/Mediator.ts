@@ -3,7 +3,10 @@ import { AppFacade } from './AppFacade';
 import type { Notification } from './Notification';
 import type { BodyOf, Named, NewsName, Telling } from './news';
 
-/** Functions by the name of the notification that runs them. Each gets the notification's data. */
+/**
+ * Functions that run when a notification is sent, by the notification's name. Each function gets the notification's
+ * data.
+ */
 export type Reactions = { readonly [Name in NewsName]?: (body: BodyOf<Name>) => unknown };
 
 /**
@@ -20,7 +23,10 @@ export const reactTo = (reactions: Reactions, notification: Notification) =>
 
 const draws = new WeakSet<() => unknown>();
 
-/** Like `onAny`, for a function that draws the screen. It also runs when the screen is no longer covered by another. */
+/**
+ * Runs a function that draws the screen, for several notifications. The function also runs when no other screen covers
+ * this one any more.
+ */
 export function drawsAt(names: readonly NewsName[], draw: () => unknown): Reactions {
   draws.add(draw);
   return onAny(names, draw);
@@ -28,7 +34,8 @@ export function drawsAt(names: readonly NewsName[], draw: () => unknown): Reacti
 
 export class Mediator<View = unknown> {
   /**
-   * Functions to run for notifications. The screen's arguments are set later, so use them only inside the functions.
+   * Functions to run for notifications. Read the screen's arguments only inside these functions, because they aren't
+   * set earlier.
    */
   protected readonly reactions: Reactions = {};
   protected viewComponent: View | null = null;

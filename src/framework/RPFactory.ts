@@ -30,7 +30,9 @@ export class RPFactory {
     return icon;
   }
 
-  /** Returns the picture for a skin type. Without one, returns the default picture for this kind of badge. */
+  /**
+   * Returns the picture for a skin type. If no skin type is given, returns the default picture for this kind of badge.
+   */
   static skinOf(kind: ERPIconType | null, skinType?: eRpSkinType): string {
     return SKINS[skinType ?? (kind === ERPIconType.NewIcon ? eRpSkinType.newType : eRpSkinType.defalut)];
   }

@@ -1,6 +1,6 @@
 /**
- * Shows badges on controls. A feature switches on a path such as "RP_1.RP_2". All controls that are bound to this path,
- * or to "RP_1" above it, then show a badge.
+ * Shows badges, such as red dots, on controls. A feature switches on a path such as "RP_1.RP_2". All controls that are
+ * bound to this path, or to "RP_1" above it, then show a badge.
  */
 import { type Callback, engineHooks, type Image, type Node, NodeEvent, runCallback } from '../engine';
 import { type ERPIconType, eRpSkinType, RPFactory } from './RPFactory';
@@ -8,8 +8,8 @@ import { type ERPIconType, eRpSkinType, RPFactory } from './RPFactory';
 export interface BadgeExtra {
   skinType?: eRpSkinType;
   /**
-   * True if the player can ignore the badge, for example when something could be bought or upgraded. Arrows are
-   * optional unless this is false.
+   * True if the player can ignore the badge, for example when something could be bought or upgraded. If this isn't set,
+   * only arrows are optional.
    */
   isOptional?: boolean;
 }
@@ -21,7 +21,10 @@ export interface BadgeOptions extends BadgeExtra {
   y?: number;
   right?: number;
   top?: number;
-  /** True for controls that lead to a screen. They don't show optional badges; controls inside the screen do. */
+  /**
+   * True for controls that lead to a screen. Such controls don't show optional badges; the controls inside the screen
+   * do.
+   */
   isWay?: boolean;
 }
 
@@ -33,9 +36,9 @@ interface Binding {
 
 interface Branch {
   on: boolean;
-  /** How many paths are on, counting this one and all below it. */
+  /** Number of paths that are on, counting this path and all paths below it. */
   count: number;
-  /** Like `count`, but without optional badges. */
+  /** Like `count`, but leaves out paths whose badge is optional. */
   calls: number;
   extra?: BadgeExtra;
   parent: Branch | null;
@@ -43,14 +46,14 @@ interface Branch {
   bindings: Binding[];
 }
 
-/** Coordinate of a new badge. `place` replaces it unless a callback has set another. */
+/** Temporary x and y of a new badge. `place` replaces them, unless a callback has already moved the badge. */
 const NOWHERE = -10000;
 
 export class RPMgr {
   private static root = newBranch(null);
   /** All paths that have been used, so that each is found with one look-up. */
   private static paths = new Map<string, Branch>();
-  /** Paths to which each node is bound. The node shows its badge while any of them is on. */
+  /** Paths to which each node is bound. The node shows its badge while any of these paths is on. */
   private static bound = new WeakMap<Node, Set<Branch>>();
   private static icons = new WeakMap<Node, Image>();
 
@@ -78,7 +81,7 @@ export class RPMgr {
     return (RPMgr.paths.get(path)?.calls ?? 0) > 0;
   }
 
-  /** Binds a node to a path, so that it shows a badge while the path is on. Updates the node at once. */
+  /** Binds a node to a path, so that the node shows a badge while the path is on. Updates the badge immediately. */
   static setNode(node: Node, path: string, kind: ERPIconType | BadgeExtra | null = null, options: BadgeOptions = {}) {
     if (!node || node.destroyed) return;
     const branch = RPMgr.branch(path);
@@ -94,15 +97,15 @@ export class RPMgr {
     RPMgr.refresh(binding, branch);
   }
 
-  /** Binds a node to this path only, and removes its other bindings. Use it when a node now shows something else. */
+  /** Binds a node to this path only, and removes its other bindings. For nodes that show something else from now on. */
   static rebind(...binding: Parameters<typeof RPMgr.setNode>) {
     RPMgr.releaseOne(binding[0]);
     RPMgr.setNode(...binding);
   }
 
   /**
-   * Unbinds a node from a path and all paths below it. Without a node, unbinds all nodes, even those of other screens.
-   * The paths stay on or off.
+   * Unbinds a node from a path and from all paths below it. If no node is given, unbinds all nodes, even those of other
+   * screens. Doesn't switch the paths on or off.
    */
   static removeNode(path: string, _flag?: boolean, node?: Node) {
     const branch = RPMgr.paths.get(path);

@@ -46,7 +46,7 @@ export class ScreenAdapter {
     return { width: ScreenAdapter.renderW, height: ScreenAdapter.renderH };
   }
 
-  /** Distance from the top of the stage to a screen. Screens are centred in the space above the home bar. */
+  /** Distance from the top of the stage to the top of a screen. Screens are centred in the space above the home bar. */
   static get top() {
     return (ScreenAdapter.renderH - ScreenAdapter.footH - ScreenAdapter.contentH) / 2;
   }

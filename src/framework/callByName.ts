@@ -7,8 +7,8 @@ import type { Classes } from '../gen/classes';
 import { AppFacade } from './AppFacade';
 
 /**
- * Call that is stored as data: class, method and arguments. The method can belong to the class, its single instance or
- * its proxy.
+ * Method call that is stored as data: class, method and arguments. The method can belong to the class, to its single
+ * instance or to a proxy.
  */
 export type NamedCall = readonly [className: string, operation: string, ...args: unknown[]];
 

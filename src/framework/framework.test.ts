@@ -174,7 +174,7 @@ describe('badges', () => {
     expect(lit).toEqual([true, false]);
   });
 
-  it('leaves a badge where its callback placed it, and unbinds all controls from the paths below one', () => {
+  it('leaves a badge where its callback placed it, and unbinds the controls of a path and of all paths below it', () => {
     const [button, inner] = [new Node().size(100, 100), new Node()];
     RPMgr.setNode(button, 'RP_1', null, { callback: (icon: Node) => icon.pos(30, 40) });
     RPMgr.setNode(inner, 'RP_1.RP_2');
@@ -192,7 +192,7 @@ describe('badges', () => {
     ]);
   });
 
-  it('remembers that a path is on without any control, and ignores destroyed controls', () => {
+  it('remembers that a path is on even if no control is bound to it yet, and ignores destroyed controls', () => {
     const gone = new Node();
     RPMgr.setNode(gone, 'RP_1');
     gone.destroy();

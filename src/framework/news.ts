@@ -6,7 +6,8 @@ import type { CmdCode } from '../runtime/net/CmdCode';
 
 declare global {
   /**
-   * Data type of each notification. The file that sends it adds a line here; without one, screens can't read the data.
+   * Data type of each notification, by name. The file that sends a notification adds a line here; otherwise screens
+   * can't read its data.
    * `interface NewsBodies { [CmdCode.EmailReceive]: CmdEmailReceiveRspMsg }`
    */
   interface NewsBodies {}

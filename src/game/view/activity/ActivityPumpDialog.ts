@@ -52,7 +52,10 @@ export class ActivityPumpDialog extends BaseMediator<ActivityPumpDialogUI> {
     if (line > 0) GetWayMgr.it.pushMediatorOfIdWithoutArgs(line, event);
   }
 
-  /** Shows the next picture, and closes the dialog after the last one. */
+  /**
+   * Runs when the player closes the dialog. Shows the next picture instead, and only closes the dialog after the last
+   * one.
+   */
   override destroy() {
     if (this.index >= this.rows.length - 1) return super.destroy();
     this.index++;

@@ -29,7 +29,7 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
   private index = 0;
 
   /**
-   * The current activity round. The list can still contain an older round that has closed, so open rounds are
+   * Current round of this activity. The client may still know an older round that has closed, so open rounds are
    * preferred.
    */
   private get activity() {
@@ -58,7 +58,7 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
     this.show(0);
   }
 
-  /** Runs when a new round begins while the screen is open. Replaces the old packs. */
+  /** Runs when a new activity round begins while the screen is open. Replaces the old packs. */
   override onReopen() {
     this.showTime();
   }
@@ -154,7 +154,10 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
     },
   );
 
-  /** Tells the pop-ups after login that the next one can open. */
+  /**
+   * Reports that this screen has closed. After login, pop-ups open one after another, so the next one is waiting for
+   * this.
+   */
   override finalClose() {
     if (!DynamicActivityProxy.re.hasLimitCaravanGift()) EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
     EventCenter.eventAll(NotifyName.LIMIT_CARAVAN_GIFT_CLOSE);

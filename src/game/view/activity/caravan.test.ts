@@ -27,7 +27,7 @@ beforeEach(async () => {
 
 afterEach(() => EventCenter.ED.offAllCaller(ended));
 
-it("sells each of today's packs up to its limit, and lets the next pop-up open when the screen closes", async () => {
+it("sells each of the merchant's packs up to its limit, and lets the next pop-up open when the screen closes", async () => {
   DynamicActivityProxy.re.showLimitCaravanGift();
   await player.wait(400);
   expect([player.screen, player.text('lbTitle'), player.text('lbLimit')]).toEqual([
@@ -55,7 +55,7 @@ it("sells each of today's packs up to its limit, and lets the next pop-up open w
   expect(player.text('lbTitle')).toBe('江南绸缎');
 });
 
-it('opens by itself when a new round begins, and offers all packs again', async () => {
+it("opens the merchant's screen when a new activity round begins, and offers all packs again", async () => {
   const [round] = roundsOf(server, CmdEnumActivityType.TravelMerchant);
   await DynamicActivityProxy.re.sendTravelMerchantGiftBuy(round.activityId, 11);
   await player.close();
@@ -68,7 +68,7 @@ it('opens by itself when a new round begins, and offers all packs again', async 
   expect([player.screen, player.text('lbLimit')]).toEqual(['LimitCaravanView', '限购:2/2']);
 });
 
-it('shows all pictures one by one, but none the next time if the player has hidden them for today', async () => {
+it('shows pictures of all activities one by one, but not again today if the player has ticked the box', async () => {
   const { re } = DynamicActivityProxy;
   re.pushActivityPump();
   await player.wait(400);
@@ -88,7 +88,7 @@ it('shows all pictures one by one, but none the next time if the player has hidd
   expect(player.screen).toBe('ActivityPumpDialog');
 });
 
-it("shows no pictures for features that aren't open to the player yet", async () => {
+it("shows no pictures of activities that aren't open to the player yet", async () => {
   ({ player } = await game({ player: { level: 7 }, open: 'MainCityView' }));
   DynamicActivityProxy.re.pushActivityPump();
   await player.wait(400);

@@ -1,5 +1,5 @@
 /**
- * Fills list entries for tasks and rewards of timed activities. Each has a name, the progress, the reward and one
+ * Fills list entries for tasks and rewards of timed activities. Each entry has a name, the progress, the reward and one
  * button.
  */
 import { ColorConsts } from '../../../core/defs/Colors';
@@ -57,7 +57,10 @@ export function showState(row: Row, state: TaskState, canGo = false, words: { cl
   RPMgr.setIcon(canClaim, row.btnTake);
 }
 
-/** Sorts tasks: those with a reward to claim first, finished ones last, the others by id. */
+/**
+ * Sorts tasks: first those whose reward can be claimed, then unfinished tasks by id, and last those whose reward is
+ * claimed.
+ */
 export function inOrder<Task extends { refId: number }>(rows: readonly Task[], stateOf: (row: Task) => TaskState) {
   const place = (row: Task) => {
     const state = stateOf(row);

@@ -161,7 +161,7 @@ it('prize wheels: the first spin is free, others cost tokens, or diamonds if the
   await player.tap('btnOne');
   const { activityId = '' } = wheels.getAcviyityVo(eFnId.LuckyTurn) ?? {};
   expect([wheels.getInfo(activityId)?.dailyFreeCount, diamonds - player.owns(eItem.DIAMONDS)]).toEqual([1, 0]);
-  // The hand starts to turn at once, and no dialog covers the wheel meanwhile.
+  // The wheel's hand starts to turn immediately, and no dialog covers the wheel while the hand is turning.
   const hand = player.find('imgHand1');
   await player.wait(100);
   expect([player.screen, hand.rotation > 0]).toEqual(['LuckyTurnMain', true]);

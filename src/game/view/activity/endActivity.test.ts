@@ -37,7 +37,7 @@ it.each([
   'GuildNameView',
   'EasyPassView',
   'HouseEliteMainView',
-])('closes %s even if the next activity round is already in the list', async (open) => {
+])('closes %s when its activity round ends, even if the next round is already in the list', async (open) => {
   const { player, server } = await game({ open, player: { level: 16 } });
   const activityId = ViewMgr.it.getMediator<BaseActivityMediator>(open)!.getActivityId();
   const round = rounds(server).find((one) => one.activityId === activityId)!;

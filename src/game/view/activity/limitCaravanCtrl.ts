@@ -1,4 +1,4 @@
-/** Badge of the travelling merchant (远方商队). It shows until the player has looked at the packs. */
+/** Badge of the travelling merchant (远方商队). It is visible until the player has looked at the merchant's packs. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';

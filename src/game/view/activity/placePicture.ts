@@ -1,4 +1,7 @@
-/** Shows the main picture of an activity. `pos` is "scale_x_y": x and y are distances from the centre of its parent. */
+/**
+ * Shows the main picture of an activity. `pos` is "scale_x_y", where x and y are distances from the centre of the
+ * parent node.
+ */
 import type { Image } from '../../../engine';
 
 export function placePicture(image: Image, skin: string, pos: string) {

@@ -1,5 +1,6 @@
 /**
- * Draws the tab for one day of an activity's tasks. Future days are pale. A badge means that a reward can be claimed.
+ * Draws the tab for one day in the tasks of a timed activity. Tabs of future days are pale. A badge means that a reward
+ * can be claimed.
  */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

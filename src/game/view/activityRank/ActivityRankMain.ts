@@ -1,4 +1,7 @@
-/** Screen of the token contest (进取榜), with tabs for the leaderboard, a prize wheel, packs and rewards. */
+/**
+ * Screen of the token contest (进取榜), where players use tokens to get points. Its tabs show the leaderboard, a prize
+ * wheel, packs and rewards.
+ */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

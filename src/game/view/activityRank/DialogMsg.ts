@@ -10,7 +10,10 @@ export class DialogMsg extends BaseMediator<DialogMyUI> {
   static override readonly NAME = 'DialogMsg';
   override readonly layout = DialogMyUI;
 
-  /** `probability` contains a number for each slot of the wheel. Its share of their sum is the chance of that slot. */
+  /**
+   * Calculates the chance of each slot of the wheel: its number in `probability`, divided by the sum of all these
+   * numbers.
+   */
   override onInitUI() {
     const { re } = ActivityRankProxy;
     const weights = (re.getCurConfigRef()?.probability ?? '').split(',').map(Number);

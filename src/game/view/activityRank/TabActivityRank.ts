@@ -1,4 +1,4 @@
-/** Button on the city screen that opens the token contest, with the time left. */
+/** Button on the city screen that opens the token contest, and shows how much time is left. */
 import { Day } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,7 @@
-/** Dialog with the milestones of the token contest's prize wheel. Each spin gives points towards them. */
+/**
+ * Dialog with extra rewards for spinning the token contest's prize wheel. Each spin gives points; certain numbers of
+ * points give a reward.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Reactions } from '../../../framework/Mediator';

@@ -59,7 +59,7 @@ it('stops the hand of the prize wheel at the prize, and charges the prices that 
   expect(player.screen).not.toBe(HUB);
   await backTo(HUB);
   expect([player.find('imgHand').rotation, player.text('lblScore')]).toEqual([330, `${Lang.p19}:10/50`]);
-  // The frame turns with the hand, but the picture inside it stays upright.
+  // The frame that marks the current slot turns with the hand, but the picture inside the frame stays upright.
   expect(player.find('imgHand').children.map(({ rotation }) => rotation)).toEqual([-330]);
 
   await turnTo(2);

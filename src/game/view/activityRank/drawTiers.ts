@@ -1,4 +1,7 @@
-/** Returns the milestone to show beside the prize wheel: the first whose reward isn't claimed, otherwise the last. */
+/**
+ * Returns the milestone to show beside the token contest's prize wheel: the first one whose reward isn't claimed, or
+ * the last one if all rewards are claimed.
+ */
 import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';
 
 export function currentDrawTier() {

@@ -44,7 +44,7 @@ export class CommonBuySelectAdDialog extends CommonBuySelectDialog {
     const rewarded = () => {
       const text = ADRewardRefMgr.it.getADRewardRefById(adId)?.test;
       if (text) UIHelper.showTips(text);
-      // The player may have closed the dialog in the meantime.
+      // The player may have closed the dialog while the advertisement was playing.
       if (!view.destroyed) this.showBoxAd();
     };
     ADProxy.re.watchAD(adId, rewarded, false);

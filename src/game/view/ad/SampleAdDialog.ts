@@ -1,5 +1,6 @@
 /**
- * Placeholder for an advertisement, for web pages without a platform. Only players who watch to the end get a reward.
+ * Dialog that replaces an advertisement on web pages without a platform, which have no real ones. Only players who
+ * watch to the end get a reward.
  */
 import { Second } from '../../../core/defs/Constants';
 import { NodeEvent, timer } from '../../../engine';

@@ -30,7 +30,7 @@ afterEach(() => {
   host.isMiniGame = false;
 });
 
-it('gives one more attempt a day, even if the host app reports the same advertisement twice', async () => {
+it('gives one more attempt a day for watching, even if the host app reports the same advertisement twice', async () => {
   await player.open('CommonBuySelectAdDialog', [eItem.CUOSHANGMENGPIAO, eItem.BargainNum]);
   const before = player.owns(eItem.BargainNum);
   expect(player.text('lblWatchAd')).toBe('观影增加1次');

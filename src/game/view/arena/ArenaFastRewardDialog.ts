@@ -1,5 +1,6 @@
 /**
- * Dialog with the rewards of quick battles in the arena: for each battle and in total. The player can start more here.
+ * Dialog with the rewards of quick battles in the arena, for each battle and in total. The player can start more quick
+ * battles here.
  */
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -27,7 +28,7 @@ declare global {
 }
 
 const SCROLL = 500;
-/** Number of list entries that are visible at once. */
+/** Number of list entries that fit into the visible part of the list. */
 const IN_SIGHT = 2;
 
 export class ArenaFastRewardDialog extends BaseMediator<ArenaFastRewardDialogUI> {
@@ -49,7 +50,7 @@ export class ArenaFastRewardDialog extends BaseMediator<ArenaFastRewardDialogUI>
 
   private showBattles(battles: readonly CmdItemVO[][]) {
     const { list } = this.view;
-    // Creates the items of the first battle again, because `addItem` changes their counts.
+    // Begins the total with new copies of the first battle's items, because `addItem` changes their counts.
     const total = ItemUtils.server2itemList(battles[0]);
     for (const records of battles.slice(1)) ItemUtils.addItem(total, ItemUtils.server2itemList(records));
     const rows = [...battles.map((records) => ItemUtils.server2itemList(records)), total];

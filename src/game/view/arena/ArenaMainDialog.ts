@@ -57,9 +57,9 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
   private _vo: ArenaPlayerVO | undefined;
   private _rankingLayerNumber: ReturnType<ArenaRankRefMgr['layerNumber']>;
   private _itemVO: ItemVO | undefined;
-  /** Milliseconds after which the hourly reward stops growing. */
+  /** Milliseconds after which the hourly reward stops growing if the player doesn't claim it. */
   private window = 0;
-  /** Hourly reward that the player can claim now. */
+  /** Amount of the hourly reward that the player can claim now. */
   private _labCur = 0;
   /** Value of `_labCur` at the previous tick. */
   private _labLast = 0;

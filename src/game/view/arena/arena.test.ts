@@ -26,7 +26,7 @@ import type { TestPlayer } from '../../../testing/TestPlayer';
 import type { ArenaLoseDialog } from './ArenaLoseDialog';
 import { arenaCtrl } from './arenaCtrl';
 
-/** Simulated player who takes part in the arena. */
+/** Id of a simulated player who takes part in the arena. */
 const RIVAL = 103;
 
 let player: TestPlayer;
@@ -61,7 +61,7 @@ async function watch() {
   await player.wait(500);
 }
 
-it('gives the player the rank of an opponent after beating them', async () => {
+it('gives the player the rank of a beaten opponent', async () => {
   const [before, [first]] = [rank(), opponents()];
   await player.tap('btnFight', at(0));
   await watch();
@@ -114,7 +114,7 @@ it("lets rivals attack the player, and replays the battle from the player's side
   expect([player.screen, player.hasBadge('btnReport')]).toEqual(['ArenaMainDialog', false]);
 });
 
-it('pays the reward for each full hour once, up to a time limit', async () => {
+it('pays the hourly reward once for each full hour, but stops after some hours without a claim', async () => {
   await player.wait(2.5 * Hour);
   const shown = player.text('lbPending');
   const reward = arenaCtrl.path('reward');
@@ -170,7 +170,7 @@ it('takes no ticket for an opponent who has lost their rank meanwhile, and shows
   expect(opponents().find(({ playerId }) => playerId === first.playerId)?.currRank).toBe(ids.length);
 });
 
-it('logs no error if the new-player guide looks for its button after the screen has closed', async () => {
+it('logs no error if the new-player guide looks for a button of the arena after the screen has closed', async () => {
   const search = vi.spyOn(SysLog, 'error');
   await player.close();
   const find = GuideUIMgr.it.get(CGuideUid.uid68) as () => unknown;

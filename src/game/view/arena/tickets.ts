@@ -5,7 +5,7 @@ import { ArenaProxy } from '../../../model/arena/ArenaProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { CommonAlertPurLogic } from '../common/item/CommonAlertPurLogic';
 
-/** How many quick battles the player can start at once. */
+/** How many quick battles the player can start with one tap. */
 const MOST = 5;
 
 export const buyTickets = (event?: PointerEvent) => CommonAlertPurLogic.onClickAdd(eItem.HOUSE_CONTRACT, event);

@@ -36,7 +36,7 @@ it('removes the badge when nothing is left to combine', async () => {
   ]);
 });
 
-it('keeps the number that the player has chosen when they get other items', async () => {
+it('keeps the chosen number of items to combine when the player gets other items', async () => {
   const { player, server } = await game({ open: 'BagView', args: 2 });
   server.give(player.record, [[MAP, 5]]);
   await player.wait(100);

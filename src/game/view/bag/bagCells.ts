@@ -16,7 +16,10 @@ export function inBagOrder(cells: ItemVO[]) {
   return keyed.map(({ item }) => item);
 }
 
-/** Returns true if the item can be combined, has an unrevealed gift code, is new, or its data row asks for a badge. */
+/**
+ * Returns true if an item has a badge: it can be combined, has an unrevealed gift code, is new, or its data row asks
+ * for a badge.
+ */
 export function hasBadge(item: ItemVO) {
   const recipeTakes = ItemComposeRefMgr.it.composeCountByItemRefId.get(item.itemRefId);
   const isNew = item.itemRefId === eItem.CYCLICITY_ACTIVITY_ITEM && !CyclicityActivityProxy.re.itemRed;
@@ -28,7 +31,10 @@ export function hasBadge(item: ItemVO) {
   );
 }
 
-/** Removes the "new" badge from the lantern fair's item when the player has opened it. Other items have none. */
+/**
+ * Removes the "new" badge from the item of the lantern fair, a timed activity, when the player has opened this item.
+ * Other items have no such badge.
+ */
 export function noteLook({ itemRefId }: ItemVO) {
   if (itemRefId === eItem.CYCLICITY_ACTIVITY_ITEM) CyclicityActivityProxy.re.itemRed = true;
 }

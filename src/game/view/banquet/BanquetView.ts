@@ -29,7 +29,7 @@ export class BanquetView extends BaseSubMediator<BanquetViewUI> {
     },
   );
 
-  /** Returns the control for a title, or undefined if the layout has none for it. */
+  /** Returns the control that shows the winner of a title, or undefined if the layout has no control for this title. */
   private slotOf({ index }: BanquetItemVO) {
     return controlOf<BanquetItem | undefined>(this.view, `v${index}`);
   }

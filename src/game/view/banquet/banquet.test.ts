@@ -44,7 +44,7 @@ it.each([
   [0, true],
   [Day - 1, false],
   [Day, true],
-])('is closed before the first contest and one day after the last one: %i ms', async (since, isOver) => {
+])('is closed one day after a ranking contest, and if there was none (0): %i ms', async (since, isOver) => {
   await game();
   const { re } = BanquetProxy;
   const lastActivityEndTime = since ? BigInt(TimerUtils.serverTime - since) : 0n;

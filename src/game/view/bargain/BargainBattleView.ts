@@ -172,7 +172,8 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
 
   private play(trickRefId: number, event: PointerEvent) {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(costOfTrick(trickRefId), event)) return;
-    // Ignores the second half of a double tap, because new tricks are shown by then, perhaps the same one again.
+    // Ignores the second half of a double tap, which would hit one of the next tricks. These can include the same trick
+    // again, so the number of used tricks is compared.
     if (!meansToPay(BargainProxy.re.info?.count ?? 0)) return;
     this.lastTrick = trickRefId;
     // If this request fails, the player sees an error message and can choose the same trick again.
@@ -232,7 +233,7 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
     if (name === 'FightView' && this.isAttacking && BargainProxy.re.finishCmd?.result?.isVictory) this.leave();
   }
 
-  /** Returns to the stages, and shows the result of this attempt. */
+  /** Returns to the screen where the player chooses a stage, and shows the result of this attempt. */
   private leave() {
     const { finishCmd } = BargainProxy.re;
     this.destroy();

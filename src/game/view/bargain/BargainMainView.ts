@@ -1,4 +1,7 @@
-/** Screen of bargaining (带货): shows one stage at a time with its rewards, and starts an attempt at it. */
+/**
+ * Screen of bargaining (带货), where the player sells products with sales tricks. Shows one stage at a time with its
+ * rewards, and starts an attempt at it.
+ */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { BargainStar } from '../../../core/defs/BargainStar';
@@ -52,7 +55,7 @@ const ranks = [
   'ui/guildNoctivagant/commerce_ss.png',
 ];
 
-/** Words such as "few" or "many", which previews of rewards show instead of these counts. */
+/** Words that previews of rewards show instead of the counts 1 to 4: few, some, many, or "by chance". */
 const amounts: Record<number, string> = { 1: Lang.p893, 2: Lang.p894, 3: Lang.p895, 4: Lang.w213 };
 
 const lockText = (fnId: eFnId) => FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.desc ?? '';
@@ -202,7 +205,10 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     return this.isStrongEnough && OpenMgr.checkOpenId(eFnId.bargainAuto);
   }
 
-  /** True for the last stage once it has the best grade: the start button then does a quick clear of it. */
+  /**
+   * True if the last stage is shown and the player has its best grade. The start button then offers quick clears of
+   * this stage.
+   */
   private get isDoneForGood() {
     const { re } = BargainProxy;
     return this.shown === re.getLevelTotalCount() && re.getLevelStar(this.shown) >= BargainStar.SS;
@@ -265,7 +271,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     BargainProxy.re.send3603(stage);
   }
 
-  /** Asks the player to confirm if idle talents could still join the battle. */
+  /** If the battle team has room for more talents (staff members), asks the player whether to start without them. */
   private askForAll(goOn: () => void) {
     const places = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxTalentNum ?? 0;
     const { re } = TalentProxy;
@@ -295,8 +301,8 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
   }
 
   /**
-   * Returns what a tap on the quick clear button does if the previous stage can't be cleared, for example show the
-   * reason.
+   * Returns what a tap on the quick clear button has to do if the previous stage can't be cleared, for example show the
+   * reason. Returns undefined if this stage can be cleared.
    */
   private get sweepHurdle(): ((event: PointerEvent) => void) | undefined {
     const { re } = BargainProxy;

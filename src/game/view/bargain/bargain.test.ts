@@ -26,7 +26,7 @@ let server: GameServer;
 const spent = () => server.sum(player.record, 'spend', eItem.DOLLAR);
 const state = () => server.stateOf<any>(player.record, 'bargain', () => ({}));
 
-/** Opens the city for a player with talents of this level and these grades in the bargaining stages. */
+/** Opens the city for a player whose talents have this level, and who has these grades in the bargaining stages. */
 async function start(talentLevel: number, stars = [0], level = 12) {
   ({ player, server } = await game({ player: { level, items: { [eItem.DOLLAR]: 1_000_000 } } }));
   for (const talent of staffOf(server, player.record).talents) talent.level = talentLevel;
@@ -72,7 +72,7 @@ it('plays an attempt from the city to the next stage', async () => {
   ]);
   await player.wait(2_500);
   await sell();
-  // Enough for the best grade, whichever tricks were offered.
+  // This score is enough for the best grade, whichever tricks were offered.
   state().run.score = 3_000;
   await attack();
   expect([player.screen, player.text('lbScore'), BargainProxy.re.getLevelStar(1)]).toEqual([
@@ -236,6 +236,6 @@ it.each([
   [1_000, 124],
   [3_500, 295],
   [7_000, 580],
-])('for a score of %i, makes the bar %i layout pixels long', (score, width) => {
+])('for a score of %i, makes the score bar %i layout pixels long', (score, width) => {
   expect(scoreWidth(score, [2_000, 3_000, 4_000, 5_000, 6_000])).toBe(width);
 });

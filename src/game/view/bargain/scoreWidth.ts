@@ -1,4 +1,7 @@
-/** Returns the length of the score bar in bargaining. Grades are evenly spaced on it, whatever scores they need. */
+/**
+ * Returns the length of the score bar in bargaining. The grades are evenly spaced on the bar, even if their scores
+ * aren't.
+ */
 /** Length of the bar up to the lowest grade, and from there to the highest grade, in layout pixels. */
 const [SHORTEST, WAY] = [124, 456];
 

@@ -10,7 +10,7 @@ import { BigFourItem } from './item/BigFourItem';
 
 declare global {
   interface ScreenArgs {
-    /** Which list to show: 1 for masters, 2 for beauties. */
+    /** List of talents to show: 1 for masters, 2 for beauties. */
     BigFourView: number;
   }
 }

@@ -27,8 +27,8 @@ declare global {
   }
 }
 
-const WHEEL = 514;
 /** Radius of the wheel in layout pixels. */
+const WHEEL = 514;
 /** Outline colours for the name of a pack, by the style of the pack. */
 const OUTLINES = ['#e67c69', '#365097', '#3c4d97', '#974010'];
 

@@ -1,5 +1,6 @@
 /**
- * Tests the big packs: two activities sell them at once. Some packs open after another is bought, or on a certain day.
+ * Tests the big packs, which two activities sell at the same time. Some packs open after another is bought, or on a
+ * certain day.
  */
 import { expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';

@@ -1,4 +1,7 @@
-/** List entry with a prize of the prize wheel, and a text such as its chance or the time when it was won. */
+/**
+ * List entry with a prize of the token contest's prize wheel, and a text such as its chance or the time when it was
+ * won.
+ */
 import { ForwardPrizeLineUI } from '../../../../gen/ui/ui/activityRank/item/ForwardPrizeLineUI';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 

@@ -13,7 +13,9 @@ import { listGoods } from '../../item/item/listGoods';
 export interface ForwardSale {
   row: ForwardSaleRef;
   bought: number;
-  /** New price in tenths of the old price. If it is missing, it is calculated from both prices. */
+  /**
+   * New price in tenths of the old price, such as 8 for 80 %. If this is missing, it is calculated from both prices.
+   */
   ratio?: number;
   send(refId: number): unknown;
 }

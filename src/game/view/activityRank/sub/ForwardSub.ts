@@ -1,4 +1,4 @@
-/** Base class of the token contest's tab pages. Each shows how much time is left. */
+/** Base class of the token contest's tab pages. Each page shows how much time is left until the contest ends. */
 import { Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';

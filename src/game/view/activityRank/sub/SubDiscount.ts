@@ -1,4 +1,4 @@
-/** Tab page with a pack that gets cheaper the more often the player buys it. */
+/** Tab page of the token contest, with a pack that gets cheaper the more often the player buys it. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -12,7 +12,7 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ForwardSub } from './ForwardSub';
 
-/** Part of the progress bar for each discount. */
+/** Part of the progress bar that each discount takes up. The whole bar is 1. */
 const PART = 0.25;
 
 class ForwardStepItem extends ForwardStepItemUI {

@@ -1,6 +1,6 @@
 /**
  * Tab page with the leaderboard of the token contest. Here the player uses tokens to get points, and claims rewards for
- * them.
+ * certain numbers of points.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
@@ -30,7 +30,9 @@ export class SubRank extends ForwardSub<SubRankUI> {
     void ActivityRankProxy.re.sendForwardRank();
   }
 
-  /** First item that gives points: its id, the points for each, and how many the player owns. */
+  /**
+   * First kind of token that gives points: its item id, the points for one token, and how many tokens the player owns.
+   */
   private get token() {
     const [itemRefId = 0, score = 0] = (ActivityRankProxy.re.getCurConfigRef()?.costItemScore ?? '')
       .split('&')[0]
@@ -57,7 +59,7 @@ export class SubRank extends ForwardSub<SubRankUI> {
     view.btnOne.gray = view.btnAll.gray = !owned;
   }
 
-  /** Shows the first milestone whose reward isn't claimed, otherwise the last. */
+  /** Shows the first milestone whose reward isn't claimed, or the last milestone if all rewards are claimed. */
   private showMilestone(score: number) {
     const { re } = ActivityRankProxy;
     const { processIds } = re.getScoreInfo();

@@ -20,9 +20,9 @@ import { currentDrawTier } from '../drawTiers';
 import { ForwardLine } from '../item/ForwardLine';
 import { ForwardSub } from './ForwardSub';
 
-/** How many lines of the list of winners are visible. */
+/** Number of lines that are visible in the list of winners. */
 const IN_SIGHT = 3;
-/** Milliseconds until that list scrolls to the next line. */
+/** Milliseconds until the list of winners scrolls to the next line. */
 const EACH_LINE = 1000;
 
 export class SubTurn extends ForwardSub<SubTurnUI> {

@@ -31,7 +31,8 @@ export class ADGodBlessItem extends ADGodBlessItemUI {
     const items = ItemUtils.design2itemList(row.reward);
     this.list.itemRender = ItemBox;
     this.list.renderHandler = (cell: ItemBox, index: number) => {
-      // While the reward can be claimed, a tap on an item claims it instead of showing the item's description.
+      // While the reward can be claimed, a tap on an item in it claims the reward instead of showing the item's
+      // description.
       cell.showTipsEnable = !canTake;
       cell.setData(items[index]);
     };

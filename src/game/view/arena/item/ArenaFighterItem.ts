@@ -1,4 +1,4 @@
-/** One of the two players in the result of an arena battle, with their rank after it. */
+/** Shows one of the two players in the result of an arena battle, with the player's rank after the battle. */
 import type { CmdBattlePlayerVO } from '../../../../gen/proto/battle_pb';
 import { ArenaFighterItemUI } from '../../../../gen/ui/ui/arena/item/ArenaFighterItemUI';
 import { ArenaRankRefMgr } from '../../../../model/arena/ArenaRankRefMgr';
