@@ -13,7 +13,7 @@ interface Ending {
   guildFlag: boolean;
   nextSendToWorldTime: number;
   nextSendToGuildTime: number;
-  /** Friends who were invited to sell a product together with this one. */
+  /** Friends whom the player has asked to be the partner for the sale of this product. */
   Infos: { playerId: number; nextSendToPlayerTime: number }[];
 }
 

@@ -235,7 +235,7 @@ export class InvestmentProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestmentBegin);
   }
 
-  /** Replaces the products that the player can develop with others. This costs a refresh card (刷新券). */
+  /** Replaces the products that are offered to the player for development. This costs a refresh card (刷新券). */
   async send1654() {
     if (!ItemUtils.getResItemNum(eItem.PROJECT_CARD)) {
       UIHelper.showTips(ItemUtils.getItemName(eItem.PROJECT_CARD) + Lang.p16);

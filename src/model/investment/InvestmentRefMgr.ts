@@ -12,7 +12,7 @@ import type { FinishCondition } from '../task/MainTaskRefMgr';
 export interface InvestmentRef {
   id: number;
   name: string;
-  /** Column with the additional reward that only this type of product gives. */
+  /** Column of `InvestmentRewardRef` with the additional reward for this type of product. */
   specialIndex: eSpecialIndex;
   /**
    * How many payments the player must be able to afford before quick development starts. Only the first row's value is
@@ -47,9 +47,9 @@ export interface InvestmentStepRef {
   comicGrid: eComicTag;
   /** Number of the picture in its part of the comic, from 1. */
   process: number;
-  /** How many payments the picture lasts. */
+  /** How many payments the player makes before the next picture appears. */
   clickCount: number;
-  /** How many payments the picture lasts while the player develops their first product. */
+  /** Replaces `clickCount` while the player develops their first product. */
   firstClickCount: number;
   /** Name of the picture's animation; empty if the picture doesn't move. */
   tip: string;
@@ -58,7 +58,7 @@ export interface InvestmentStepRef {
   mode: number;
   /** Names of further animations in the picture, joined by commas. */
   effect: string;
-  /** 1 if the further animations lighten the picture below them. */
+  /** 1 if the animations in `effect` lighten the picture below them. */
   effectMode: number;
 }
 

@@ -26,7 +26,7 @@ const { INJECTION_NUM, INJECTION_CARD, PROJECT_CARD } = eItem;
 const REWARD_GROUP = '2_';
 
 export class InvestmentUtils {
-  /** Returns the condition that unlocks a type of product as a text, and how far the player is. */
+  /** Returns the text of a condition that unlocks a type of product, and the player's progress towards it. */
   static investmentTask({ type, target, condition }: FinishCondition): {
     name: string;
     totalNum: number;
@@ -86,7 +86,7 @@ export class InvestmentUtils {
     return hasRoom;
   }
 
-  /** Returns true if the player can begin another product. If no attempts are left, offers more. */
+  /** Returns true if the player has an attempt left to develop a product. Otherwise offers more attempts. */
   static checkTipsCounts(click?: PointerEvent) {
     if (ItemUtils.getResItemNum(INJECTION_NUM) > 0) return true;
     InvestmentUtils.buyCounts(click);
@@ -126,8 +126,8 @@ export class InvestmentUtils {
   }
 
   /**
-   * If the player wants to develop only products of a certain quality, there must be one, or a refresh card to look for
-   * one.
+   * Returns true if quick development can find a product of the quality that the player chose. If none is offered, this
+   * needs a refresh card (刷新券).
    */
   private static checkTipsChoice() {
     const { re } = InvestmentProxy;

@@ -7,7 +7,7 @@ export class InvestmentWorldInfoVO {
   playerId = 0;
   nickname = '';
   guildId = 0;
-  /** True if the owner is the player's friend. */
+  /** True if the owner of the product is the player's friend. */
   friend = false;
   /**
    * 0 if the owner is a player. Otherwise the owner is a character of the game, and the player can't open their

@@ -11,7 +11,7 @@ const columns = {
   [eSpecialIndex.specialIndex5]: 'diamondReward',
 } as const;
 
-/** Returns the part of a column for a quality. The lowest quality is 1. */
+/** Returns the part for one quality from a column such as "part1#part2#part3". The lowest quality is 1. */
 export const partOf = (column: string | undefined, order: number) => column?.split('#')[order - 1] ?? '';
 
 export const specialOf = (row: InvestmentRewardRef | null | undefined, index: eSpecialIndex, order: number) =>

@@ -6,7 +6,7 @@ import type { InvestmentStepRef } from './InvestmentRefMgr';
 
 type Steps = readonly InvestmentStepRef[];
 
-/** Returns how many payments a picture lasts. The player's first product needs fewer payments. */
+/** Returns how many payments the player makes before the next picture appears. The first product needs fewer. */
 export const countOf = ({ clickCount, firstClickCount }: InvestmentStepRef, isFirst: boolean) =>
   isFirst ? firstClickCount : clickCount;
 

@@ -24,10 +24,12 @@ export class BagProxy extends BaseProxy {
   }
 }
 
-/** Most cells that one item can fill. Any more would be of no use to the player. */
+/** Maximum number of cells that one item can fill in the bag. */
 const MOST_PILES = 100;
 
-/** Returns the cells for an item. If there are too many pieces for all cells, the last cell holds the rest. */
+/**
+ * Divides an item into cells of the bag. If the item needs more than `MOST_PILES` cells, the last cell holds the rest.
+ */
 function cellsOf(stack: ItemVO): ItemVO[] {
   const { count } = stack;
   if (count <= 0) return [];

@@ -1,4 +1,4 @@
-/** Requests for gift codes (礼券). The player has gifts in the bag that hide such a code, and can reveal it. */
+/** Requests for gift codes (礼券). Some gifts in the player's bag contain a code, which the player can reveal. */
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';

@@ -23,9 +23,9 @@ export class ItemComposeRefMgr {
   }
 
   private readonly rows = RefLoader.it.gainDict<ItemComposeRef>('ItemComposeRef');
-  /** Recipes by the ID of each ingredient. If several recipes use an item, only the last one is found. */
+  /** For each ingredient, the last recipe that uses it. The keys are the IDs of the ingredients. */
   private readonly byIngredient = Dictionary.create<ItemComposeRef>();
-  /** Smallest number of an item that any recipe needs as its main ingredient, by the ID of the item. */
+  /** For each main ingredient, the smallest number that a recipe needs. The keys are the IDs of the ingredients. */
   readonly composeCountByItemRefId = Dictionary.create<number>();
 
   constructor() {

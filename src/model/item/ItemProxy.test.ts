@@ -56,7 +56,7 @@ const gift = (count: number, code: object) => ({
 });
 
 describe('the bag', () => {
-  it('adds up several entries for one item, and reads spirit pearls in hundredths', async () => {
+  it('adds up several entries for one item, and divides the number of spirit pearls by 100', async () => {
     const records = [
       { itemRefId: 200011, count: 3n },
       { itemRefId: 200011, count: 4n },
@@ -93,7 +93,7 @@ describe('the bag', () => {
 });
 
 describe('gift codes', () => {
-  it('are listed one by one until they are gone, or until the hour in which they expire', async () => {
+  it('are listed singly, and disappear when they are used up or have expired', async () => {
     const [soon, late] = [5, 9].map((hour) => String(Date.UTC(2026, 2, 5, hour)));
     await push(
       gift(1, { uuid: 'a', cdkey: '', expiration: soon }),

@@ -149,7 +149,7 @@ export class ItemProxy extends BaseProxy {
     this.showReward(reward, CmdCode.ItemCompound);
   }
 
-  /** Takes items apart into others. */
+  /** Takes items apart. The player gets other items for them. */
   async sendItemSplit(split: { refId: number; count: number }[]) {
     const { reward } = await SocketClient.it.send(CmdCode.ItemSplit, { split });
     this.showReward(reward, CmdCode.ItemSplit);
@@ -219,7 +219,7 @@ export class ItemProxy extends BaseProxy {
     this.sendNotification(NotifyName.ItemRefresh, item);
   }
 
-  /** Returns false if the data of the gift code can't be read. */
+  /** Stores a gift code, or deletes it if the player no longer has it. Returns false if its data can't be read. */
   private takeGift(record: CmdItemVO) {
     const info = readCode(record);
     if (!info) return false;

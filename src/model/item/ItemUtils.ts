@@ -52,7 +52,7 @@ export class ItemUtils {
   }
 
   /**
-   * Returns the items that a reward can contain. Of a reward group, returns those that the data table marks for
+   * Returns the items to show as a preview of a reward. From a reward group, returns only items that are marked for
    * previews.
    */
   static getPreviewItem(text: string): ItemVO[] {
@@ -109,7 +109,9 @@ export class ItemUtils {
 
   // ---- the player's items
 
-  /** Returns how many pieces of an item the player has. Vehicles and pets count only while no talent uses them. */
+  /**
+   * Returns how many pieces of an item the player has. Leaves out vehicles and pets that a talent (staff member) uses.
+   */
   static getResItemNum(refId: number): number {
     const row = ItemRefMgr.it.getItemRef(refId);
     if (!row) return 0;
@@ -182,8 +184,8 @@ export class ItemUtils {
 }
 
 /**
- * Returns the item with which the player pays, for the check against double taps. Diamonds are returned with their
- * number, because many prices in diamonds rise with each purchase.
+ * Returns the means of payment for `meansToPay`, which refuses accidental double taps. For diamonds, this includes
+ * their number, because many prices in diamonds rise with each purchase.
  */
 const meansOf = ({ itemRefId, count }: ItemVO, times: number) =>
   itemRefId === eItem.DIAMONDS ? (`${itemRefId}*${count * times}` as const) : itemRefId;

@@ -25,10 +25,7 @@ export interface CdkInfo {
   exp: number;
 }
 
-/**
- * First number in an entry of an item string if the entry stands for a reward group, from which items are drawn by
- * chance.
- */
+/** Number with which an item string marks a reward group: "2_301_1" is one random item from group 301. */
 const REWARD_GROUP = 2;
 const FULL_WEIGHT = 10_000;
 

@@ -14,7 +14,7 @@ import { GetWayMgr } from './GetWayMgr';
 
 const UNKNOWN = 9999;
 const ids = Object.values(eGetWay).filter((id) => typeof id === 'number');
-/** Feature that must be open for a link. This one opens at level 2, and the player begins at level 1. */
+/** Link to a feature that is still closed: it opens at level 2, and the player begins at level 1. */
 const jumpClass: Record<number, number> = { [eGetWay.DyFirstRecharge]: eFnId.achieve };
 
 let player: TestPlayer;
@@ -51,7 +51,7 @@ it("shows a message if a timed activity isn't running, and opens nothing", async
   expect(await jump(eGetWay.PUCKY)).toEqual([false, 'MainCityView', '活动未开启，敬请期待']);
 });
 
-it('defines each link only once, and leaves out only those without a screen', () => {
+it('defines no link twice, and leaves only links without a screen undefined', () => {
   const lists = ids.map((id) => [id in featureWays, id in activityWays, !!ActivityEntry.wayOf(id)].filter(Boolean));
   expect(lists.filter(({ length }) => !length).length).toBe(29);
   expect(ids.filter((_, index) => lists[index].length > 1)).toEqual([]);

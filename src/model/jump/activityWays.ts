@@ -38,7 +38,7 @@ const invite: Way = (jump) => {
   return (SdkPlatform.hostCan('enterInvite') ? open('WxFriendInviteView') : tell(() => Lang.p4))(jump);
 };
 
-/** Opens a small menu beside the tap. It contains the features that belong to the tapped one. */
+/** Opens a small menu next to the tap, with the features that belong to the tapped button. */
 const subFunctions = run(({ fnId, click }) => {
   const { x, y } = click?.global ?? { x: 0, y: 0 };
   AppFacade.it.sendNotification(NotifyName.MainCityFunctionBtns, [fnId, x, y]);

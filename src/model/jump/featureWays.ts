@@ -50,7 +50,7 @@ const MAIN_CITY = 'MainCityView';
 /** Tabs of the recruiting screen, where the player pays with tickets or with points. */
 const [TICKETS, POINTS] = [0, 1];
 
-/** Returns false while there is no spokesman. The title is free while the server determines the next one. */
+/** Returns false if no player is the spokesman, or if the server is just choosing the next one. */
 const hasSpokesman = () => !!SpokesmanProxy.re.curVO && !SpokesmanProxy.re.isSettlementTime;
 
 export const featureWays: Ways = {
@@ -136,7 +136,7 @@ export const featureWays: Ways = {
   [eGetWay.TalentRecruit]: open('TalentRecruitView', () => TICKETS),
   [eGetWay.TalentRecruitPoint]: open('TalentRecruitView', () => POINTS),
   [eGetWay.Global_Talent]: open('GlobalTalentView'),
-  // Returns true even if the feature is closed. Other links return false then.
+  // Unlike other links, this one returns true even if the feature is closed.
   [eGetWay.Zodiac]: (jump) => gated(eFnId.Zodiac, open('ZodiacMainMediator'))(jump) ?? true,
 
   // ---- clothes

@@ -10,7 +10,7 @@ import { game } from '../../testing/game';
 import { GuildProxy } from '../guild/GuildProxy';
 import { GetWayMgr } from './GetWayMgr';
 
-/** Last stage of the story that unlocks a feature. */
+/** Story stage at which all features that the story unlocks are open. */
 const STAGE = 210;
 
 it('opens a screen for each source of an item', async () => {

@@ -21,7 +21,7 @@ export function showRenown({ click }: Jump) {
   ItemUtils.showCustomItemDetail(renown, -1, false, true, null, click);
 }
 
-/** Opens the bargaining screen. If the player has begun a stage, continues it when the server has allowed that. */
+/** Opens the bargaining screen, or the player's current stage if they have begun one. */
 export async function openBargain() {
   closeFrontDialog();
   const stage = BargainProxy.re.getCurStage();

@@ -22,12 +22,12 @@ const sources = new Map(
 );
 const rows = new Set(table<GetAwayRef>('GetAwayRef').map(({ id }) => id));
 
-/** Links that are used, by ID, with the file or data table that uses them. */
+/** Links that are used, by their ID. The value is the file or the data table that uses the link. */
 const named = new Map<number, string>();
 for (const [file, source] of sources)
   if (!WAYS.test(file))
     for (const [, name] of source.matchAll(/eGetWay\.(\w+)/g)) named.set(eGetWay[name as keyof typeof eGetWay], file);
-// In this data table, the columns contain features instead of links.
+// The columns of `PlayerLevelRef` are left out, because they contain features instead of links.
 for (const [name, list] of Object.entries(tables))
   if (name !== 'PlayerLevelRef')
     for (const [column, value] of list.flatMap((row) => Object.entries(row)))
@@ -46,8 +46,8 @@ const leads = (name: string) => {
 };
 
 /**
- * Returns true if a used link opens the screen. In `…Entry.ts` files, all links of the file count. In other files, only
- * the last link before the screen's name counts.
+ * Returns true if a link opens the screen, and this link is used somewhere. In an `…Entry.ts` file, any link counts. In
+ * other files, only the last link before the screen's name counts.
  */
 function hasWay(screen: string) {
   return [...sources].some(([file, source]) => {
@@ -59,7 +59,7 @@ function hasWay(screen: string) {
   });
 }
 
-it('can open every screen, except those that nothing leads to yet', () => {
+it('every screen except those in `waiting` can be opened from somewhere', () => {
   const list = readFileSync('src/gen/screens.ts', 'utf8').split(';')[0];
   const screens = [...list.matchAll(/'(\w+)'/g)].map(([, name]) => name);
   const isOpened = (name: string) => {

@@ -150,7 +150,7 @@ export const same = (ids: readonly eGetWay[], way: Way): Ways => Object.fromEntr
 export const through = <Id extends number>(from: Id, to: Id) =>
   Array.from({ length: to - from + 1 }, (_, index) => (from + index) as Id);
 
-/** Closes the dialogs above the main city, except the dialog of the main task. That one stays below the new screen. */
+/** Closes all open dialogs, except the main task dialog, which stays open below the next screen. */
 export function closeFrontDialog() {
   const names = ViewMgr.it.getNameList().split(',');
   for (const name of names.filter((name) => name !== 'MainTaskDialogView')) {

@@ -184,7 +184,7 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
     return !info?.[type === KFChallengeGuildRankProxy.KFTypePerson ? 'rankReward' : 'memberRankReward'];
   }
 
-  /** Returns true if there is a reward for this rank. Among the members of a guild, every rank has a reward. */
+  /** Returns true if there is a reward for the guild's rank. Every rank among the members of a guild has a reward. */
   isInRank(type: number, activity: Contest) {
     if (type === KFChallengeGuildRankProxy.KFTypePlayer) return true;
     const place = this.getCommonKfRankVO(activity?.activityId ?? '')?.getRank() ?? 0;
@@ -201,7 +201,7 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
     return this.canClaim(activity, KFChallengeGuildRankProxy.KFTypePlayer);
   }
 
-  /** Returns false if the player isn't in a guild, because all rewards are for members of guilds. */
+  /** Returns true if the player can claim the reward for a rank on this type of leaderboard. Only guild members can. */
   private canClaim(activity: Contest, type: number) {
     return (
       !!activity &&
@@ -260,7 +260,7 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
     return RPPathMgr.p2(RPPathMgr.prePath(eFnId.kfChallengeRank), `${activityId}guild`);
   }
 
-  /** Path of the badge for the reward for the guild's rank. */
+  /** Path of the badge for the guild's rank reward. */
   getRPPathTabServer(activityId: string) {
     return RPPathMgr.p2(this.getRPPathGift(activityId), 'Guild');
   }

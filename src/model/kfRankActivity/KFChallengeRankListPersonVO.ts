@@ -8,8 +8,7 @@ export class KFChallengeRankListPersonVO extends CommonRankVO {
   /** The player's score in this contest. */
   value = 0;
   /**
-   * The highest total that the player has ever had, for example of power. The score only counts what was gained in the
-   * contest.
+   * The player's best total of all time, for example of power. `value` only counts what was gained during the contest.
    */
   history = 0;
 

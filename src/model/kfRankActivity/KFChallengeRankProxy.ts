@@ -43,8 +43,8 @@ export class KFChallengeRankProxy extends ContestProxy {
   /** Event that is sent when the player taps a server on the leaderboard. Its argument is the server's entry. */
   static readonly KFEventClickServerName = 'KFEventClickServerName';
   /**
-   * Leaderboards of contests that belong to another feature, such as the lucky draw, and are shown on its screen. The
-   * list of contests and the banners on the city screen leave them out.
+   * Leaderboard IDs of contests that another feature, such as the lucky draw, shows on its own screen. The list of
+   * contests and the banners on the city screen leave these contests out.
    */
   static readonly KFLuckDrawRefIds: readonly number[] = [701, 702, 703, 801, 901, 1001];
 
@@ -52,10 +52,7 @@ export class KFChallengeRankProxy extends ContestProxy {
     return registered(this);
   }
 
-  /**
-   * Ids of activities that are missing in the list of contests, because another feature's screen shows them. Ids stay
-   * here after the contest has ended.
-   */
+  /** Ids of contests that another feature shows on its own screen. The list of contests leaves them out. */
   private readonly elsewhere = new Set<string>();
   // The keys of these maps are leaderboard ids.
   private readonly activityInfoList = new Map<number, Info>();
@@ -120,7 +117,7 @@ export class KFChallengeRankProxy extends ContestProxy {
     EventCenter.eventAll(CmdCode.KfRankActivityBaseInfo);
   }
 
-  /** Stores which rewards the player has claimed. The reply doesn't contain the contest's best player. */
+  /** Stores which rewards the player has claimed. */
   private merge({ infos }: Pick<CmdKfRankActivityBaseInfoRspMsg, 'infos'>) {
     for (const { activityId, rankReward, serverRankReward } of infos) {
       const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
@@ -280,7 +277,7 @@ export class KFChallengeRankProxy extends ContestProxy {
 
   getRPPathListItem(activityId: string) {
     const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
-    // The list of contests doesn't show these contests, so they mustn't light up its badge.
+    // The list of contests leaves out contests that another feature shows, so they mustn't light up its badge.
     if (activity && KFChallengeRankProxy.KFLuckDrawRefIds.includes(typeOf(activity))) this.elsewhere.add(activityId);
     const isElsewhere = this.elsewhere.has(activityId);
     const { kfChallengeRank } = eFnId;
@@ -293,7 +290,7 @@ export class KFChallengeRankProxy extends ContestProxy {
   }
 }
 
-/** Contests without a leaderboard for which a warning has already been logged. */
+/** Contests without a leaderboard. They are stored so that the warning about each of them is logged only once. */
 const unranked = new WeakSet<DynamicActivityVO>();
 
 /** Returns the id of the contest's leaderboard, 0 if its settings name none. */

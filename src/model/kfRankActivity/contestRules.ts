@@ -5,8 +5,8 @@ import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 
 /**
- * Returns the settings that apply: the first row that is switched on. Sorts a copy, because other code reads the
- * leaderboard's id from the first row of the original.
+ * Returns the contest's current settings: the first data row that is switched on. Sorts a copy, because other code
+ * reads the leaderboard's id from the first row of the original list.
  */
 export const rowInUse = <Row extends { refId: number; open: number }>(rows: readonly Row[]): Row | undefined =>
   [...rows].sort((a, b) => a.refId - b.refId).find(({ open }) => open === 1);
@@ -32,7 +32,7 @@ export function isAwardTime({ awardStartTime, awardEndTime }: DynamicActivityVO)
   return awardStartTime <= now && now < awardEndTime;
 }
 
-/** Opens a dialog that explains how to get a better rank, with links to the screens for it. */
+/** Opens a dialog with advice on how to get a better rank. Its links open the screens that help with it. */
 export function showStrategy(row: { getAway: string; desc: string; name: string } | null) {
   if (!row) return;
   const ways = row.getAway.split(',').map(Number).filter(Boolean);

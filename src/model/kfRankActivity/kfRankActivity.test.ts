@@ -51,7 +51,7 @@ it('ranks players of three servers, and gives each reward once after the contest
   expect(board()?.selfPersonInfo?.rank).toBeGreaterThan(10);
   await gain(100_000);
   expect([board()?.selfPersonInfo?.rank, board()?.selfServerInfo?.rank]).toEqual([1, 1]);
-  // A server's highest total can't be lower than its score in this contest.
+  // A server's best total of all time (`history`) can't be lower than its score in this contest (`value`).
   expect(board()?.serverList.every(({ value, history }) => history >= value)).toBe(true);
   await RankStageRewardProxy.re.sendRankStageAllReward(activityId);
   await expect(re.sendRankActivityRankReward(activityId, KFTypePerson, POWER)).rejects.toBeTruthy();
@@ -71,7 +71,7 @@ it('ranks players of three servers, and gives each reward once after the contest
   expect([re.canGetGift(POWER, KFTypePerson), board()]).toEqual([true, null]);
 });
 
-it('sells packs during the contest, up to their limits', async () => {
+it('sells packs only during the contest, and only until their purchase limit is reached', async () => {
   const { re } = KFChallengeRankProxy;
   const { activityId } = contest();
   await re.sendRankActivityGiftList(activityId, POWER);
@@ -84,7 +84,7 @@ it('sells packs during the contest, up to their limits', async () => {
   expect(player.owns(eItem.DIAMONDS)).toBe(340);
 });
 
-it("sends rewards that the player hasn't claimed by mail", async () => {
+it('sends unclaimed rewards by mail', async () => {
   await gain(100_000);
   const left = leavings('serversPower');
   await player.wait(13 * Hour);

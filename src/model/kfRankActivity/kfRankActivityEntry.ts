@@ -1,6 +1,6 @@
 /**
- * Button on the city screen that opens cross-server contests (跨服冲榜) between players or guilds, and a link that leads
- * there from other screens.
+ * Button on the city screen for cross-server contests (跨服冲榜) between players or guilds, and a link to them from other
+ * screens.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
