@@ -1,4 +1,7 @@
-/** Calculates what clothes and suits add to all talents (staff members) and shops, and which suits can be upgraded. */
+/**
+ * Calculates the bonuses that clothes and suits give to all talents (staff members) and shops, and which suits can be
+ * upgraded.
+ */
 import { ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { eAttributeType } from '../../core/defs/eAttributeType';
@@ -37,7 +40,7 @@ export class DressSuitUtil {
     return step((at) => ClothingSuitRefMgr.it.getStageRef(suitId, at), stage, withNext);
   }
 
-  /** Returns what the suit adds at this level and step (阶). */
+  /** Returns the attributes that the suit adds at this level and step (阶). */
   static getSuitProp(suitId: number, level: number, stage: number): AttributeResult {
     const [types, sets] = DressSuitUtil.getLvProp(suitId, level);
     if (!ClothingSuitRefMgr.it.canStage(suitId)) return [types, sets];
@@ -45,13 +48,13 @@ export class DressSuitUtil {
     return [union(types, others), [FightAttributionVO.sum([...sets, ...added])]];
   }
 
-  /** Returns what the single garments of the suit add. */
+  /** Returns the sum of the attributes that each garment of the suit adds by itself. */
   static getPartsProp(suitId: number): AttributeResult {
     const pieces = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId)?.clothingRefIds ?? [];
     return [[...PIECE_TYPES], [sumOfPieces(pieces)]];
   }
 
-  /** Returns what the suit adds if the player owns all of its garments. */
+  /** Returns the attributes that the suit adds if the player owns all of its garments. */
   static getActiveProp(suitId: number): AttributeResult {
     const row = DressProxy.re.isGetSuit(suitId) && ClothingSuitRefMgr.it.getAttrRef(suitId);
     return [[...ACTIVE_TYPES], [row ? valuesOfSuit(row) : new FightAttributionVO()]];
@@ -96,7 +99,7 @@ export class DressSuitUtil {
     return skillsOf(suits);
   }
 
-  /** Returns a line of texts for each attribute: its name, its value, and what the next upgrade adds. */
+  /** Returns three texts for each attribute: its name, its value, and what the next upgrade adds. */
   static getPropDesc([types, [now, next]]: AttributeResult): [name: string, value: string, increase: string][] {
     return types
       .filter((type) => type !== maxAtk && type !== maxHp)

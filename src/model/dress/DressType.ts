@@ -1,6 +1,6 @@
 /** Purposes for which players choose an outfit on the dress-up screen. */
 export enum DressType {
-  /** To wear it everywhere. */
+  /** The player's own outfit, which is shown everywhere. */
   Normal = 1,
   /** An outfit contest, for example in the story. */
   Level = 2,

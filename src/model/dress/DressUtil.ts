@@ -50,7 +50,7 @@ const styleLooks = [
   ['com_img_style_05', '#a790e1'],
   ['com_img_style_06', '#6ca8db'],
 ];
-/** Picture and colour of each pair of labels. */
+/** Pictures and colours of labels. Two labels with consecutive IDs share one row. */
 const labelLooks = [
   ['com_img_label_04', '#dd82b6'],
   ['com_img_label_03', '#ef927d'],
@@ -188,14 +188,14 @@ export class DressUtil {
     return rows[GameUtil.getRandomIndex(rows.map(({ weight }) => weight))]?.word;
   }
 
-  /** Returns the data row with the name of a grade. `value` is a garment's value in a style. */
+  /** Returns the data row of the grade that a garment gets for its value in a style. */
   static getClothesEvaluationRef(value: number) {
     return ClothingValueEvaluationRefMgr.it.getAllRefs().findLast(({ min }) => min <= value);
   }
 
   // ---- data rows
 
-  /** Returns the suit that an item stands for, or 0 if there is none. */
+  /** Returns the ID of the suit that an item stands for, or 0 if the item isn't a suit. */
   static getSuitIdByItemId(itemRefId: number): number {
     const known = DressUtil.itemId2SuitId.get(itemRefId);
     if (known) return known;
@@ -232,7 +232,10 @@ export class DressUtil {
     return lists;
   }
 
-  /** Returns the garment's styles as "style_value_mainStyles". The style with the highest value comes first. */
+  /**
+   * Returns the garment's styles, the one with the highest value first. Each text has the format
+   * "style_value_mainStyles", such as "3_120_3,5".
+   */
   static getSortedStyleRatedList(garment: ClothingRef): string[] {
     const texts = ClothingStyleRefMgr.it.getAllRefs().map(({ refId }) => {
       return (garment as unknown as Record<string, string>)[`styleValue${refId}`];
@@ -283,7 +286,7 @@ export class DressUtil {
     return `ui/dress/dress_icon_0${typeId}.png`;
   }
 
-  /** Returns a garment's grade from 0 to 2, the best, which depends on its quality. */
+  /** Returns a garment's grade, which depends on its quality: 0, 1, or 2 for the best. */
   static getClothesRank({ refId }: Pick<ClothingRef, 'refId'>) {
     const quality = ItemRefMgr.it.getItemRef(refId)?.order ?? 0;
     return quality >= 5 ? 2 : quality === 4 ? 1 : 0;

@@ -9,7 +9,7 @@ import type { ClothingSuitRef } from '../../core/config/ClothingSuitRefMgr';
 export enum SearchKind {
   Styles = 0,
   Labels = 1,
-  /** A number of stars, or a name. */
+  /** The player searches for a name, or for a number of stars. */
   Words = 2,
 }
 

@@ -1,6 +1,6 @@
 /**
- * Calculates what clothes and suits add to all talents (staff members) and shops. The client and the server both use
- * it.
+ * Calculates the bonuses that clothes and suits give to all talents (staff members) and shops. The client and the
+ * server both use it.
  */
 import type { ClothingAttrRef } from '../../core/config/ClothingRefMgr';
 import type { ClothingSuitAttrRef, ClothingSuitStageRef } from '../../core/config/ClothingSuitRefMgr';
@@ -38,7 +38,7 @@ export function skillsOf(suits: readonly { stage: number; rows: readonly Clothin
 export const rateOf = (skills: Readonly<Record<number, number>>, buildingRefId: number) =>
   (skills[0] ?? 0) + (skills[buildingRefId] ?? 0);
 
-/** Adds up attributes. In each list of numbers, the first one is the attribute's value. */
+/** Adds up the attributes of data rows. Each attribute is a list of numbers that begins with its value. */
 function firstValues(rows: readonly object[], types: readonly eAttributeType[]) {
   const lists = rows as readonly Record<string, number[] | undefined>[];
   const sumOf = (name: string) => lists.reduce((sum, row) => sum + (row[name]?.[0] ?? 0), 0);

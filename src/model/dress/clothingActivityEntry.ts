@@ -1,4 +1,4 @@
-/** Button on the city screen that opens the oldest kind of clothing activity. Only a few data rows still use it. */
+/** Button on the city screen for the oldest kind of clothing activity. */
 import { eFnId } from '../../core/defs/eFnId';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
 import { ActivityEntry } from '../activity/ActivityEntry';

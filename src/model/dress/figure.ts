@@ -17,12 +17,12 @@ export const FRAME_WIDTH = 640;
 export const FRAME_HEIGHT = 1060;
 
 /**
- * Slot of a garment type, and the zoom on it: height above the feet, scale, and distance to the right, in layout
- * pixels.
+ * Slot of a garment type, and where to zoom in on it: height above the feet, scale, and distance to the right of the
+ * middle. Both lengths are in layout pixels.
  */
 type Place = readonly [slot: string, height: number, scale: number, right?: number];
 
-/** Slots by garment type. Clothes in the slots "sz", "xz" and "cq" cover the underwear: above, below, or both. */
+/** Slot of each garment type. Tops ("sz"), skirts ("xz") and dresses ("cq") hide the underwear. */
 const places: Readonly<Record<number, Place>> = {
   1: ['fx', 875, 2.8],
   2: ['zr', 880, 3.2],
@@ -45,13 +45,13 @@ const places: Readonly<Record<number, Place>> = {
 
 const types = Object.keys(places).map(Number);
 
-/** Slot names by garment type. Empty if there is no such type. */
+/** Slot name of each garment type. Empty for numbers that no type uses. */
 export const slotNames: readonly string[] = Array.from(
   { length: Math.max(...types) + 1 },
   (_, type) => places[type]?.[0] ?? '',
 );
 
-/** Zoom by garment type. Undefined if there is no such type. */
+/** Zoom on each garment type. Undefined for numbers that no type uses. */
 export const slotFocusConfig: readonly (DressFocusConfig | undefined)[] = slotNames.map((slot, type) => {
   if (!slot) return undefined;
   const [, height, scale, right = 0] = places[type];

@@ -8,7 +8,7 @@ import type { ClothingStyleRef } from '../../core/config/ClothingStyleRefMgr';
 import type { ClothingTypeRef } from '../../core/config/ClothingTypeRefMgr';
 import { type ByStyle, secondOf, valueIn } from '../../core/config/styleFields';
 
-/** Styles and labels that a contest asks for. Rows of other data tables with these fields can be used, too. */
+/** Styles and labels that an outfit contest asks for. Several data tables have these fields. */
 export type Wishes = Pick<
   ClothingStageRef,
   'suggestStyleRefIds' | 'suggestLabelRefIds' | 'matchStageLabelEffect' | keyof ByStyle<'styleEffectRatio'>

@@ -9,7 +9,7 @@ import { single } from '../../framework/single';
 import { DressProxy } from './DressProxy';
 import { Judge } from './judge';
 
-/** Calculates scores with the client's data tables. The server has its own. */
+/** Calculates the scores of outfits with the client's data tables. */
 export class OutfitJudge extends Judge {
   static get it() {
     return single(this);
@@ -28,7 +28,7 @@ export class OutfitJudge extends Judge {
 
 const [TOP, SKIRT, DRESS] = [4, 5, 6];
 
-/** Returns the best garment of each type. Of a top with a skirt and a dress, only the better choice is included. */
+/** Returns the best garment of each type for an outfit contest. Contains either a dress, or a top and a skirt. */
 export function bestOutfit(stageId: number): ClothingRef[] {
   const stage = ClothingStageRefMgr.it.getClothingStageRefById(stageId);
   if (!stage) return [];

@@ -6,7 +6,7 @@ import type { ItemVO } from '../item/ItemVO';
 import type { DressViewType } from './DressViewType';
 
 const GARMENT_PRIORITY = 3;
-/** After ten draws at once, only garments of at least this quality, and new pieces of suits, are shown. */
+/** When ten prizes are drawn at once, only new pieces of suits and garments of at least this quality are shown. */
 const FINE = 4;
 
 export function presentDrawn(garments: readonly ItemVO[], mode: DressViewType, isTen: boolean) {

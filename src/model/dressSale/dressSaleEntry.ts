@@ -1,4 +1,4 @@
-/** Button on the city screen that opens the clothing sale (霓裳特卖), and links that lead there from other screens. */
+/** Button on the city screen for the clothing sale (霓裳特卖), and links from other screens to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { Lang } from '../../core/text/Lang';

@@ -70,11 +70,11 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
   /** Identifies the last request for the leaderboard. Replies to earlier requests are ignored. */
   private asked: object | null = null;
 
-  // Where the experience of a claimed task flies to, in stage coordinates.
+  // Position of the progress bar, to which the experience of a claimed task flies. In stage coordinates.
   proPoint: Point | null = null;
-  /** Where the experience starts to fly, in stage coordinates. Null if none should fly. */
+  /** Position of the claimed task, from which its experience flies to the progress bar. Null for no animation. */
   tempPoint: Point | null = null;
-  /** Amount of experience that flies. */
+  /** Amount of experience that the animation shows. */
   tempNum = 0;
 
   protected override get comesAtStart() {
@@ -276,7 +276,7 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     try {
       if (this.activityId) await TaskProxy.re.sendDyTaskReward(this.activityId, type, taskRefId);
     } finally {
-      // The server has sent the new experience before its reply. If the request has failed, nothing should fly later.
+      // The animation has already started with the server's push. After a failed request, no later push should start it.
       this.tempPoint = null;
     }
   }

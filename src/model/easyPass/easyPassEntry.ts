@@ -1,4 +1,4 @@
-/** Button on the city screen that opens the battle pass (通行证), and links to it and its shop. */
+/** Button on the city screen for the battle pass (通行证), and links from other screens to it and its shop. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

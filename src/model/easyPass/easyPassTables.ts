@@ -48,7 +48,7 @@ export interface EasyPassExchangeRef {
   /** Items that the player gets. The first one is shown in the shop. */
   reward: string;
   cost: string;
-  /** How many times a player can buy this during one battle pass. */
+  /** How many times each player can buy the offer during one battle pass. */
   count: number;
 }
 

@@ -199,7 +199,8 @@ export class FashionCompetitionProxy extends BaseProxy {
   }
 
   /**
-   * Returns when voting begins this week. If the server opened after this week's Monday, the time counts from that day.
+   * Returns when voting begins this week. In the server's first week, this depends on the day on which the server
+   * opened.
    */
   private votingOpens() {
     const { likeTime, likeTime2 } = FashionCompetitionRefMgr.it.getFashionCompetitionRef();
@@ -236,7 +237,7 @@ export class FashionCompetitionProxy extends BaseProxy {
     return !!row && this.likeCount >= row.restoreLimit;
   }
 
-  /** Returns true if the server had two outfits to choose from at the last request. */
+  /** Returns true if the server's last reply contained two outfits to vote for. */
   getHasClothes() {
     return this.hasPair;
   }

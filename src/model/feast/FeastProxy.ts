@@ -237,7 +237,7 @@ export class FeastProxy extends BaseProxy {
     return leftOf(startTime, endTime);
   }
 
-  /** Returns the milliseconds until rewards for ranks can't be claimed any more, or -1 if they can't be claimed now. */
+  /** Returns the milliseconds left to claim rewards for ranks, or -1 if they can't be claimed now. */
   getRewardTime() {
     const { awardStartTime = 0, awardEndTime = 0 } = this.info ?? {};
     return leftOf(awardStartTime, awardEndTime);
@@ -273,7 +273,7 @@ export class FeastProxy extends BaseProxy {
     return this.own.searchCount;
   }
 
-  /** Returns the time at which the player began to wait for another search, or 0 if they have as many as possible. */
+  /** Returns when the wait for the next search began, or 0 if the player has the maximum number of searches. */
   getSearchTime() {
     return this.own.searchRecTime;
   }
@@ -388,7 +388,7 @@ export class FeastProxy extends BaseProxy {
     this.sendNotification(CmdCode.ReceptionEventSearch);
   }
 
-  /** If somebody offers two chests, `choose` selects the first one. `cancel` refuses any offer. */
+  /** Answers somebody's offer. If there are two chests, `choose` selects the first one. `cancel` refuses the offer. */
   async sendReceptionEventChoose(choose: boolean, cancel: boolean) {
     const request = { activityId: this.activityId, choose, cancel };
     const { reward } = await SocketClient.it.send(CmdCode.ReceptionEventChoose, request);
@@ -464,7 +464,7 @@ export class FeastProxy extends BaseProxy {
     this.sendNotification(CmdCode.ReceptionNegotiaveShareBc);
   }
 
-  // ---- tables
+  // ---- tables that the guild lays
 
   async sendReceptionFeastDonate(itemRefId: number, count: number) {
     const request = { activityId: this.activityId, itemRefId, count };
@@ -558,7 +558,10 @@ export class FeastProxy extends BaseProxy {
     this.sendNotification(CmdCode.ReceptionBossRefreshAtkCd);
   }
 
-  /** Robs another player of score. `uuid` is the id of an earlier robbery that this one avenges, or an empty string. */
+  /**
+   * Starts a battle to steal another player's score. `uuid` is the ID of an earlier robbery that the player avenges, or
+   * an empty string.
+   */
   async sendReceptionBossLootOthers(refId: number, targetId: number, uuid: string) {
     const request = { activityId: this.activityId, refId, targetId, uuid };
     const reply = await SocketClient.it.send(CmdCode.ReceptionBossLootOthers, request);
@@ -580,7 +583,7 @@ export class FeastProxy extends BaseProxy {
     this.sendNotification(CmdCode.ReceptionBossLootOthers);
   }
 
-  /** Buys a ticket for one more robbery. It goes to the player's bag. */
+  /** Buys a ticket with which the player can steal score from another player once more. */
   async sendReceptionBossLootBuyCount(refId: number) {
     await SocketClient.it.send(CmdCode.ReceptionBossLootBuyCount, { activityId: this.activityId, refId });
     this.sendNotification(CmdCode.ReceptionBossLootBuyCount);

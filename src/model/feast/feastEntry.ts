@@ -1,6 +1,6 @@
 /**
- * Button on the city screen that opens the welcome feast (接风宴), and links that lead there from other screens. Only
- * members of a guild can open it.
+ * Button on the city screen for the welcome feast (接风宴), and links from other screens to it. Only members of a guild
+ * can open it.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

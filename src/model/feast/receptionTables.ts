@@ -14,9 +14,9 @@ export interface ReceptionConfigRef {
   lootCount: number;
   /** Percentage of the victim's score that the robber gets. */
   lootPercent: number;
-  /** Power that the player can buy for the next robbery, in ten-thousandths. */
+  /** How much more power the player gets for the next robbery with each purchase, in ten-thousandths. */
   strengtheningEffect: number;
-  /** How many times the player can buy this power for one robbery. */
+  /** How many times the player can buy more power for one robbery. */
   strengtheningCount: number;
 }
 
@@ -38,11 +38,11 @@ export interface ReceptionEventRef {
   /** Text of the button that accepts the offer. */
   desc2: string;
   imgTalentBg: string;
-  /** Item string: price of the first chest, or of the help. */
+  /** Item string: price of the first chest, or what the player pays to help. */
   costA: string;
   /** Item string: price of the second chest. */
   costB: string;
-  /** Item string: reward for the help. */
+  /** Item string: reward if the player helps. */
   accReward: string;
 }
 
@@ -62,7 +62,7 @@ export interface ReceptionNegotiaveRef {
   refId: number;
   /** Minutes until the supplier leaves. */
   duration: number;
-  /** Reward for each talk. */
+  /** Reward for each time that a player bargains with the supplier. */
   joinReward: string;
   /** Reward for the player who found the supplier, once the supplier has given in. */
   findReward: string;
@@ -71,7 +71,7 @@ export interface ReceptionNegotiaveRef {
   imgTalentBg: string;
 }
 
-/** Reward for a number of talks with suppliers, or for a number of tables that the guild has laid. */
+/** Reward for bargaining with suppliers `count` times, or for `count` tables that the guild has laid. */
 export interface ReceptionCountRef {
   refId: number;
   count: number;
@@ -83,9 +83,9 @@ export interface ReceptionBossRef {
   refId: number;
   /** Minutes after midnight at which the merchant comes. */
   startTime: number;
-  /** Minutes until he leaves. */
+  /** Minutes until the merchant leaves. */
   duration: number;
-  /** Seconds that a player has to wait between two talks with him. */
+  /** Seconds that a player has to wait before bargaining with the merchant again. */
   atkCD: number;
   monsterRefId: number;
   imgTalentBg: string;
@@ -120,7 +120,7 @@ export interface ReceptionShopRef {
   reward: string;
   feastScore: number;
   count: number;
-  /** 1 if `count` limits the purchases of one day, otherwise it limits those of the whole feast. */
+  /** 1 if a player can buy the item `count` times a day, otherwise `count` times during the whole feast. */
   resetType: number;
   productId: number;
 }

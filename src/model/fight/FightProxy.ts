@@ -24,10 +24,10 @@ export class FightProxy extends BaseProxy {
   /** Kind of the battle that is replayed. It decides which result screen opens. */
   fightType: FightType | undefined;
   fightReward: readonly CmdItemVO[] | undefined;
-  /** Arguments for the result screen at the welcome feast: one after a robbery, more after bargaining. */
+  /** Arguments for the result screen of the welcome feast: the stolen score, or the rewards for bargaining. */
   customReward: readonly [] | ScreenArgs['FeastWinBoss'] | ScreenArgs['FeastWinPlunder'] = [];
   fightReport: CmdBattleResult | undefined;
-  /** True from the request for a battle until its replay closes. Other pop-ups, such as promotions, wait until then. */
+  /** True from the request for a battle until its replay closes. Promotions and other pop-ups wait until then. */
   isRequestFight = false;
 
   override clear() {
@@ -38,7 +38,7 @@ export class FightProxy extends BaseProxy {
     this.isRequestFight = false;
   }
 
-  /** Tells the log of the player's actions that this reply has opened the replay. */
+  /** Records which request opened the replay, for the log of the player's taps. */
   bindFightView(reply: object) {
     const { operationId } = reply as { operationId?: string };
     if (operationId) BeMgr.it.bindView(LOADING, BeTransVO.createById(operationId));

@@ -20,7 +20,7 @@ export interface FirstChargeRef {
   mainReward: string;
 }
 
-/** Reward for a later day. */
+/** Reward that a pack gives on one of the days after the purchase. */
 export interface FirstChargeDailyRef {
   refId: number;
   /** Pack to which the reward belongs. */

@@ -1,7 +1,4 @@
-/**
- * Button on the city screen that opens the card flip (妙手翻牌), and links that lead there from other screens, to its tasks
- * and to its packs.
- */
+/** Button on the city screen for the card flip (妙手翻牌), and links from other screens to it, its tasks and its packs. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import type { PlainScreen } from '../../mg/view/common/screenArgs';

@@ -90,7 +90,7 @@ export class ActivityRankProxy extends BaseProxy {
     const { ED } = EventCenter;
     const { ACTIVITY_ADD, ACTIVITY_REMOVE, ACTIVITY_ALL_REFRESH } = DynamicActivityNames;
     for (const news of [ACTIVITY_ADD, ACTIVITY_REMOVE]) ED.on(news, this, () => this.follow());
-    // Nothing needs to be loaded here right after the login, because the badges request the contest by themselves.
+    // Ignored until the contest's data has loaded for the first time, which the badges request after login.
     ED.on(ACTIVITY_ALL_REFRESH, this, () => this.activityId !== null && this.follow());
   }
 

@@ -6,7 +6,7 @@ import type { EffectRow } from '../../talent/FightAttributionVO';
 export interface EnemyRef {
   refId: number;
   groupId: number;
-  /** Talent whose picture the opponent has. */
+  /** ID of the talent (staff member) whose picture is used for the opponent. */
   talentId: number;
   title: string;
   level: number;

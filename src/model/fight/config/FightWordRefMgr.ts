@@ -3,7 +3,7 @@ import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 interface FightWordRef {
-  /** Id of a talent, or 0 for all talents without words of their own. */
+  /** ID of the talent (staff member) who says the words, or 0 for all talents without their own data row. */
   refId: number;
   words: string[];
 }
