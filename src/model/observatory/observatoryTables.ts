@@ -9,19 +9,19 @@ export interface ObservatoryConfigRef {
   fnId: number;
   /** Theme from 1 to 8, which decides how the screens look. */
   type: number;
-  /** Name of the observatory in the title of its sign-in and task rewards. */
+  /** Name of the observatory, shown in the title of its sign-in and task rewards. */
   title: string;
-  /** Name in the clothing rerun, which shows only the first three characters. */
+  /** Name of the observatory in the clothing rerun, which shows only the first three characters. */
   name: string;
   /** Product that unlocks the paid levels of the star track. */
   productId: number;
-  /** Suit that players win here. Players who own the whole suit can hold a feast. */
+  /** Suit that players can win in the observatory. Players who own the whole suit can hold a feast. */
   suitRefId: number;
   /** Item that players collect for the star track: the observatory's stars. */
   itemRefId: number;
   /** 1 if the observatory has no ranking contest and no feasts. */
   feedback: number;
-  /** Cross-server contest that belongs to the observatory, or 0 if a contest of the player's own server does. */
+  /** ID of the observatory's ranking contest if players of several servers compete, otherwise 0. */
   kfRefId: number;
   /** How many gifts the guests of one feast can take. */
   giftCount: number;
@@ -87,7 +87,7 @@ export interface ObservatoryStageRef {
   nextStageRefId: number;
   /** ID of the dialogue or of the outfit contest. */
   conditionRefId: number;
-  /** Price of an attempt when no free ones are left, as an item string. */
+  /** Price of one more attempt at this stage after the free attempts, as an item string. */
   cost: string;
   /** How many stars for the star track players get for each star of their contest result. */
   starCount: number;

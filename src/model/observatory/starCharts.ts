@@ -10,7 +10,7 @@ export const starCharts: Readonly<Record<number, readonly string[]>> = {
   8: ['440#1190', '650#1020', '470#900', '295#750', '205#515', '420#450', '655#345'],
 };
 
-/** Theme whose star chart is used if a theme has none. */
+/** Theme whose star chart is also used for themes without their own. */
 const COMMON = 4;
 
 export const chartOf = (theme: number) => starCharts[theme] ?? starCharts[COMMON];

@@ -29,10 +29,7 @@ const requested = {
   [NotifyName.KFStallLoginPump]: 'KFStallPushView',
 } as const;
 
-/**
- * Functions that return true if the player can follow the game: on a social media page, or with messages in the host
- * app.
- */
+/** Checks whether the platform lets players follow the game: on its Weibo page, or with messages in the host app. */
 const hostCan: Partial<Record<eFnId, () => boolean>> = {
   [eFnId.WeiBoPush]: () => !!GameConfig.gameConfig().channelJsonConfigs?.weiBoUrl,
   [eFnId.WeiXinPush]: () => SdkPlatform.hostCan('sendSubscribe'),
@@ -42,7 +39,7 @@ const hostCan: Partial<Record<eFnId, () => boolean>> = {
 const MOST = 2;
 
 export class OffLineUtils {
-  /** IDs of the features that have opened most recently. */
+  /** IDs of the features that became available to the player most recently. */
   private opened: readonly number[] = [];
   /** How many pop-ups have opened by themselves since the client started. */
   private shown = 0;
@@ -53,7 +50,7 @@ export class OffLineUtils {
   }
 
   /**
-   * Opens the first pop-up. Notices that the player has just read count as one pop-up, and so does an earlier login
+   * Opens the first pop-up. At most one opens by itself if the player has just read notices, or has already logged in
    * today.
    */
   static openOffLine(hasNotices = false) {
@@ -78,7 +75,7 @@ export class OffLineUtils {
     this.once(NotifyName.WELFARE_SEVEN_DAY_SIGN, () => this.offer('WelfareSevenDayPushDialog'));
     this.always(NotifyName.FUC_OPEN_NEW, this.onFunctionsOpened);
     for (const [event, screen] of Object.entries(requested)) this.always(event, () => open(screen));
-    // These events can be sent at any time. The screens wait until the player is back on the city screen.
+    // These events can be sent at any time. Their screens wait until the player is back on the city screen.
     const openInCity = (opening: ScreenOpening) => ViewMgr.it.updateBackMainCityOpen(opening);
     this.always(NotifyName.SpokesmanPriPump, (view: 'SpokesmanPumpView' | 'SpokesmanGetPrivView') =>
       openInCity({ view }),
@@ -110,8 +107,8 @@ export class OffLineUtils {
   }
 
   /**
-   * Calls an operation that opens a pop-up. If it has nothing to show, it sends the event `end` at once, and no pop-up
-   * is counted.
+   * Calls an operation that may open a pop-up, and counts the pop-up if one opens. Otherwise the operation sends the
+   * event `end` at once.
    */
   private askFor(end: string, operation: 'showLimitCaravanGift' | 'pushActivityPump') {
     const goOn = () => EventCenter.event(end);
@@ -152,7 +149,7 @@ export class OffLineUtils {
   }
 
   /**
-   * Returns true if the player should be asked to follow the game, because `isWanted` is true or the feature has just
+   * Returns true if the player should be asked to follow the game: if `isWanted` is true or the feature has just
    * opened. Always false if the feature is closed, or if the platform doesn't support it.
    */
   private isDue(fnId: eFnId, isWanted = false) {
@@ -168,8 +165,8 @@ export class OffLineUtils {
   // ---- events
 
   /**
-   * Calls the function each time the event is sent. Ignores events after a logout, which closes all screens and so
-   * sends some.
+   * Calls the function each time the event is sent while a player is logged in. A logout closes all screens, which also
+   * sends some of these events.
    */
   private always(event: string, react: Listener) {
     EventCenter.ED.on(event, this, (...args: unknown[]) => {

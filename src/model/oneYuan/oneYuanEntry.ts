@@ -1,6 +1,6 @@
 /**
- * Button on the city screen that opens the one-yuan gift that gives rewards on several days (一元好礼), and links that lead
- * there from other screens.
+ * Button on the city screen for the one-yuan gift with rewards on several days (一元好礼), and links from other screens to
+ * it.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

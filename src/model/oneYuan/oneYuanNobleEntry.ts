@@ -1,6 +1,5 @@
 /**
- * Button on the city screen that opens the one-yuan gift for players with a VIP level (一元尊礼), and links that lead there
- * from other screens.
+ * Button on the city screen for the one-yuan gift that needs a VIP level (一元尊礼), and links from other screens to it.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

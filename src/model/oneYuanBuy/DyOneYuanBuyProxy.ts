@@ -47,8 +47,7 @@ export class DyOneYuanBuyProxy extends PackActivityProxy<DyOneYuanBuyVO> {
   }
 
   /**
-   * Returns true if paid packs are left. An offer that follows another one opens only when the other one is sold out or
-   * over.
+   * Returns true if paid packs are left. If the offer follows another one, the earlier offer must be sold out or over.
    */
   override isOpen(fnId: number): boolean {
     const state = this.getActivityDyOneYuanBuyVO(fnId);

@@ -18,7 +18,7 @@ export interface OneYuanBuyRef {
 }
 
 export interface OneYuanBuyConfigRef extends PackSettings {
-  /** Feature (`eFnId`) of another offer. This offer opens when the player has bought all paid packs there. */
+  /** Feature (`eFnId`) of another offer, whose paid packs the player must buy before this offer opens. */
   uPunlockFnRefid?: number | string;
   /** Product that contains all paid packs. */
   productId: number;
@@ -68,7 +68,7 @@ export class DyOneYuanBuyVO extends PackActivityState {
     for (const info of this.infoList) if (refIds.includes(info.refId)) info.status = TAKEN;
   }
 
-  /** Returns true if the player hasn't bought any paid pack today. Otherwise the packs can't be bought all at once. */
+  /** Returns true if the player can buy all packs at once, because they haven't bought any paid pack today. */
   isAllowBuyAll() {
     return this.paid.every(({ refId }) => !this.isTakeReward(refId));
   }

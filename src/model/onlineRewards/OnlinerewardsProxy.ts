@@ -58,7 +58,9 @@ export class OnlinerewardsProxy extends BaseProxy {
     this.sendNotification(CmdCode.OnlineRewardGet);
   }
 
-  /** Returns true if the player hasn't claimed all of today's rewards, even if none can be claimed yet. */
+  /**
+   * Returns true if some of today's rewards haven't been claimed yet, even if the player still has to wait for them.
+   */
   isOpen() {
     const { length } = OnlinerewardsRefMgr.it.getRefs();
     return this.taken.refIds.length < length || this.taken.vipRefIds.length < length;

@@ -8,7 +8,7 @@ export interface OnlinerewardsRef {
   onlineminute: number;
   /** VIP level from which players can claim the reward a second time. */
   vipLevel: number;
-  /** Item string. Only its first item is shown. */
+  /** Reward as an item string. The screen shows only its first item. */
   reward: string;
   /** Text that is shown until the reward can be claimed. */
   desc: string;

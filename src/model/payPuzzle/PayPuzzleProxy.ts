@@ -96,7 +96,7 @@ export class PayPuzzleProxy extends ActivityStateProxy<PayPuzzleState> {
     return (this.getTabInfo(tabId, taskId)?.state ?? 0) >= TaskState.Achieved;
   }
 
-  // ---- uncovered pieces, which the server only stores for the client
+  // ---- uncovered pieces, saved on the server as text
 
   private get piecesKey() {
     return `PayPuzzle${this.info?.activityId}`;
@@ -121,8 +121,7 @@ export class PayPuzzleProxy extends ActivityStateProxy<PayPuzzleState> {
   // ---- requests
 
   /**
-   * Requests the player's progress, even if the activity hasn't started yet, because no other request follows when it
-   * starts.
+   * Requests the player's progress. This also happens before the activity starts, because there is no later request.
    */
   async sendPayPuzzleInfo(activityId = this.own?.activityId) {
     const reply = await SocketClient.it.send(CmdCode.PayPuzzleInfo, { activityId });

@@ -25,7 +25,7 @@ export interface PayPuzzleTaskRef {
   refId: number;
   tabId: number;
   desc: string;
-  /** How many days with payments the whole picture needs. */
+  /** How many days with payments the player needs for the whole picture. */
   payDays: number;
   reward: string;
 }

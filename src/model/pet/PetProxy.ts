@@ -58,7 +58,7 @@ declare global {
 
 const SALE = 'ItemRecoveryDialog';
 const POOL = WishType.PET;
-/** ID of the group of pets from which the player is sure to get one after a certain number of draws. */
+/** ID of the prize pool that guarantees one of its pets after a certain number of draws. */
 const SURE = 407;
 const DRAWS_AT_ONCE = 10;
 const [ANYBODY, TALENTS, COUNTRIES] = [1, 2, 3];
@@ -123,7 +123,9 @@ export class PetProxy extends BaseProxy {
     return (talentRefId && TalentProxy.re.getTalentInfoVO(talentRefId)) || null;
   }
 
-  /** Returns the free pets, or the pets that talents have if `isWorn` is true. The strongest pets come first. */
+  /**
+   * Returns the pets that belong to a talent if `isWorn` is true, otherwise the other pets. The strongest come first.
+   */
   getWearPet(isWorn = false) {
     return byPower(this.petList.filter(({ talentRefId }) => talentRefId > 0 === isWorn));
   }
@@ -146,8 +148,8 @@ export class PetProxy extends BaseProxy {
   }
 
   /**
-   * Returns true if the pet is free and has never been raised. Only such pets can be sold, or used up for another pet's
-   * star.
+   * Returns true if the pet belongs to no talent and has never been raised. Only such pets can be sold, or used up for
+   * another pet's star.
    */
   isIdlePet({ level, injectionInfo, breakLevel, talentRefId }: Pet) {
     return !level && !injectionInfo?.cost.length && !breakLevel && !talentRefId;
@@ -157,7 +159,10 @@ export class PetProxy extends BaseProxy {
     return this.getAllIdlePet().filter((pet) => pet.itemRefId === itemRefId).length;
   }
 
-  /** Returns the pet that is `step` places after this one in the list of pets that talents have, or of free pets. */
+  /**
+   * Returns the pet `step` places after this one. Counts only pets that belong to a talent if `isWorn` is true,
+   * otherwise only the other pets.
+   */
   getNearbyPet(pet: Pet, step = 0, isWorn = false): Pet {
     const pets = this.petList.filter(({ talentRefId }) => talentRefId > 0 === isWorn);
     const index = pets.findIndex(({ uniqueId }) => uniqueId === pet.uniqueId);
@@ -340,7 +345,10 @@ export class PetProxy extends BaseProxy {
     return RPPathMgr.p2(this.getRPPathLottery(), 'btnTen');
   }
 
-  /** There is no dot before `btnBook`. Otherwise the button for hatching pets would show this badge, too. */
+  /**
+   * Returns the path of the handbook's badge. There is no dot before `btnBook`, so that the badge doesn't also show on
+   * the button for hatching pets.
+   */
   getRPPathLotteryBook() {
     return `${this.getRPPathLottery()}btnBook`;
   }
@@ -481,7 +489,10 @@ export class PetProxy extends BaseProxy {
     ViewMgr.it.pushFrom(target, SALE, [items, sell, Sell, Lang.languagePet.petSellMsg, Sell + Lang.p825 + Lang.p548]);
   }
 
-  /** Sells all pets of these qualities that are free and have never been raised. Asks the player for confirmation. */
+  /**
+   * Sells all pets of these qualities after the player has confirmed it. Keeps pets that belong to a talent or were
+   * raised.
+   */
   handleSellPetByOrder(orders: readonly number[], click: PointerEvent) {
     const orderOf = ({ itemRefId }: Pet) => PetRefMgr.it.getPetRefById(itemRefId)?.order ?? 0;
     this.handleSellPet(
@@ -527,7 +538,7 @@ export class PetProxy extends BaseProxy {
     this.diamondNum = diamondNum;
   }
 
-  /** Updates a pet after its talent has been reset. */
+  /** Updates the pet of a talent (staff member) who has been reset. */
   updatePet({ uniqueId, level, injectionInfo, breakLevel, talentRefId }: CmdPetInfoVO) {
     const pet = this.getPetInfoByUniqueId(uniqueId);
     if (pet) Object.assign(pet, { level, injectionInfo, breakLevel, talentRefId });

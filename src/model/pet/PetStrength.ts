@@ -39,7 +39,7 @@ const [ANYBODY, TALENTS, COUNTRIES] = [1, 2, 3];
 
 type Cap = 'maxOperate' | 'maxAtk' | 'maxHP' | 'maxCrit' | 'maxDef';
 
-/** Column of `PetSoulRef` with the limit up to which injections (附灵) can raise an attribute, by attribute type. */
+/** Column of `PetSoulRef` that limits how far injections (附灵) can raise an attribute. The keys are attribute types. */
 export const capOf: Partial<Record<number, Cap & keyof PetSoulRef>> = {
   [operate]: 'maxOperate',
   [minAtk]: 'maxAtk',
@@ -62,7 +62,7 @@ export class PetStrength {
     return (id && this.rows.skill(id)) || null;
   }
 
-  /** Returns true if the skill works with this talent. Skills of free pets don't work. */
+  /** Returns true if the skill works with this talent (staff member). Always false if the pet belongs to no talent. */
   isInForce(skill: PetSkillRef, owner: Owner | Missing) {
     if (!owner) return false;
     if (skill.type === ANYBODY) return true;
@@ -83,8 +83,8 @@ export class PetStrength {
   }
 
   /**
-   * Returns the power of these attributes. `base` contains the talent's own values by attribute type, from which
-   * percentages are calculated.
+   * Returns the power of a pet's attributes. Percentages are calculated from `base`, the talent's own values by
+   * attribute type.
    */
   power(values: FightAttributionVO, base: readonly number[] = []) {
     return this.rows.weights().reduce((sum, { refId, param }) => {

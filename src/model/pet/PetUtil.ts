@@ -38,7 +38,7 @@ export class PetUtil {
   static readonly upgradeItemId = eItem.PetExp;
   static readonly injectItemId = eItem.PetInjectCost;
   static readonly lotteryId = WishType.PET;
-  /** ID of the group of pets from which the player is sure to get one after a certain number of draws. */
+  /** ID of the prize pool that guarantees one of its pets after a certain number of draws. */
   static readonly lotteryPoolId = 407;
 
   // ---- strength
@@ -82,7 +82,7 @@ export class PetUtil {
     }
   }
 
-  /** Returns the column of `PetSoulRef` with the limit up to which injections (附灵) can raise this attribute. */
+  /** Returns the column of `PetSoulRef` that limits how far injections (附灵) can raise this attribute. */
   static getInjectTableKey(type: number) {
     return capOf[type];
   }

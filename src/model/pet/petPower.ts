@@ -8,7 +8,7 @@ import { petRules } from './petRules';
 
 export type Pet = CmdPetInfoVO;
 
-/** Returns the talent (staff member) who has the pet, or null if the pet is free. */
+/** Returns the talent (staff member) who has the pet, or null if nobody has it. */
 export function ownerOf(pet?: Pet | null): Owner | null {
   const talent = pet?.talentRefId ? TalentProxy.re.getTalentInfoVO(pet.talentRefId) : undefined;
   return talent ? { talentRefId: talent.talentRefId, country: talent.ref.country } : null;
@@ -24,7 +24,7 @@ export function getPetPower(itemRefId: number, pet?: Pet | null): number {
   return petRules().power(getPetAttribution(itemRefId, pet), base);
 }
 
-/** Compares two pets for sorting. Pets that talents have come first, then stronger pets. */
+/** Compares two pets for sorting. Pets that belong to a talent come first, then stronger pets. */
 export const getCommonSortResult = (a: Pet, b: Pet): number =>
   Number(b.talentRefId > 0) - Number(a.talentRefId > 0) || getPetPower(b.itemRefId, b) - getPetPower(a.itemRefId, a);
 

@@ -7,7 +7,7 @@ import { attrValue } from './attrValue';
 /** Item of one type that the player wears, such as a portrait or a title. `refId` is 0 for none. */
 export type Personality = Pick<CmdPlayerPersonality, 'type' | 'refId'>;
 
-/** Attributes in the server's pushes that name a worn item, with the type of the item. */
+/** Attributes with which the server pushes the ID of a worn item, and the type of that item. */
 const wornIds = new Map<string, CmdPlayerPersonalityType>([
   ['avatarId', CmdPlayerPersonalityType.avatar],
   ['avatarFrameId', CmdPlayerPersonalityType.avatarFrame],

@@ -396,7 +396,7 @@ export class PlayerProxy extends BaseProxy {
       else this.designationList.push(title);
     }
     this.checkNewPersonality();
-    // A title that is active at once gives its bonuses immediately.
+    // Some titles are active as soon as the player gets them, so the player's attributes change now.
     if (info.some(({ active }) => active)) EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
     this.sendNotification(CmdCode.DesignationNewBc);
   }
@@ -441,7 +441,10 @@ export class PlayerProxy extends BaseProxy {
     return sumBonuses(rows.filter((row) => row !== null));
   }
 
-  /** Returns the bonuses of all active titles as battle attributes, or undefined if their class isn't loaded yet. */
+  /**
+   * Returns the bonuses of all active titles as battle attributes, or undefined if `FightAttributionVO` isn't loaded
+   * yet.
+   */
   getTitleTotalAttributionVO() {
     const fight = INS<FightAttributes>('FightAttributionVO');
     return fight && fillAttributes(fight, this.getTitleTotalAttribution());

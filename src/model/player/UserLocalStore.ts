@@ -6,7 +6,7 @@ import { localStore } from '../../core/util/localStore';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { flag, mark, number, own, type Part } from './deviceChoice';
 
-/** Milliseconds after which a reconnect message is ignored. */
+/** Milliseconds until a saved reconnect message expires. */
 const RECONNECT_MESSAGE_LIFE = 120_000;
 
 const today = () => TimerUtils.format(TimerUtils.serverTime, 'yyyy-MM-dd');
@@ -14,13 +14,13 @@ const loginServersKey = () => `${gameContext.account()?.openId ?? ''}_Login_Serv
 const dialogOptionsKey = () => own('_Dialog_Option_Record');
 const dialogOptions = () => localStore.getJson<Record<number, number>>(dialogOptionsKey(), {});
 
-// For everybody who plays on this device
+// Shared by all players on this device
 
 const agreeStatement = flag(() => '0_AgreeStatementFlag');
 const agreeStatementCheck = flag(() => '0_AgreeStatementCheckFlag');
 const shopGetInfoTime = number((shopId: number) => `Shop_Get_Info_Time_${shopId}`);
 
-// For each player: levels per upgrade, skipped animations, and what the player has seen
+// Saved for each player: choices, skipped animations, and what the player has seen
 
 const upgradeChoice = number(() => own('UPGRADE_CHOICE_KEY'), 1);
 const vehicleChoice = number(() => own('VehicleChoice'), 1);
@@ -50,7 +50,7 @@ export class UserLocalStore {
   static readonly MUSIC_KEY = 'MusicKey';
   static readonly GET_INTO_GUIDE_NUM = 'GetInfoGuideNum';
 
-  // For everybody who plays on this device
+  // Shared by all players on this device
 
   static readonly setAgreeStatement = agreeStatement.set;
   static readonly getAgreeStatement = agreeStatement.get;
@@ -59,7 +59,7 @@ export class UserLocalStore {
   static readonly setShopGetInfoTime = shopGetInfoTime.set;
   static readonly getShopGetInfoTime = shopGetInfoTime.get;
 
-  // For each player: levels per upgrade, skipped animations, and what the player has seen
+  // Saved for each player: choices, skipped animations, and what the player has seen
 
   static readonly setUpgradeChoice = upgradeChoice.set;
   static readonly getUpgradeChoice = upgradeChoice.get;
@@ -108,7 +108,7 @@ export class UserLocalStore {
   static readonly setLimitCaravanTodayShow = limitCaravanTodayShow.set;
   static readonly getLimitCaravanTodayShow = limitCaravanTodayShow.get;
 
-  // Values with special rules
+  // Values with their own format or lifetime
 
   static saveMusic(value: unknown) {
     localStore.setJson(UserLocalStore.MUSIC_KEY, value);
@@ -145,8 +145,8 @@ export class UserLocalStore {
   }
 
   /**
-   * Returns the line to which the player's last choice led, or 0 if there was none. `dialogueId` is the line with the
-   * choices.
+   * Returns the ID of the dialogue line that followed the player's last choice, or 0 if the player hasn't chosen yet.
+   * `dialogueId` is the line that offers the choices.
    */
   static getDialogOptionRecord(dialogueId: number) {
     return dialogOptions()[dialogueId] ?? 0;

@@ -3,7 +3,7 @@ import type { CmdPlayerAttrVO } from '../../gen/proto/player_pb';
 
 export type AttrValue = number | string | boolean;
 
-/** Returns null if attributes have no field for this type. */
+/** Returns the value of an attribute, or null if its type is unknown. */
 export function attrValue(attr: CmdPlayerAttrVO): AttrValue | null {
   const value = (attr as unknown as Record<string, AttrValue | bigint | undefined>)[`${attr.type}Value`];
   return typeof value === 'bigint' ? Number(value) : (value ?? null);

@@ -5,7 +5,10 @@ import { GlobalData } from './GlobalData';
 export type Part = string | number;
 type KeyOf<Args extends Part[]> = (...args: Args) => string;
 
-/** The getter takes the parts of the key. The setter takes the same parts, and then the value. */
+/**
+ * Builds a getter and a setter for a saved value. Both take the parts of the key. The setter's last argument is the
+ * value.
+ */
 function choice<T, Args extends Part[]>(keyOf: KeyOf<Args>, read: (text: string | null) => T) {
   return {
     get: (...args: Args): T => read(localStore.get(keyOf(...args))),

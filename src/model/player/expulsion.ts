@@ -9,7 +9,7 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { GameMgr } from '../session/GameMgr';
 import { GlobalData } from './GlobalData';
 
-/** Reason for the logout, as in `LoginGameProxy.beKickedType`. */
+/** Value of `LoginGameProxy.beKickedType` for a banned player. */
 const BANNED = 2;
 /** Milliseconds to wait for a message about a ban. The server may send it after it has logged the player out. */
 const BAN_PATIENCE = 1000;
@@ -38,7 +38,8 @@ function leave() {
 }
 
 /**
- * Saves the reason, which keeps the client from reconnecting. Removes waiting pop-ups, so that none covers the dialog.
+ * Saves the reason for the logout, so that the client doesn't reconnect. Removes waiting pop-ups, so that none covers
+ * the dialog.
  */
 function markKicked(type: number) {
   GlobalData.isKick = true;

@@ -1,4 +1,4 @@
-/** Returns how many coins all of the player's shops earn per minute. Calculates the sum from the single shops. */
+/** Calculates how many coins all of the player's shops together earn per minute. */
 import { FightUtil } from '../talent/FightUtil';
 
 export const incomePerMinute = () => FightUtil.getBuildingTotalDollarProfit();

@@ -7,15 +7,15 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { type CommandTypes, decodeReply } from '../../runtime/net/protocol/protocol';
 import { SocketClient } from '../../runtime/net/SocketClient';
 
-/** Most requests in one message. */
+/** Maximum number of requests in one message. */
 const CHUNK_SIZE = 120;
 /** Milliseconds between two messages. */
 const PAUSE = 10;
 
 /**
- * Resolves when all replies have been handled. Missing replies and errors of features are only logged, so that the
- * player can still enter the game.
- * `owner` owns the timer between two messages.
+ * Sends the startup requests of all features, and resolves when all replies have been handled. Only logs missing
+ * replies and errors, so that the player can still enter the game.
+ * The timer between two messages belongs to `owner`.
  */
 export async function fetchStartupData(owner: object) {
   const requests = [...AppFacade.it.model.proxyMap.values()].flatMap(requestsOf);

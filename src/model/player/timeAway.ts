@@ -1,4 +1,4 @@
-/** Returns how many milliseconds the player was away before this login. */
+/** Calculates for how many milliseconds the player was away before this login. */
 import { Second } from '../../core/defs/Constants';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { GlobalData } from './GlobalData';

@@ -20,7 +20,7 @@ export interface PetSoulRef {
   maxHP: number;
   maxCrit: number;
   maxDef: number;
-  /** Attributes that injections have added when the pet reaches this injection level. Only used to show them. */
+  /** Attributes that injections have added by the time the pet reaches this injection level. Only for display. */
   effect: EffectRow[];
 }
 
