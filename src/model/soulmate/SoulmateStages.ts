@@ -23,7 +23,7 @@ const SOURCES = 3;
 const stageRef = (stageRefId: number) => SoulmateStageRefMgr.it.getSoulmateStageRefById(stageRefId);
 const chapterRef = (chapterRefId: number) => SoulmateChapterRefMgr.it.getSoulmateChapterRefById(chapterRefId);
 
-/** Returns all stages as locked. */
+/** Returns the stages of all chapters, marked as locked. */
 function lockedStages() {
   const byChapter: StageMap = new Map();
   for (const row of SoulmateStageRefMgr.it.getAllRefs()) {
@@ -39,7 +39,7 @@ export class SoulmateStages {
   private readonly chapters = new Map<number, SoulmateChapterInfoVO[]>();
   /** Stages by soulmate ID. */
   private readonly stages = new Map<number, StageMap>();
-  /** Stages that give the item about which the player asked last, by stage ID. */
+  /** Stages that the server has listed as sources of an item, by stage ID. */
   private readonly sources = new Map<number, SoulmateInfoItemVO>();
 
   clear() {
@@ -99,7 +99,7 @@ export class SoulmateStages {
 
   /** Saves the stages of a chapter. Stages that the server doesn't list are locked. */
   takeStages({ soulmateRefId, chapterRefId, stage }: CmdSoulmateStageListRspMsg) {
-    // Keeps the other chapters, because a screen below may show one of them.
+    // Keeps the stages of all other chapters, because a screen behind the current one may show them.
     const byChapter = this.stagesOf(soulmateRefId) ?? lockedStages();
     const open = stage.map((message) => {
       const record = new SoulmateInfoStageInfoVO().setSoulmateInfoStageInfoVO(message);
@@ -160,7 +160,7 @@ export class SoulmateStages {
 
   // ---- stages that give an item
 
-  /** Chooses the stages to show: the last one that the player has passed, and the next ones. */
+  /** Chooses which sources of an item are shown: the last stage that the player has passed, and the next ones. */
   takeSources({ passStages, notPassStages }: CmdSoulmateStageItemStageRspMsg) {
     const ahead = notPassStages.slice(0, SOURCES - 1);
     const passed = [...passStages].reverse().slice(0, ahead.length ? 1 : SOURCES);

@@ -18,13 +18,13 @@ import { SoulmateRefMgr } from './config/SoulmateRefMgr';
 
 /** Milliseconds between the messages about two meetings. */
 const STEP = 1000;
-/** Owner of the timers for messages that are still to come. */
+/** Owner of the timers for delayed messages, so that they can be cancelled together. */
 const owner = {};
 
 /** Returns the IDs of items that players collect for the guild feast. */
 const feastItems = () => GuildFeastRefMgr.it.getGuildFeastTaskRefItemRefIds();
 
-/** Returns the reward that pays for the soulmate's skills (心悦值). All other rewards are for the guild feast. */
+/** Finds the item that pays for a soulmate's skills (心悦值). All other rewards are for the guild feast. */
 export function getDelightedItem(rewards: readonly CmdItemVO[]) {
   const tasks = feastItems();
   return rewards.find(({ itemRefId }) => !tasks.includes(itemRefId));
@@ -40,7 +40,7 @@ export function getGuildFeastTaskRefItems(rewards: readonly CmdItemVO[], found: 
   }
 }
 
-/** Shows a message with the soulmate's name and the reward that pays for their skills (心悦值). */
+/** Shows a message that says how much 心悦值 the player has got from a soulmate. It pays for the soulmate's skills. */
 export function tellDelight({ soulmateRefId, reward }: CmdSoulmateRandomDialogVO) {
   const delight = getDelightedItem(reward);
   const name = SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)?.name;

@@ -1,4 +1,4 @@
-/** Returns the rewards of a soulmate chapter (蜜会). The player's destiny (天命) may multiply them. */
+/** Calculates the rewards of soulmate chapters (蜜会), which the player's destiny (天命) may multiply. */
 import type { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
 import { DestinyProxy } from '../destiny/DestinyProxy';
 import { ItemUtils } from '../item/ItemUtils';

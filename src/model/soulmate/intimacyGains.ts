@@ -14,15 +14,15 @@ interface Floating {
   setData(soulmateRefId: number, gain: number): void;
 }
 
-/** Screens where players give presents. They show the gain without the dialog. */
+/** Screens where players give presents. They show the new intimacy themselves, so that no dialog is necessary. */
 const GIFT_SCREENS = ['SoulmatePlayerMainDialog', 'SoulmateGiftgivingDialog', 'SoulmateUseItemDialog'];
 
 const LIST = 'SoulmateIntimateGetTipDialog';
 
-/** The soulmates in the dialog, and how much intimacy the player has gained with each. */
+/** Content of the dialog: each soulmate, and by how much the intimacy with them has risen. */
 export const intimacyGains: [soulmateRefId: number, gain: number][] = [];
 
-/** Shows the gain. Returns false if there is nothing to show. */
+/** Shows by how much the intimacy with a soulmate has risen. Returns false if there is nothing to show. */
 export function showCloser(news: CmdSoulmateIntimacyInfoBC, known: { level: number; intimacy: number }) {
   const { soulmateRefId, intimacy, operationId } = news;
   const gain = Number(intimacy?.intimacy ?? 0) - known.intimacy;

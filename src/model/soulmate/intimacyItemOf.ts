@@ -1,4 +1,4 @@
-/** Returns the item that counts the intimacy with a soulmate, or 0 if there is none. */
+/** Finds the item whose count is the intimacy with a soulmate. */
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { CmdItemType } from '../../runtime/net/protocol/enums';
 

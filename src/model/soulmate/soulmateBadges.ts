@@ -1,4 +1,6 @@
-/** Returns the controller that checks the soulmates' badges, or undefined until it is registered. */
+/**
+ * Gives access to the controller that checks the soulmates' badges. It is undefined until the controller is registered.
+ */
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import type { RPBaseCtrl } from '../../redpoint/RPBaseCtrl';
 

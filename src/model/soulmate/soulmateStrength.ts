@@ -5,7 +5,7 @@
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { type EffectRow, FightAttributionVO } from '../talent/FightAttributionVO';
 
-/** Attack and health that clothes or a card add. */
+/** Attack and health that a soulmate's clothes or cards add to talents. */
 export interface Ranges {
   minAtk: number;
   maxAtk: number;
@@ -33,7 +33,7 @@ export function valuesOfRanges(rows: Iterable<Ranges | null | undefined>) {
   return set;
 }
 
-/** Returns the bonuses for talents from this country, because some skills help only one country. */
+/** Adds up the bonuses that talents from a country get from soulmates' skills. Some skills help only one country. */
 export function valuesOfSkills(skills: Iterable<Practised>, country: number) {
   const helpful = [...skills].filter(({ skill }) => !skill.country || skill.country === country);
   return FightAttributionVO.sum(helpful.map(({ row }) => FightAttributionVO.parseByArr(row?.effect)));

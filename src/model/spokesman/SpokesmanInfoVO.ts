@@ -23,11 +23,11 @@ export enum Ban {
 export class SpokesmanInfoVO {
   /** The current spokesman. Undefined in the first hours of a term, when nobody holds the title. */
   curInfo: CmdSpokesmanPlayer | undefined;
-  /** The player who won the title last. */
+  /** The player who won the title of spokesman last. */
   lastInfo: CmdSpokesmanPlayer | undefined;
   /** Server time at which the next spokesman is chosen, in milliseconds. */
   nextSettlementTime = 0;
-  /** IDs of the claimed rewards for having been spokesman several times. */
+  /** IDs of the claimed rewards for winning the title several times. */
   countRefs: number[] = [];
   /** How many times the player has been spokesman. */
   serveCount = 0;

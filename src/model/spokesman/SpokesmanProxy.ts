@@ -44,9 +44,9 @@ declare global {
   }
 }
 
-/** Key under which the server saves the last term for which the player was greeted as spokesman. */
+/** Key under which the server saves in which term the player was last greeted as spokesman. */
 const GREETED = 'spokesmanPri';
-/** Days of the month on which a new term begins. */
+/** Days of the month on which a new spokesman is chosen. */
 const SETTLED = [1, 15];
 /** Hour at which the new spokesman gets the title. */
 const HANDOVER = 6;
@@ -111,13 +111,13 @@ export class SpokesmanProxy extends BaseProxy {
     return this.curVO?.clothingRefIds;
   }
 
-  /** True in the first hours of a term, when nobody holds the title. */
+  /** True in the first hours after a spokesman's term, when nobody holds the title. */
   get isSettlementTime() {
     const now = new Date(TimerUtils.serverTimeWithTimezone);
     return SETTLED.includes(now.getDate()) && now.getHours() < HANDOVER;
   }
 
-  /** The player who won the title last. */
+  /** Record of the player who won the title last. */
   get lastHistoryVO() {
     const { lastInfo } = this.infoVO;
     return lastInfo && this.historyVOs.get(lastInfo.playerId);
@@ -172,7 +172,9 @@ export class SpokesmanProxy extends BaseProxy {
     if (hasCome && rank === this.rankVO) this.sendNotification(CmdCode.SpokesmanRank);
   }
 
-  /** Loads the next page of a final leaderboard. `time` is when its best player won the title. */
+  /**
+   * Loads the next page of an earlier term's final leaderboard. `time` is when the winner of that term got the title.
+   */
   async sendSpokesmanHistoryRank(time: number, reset = true) {
     if (reset || !this.lastRank)
       this.lastRank = new SpokesmanRankVO((page) =>
@@ -297,7 +299,8 @@ export class SpokesmanProxy extends BaseProxy {
   // ---- pop-ups
 
   /**
-   * Shows pop-ups after login. `hasRoom` is false if there were many already: then only those about the player appear.
+   * Shows pop-ups after login: who the spokesman is, and the player's bans. If `hasRoom` is false, because many other
+   * pop-ups have appeared, only the spokesman sees the first one.
    */
   getSlap(hasRoom = true) {
     if (!OpenMgr.checkOpenId(eFnId.spokesman)) return;
@@ -309,8 +312,8 @@ export class SpokesmanProxy extends BaseProxy {
   }
 
   /**
-   * Greets a new spokesman once. Shows all other players who the spokesman is, unless they have hidden this pop-up for
-   * today.
+   * Greets the player once if they are the new spokesman. Otherwise shows them who the spokesman is, unless they have
+   * hidden this pop-up for today.
    */
   private greet() {
     if (!OpenMgr.checkOpenId(eFnId.spokesman) || !this.curVO) return;

@@ -4,9 +4,11 @@ import { single } from '../../framework/single';
 
 export interface SpokesmanRankRef {
   refId: number;
-  /** Type of the ranking contest, as in its own settings; 0 in data rows for the members of a guild. */
+  /** Type of the ranking contest; 0 in data rows for guild members. */
   newType: number;
-  /** Leaderboard of guild members, as in `KFChallengeGuildRankProxy`; 0 in data rows for ranking contests. */
+  /**
+   * Type of the leaderboard for guild members, from `KFChallengeGuildRankProxy`; 0 in data rows for ranking contests.
+   */
   type: number;
   /** Best rank that gets this wealth. */
   rank1: number;

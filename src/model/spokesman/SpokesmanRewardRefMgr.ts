@@ -1,4 +1,4 @@
-/** Data table of rewards for the wealthiest players. They get them when a new spokesman (代言人) is chosen. */
+/** Data table of the rewards that the wealthiest players get when a new spokesman (代言人) is chosen. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
@@ -9,11 +9,11 @@ export interface SpokesmanRewardRef {
   /** Worst rank that gets this reward. */
   rank2: number;
   reward: string;
-  /** Item ID of the title that players get, too; 0 if there is none. */
+  /** Item ID of the title that belongs to the reward; 0 if there is none. */
   designation: number;
-  /** Item ID of the portrait frame that players get, too; 0 if there is none. */
+  /** Item ID of the portrait frame that belongs to the reward; 0 if there is none. */
   avatarFrame: number;
-  /** Item ID of the chat bubble that players get, too; 0 if there is none. */
+  /** Item ID of the chat bubble that belongs to the reward; 0 if there is none. */
   chatFace: number;
 }
 

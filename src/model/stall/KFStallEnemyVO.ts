@@ -13,7 +13,7 @@ export class KFStallEnemyVO {
   count = 0;
   /** Teams in the cross-server market. */
   kuafuTeams: readonly CmdKFStallTeamInfo[] = [];
-  /** Teams at stalls of the own server. */
+  /** Teams at stalls on the player's own server. */
   localTeams: readonly CmdStallBattleInfo[] = [];
 
   setData(enemy: CmdKFStallEnemy | undefined) {

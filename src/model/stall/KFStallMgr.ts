@@ -1,6 +1,6 @@
 /**
- * Data of the cross-server market (南唐商圈), where players of several servers fight for stalls. Also keeps the
- * leaderboards for stalls on the own server.
+ * Data of the cross-server market (南唐商圈), where players of several servers fight for stalls. Also contains the
+ * leaderboards for stalls on the player's own server.
  */
 import { RefLoader } from '../../core/config/RefLoader';
 import { Dictionary } from '../../framework/Dictionary';
@@ -31,7 +31,7 @@ export interface KFStallRef {
   income: string;
   /** How long a team can stay, in minutes. Players can buy more time. */
   minutes: number;
-  /** Guards who defend the slots that no player holds. */
+  /** ID of the guards who defend the slots that no player holds. */
   groupId: number;
 }
 

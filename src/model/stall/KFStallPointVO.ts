@@ -23,7 +23,7 @@ export const toSeatTalent = ({ talentRefId, hp, maxHp, power }: CmdKFStallTalent
 
 export class KFStallPointVO {
   index = 0;
-  /** 0 if the stall's own keeper holds the slot. */
+  /** ID of the player who holds the slot; 0 if guards defend it. */
   playerId = 0;
   serverId = 0;
   playerName = '';

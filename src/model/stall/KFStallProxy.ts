@@ -1,6 +1,6 @@
 /**
  * State and requests of the cross-server market (南唐商圈), where players of several servers fight for slots at stalls.
- * Also loads the reports about attacks on the player's stalls, including those on the own server.
+ * Also loads the reports about attacks on all stalls of the player.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -138,7 +138,7 @@ export class KFStallProxy extends BaseProxy {
 
   // ---- search for a free stall
 
-  /** Searches for a free stall on the own server and in the market, and opens it. */
+  /** Searches for a free stall on the player's own server and in the market, and opens the stall. */
   async sendKFStallSearch(stallArenaRefId: number) {
     const { kfInfo, info } = await SocketClient.it.send(CmdCode.KfStallSearch, { stallArenaRefId });
     if (kfInfo) return this.visitSeat(kfInfo.refId);
@@ -155,13 +155,13 @@ export class KFStallProxy extends BaseProxy {
     this.openInStreet({ view, args: { stallVo } });
   }
 
-  /** Opens a screen above the street of the market. Opens the street first if necessary. */
+  /** Opens a screen on top of the market's street. If the street isn't open yet, opens it first. */
   openInStreet(pushView: ScreenOpening) {
     if (ViewMgr.it.getMediator(STREET)) ViewMgr.it.pushByName(pushView.view, pushView.args);
     else ViewMgr.it.pushByName(STREET, { pushView });
   }
 
-  /** Opens a stall of the own server, together with its street. */
+  /** Opens a stall on the player's own server, together with its street. */
   dealStall({ stallRefId }: { stallRefId: number }) {
     const row = StallRefMgr.it.getStallRefById(stallRefId);
     if (!row) return;
@@ -204,7 +204,7 @@ export class KFStallProxy extends BaseProxy {
 
   // ---- pop-ups
 
-  /** Shows last week's best players, once a week. */
+  /** Opens the dialog with last week's best players in the market, at most once a week. */
   showWeekPush() {
     if (!OpenMgr.checkOpenId(eFnId.kfStall)) return;
     const shown = Number(CommonProxy.re.getValue(CommonName.KfStallWeekPush)) || 0;

@@ -92,7 +92,7 @@ export class KFStallVO {
 
   // ---- income
 
-  /** Different incomes of the slots per minute, the best slot first. */
+  /** All different incomes per minute at this stall, the highest first. */
   get income() {
     return [...new Set(this.ref.income.split('_').map(Number))].filter((income) => income > 0);
   }

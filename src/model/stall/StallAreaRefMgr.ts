@@ -9,9 +9,9 @@ export interface StallAreaRef {
   itemRefId: number;
   /** Lowest and highest income of a stall per minute, such as "4~40". */
   rewardLimit: string;
-  /** Player level that unlocks the area, even without the VIP level. 0 means that there is no such condition. */
+  /** Player level that unlocks the area, or 0. Players can reach the VIP level instead. */
   level: number;
-  /** VIP level that unlocks the area, even without the player level. 0 means that there is no such condition. */
+  /** VIP level that unlocks the area, or 0. Players can reach the player level instead. */
   vip: number;
 }
 

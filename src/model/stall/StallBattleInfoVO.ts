@@ -9,13 +9,13 @@ export class StallBattleInfoVO {
   constructor(
     readonly teamRefId: number,
     readonly talentRefId: readonly number[],
-    /** How often the player has bought more time with silver. */
+    /** How many times the player has paid silver to keep the team at its stall for longer. */
     readonly goldDelayCount: number,
-    /** How often the player has bought more time with diamonds. */
+    /** How many times the player has paid diamonds to keep the team at its stall for longer. */
     readonly diamondDelayCount: number,
     /** Server time at which the team leaves the stall, in milliseconds. */
     readonly endTime: number,
-    /** Server time up to which `reward` contains the income, in milliseconds. */
+    /** `reward` contains the income until this server time, in milliseconds. */
     readonly showTime: number,
     readonly reward: ItemVO,
     /** ID of the team's stall; 0 if the team is free. */

@@ -1,4 +1,4 @@
-/** State and requests of stalls (摆摊): all teams of the player, and the streets with stalls on the own server. */
+/** State and requests of stalls (摆摊): the player's teams, and the streets on the player's own server. */
 import { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../core/defs/eFnId';
 import { eItem } from '../../core/defs/eItem';
@@ -50,7 +50,7 @@ declare global {
   }
 }
 
-/** Data of a team, from this class or directly from the server. */
+/** Team at a stall, as this client stores it or as the server sends it. */
 type AnyTeam = StallBattleInfoVO | CmdStallBattleInfo | CmdKFStallTeamInfo;
 type Then = (() => unknown) | undefined;
 
@@ -192,7 +192,7 @@ export class StallProxy extends BaseProxy {
     return DestinyProxy.re.getPrivigeNum(eDestinyPrivigeEffect.Privige7);
   }
 
-  /** Factor for the incomes that the list of areas shows. */
+  /** Factor by which the player's destiny (天命) raises the incomes in the list of areas. */
   get areaFactor() {
     return 1 + this.areaBonus / 10_000;
   }
@@ -219,7 +219,7 @@ export class StallProxy extends BaseProxy {
     this.records.set(record.teamRefId, StallBattleInfoVO.of(record));
   }
 
-  /** Loads the teams again when the next one leaves its stall. */
+  /** Loads the teams again at the time when the first of them leaves its stall. */
   private awaitEnd() {
     const ends = this.teams.map(({ endTime }) => endTime).filter((time) => time > TimerUtils.serverTime);
     if (ends.length) ExpireTimerProxy.re.add(Math.min(...ends), { name: RUN_ENDS });

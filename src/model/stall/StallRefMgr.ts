@@ -13,7 +13,7 @@ export interface StallRef {
   rank: number;
   /** Income per minute, as an item string. */
   reward: string;
-  /** Guards who defend the stall if no player holds it. */
+  /** ID of the guards who defend the stall if no player holds it. */
   groupId: number;
   /** Background picture of the street. */
   stallBG: string;

@@ -7,7 +7,7 @@ export interface StallTeamRef {
   stallTeamRefId: number;
   level: number;
   vip: number;
-  /** Sum of all payments by the player, in yuan. */
+  /** Total payments that unlock the team, in yuan. */
   unlockAmount: number;
   /** If this is above 0, the privilege card for stalls unlocks the team. */
   privilegeEffectRefId: number;

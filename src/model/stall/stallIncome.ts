@@ -16,8 +16,8 @@ export function seatIncome(incomes: string, rank = 0) {
 }
 
 /**
- * Returns how much a privilege card adds to the income per minute. `effect` is the new income in ten-thousandths of the
- * old one, or 0 without the card.
+ * Returns how much the player's privilege card adds to the income per minute. `effect` is the income with the card, in
+ * ten-thousandths of the normal income; 0 without a card.
  */
 export const privilegeBonus = (rate: number, effect: number) => (effect ? (rate * effect) / WHOLE - rate : 0);
 

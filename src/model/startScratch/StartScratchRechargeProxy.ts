@@ -9,7 +9,7 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { showGains } from '../item/showGains';
 
-/** ID of the gift that players can claim. */
+/** ID of the only gift in the data table. */
 export const SCRATCH_GIFT = 1;
 
 export class StartScratchRechargeProxy extends BaseProxy {

@@ -37,7 +37,8 @@ export class StochasticRechargeProxy extends BaseProxy {
   }
 
   /**
-   * Resets the payments at midnight, and loads the goal of the new day. The button on the city screen may appear again.
+   * At midnight, sets today's payments to 0 and loads the new day's goal. The button on the city screen may appear
+   * again.
    */
   override async dealOClock() {
     if (this._rechargeInfo) Object.assign(this._rechargeInfo, { count: 0, rewardIds: [] });
@@ -54,7 +55,7 @@ export class StochasticRechargeProxy extends BaseProxy {
     return this._rechargeInfo?.count ?? 0;
   }
 
-  /** Returns true if the player has paid enough today. */
+  /** Returns true if the player has paid the day's sum. */
   isRecharge() {
     const target = StochasticRechargeRefMgr.it.getRef()?.target ?? 0;
     return !!this._rechargeInfo && target !== 0 && this.count >= target;

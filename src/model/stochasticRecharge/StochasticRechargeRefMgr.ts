@@ -10,7 +10,7 @@ export class StochasticRechargeRefMgr {
 
   private current: StochasticRechargeRef | null = null;
 
-  /** `day` is the number of the activity's current day, from 1. */
+  /** Chooses the data row for the current day of the activity. `day` counts from 1. */
   init(activityId: string, day = 1) {
     const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
     this.current = rowOfDay(activity?.rows('stochasticRechargeRef') ?? [], day);

@@ -1,6 +1,6 @@
 /**
- * Button on the city screen that opens the daily payment goal (今日豪礼), and links that lead there from other screens.
- * Disappears after the player has claimed the day's reward.
+ * Button on the city screen for the daily payment goal (今日豪礼), and links from other screens to it. The button
+ * disappears after the player has claimed the day's reward.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

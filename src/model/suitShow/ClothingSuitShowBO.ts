@@ -19,7 +19,7 @@ import { buffOf, extraOf } from './income';
 /** Suit that the player can put on show for a theme. It belongs to the player or to a friend. */
 export interface ThemeSuit {
   clothingSuitRef: ClothingSuitRef;
-  /** Id of the player who owns the suit. */
+  /** ID of the player who owns the suit. */
   tarPlayerId: number;
   /** Items that the suit earns per minute. `ClothingSuitShowThemeDialog` sets this field and `isLock`. */
   labMinuteNum: number;
@@ -46,7 +46,7 @@ export class ClothingSuitShowBO {
   private asks: readonly CmdClothingSuitShowHelp[] = [];
   private chooseInfo: readonly CmdClothingSuitShowChooseInfo[] = [];
   private receiveInfo: readonly CmdClothingSuitShowHelp[] = [];
-  /** Suit show of another player that was loaded last. */
+  /** The suit show that the player visited last. */
   visited: CmdClothingSuitShowVisitRspMsg | null = null;
 
   /** Saves the data of a reply or a push. Data that the message doesn't contain stays as it was. */
@@ -92,8 +92,7 @@ export class ClothingSuitShowBO {
   // ---- income
 
   /**
-   * Returns the bonus in percent of all suits in the theme's slots. It is higher for suits that match the current
-   * theme.
+   * Returns by how many percent the suits on show raise a theme's income. Suits that match the current theme add more.
    */
   private buffIn(themeId: number) {
     const types = this.getCurClothingSuitShowSuitTypeRefIds();

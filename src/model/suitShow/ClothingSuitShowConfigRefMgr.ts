@@ -4,7 +4,7 @@ import { single } from '../../framework/single';
 
 export interface ClothingSuitShowConfigRef {
   refId: number;
-  /** Days until the theme changes. */
+  /** How many days a theme lasts. */
   cycleDay: number;
 }
 

@@ -129,7 +129,7 @@ export class ClothingSuitShowProxy extends BaseProxy {
     this.rewardTick();
   }
 
-  /** Sends a notification as soon as the show has earned items for long enough to show a badge. */
+  /** Sends a notification when the show has earned items for so long that a badge should appear. */
   private rewardTick() {
     const minutes = RpRefMgr.it.getRefCount(EnumRp.FashionShow);
     const deadline = this.clothingSuitShowBO.getCalculatedTime() + minutes * Minute;

@@ -11,7 +11,7 @@ export interface SoulmateChapterRef {
   nextChapterRefId: number;
   name: string;
   desc: string;
-  /** Intimacy with the soulmate that opens the chapter. */
+  /** How much intimacy with the soulmate unlocks the chapter. */
   targetIntimacy: number;
   /** Reward for all stars of the chapter, as an item string. */
   reward: string;

@@ -4,7 +4,7 @@ import { single } from '../../../framework/single';
 import type { EffectRow } from '../../talent/FightAttributionVO';
 
 export interface SoulmateSkillLevelRef {
-  /** Number under which `SoulmateSkillRef` refers to these levels. */
+  /** ID that the levels of a skill share. `SoulmateSkillRef` refers to it. */
   effectRefId: number;
   level: number;
   effect: EffectRow[];
@@ -22,7 +22,7 @@ export class SoulmateSkillLevelRefMgr {
     '${effectRefId}_${level}',
   );
 
-  /** Returns null above the highest level. */
+  /** Returns the data row for a skill level, or null above the highest level. */
   getSoulmateSkillLevelRefById(effectRefId: number, level: number) {
     return this.rows.get(`${effectRefId}_${level}`);
   }

@@ -12,7 +12,7 @@ export interface SoulmateSkillRef {
   targetIntimacyDesc: string;
   /** Intimacy that unlocks the skill. */
   targetIntimacy: number;
-  /** Number under which the data table `SoulmateSkillLevelRef` has the levels of the skill. */
+  /** ID of the skill's levels in the data table `SoulmateSkillLevelRef`. */
   effectRefId: number;
   /** Country whose talents get the bonus; 0 for the talents of all countries. */
   country: number;
