@@ -1,4 +1,4 @@
-/** Opens the screen of the travelling merchant (远方商队) when the client offers its packs by itself. */
+/** Opens the travelling merchant's screen (远方商队) automatically when the player is on the city screen. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Command } from '../../framework/Command';
 import type { Notification } from '../../framework/Notification';

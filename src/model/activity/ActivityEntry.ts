@@ -10,7 +10,7 @@ import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import type { Way, Ways } from '../jump/ways';
 import type { DynamicActivityVO } from './DynamicActivityVO';
 
-/** Activity that is running now, in the form in which its feature keeps it. */
+/** Running activity, as its feature returns it. Only the id is needed here. */
 export interface Running {
   activityId: string;
 }
@@ -29,8 +29,8 @@ interface Place {
   /** Returns true if the icon is visible. If missing, the icon is visible while an activity of this kind is open. */
   isShown?: (row: FunctionOpenRef) => boolean;
   /**
-   * Activity whose picture, name and times the icon shows: the `first` of this kind, or the icon's `own` one.
-   * If missing, the icon shows the data of its feature.
+   * Activity whose picture, name and times the icon shows. `first` means the first activity of this kind, `own` means
+   * the activity that the icon opens. If missing, the icon shows the picture and name of its feature.
    */
   face?: 'first' | 'own' | ((fnId: number) => DynamicActivityVO | null | undefined);
   /** Functions that open the activity, by the link that calls them. */
@@ -43,7 +43,7 @@ const byJump = new Map<number, ActivityEntry>();
 export class ActivityEntry {
   constructor(readonly place: Place) {}
 
-  /** Returns the entry that contains a feature's icon. */
+  /** Returns the entry for a feature's icon on the city screen. */
   static of(fnId: number) {
     return byFunction.get(fnId);
   }

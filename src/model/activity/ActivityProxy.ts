@@ -1,5 +1,6 @@
 /**
- * State and requests of monthly cards (月卡). Also offers them, and first-payment packs, when the player gets far enough.
+ * State and requests of monthly cards (月卡). Also offers monthly cards and first-payment packs when the player is far
+ * enough in the story.
  */
 import { MonthlyCardRefMgr } from '../../core/config/MonthlyCardRefMgr';
 import { eFirstStatu } from '../../core/defs/eFirstStatu';
@@ -31,7 +32,7 @@ import { changeOf, incomeRate } from './monthCardEffects';
 
 const { silver, gold, lifePrivilege } = eMonthCardType;
 const OFFER = 'MonthCardPushDialog';
-/** First-payment packs that the client offers after certain stages. The named constant contains the stage. */
+/** Constants with the stages after which the client offers first-payment packs, and the pack for each. */
 const firstCharges = [
   ['FIRST_CHARGE_SHOW', eFirstType.type6],
   ['FIRST_CHARGE_SHOW2', eFirstType.type30],
@@ -86,12 +87,15 @@ export class ActivityProxy extends BaseProxy {
     return (this.getMonthCard(lifePrivilege)?.days ?? 0) <= -1;
   }
 
-  /** Returns by how much the player's cards change an item's price or reward in the story, in ten-thousandths. */
+  /**
+   * Returns by how much the player's monthly cards change story prices and rewards that consist of this item, in
+   * ten-thousandths.
+   */
   getEffectNum(itemRefId: number) {
     return changeOf(this.cardsInForce(), itemRefId);
   }
 
-  /** Returns the bonus that the player's cards give on the income of each shop, in ten-thousandths. */
+  /** Returns the bonus that the player's monthly cards add to the income of each shop, in ten-thousandths. */
   getMonthCardMakeMoneyEffect() {
     return incomeRate(this.cardsInForce());
   }
@@ -147,7 +151,7 @@ export class ActivityProxy extends BaseProxy {
 
   // ---- offers that open by themselves
 
-  /** Offers the cards that have expired. Runs after the login. */
+  /** Offers to renew monthly cards that have expired. Runs after the login. */
   pushMonthCardLogin() {
     for (const card of GlobalData.player.vo.expireMonthCard) this.openMonthCardPush(card, true);
   }

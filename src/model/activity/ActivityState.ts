@@ -19,7 +19,7 @@ export abstract class ActivityState {
     return !!info;
   }
 
-  /** Feature that belongs to this activity. Only needed if several activities of one kind can run at once. */
+  /** Feature whose icon opens this activity. Override it if several activities of one kind can run at once. */
   get fnId() {
     return 0;
   }

@@ -17,6 +17,7 @@ import { DynamicActivityProxy } from './DynamicActivityProxy';
 import type { DynamicActivityVO } from './DynamicActivityVO';
 
 /**
+ * Condition for finding an activity:
  * - `isUse`: players can take part now.
  * - `isAction`: the activity has begun and isn't closed. Players may still claim rewards.
  * - `noClose`: the activity isn't closed, but may not have begun yet.
@@ -26,12 +27,12 @@ type Phase = 'isUse' | 'isAction' | 'noClose';
 export abstract class ActivityStateProxy<State extends ActivityState> extends BaseProxy {
   /** Types of activities whose states this proxy keeps. */
   protected abstract readonly types: readonly CmdEnumActivityType[];
-  /** True if one request at startup loads the states of all activities. Later ones are created by their first reply. */
+  /** True if one request at startup loads the player's state in all activities of these types. */
   protected get comesAtStart() {
     return false;
   }
 
-  /** True after the requests at startup. Only activities that appear later need a request then. */
+  /** True after the startup requests have finished. */
   private hasStarted = false;
 
   readonly activityMap = new Map<string, State>();
@@ -60,7 +61,7 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
-  /** Runs when an activity of any type was removed from the list, and its state was dropped. */
+  /** Runs after any activity has been removed, not only after one of this proxy's types. */
   protected onRemoved(_activity: DynamicActivityVO) {}
 
   override onRegister() {
@@ -90,9 +91,7 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
 
   // ---- finding an activity
 
-  /**
-   * Returns the state of the first activity in the server's list that is in this phase and for which `isMeant` is true.
-   */
+  /** Returns the player's state in the first activity that is in `phase` and for which `isMeant` returns true. */
   protected find(phase: Phase = 'noClose', isMeant = (_state: State) => true): State | null {
     const listed = this.listed.filter((activity) => activity[phase]);
     const states = listed.map(({ activityId }) => this.activityMap.get(activityId));

@@ -194,7 +194,7 @@ export class DynamicActivityProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.GetDynamicActivityInfo);
   }
 
-  /** Updates the object of an activity, or creates one. It stays the same object, so that other code can keep it. */
+  /** Returns the object for an activity, with the new data. Reuses the existing object, because other code keeps it. */
   private recordOf(message: CmdDynamicActivityVO): DynamicActivityVO {
     const known = this.activities.find(({ activityId }) => activityId === message.activityId);
     return known?.renew(message) ?? DynamicActivityVO.create(message);
@@ -227,7 +227,7 @@ export class DynamicActivityProxy extends BaseProxy {
   private remove(activity: DynamicActivityVO) {
     const { activityId } = activity;
     this.activities = this.activities.filter((other) => other !== activity);
-    // The next travelling merchant sells packs with the same ids.
+    // Forgets how often packs were bought, because the next travelling merchant sells packs with the same ids.
     for (const [refId, gift] of this.limitCaravanMap)
       if (gift.activityId === activityId) this.limitCaravanMap.delete(refId);
     EventCenter.eventAll(DynamicActivityNames.ACTIVITY_REMOVE, activity);
@@ -249,7 +249,7 @@ export class DynamicActivityProxy extends BaseProxy {
       if (state === DynamicActivityState.closed) this.onDelete(activity);
     }
     if (types.length) EventCenter.eventAll(DynamicActivityNames.ACTIVITY_REWARDING, types);
-    // After such a long time, everything that depends on the time has to be checked again.
+    // The device was asleep or the server's clock was changed, so everything that depends on the time is checked again.
     if (hasJumped) EventCenter.eventAll(DynamicActivityNames.ACTIVITY_ALL_REFRESH);
   }
 

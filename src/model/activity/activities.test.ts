@@ -145,7 +145,7 @@ it('moves an activity through all phases, and announces its rewards only once', 
   ]);
 });
 
-it("reads an activity's tables, skips broken ones, and finds no activity by id that is switched off", async () => {
+it("reads an activity's data tables except unreadable ones, and finds no switched-off activity by id", async () => {
   const { re } = DynamicActivityProxy;
   const extJsons = JSON.stringify({ 'activityPumpRef.json': '[{"refId":7}]', empty: '[]' });
   await push({ extJsons, isOpen: false });
@@ -172,7 +172,7 @@ it('ignores an activity with impossible times, and keeps the list if the server 
   expect(re.getActivityVOById('own')).toBeTruthy();
 });
 
-it("counts the days of an activity by the server's calendar, and finds the activity of an icon", async () => {
+it("counts the days of an activity by the server's calendar, and finds the activity that an icon shows", async () => {
   const { re } = DynamicActivityProxy;
   const now = TimerUtils.serverTime;
   const dayOf = async (startTime: number) => {

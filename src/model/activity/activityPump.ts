@@ -14,7 +14,7 @@ export interface ActivityPumpRef {
   time: string;
   sort: number;
   img: string;
-  /** Complete address of the picture. It is used in place of `img`. */
+  /** Web address of the picture. If it isn't empty, it is used in place of `img`. */
   imgHtml: string;
   /** Link that opens when the player taps the picture: a value of `eGetWay`, or 0 for none. */
   line: number;

@@ -1,4 +1,4 @@
-/** Data tables that all timed activities with tasks and packs for each day have in common. */
+/** Data tables for timed activities that have tasks and packs for each day. */
 
 export interface DayTaskRef {
   refId: number;

@@ -1,6 +1,6 @@
 /**
- * Button on the city screen that opens the travelling merchant (远方商队), and a link that leads there from other screens.
- * Visible while packs are left today.
+ * Button on the city screen for the travelling merchant (远方商队), and a link from other screens to it.
+ * The button is visible while packs are left today.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

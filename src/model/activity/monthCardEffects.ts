@@ -1,10 +1,10 @@
 /** Calculates the bonuses of monthly cards (月卡), for the client and for the game server. */
 import type { MonthlyCardRef } from '../../core/config/MonthlyCardRefMgr';
 
-/** Returns by how much cards change an item's price or reward in the story, in ten-thousandths. */
+/** Returns by how much monthly cards change story prices and rewards that consist of this item, in ten-thousandths. */
 export const changeOf = (cards: readonly MonthlyCardRef[], itemRefId: number) =>
   cards.flatMap(({ effect }) => effect).reduce((sum, [, item, , change]) => sum + (item === itemRefId ? change : 0), 0);
 
-/** Returns the bonus that cards give on the income of each shop, in ten-thousandths. */
+/** Returns the bonus that monthly cards add to the income of each shop, in ten-thousandths. */
 export const incomeRate = (cards: readonly MonthlyCardRef[]) =>
   cards.reduce((sum, { makeMoneyEffect = 0 }) => sum + makeMoneyEffect, 0);

@@ -20,7 +20,7 @@ export class ADGodBlessProxy extends BaseProxy {
 
   /** How many advertisements the player has watched today. */
   count = 0;
-  /** Numbers of advertisements for which the player has claimed the reward today. */
+  /** Milestones whose reward the player has claimed today. A milestone is a number of watched advertisements. */
   rewardCount: number[] = [];
 
   override getInitReqFns() {

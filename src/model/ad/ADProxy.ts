@@ -37,9 +37,9 @@ const isOn = (value: unknown) => value === true || String(value) === '1';
 
 export class ADProxy extends BaseProxy {
   static override readonly NAME = 'ADProxy';
-  /** Advertisement for one more attempt in product development. */
+  /** Id of the advertisement that gives one more attempt in product development. */
   static readonly ADInvestmentCount = 2;
-  /** Advertisement for one more attempt in bargaining. */
+  /** Id of the advertisement that gives one more attempt in bargaining. */
   static readonly CUOSHANGMENGPIAO = 7;
 
   static get re() {
@@ -157,7 +157,7 @@ export class ADProxy extends BaseProxy {
     if (watch.callback) runCallback(watch.callback);
   }
 
-  /** Ends waiting for this advertisement, unless another one has started in the meantime. */
+  /** Stops waiting for the advertisement, unless another one has started in the meantime. */
   private end(watch: Watch) {
     if (watch === this.watch) this.free();
   }
@@ -173,7 +173,7 @@ export class ADProxy extends BaseProxy {
   }
 }
 
-/** Shows why there was no advertisement. If the player has just closed it early, no message is needed. */
+/** Tells the player why no advertisement was played. Shows nothing if they only closed the advertisement early. */
 export function tellWhy({ isAdReady, msg }: AdAnswer) {
   if (msg) UIHelper.showTips(escapeMarkup(msg));
   else if (!isAdReady) UIHelper.showTips(Lang.languageAD.adNotReady);

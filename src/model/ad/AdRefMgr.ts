@@ -5,7 +5,7 @@ import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface AdRef {
-  /** Number of advertisements. The server also uses it as the id of the reward. */
+  /** Number of advertisements to watch for the reward. The server also uses it as the reward's id. */
   count: number;
   reward: string;
 }

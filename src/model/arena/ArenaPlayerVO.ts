@@ -15,7 +15,7 @@ export class ArenaPlayerVO {
   arenaCoin?: number;
   /** When the player last claimed the hourly reward. */
   lastRewardTime?: number;
-  /** `autoRewards` contains the hourly reward up to this time. */
+  /** The hourly reward up to this time is already in `autoRewards`. */
   autoRewardTime?: number;
   autoRewards?: readonly CmdItemVO[];
   nickname?: string;

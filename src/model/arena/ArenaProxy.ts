@@ -162,7 +162,7 @@ export class ArenaProxy extends BaseProxy {
     }
   }
 
-  /** Loads the same opponents again, because their ranks may have changed by other players' battles. */
+  /** Loads the same opponents again, because other players' battles may have changed their ranks. */
   lookAgain() {
     const partition = ArenaRankRefMgr.it.layerNumber(this.vo?.currRank ?? 0);
     if (partition) void this.send2105(partition.ref.refId);

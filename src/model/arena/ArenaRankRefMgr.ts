@@ -30,7 +30,7 @@ export class ArenaRankRefMgr {
     return this.ranks.get(rank);
   }
 
-  /** Returns the rank whose reward counts. The last data row also counts for all ranks behind it. */
+  /** Returns the rank whose reward the player gets. All ranks behind the last data row get the reward of that row. */
   maxRank(rank: number) {
     return Math.min(rank, this.ranks.values().at(-1)?.rank ?? rank);
   }

@@ -4,14 +4,15 @@ import { Hour } from '../../core/defs/Constants';
 export interface HourlyReward {
   /** When the player last claimed the reward. */
   lastRewardTime: number;
-  /** `autoRewardsCount` contains the reward up to this time. */
+  /** The reward up to this time is already in `autoRewardsCount`. */
   autoRewardTime: number;
   autoRewardsCount: number;
 }
 
 /**
- * Returns the reward so far, and the milliseconds in which it can still grow. `window` is the longest time that counts.
- * When that time is over, all of it counts with the reward per hour of the player's current rank.
+ * Returns the reward so far (`amount`), and the milliseconds until it stops growing (`left`).
+ * The reward grows for `window` milliseconds after the last claim. Then it is calculated again for this whole time, with
+ * the hourly reward of the player's current rank (`perHour`).
  */
 export function pendingReward(reward: HourlyReward, perHour: number, window: number, now: number) {
   const { lastRewardTime, autoRewardTime, autoRewardsCount } = reward;

@@ -28,7 +28,7 @@ export class BanquetProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Title of the guest that the player has asked for advice today, 0 for none. */
+  /** Title id of the guest whom the player has asked for advice today, 0 for none. */
   private consulted = 0;
   /** When the last contest ended. The banquet is open for a day from then on. */
   private lastEnd = 0;

@@ -8,7 +8,7 @@ export interface RankActivityTitleRef {
   desc: string;
   /** 1 if the title has a suit of its own, which every winner wears at the banquet. */
   isPic: number;
-  /** Id of this suit. */
+  /** Id of the title's suit. */
   refId: number;
   backGround: string;
 }

@@ -115,7 +115,7 @@ export class BargainProxy extends BaseProxy {
     return !!row && GlobalData.player.level >= row.targetLevel;
   }
 
-  /** Returns the latest stage if its grade can be improved, and the player has an attempt left and enough power. */
+  /** Returns the latest stage if its grade is below A, and the player has an attempt left and enough power. */
   canStartLastBargainVo(): CmdBargainStage | null {
     const last = this.levels.at(-1);
     if (!last || last.star >= BargainStar.A || !ItemUtils.getResItemNum(eItem.BargainNum)) return null;

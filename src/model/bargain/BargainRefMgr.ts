@@ -41,7 +41,7 @@ export interface BargainScoreRef {
 export interface BargainTypeRandomRef {
   refId: number;
   name: string;
-  /** Additional effect in a few words. Empty for most tricks. */
+  /** Short description of the trick's additional effect. Empty for most tricks. */
   desc: string;
   /** Text that appears while the trick is used. */
   desc2: string;

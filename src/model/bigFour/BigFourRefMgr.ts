@@ -7,7 +7,7 @@ export interface BigFourTalentExchangeRef {
   /** Number of the list that contains the talent, 1 or 2. Each list has its own special item. */
   type: number;
   cost: string;
-  /** Item string that begins with the talent. */
+  /** Reward as an item string. Its first item is the talent. */
   reward: string;
   img: string;
 }

@@ -21,7 +21,7 @@ export interface BigGiftRef {
   unlockRefId: number;
   /** First and last day of the activity on which the pack is sold, such as "2_3". Empty if it is always sold. */
   openDays: string;
-  /** Number of the design, from 1 to 4. It decides the backgrounds and the colour of the name. */
+  /** Number of the pack's design, from 1 to 4. It decides the backgrounds and the colour of the name. */
   style: number;
   title: string;
   spine: string;
@@ -78,7 +78,7 @@ export class BigGiftVO extends ActivityState {
     return this.buyCounts.get(refId) ?? 0;
   }
 
-  /** Returns the visible tabs in their order. A tab stays visible after its last day. */
+  /** Returns the visible tabs in their order. A tab stays visible after the last day on which its pack is sold. */
   getTabs(): BigGiftTab[] {
     const tabs = this.rows('bigTypeRef').flatMap((type) => {
       const gift = this.rows('bigGiftRef').find((row) => row.type === type.refId);

@@ -85,7 +85,7 @@ export class BuildingProxy extends BaseProxy {
     socket.on(CmdCode.IndustryInfoCanUnlockBc, this, this.onCanUnlock);
     socket.on(CmdCode.IndustryRecruitmentBc, this, this.onWorkers);
     EventCenter.ED.on(CmdCode.PlayerBc, this, this.waitForVisitors);
-    // Tries again after each screen that closes, because the dialog doesn't appear over other screens.
+    // When a screen closes, tries again to show the dialog about a new shop: it doesn't appear over other screens.
     EventCenter.ED.on(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.showUnlockLater);
   }
 
@@ -121,7 +121,7 @@ export class BuildingProxy extends BaseProxy {
     this.sendNotification(CmdCode.BuildingInfoList, reply);
   }
 
-  /** Ignores shops that are missing in the data table. */
+  /** Updates the shops. Ignores those that are missing in the data table. */
   private setInfos(industry: readonly CmdIndustryInfo[]) {
     for (const info of industry) {
       const refId = info.baseInfo?.refId ?? 0;
@@ -279,7 +279,7 @@ export class BuildingProxy extends BaseProxy {
     this.sendNotification(CmdCode.IndustryInfoCanUnlockBc, push);
   }
 
-  /** Waits for a moment, because another screen may open when one has closed. */
+  /** Shows the dialog about a new shop after a moment, because another screen may open first. */
   private showUnlockLater() {
     if (this.unlockWaiting) timer.once(SETTLED, this, this.showWaitingUnlock);
   }
@@ -376,7 +376,7 @@ export class BuildingProxy extends BaseProxy {
 
   // ---- links that open a shop
 
-  /** Opens the first shop below a level. If there is none, opens the first shop of all. */
+  /** Opens the first shop whose level is below `level`. If there is none, opens the first shop of all. */
   openBuildingDetailByLevel(level: number, from = '') {
     const shop = this.inOrder.find((building) => building.level < level) ?? this.inOrder[0];
     this.openDetail(shop && [shop.refId, from]);

@@ -16,7 +16,7 @@ import { IncomeGroup, type IncomeLine } from './shopIncome';
 
 /** Line in the details of a shop's income. */
 export interface ProfitRow {
-  /** Number of the group to which the line belongs. */
+  /** Group of the line: a value of `IncomeGroup` as text. */
   name: string;
   title: string;
   value: string;
@@ -28,7 +28,7 @@ export class BuildingUtil {
     return BuildingRefMgr.it.getAllRefs().filter((row) => row.type === type);
   }
 
-  /** Returns the price of the next workers. The list is empty if the shop can't take that many. */
+  /** Returns the price of hiring `count` more workers. The list is empty if the shop can't take that many. */
   static getRecruitNumCost(industryRefId: number, workerNum: number, count: number): ItemVO[] {
     const cost = WorkerPriceRefMgr.it.getCost(industryRefId, workerNum, count);
     return cost ? [new ItemVO(cost.itemRefId, cost.count)] : [];

@@ -1,4 +1,4 @@
-/** Flower baskets in the player's shops, which raise the income, and the players who exchange baskets with this one. */
+/** Flower baskets, which raise the income of the player's shops, and the other players who send or receive them. */
 import { Second } from '../../core/defs/Constants';
 import { ECommonState } from '../../core/defs/ECommonState';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -50,7 +50,7 @@ export class FlowerInfoVO {
     return records.filter((record) => flowerEnd(record) > TimerUtils.serverTime);
   }
 
-  /** Returns how much the baskets add to the shop's income, in ten-thousandths. */
+  /** Returns how much the flower baskets add to the shop's income, in ten-thousandths. */
   getIndustryEffect(buildingRefId: number, effects?: Effects) {
     return this.getIndustryEffects(buildingRefId, effects).reduce((sum, record) => sum + basketEffect(record), 0);
   }
@@ -125,7 +125,7 @@ export class FlowerInfoVO {
   }
 }
 
-/** Returns when a basket withers, as server time in milliseconds. */
+/** Returns when a flower basket withers, as server time in milliseconds. */
 export function flowerEnd({ sendTime, flowerRefId }: CmdFlowerRecordVO) {
   return Number(sendTime) + Second * (IndustryRefMgr.it.getFlowerRef(flowerRefId)?.duration ?? 0);
 }

@@ -14,7 +14,7 @@ export interface Seat {
   refId: number;
   /** True if the shop's level is high enough for this slot. */
   unlock: boolean;
-  /** Text that names the level for this slot. It is empty if the slot is open. */
+  /** Tells at which shop level the slot opens, such as "5级解锁". Empty if the slot is open. */
   notUnlockString: string;
 }
 

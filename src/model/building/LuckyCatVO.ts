@@ -15,9 +15,9 @@ export class LuckyCatVO {
   buildingRefId = 0;
   /** 0 if the player doesn't own the cat. */
   catLevel = 0;
-  /** Numbers of the bells that lie in the shop. Their locations are calculated from these numbers. */
+  /** Ids of the bells that lie in the shop. The location of each bell is calculated from its id. */
   posRefId: readonly number[] = [];
-  /** True if the player has claimed today's reward. */
+  /** True if the player has claimed today's reward from the cat. */
   private isLuckTaken = false;
 
   static create(info: CmdBuildingCatInfo) {
@@ -38,7 +38,7 @@ export class LuckyCatVO {
     return refs.getCatLevelRef(this.catLevel) ?? refs.getCatLevelRefs()[0] ?? NO_LEVEL;
   }
 
-  /** Returns the data row of the next level. At the highest level, returns that of the current one. */
+  /** Returns the data row of the next level, or of the current level if it is the highest. */
   getCatNextLevelRef(): CatLevelRef {
     return LuckyCatRefMgr.it.getCatLevelRef(this.catLevel + 1) ?? this.getCatLevelRef();
   }
