@@ -1,4 +1,4 @@
-/** Links to the token contest (进取榜). It has no icon, but a button of its own on the city screen (`TabActivityRank`). */
+/** Links from other screens to the token contest (进取榜). Its button on the city screen is `TabActivityRank`. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

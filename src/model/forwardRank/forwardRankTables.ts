@@ -15,7 +15,7 @@ export interface ForwardRankConfigRef {
   costItemScore: string;
   /** Item such as diamonds. Players get rewards for spending it. */
   costItem: number;
-  /** Link to a screen where the player can spend this item. */
+  /** Link to a screen where the player can spend the item `costItem`. */
   costFnId: number;
   /** Number of ranks that the prize wheel's leaderboard shows. */
   lotteryRankCount: number;

@@ -2,7 +2,7 @@
 import type { CmdFriendBaseVO, CmdFriendFlowerInfoVO, CmdFriendFlowerRecordVO } from '../../gen/proto/friend_pb';
 
 export class FriendFlowerInfoVO {
-  /** Friendship points between the two, copied from the list of friends. */
+  /** Friendship points between the player and this friend, copied from the list of friends. */
   friendValue = 0;
   private player: CmdFriendBaseVO | undefined;
   private sent: CmdFriendFlowerRecordVO[] = [];

@@ -17,7 +17,7 @@ type Side = 'sent' | 'got';
 export class FriendFlowerVO {
   private sentLog: FriendFlowerLogVO[] = [];
   private gotLog: FriendFlowerLogVO[] = [];
-  /** Total for each friend, by player id. */
+  /** Flowers exchanged with each friend, by player ID. */
   private readonly sums = new Map<number, FriendFlowerInfoVO>();
 
   constructor(private readonly friendOf: (playerId: number) => FriendInfo | null) {}
@@ -72,7 +72,7 @@ export class FriendFlowerVO {
 
   // ---- lists
 
-  /** Returns the total for each friend. The closest friends come first. */
+  /** Returns the flowers exchanged with each friend. The closest friends come first. */
   getFriendFlowerInfoVOs() {
     const sums = [...this.sums];
     for (const [playerId, sum] of sums) sum.friendValue = this.friendOf(playerId)?.friendValue ?? sum.friendValue;

@@ -35,9 +35,9 @@ export class FriendInfo {
   hadApplied = false;
   /** True if the manor of this player needs cleaning, and the logged-in player can help. */
   readonly canHelpClean: boolean = false;
-  /** How many red packets this friend has got from the logged-in player as spokesman. */
+  /** How many red packets the logged-in player has sent to this friend as spokesman (代言人). */
   rpRecord = 0;
-  /** True if this friend has got such a red packet today. */
+  /** True if the logged-in player has sent this friend a red packet as spokesman today. */
   rpIsSend = false;
   private value = 0;
 

@@ -68,10 +68,10 @@ it('finds players by name, also on other servers, and sends each of them only on
   expect(friends()).toEqual([found.playerId]);
 });
 
-describe('friends', () => {
+describe('between friends', () => {
   beforeEach(befriend);
 
-  it('can send each other one gift a day, and claim each gift once', async () => {
+  it('lets the player send each friend one gift a day, and claim each gift only once', async () => {
     const points = () => player.owns(eItem.FriendNum);
     const [her] = FriendProxy.re.getFriendList();
     const before = points();
@@ -86,7 +86,7 @@ describe('friends', () => {
     expect(await player.refusal(FriendProxy.re.requestFriendRewardGift(her.playerId))).toBe('暂无送礼可领');
   });
 
-  it('can give each other flowers, which raise friendship and charm, and are listed for both players', async () => {
+  it('raises friendship and charm with flowers, and lists the flowers for both players', async () => {
     await ItemProxy.re.sendItemUse(eItem.AFLOWER, 2, `{id:${friend.id},serverId:1}`);
     await player.wait(20);
     const flowers = FriendProxy.re.getFriendFlowerVO();
@@ -99,7 +99,7 @@ describe('friends', () => {
     expect([list.friend[0].friendValue, list.getLog[0].senderId, list.getLog[0].read]).toEqual([2n, player.id, false]);
   });
 
-  it('see flowers with the same time only once, and none from strangers', async () => {
+  it('lists flowers with the same time only once, and none from strangers', async () => {
     const flowers = FriendProxy.re.getFriendFlowerVO();
     const log = { receiverId: player.id, flowerRefId: eItem.AFLOWER, count: 1n, sendTime: 5n };
     for (const senderId of [friend.id, friend.id, 101])
@@ -110,7 +110,7 @@ describe('friends', () => {
     expect([flowers.getFriendGetFlowerLogs().length, flowers.getFlowerLogs().length]).toEqual([1, 3]);
   });
 
-  it('stop being friends when one blocks the other, whose messages, requests and flowers are then refused', async () => {
+  it("ends the friendship when a player blocks a friend, and refuses the friend's messages and flowers", async () => {
     const her = FriendProxy.re.getFriendList()[0].getCmdPlayerServerVO;
     await FriendProxy.re.requestFriendOpera(FriendDeed.Ban, [her]);
     await FriendProxy.re.requestFriendList(FriendListType.Black);

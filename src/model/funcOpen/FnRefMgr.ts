@@ -1,4 +1,4 @@
-/** Data table `FnRef` of features: which contains which, which opens next, and which screen belongs to each. */
+/** Data table `FnRef` of the game's features: their order, their screens, and which features contain others. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { EFnPos } from '../../core/defs/EFnPos';
 import { EMGFnId } from '../../core/defs/EMGFnId';
@@ -15,13 +15,16 @@ export interface EventRef {
 }
 
 export class FnRefMgr {
-  /** Events by id. The code that creates this object sets them. Without them, only custom features have a screen. */
+  /**
+   * Events that open the screens of features, by event ID. If this is null, only the features in `EMGFnId` have a
+   * screen.
+   */
   eventRefs: Dictionary<EventRef> | null = null;
 
   private readonly fns = Dictionary.create<FnVO>();
-  /** Ids of the features inside each feature, sorted by `order`. */
+  /** IDs of the features that each feature contains, sorted by `order`. */
   private readonly subFnIds = Dictionary.create<number[]>();
-  /** Features that open one after another. */
+  /** Features that open one after another, in the order of the data table. */
   private readonly preFns: FnVO[] = [];
   private readonly hideableRightIds: number[] = [];
   private readonly blacklist: number[] = [];

@@ -4,10 +4,10 @@ import { OpenMgr } from './OpenMgr';
 
 export interface FnRef {
   refId: number;
-  /** Feature that contains this one, or 0 if none does. */
+  /** ID of the feature that contains this feature, or 0 if none does. */
   parentId: number;
   order: number;
-  /** 0 if the feature isn't one of those that open one after another. */
+  /** Above 0 if the feature is one of those that open one after another, in the order of the data table. */
   display: number;
   /** 1 if the main screen can hide the feature's button. */
   canHide: number;

@@ -11,7 +11,7 @@ import { FuncOpenProxy } from './FuncOpenProxy';
 
 interface ConditionType {
   holds(condition: OpenCondition): boolean;
-  /** Returns a text that says how far the player is. */
+  /** Returns a text with the player's progress. */
   progress?(condition: OpenCondition): string;
   /** Returns a text that says what the player has to reach. */
   requirement?(condition: OpenCondition): string;

@@ -37,8 +37,8 @@ const rowsWith = (fields: object) => ({
   ],
 });
 
-describe('a feature that opens', () => {
-  it('is announced once, after the features that opened before it', async () => {
+describe('when the server opens features', () => {
+  it('announces new features one after another, and each of them only once', async () => {
     const { player, server } = await game({ tables: rowsWith({}) });
     expect([OpenMgr.checkTipsOpen(arena), player.tip()]).toEqual([false, '角色等级7级开启']);
     server.push(player.id, CmdCode.FuncOpenBc, opened(arena, pet));
@@ -59,7 +59,7 @@ describe('a feature that opens', () => {
     expect([OpenMgr.checkOpenId(arena), player.screen]).toEqual([true, '']);
   });
 
-  it('is announced later if the player is busy', async () => {
+  it('announces a new feature later if the player is busy', async () => {
     const { player, server } = await game({ tables: rowsWith({}) });
     const waits = vi.spyOn(IdentityProxy.re, 'checkWaitingShow').mockReturnValue(true);
     server.push(player.id, CmdCode.FuncOpenBc, opened(arena));
@@ -71,7 +71,7 @@ describe('a feature that opens', () => {
     waits.mockRestore();
   });
 
-  it('stays closed to app store reviewers who may not see it', async () => {
+  it('keeps features closed that app store reviewers may not see', async () => {
     const { player, server } = await game();
     GlobalData.player.isAuditServer = true;
     Global.platformName = PlatformType.IOS;
@@ -103,7 +103,7 @@ it.each([
   expect(answers).toEqual(expected);
 });
 
-it("keeps a feature closed at any level if it doesn't exist yet", async () => {
+it('keeps a feature closed at any player level if its data row says that it is coming soon', async () => {
   const tables = { FunctionOpenRef: [shut(arena), stands(eFnId.offLine)] };
   const { player, server } = await game({ player: { level: 60 }, tables });
   server.push(player.id, CmdCode.FuncCloseBc, { refId: [arena] });

@@ -66,7 +66,7 @@ export class FurnitureLotteryProxy extends BaseProxy {
     return answer;
   }
 
-  /** Draws ten times if `isSingle` is false. */
+  /** Draws one reward, or ten if `isSingle` is false. */
   async sendFurnitureLottery(activityId: string, refId: number, isSingle: boolean) {
     const answer = await SocketClient.it.send(CmdCode.FurnitureLottery, { activityId, refId, isSingle });
     const items = answer.reward.flatMap(({ reward, isNew }) => ItemUtils.server2itemList(reward.slice(0, 1), isNew));

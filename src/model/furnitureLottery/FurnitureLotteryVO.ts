@@ -13,12 +13,12 @@ export interface FurniturePool extends FurnitureLotteryTimeRef {
   ActivityId: string;
 }
 
-/** Data tables without which nobody can draw. The gift shop isn't one of them. */
+/** Data tables without which players can't draw. The data table of the gift shop may be missing. */
 const needed = ['furnitureLotteryTimeRef', 'furnitureLotteryPoolRef', 'furnitureLotteryRewardRef'] as const;
 
 const isWhole = (activity: DynamicActivityVO) => needed.every((table) => activity.rows(table).length > 0);
 
-/** Returns true if players can draw now. Rounds that the server has removed from its list are over early. */
+/** Returns true if players can draw now. The server can end an activity round early by removing it from its list. */
 function isRunning({ activityId, startTime, endTime }: DynamicActivityVO) {
   const now = TimerUtils.serverTime;
   return startTime <= now && now <= endTime && !!DynamicActivityProxy.re.getActivityVOById(activityId);
@@ -29,7 +29,7 @@ export class FurnitureLotteryVO {
   /** Number of purchases by activity id, and then by the id of the data row in the gift shop. */
   private readonly bought = new Map<string, Map<number, number>>();
 
-  /** Leaves out activity rounds whose data tables aren't complete. */
+  /** Sets the current activity rounds, without those whose data tables aren't complete. */
   setDynamicActivityVO(activities: readonly DynamicActivityVO[]) {
     this.activities = activities.filter(isWhole);
   }

@@ -39,7 +39,7 @@ export interface FurnitureLotteryShopRef {
   reward: string;
   /** Item string. Empty for packs that are free or cost real money. */
   cost: string;
-  /** How many times this can be bought. */
+  /** How many times the item or pack can be bought. */
   count: number;
   /** Period for which `count` is the limit: 1 for a day, 2 for the whole activity round. */
   resetType: number;

@@ -39,7 +39,7 @@ export class GmUtils {
     return GmUtils.lists.get(type) ?? [];
   }
 
-  /** Returns the items whose name contains the text, and the item whose id it is. */
+  /** Returns the items whose name contains the text, or whose ID equals it. */
   static getNameList(text: string) {
     const part = text.trim();
     return GmUtils.getTypeList(GmUtils.ALL).filter(({ refId, name }) => name.includes(part) || String(refId) === part);

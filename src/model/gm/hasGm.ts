@@ -1,4 +1,4 @@
-/** Returns true if the test console (GM) is available: in test versions, and on platforms that allow it. */
+/** Checks whether the test console (GM) is available: in test versions, and on platforms that allow it. */
 import { eWebsiteType } from '../../core/defs/eWebsiteType';
 import { GameConfig } from '../../runtime/boot/GameConfig';
 import { settings } from '../../runtime/boot/settings';

@@ -117,7 +117,7 @@ export class GrowFundProxy extends ActivityStateProxy<Fund> {
     return [...new Set(offered.map(({ type }) => type))].sort((a, b) => place(a) - place(b));
   }
 
-  /** Returns the funds of a type that the player can open: all whose rewards are claimed, and the one after them. */
+  /** Returns the activity IDs of the funds of a type that the player can see: the finished funds, and the next one. */
   getActivityIdsByType(type: number): string[] {
     const pages = this.pagesOf(type).filter(({ isOffered }) => isOffered);
     const current = pages.findIndex(({ isDone }) => !isDone);

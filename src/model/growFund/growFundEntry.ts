@@ -1,6 +1,6 @@
 /**
- * Button on the city screen that opens the growth funds (成长基金), and links that lead there from other screens. Hidden
- * once all are finished.
+ * Button on the city screen for the growth funds (成长基金), and links from other screens to them. The button is hidden
+ * once all funds are finished.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,4 +1,4 @@
-/** Last entry in the dialog for a guild member's post: it removes the member from the guild. */
+/** Last choice in the dialog where leaders choose a guild member's post. It removes the member from the guild. */
 import { Lang } from '../../core/text/Lang';
 import { GuildConst } from './GuildConst';
 

@@ -1,4 +1,4 @@
-/** Entry in the dialog for a guild member's post: a post, and how many members have it and can have it. */
+/** Post that leaders can give to a guild member, with the current and the maximum number of its holders. */
 import { GuildAppointShowVO } from './GuildAppointShowVO';
 
 export class GuildAppointShowVO1 extends GuildAppointShowVO {

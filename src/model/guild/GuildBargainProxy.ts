@@ -29,7 +29,7 @@ export class GuildBargainProxy extends BaseProxy {
   override onRegister() {
     SocketClient.it.on(CmdCode.GuildBargainActivityBc, this, this.onChanged);
     EventCenter.ED.on(CmdCode.GuildExit, this, this.clear);
-    // Sellers with a pack come and go on the hour.
+    // Packs can appear and disappear on the hour, so the client loads them again.
     SocketClient.it.on(CmdCode.HourRefreshBc, this, () => {
       if (this.activity.length) void this.sendGuildBargainInfoActivityReqMsg();
     });
@@ -64,7 +64,7 @@ export class GuildBargainProxy extends BaseProxy {
     return startTime + (GuildBargainRefMgr.it.getAllRefs()[0]?.duration ?? 0) * Second;
   }
 
-  /** Returns true if the player can lower the price: once per pack, unless enough members have done so. */
+  /** Returns true if the player can lower the pack's price. Each member can do so once, up to a number of members. */
   canBargain(startTime: number, playerId = GlobalData.player.playerId) {
     const info = this.findActivityElseFirst(startTime)?.info ?? [];
     const [row] = GuildBargainRefMgr.it.getAllRefs();

@@ -41,7 +41,7 @@ export class GuildBuildBoxShowVO {
     return this.rows.some((_, index) => this.getStateOfIndex(index) === eGuildBox.Ready);
   }
 
-  /** Returns the length of the progress bar, from 0 to 1. Chests are equally far apart on it, whatever they require. */
+  /** Returns how much of the progress bar is filled, from 0 to 1. All chests on the bar are equally far apart. */
   getProgressValue() {
     const needs = this.rows.map(({ targetDailyGuildExp }) => targetDailyGuildExp);
     const next = needs.findIndex((need) => this.progress < need);

@@ -50,7 +50,7 @@ export class GuildConst {
   static readonly GUILD_EXIT_TYPE_2 = 2;
   /** How many reminders a day a member can get, for example to donate. */
   static readonly GUILD_TIPS_COUNT = 2;
-  /** Milliseconds. Vice-presidents who have been offline for longer can't become president. */
+  /** Milliseconds offline after which a vice-president can't become president. */
   static readonly GUILD_OFF_LINE_TIME = 259_200_000;
   /** Seconds before the president can confirm that another member takes over the post. */
   static readonly GUILD_HOLD_ON_TIME = 5;

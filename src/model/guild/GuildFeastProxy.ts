@@ -152,7 +152,7 @@ export class GuildFeastProxy extends BaseProxy {
     return TimerUtils.formatTimeWeekly(TimerUtils.serverTime, MONDAY) + seconds * Second;
   }
 
-  /** Makes sure that the client sends a notification when the feast begins. */
+  /** Sets a timer that sends a notification when the feast begins. */
   private planNotice() {
     const { feast } = this;
     if (!feast) return;
@@ -244,7 +244,7 @@ export class GuildFeastProxy extends BaseProxy {
     return reply;
   }
 
-  /** Only tells the player that these rewards come when they leave the feast. There is no request for them. */
+  /** Tells the player that they get the reward when they leave the feast. Doesn't send a request. */
   sendGuildFeastBaseReward() {
     UIHelper.showTips('彩头替您收着，离席时一并奉上');
   }
@@ -292,7 +292,7 @@ export class GuildFeastProxy extends BaseProxy {
     this.sendNotification(CmdCode.GuildFeastEnterOrLeaveBc, news);
   }
 
-  /** The host has chosen when the feast begins. */
+  /** Runs when the host has chosen the time of the feast. */
   private onSetTime({ openTime }: CmdGuildFeastSetTimeBC) {
     if (!this.feast) return;
     Object.assign(this.feast, { setOpen: true, openTime: longToNumber(openTime) });

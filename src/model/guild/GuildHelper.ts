@@ -6,8 +6,8 @@ import type { GuildMember } from './GuildMember';
 
 export class GuildHelper {
   /**
-   * Opens the player's guild, or a list of guilds if they have none. `reminder` is the type of a chat message: the
-   * guild's screen then opens what the message is about.
+   * Opens the guild screen, or a list of guilds if the player has no guild. If the player tapped a reminder in the
+   * chat, `reminder` is its type, and the guild screen opens what the reminder is about.
    */
   static joinGuildModel(_source: unknown, reminder?: number | null, click?: PointerEvent | null) {
     const screen = GlobalData.player.guildId > 0 ? 'GuildMainView' : 'GuildListDialog';

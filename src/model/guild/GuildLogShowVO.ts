@@ -17,7 +17,8 @@ const texts: Record<eGuildLog, string> = {
   [eGuildLog.HandedOver]: '{0}将会长之位传给了{1}',
   [eGuildLog.Impeached]: '{0}弹劾{1}，接任会长',
   [eGuildLog.LevelUp]: '商会升至{0}级，可喜可贺',
-  // In this text, {0} is the donation. The server sends the player first, so all numbers have to be one higher.
+  // In `GUILD_LOG_STYLE2`, {0} is the donation. In this text, {0} is the player who donated, so all numbers are raised
+  // by 1.
   [eGuildLog.Construct]: `{0}${GuildConst.GUILD_LOG_STYLE2.replace(/\{(\d)\}/g, (_, place) => `{${Number(place) + 1}}`)}`,
   [eGuildLog.BossKilled]: '众人合力击败了{0}',
 };
