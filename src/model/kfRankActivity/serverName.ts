@@ -1,4 +1,4 @@
-/** Returns the name of a server, or its number if the server list doesn't contain it. */
+/** Function that returns the name of a server, or its number if the server list doesn't contain it. */
 import { Lang } from '../../core/text/Lang';
 import { AccountManager } from '../../login/account/AccountManager';
 

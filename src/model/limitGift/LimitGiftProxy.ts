@@ -50,7 +50,10 @@ export class LimitGiftProxy extends BaseProxy {
     this.gifts.clear();
   }
 
-  /** Returns the packs of one of the two dialogs, sorted by the end of their time. See `showView` in `LimitGiftRef`. */
+  /**
+   * Returns the packs that are offered in one of the two dialogs. The pack that expires first comes first. For
+   * `showView`, see `LimitGiftRef`.
+   */
   getGifts(showView = 0) {
     return [...this.gifts.values()]
       .filter(({ limitGiftRef }) => limitGiftRef?.showView === showView)

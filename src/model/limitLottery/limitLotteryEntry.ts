@@ -1,4 +1,4 @@
-/** Button on the city screen that opens the magpie tree (鹊桥许愿), and links to it and its tasks. */
+/** Button on the city screen for the magpie tree (鹊桥许愿), and links to the tree and its tasks from other screens. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

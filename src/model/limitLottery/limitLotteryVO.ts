@@ -95,8 +95,8 @@ export class limitLotteryVO {
   }
 
   /**
-   * Returns how many free draws the player has used today. Infinity until the server has sent the number: free draws
-   * start without a question, and the player might have to pay for this one.
+   * Returns how many free draws the player has used today. Infinity until the server has sent the number: otherwise a
+   * draw could seem free, and the player would pay for it without being asked.
    */
   getDailyFreeTimes() {
     return this.freeTimes ?? Number.POSITIVE_INFINITY;

@@ -8,10 +8,10 @@ import { ActivityState } from '../activity/ActivityState';
 import { DyLimitTimeRewardVO } from './DyLimitTimeRewardVO';
 
 export interface LimitRewardTypeRef {
-  /** Id of the thing that is counted. The tabs of the activities are sorted by it. */
+  /** Id of the number that counts for the goals, such as spent coins. The tabs of the activities are sorted by it. */
   refId: number;
   name: string;
-  /** Leaderboard for the counted thing, from `CmdRankType`. */
+  /** Leaderboard that ranks the players by the number that counts, from `CmdRankType`. */
   rankType: number;
 }
 

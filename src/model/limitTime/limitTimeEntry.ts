@@ -1,4 +1,4 @@
-/** Button on the city screen that opens limited-time goals (限时活动), and a link that leads there from other screens. */
+/** Button on the city screen for limited-time goals (限时活动), and a link to them from other screens. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

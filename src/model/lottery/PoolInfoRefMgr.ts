@@ -9,7 +9,7 @@ export interface PoolInfoRef {
   /** Position of the pool among the tab pages of the wish tree, 0 if it has no page there. */
   sort: number;
   poolName: string;
-  /** If this is set, the pool has no page at the wish tree. */
+  /** When the pool closes. Pools with such an end have no page at the wish tree. */
   poolTimeEnd?: string;
   oncePrice: string;
   tenPrice: string;

@@ -7,7 +7,7 @@ export interface PoolItemRef {
   classRefId: number;
   /** Item string. Its first item is the prize. */
   itemRefId: string;
-  /** Weekdays on which players can wish for this talent, from 1 (Monday) to 7 (Sunday). Empty for every day. */
+  /** Weekdays on which players can wish for this prize, from 1 (Monday) to 7 (Sunday). Empty for every day. */
   option: number[];
 }
 

@@ -17,7 +17,9 @@ import { MainCityRollingVO, RollingLabel } from './MainCityRollingVO';
 
 const { RankActivity, kfRankActivity, kfGuildRankActivity } = CmdEnumActivityType;
 
-/** Data table with the banner's picture, feature that a tap opens, and tag, for each kind of ranking contest. */
+/**
+ * For each kind of ranking contest: data table with the banner's picture, feature that the banner opens, and its tag.
+ */
 const tables = {
   [RankActivity]: { table: 'rankActivityRef', fnId: eFnId.dyRankActivity, label: RollingLabel.ownServer },
   [kfRankActivity]: { table: 'kfRankActivityRef', fnId: eFnId.kfChallengeRank, label: RollingLabel.acrossServers },

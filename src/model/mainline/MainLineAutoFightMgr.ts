@@ -74,14 +74,14 @@ export class MainLineAutoFightMgr {
     return this.isOn && this.state === State.OnGoing && !this.isGuide;
   }
 
-  /** True if automatic play is running and the map is closed. Story events are then answered without their screens. */
+  /** True if automatic play is running and the map is closed. No screens open for story events then. */
   get isOffMap() {
     return this.canAutoFight && !this.inMainLineView;
   }
 
   /**
-   * True while automatic play is waiting for the server with the map closed. New talents in the reply need no dialog of
-   * their own.
+   * True while automatic play is waiting for the server with the map closed. No dialog presents the talents (staff
+   * members) that the player gets meanwhile.
    */
   get isAnswering() {
     return this.isOffMap && (this.isBusy || FightProxy.re.isRequestFight);
@@ -143,12 +143,12 @@ export class MainLineAutoFightMgr {
     // `isRequestFight` is true as soon as a battle is requested, long before its replay opens.
     if (!this.isOffMap || this.isBusy || this.inDressView || FightProxy.re.isRequestFight) return;
     if (OWN_SCREENS.some((name) => ViewMgr.it.getMediator(name))) return;
-    // Waits while the dress-up screen is in front. Below other screens it can stay open for a long time, so it is
-    // ignored there.
+    // Waits while the dress-up screen is in front. Doesn't wait if other screens cover it, because it can stay open
+    // below them for a long time.
     if (ViewMgr.it.getMediator('DressMainView')?.isVisible()) return;
     const stage = MainlineProxy.re.getCurrentChapterRef();
     if (!stage) return;
-    // If the chapter screen is open, its cards open the stages by themselves, except outfit contests.
+    // An open chapter screen starts the next stage itself, unless the stage is an outfit contest.
     if (stage.type !== MainlineLevelType.Clothes && ViewMgr.it.getMediator(CHAPTERS)) return;
     this.isBusy = true;
     try {

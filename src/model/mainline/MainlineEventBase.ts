@@ -32,7 +32,10 @@ export abstract class MainlineEventBase {
 
   protected abstract onStart(): void;
 
-  /** Calls `onFinish` once, at the end: with true if the player has passed the event, and with the rewards. */
+  /**
+   * Starts the event. At its end, calls `onFinish` once with two arguments: whether the player has passed the event,
+   * and the rewards.
+   */
   start(info: MainlineEventInfo, onFinish: Callback | null) {
     this.info = info;
     this.finishHandler = onFinish;

@@ -18,7 +18,10 @@ const kinds: Partial<Record<MainlineEventType, new () => MainlineEventBase>> = {
 };
 
 export class MainlineEventHandler {
-  /** Calls `onFinish` once, at the end of the event: with true if the player has passed it, and with the rewards. */
+  /**
+   * Starts the current event. At its end, calls `onFinish` once with two arguments: whether the player has passed the
+   * event, and the rewards.
+   */
   static start(onFinish: Callback | null) {
     const event = MainlineProxy.re.getCurrentEvent();
     if (!event) {

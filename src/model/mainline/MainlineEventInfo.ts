@@ -3,7 +3,7 @@ import type { MainlineEventType } from '../../core/defs/MainlineEventType';
 import type { CmdMainForwardRspMsg } from '../../gen/proto/mainline_pb';
 
 export class MainlineEventInfo {
-  /** True if automatic play has already answered the event without its screens. */
+  /** True if automatic play has already answered the event, so that no screen opens for it. */
   pass = false;
 
   static create(eventType: MainlineEventType, eventId: number, reply?: CmdMainForwardRspMsg) {

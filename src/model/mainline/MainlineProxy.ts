@@ -308,7 +308,7 @@ export class MainlineProxy extends BaseProxy {
 
   async requestSceneInfo() {
     const reply = await SocketClient.it.send(CmdCode.MainGetCurrentStage);
-    // Doesn't wait until all data tables are loaded: a notification is sent then.
+    // Doesn't wait until `postSceneInfo()` has loaded the data tables. It sends a notification at the end.
     this.postSceneInfo(reply).catch(reportLater);
   }
 
@@ -387,8 +387,8 @@ export class MainlineProxy extends BaseProxy {
   }
 
   /**
-   * Marks the story event as answered and collects its rewards, if automatic play has answered it while the map is
-   * closed.
+   * After automatic play has answered a story event with the map closed, marks the event as answered and stores its
+   * rewards.
    */
   private settle(items: readonly ItemVO[], always = false) {
     if (!MainLineAutoFightMgr.it.isOffMap || !(items.length || always)) return;
@@ -403,8 +403,8 @@ export class MainlineProxy extends BaseProxy {
   }
 
   /**
-   * Sends the player's outfit to the contest. Pop-ups wait until the rewards of the passed stage have been shown. If
-   * the player loses, they don't wait.
+   * Sends the player's outfit to the contest. If the player wins, pop-ups wait until the rewards of the stage have been
+   * shown.
    */
   async requestMainClothingBattle(clothingRefId: readonly number[]) {
     ResultsLagMgr.it.launch();
@@ -441,8 +441,8 @@ export class MainlineProxy extends BaseProxy {
 
   /** Plays the story scene before the current stage, unless the player has just seen it, and then opens the stage. */
   checkShowBeginDialog() {
-    // Ignores the second half of a double tap. An outfit contest that started twice would open again after the player
-    // has won.
+    // Ignores the second half of a double tap. Otherwise the outfit contest would start twice, and the second one would
+    // open after the player has won the first.
     const stage = this.getCurrentChapterRef();
     if (PlotUtil.isPlaying || returnToContest(stage?.clothingStageRefId)) return;
     const groupId = stage?.enterScriptId ?? 0;

@@ -6,7 +6,7 @@ import { StageRefMgr } from './config/StageRefMgr';
 import { bandOf, stepPrice } from './config/stepPrice';
 import { MainlineProxy } from './MainlineProxy';
 
-/** Returns undefined if the current stage has no more steps. */
+/** Returns the price and its range, or undefined if the current stage has no more steps. */
 export function nextStepPrice() {
   const { re: story } = MainlineProxy;
   const step = StageRefMgr.it.getStepRefById(story.getCurrentRefId(), story.getCurrentLevelStep() + 1);

@@ -183,7 +183,7 @@ export class ManorDecoration {
     return index >= 0;
   }
 
-  /** Returns how many of one piece are in the room. Fixed pieces count, too. */
+  /** Returns how many pieces of furniture with this id are in the room, including fixed ones such as the floor. */
   countOf(refId: number) {
     const fixed = fixedList.filter((key) => this.fixed[key] === refId).length;
     return fixed + this.infoList.filter((info) => info.refId === refId).length;

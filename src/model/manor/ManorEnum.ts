@@ -29,10 +29,7 @@ export const ManorNpcIconPath = [
   'ui/manor/zy_ly_09.png',
 ];
 
-/**
- * Types of fixed pieces: each room has one floor, and the whole manor has one gate. Values are ids in
- * `FurnitureTypeRef`.
- */
+/** Types of fixed furniture, which the player can replace but not move. Values are ids in `FurnitureTypeRef`. */
 export enum ManorFurnitureType {
   Floor = 11,
   Wall = 12,

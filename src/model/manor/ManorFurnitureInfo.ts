@@ -17,7 +17,10 @@ export class ManorFurnitureInfo implements Cell {
     [this.x, this.y, this.z] = [x, y, z];
   }
 
-  /** Reads a piece from text. If the text is invalid, the id or the cell contains NaN. */
+  /**
+   * Reads a piece of furniture from text in the format "id_x_y_z_direction". If the text is invalid, the id or the cell
+   * contains NaN.
+   */
   static parse(text: string) {
     const [refId, x, y, z, direction] = String(text).split(BETWEEN).map(Number);
     const isTurned = direction === ManorFurnitureDirection.Negative;

@@ -13,14 +13,14 @@ import { mayBeIn } from './roomContent';
 
 const ALL = 0;
 
-/** Furniture by type, and types by parent type. Built once from the data tables. */
+/** Types of furniture by parent type, and furniture by type. Built once from the data tables. */
 class FurnitureKinds {
   static get it() {
     return single(this);
   }
 
   private readonly rows = ManorRefMgr.it.getfurnitureTypeRefs();
-  /** Names of the parent types, in the order of their first type. */
+  /** Names of the parent types by their id, in the order of the tabs. */
   readonly parents = new Map(
     [...this.rows].sort((a, b) => a.refId - b.refId).map(({ type, name2 }) => [Number(type), name2]),
   );
@@ -101,7 +101,10 @@ export abstract class ManorFurnitureProxy extends BaseProxy {
     );
   }
 
-  /** Returns how many of one piece are in none of the player's rooms, even during a visit to another manor. */
+  /**
+   * Returns how many pieces of furniture with this id the player owns but hasn't placed in a room. This also works
+   * during a visit to another manor.
+   */
   getLackFurnitureNum(refId: number) {
     const row = ManorRefMgr.it.getFurnitureRefById(refId);
     const areas = String(row?.areaRange ?? '')
@@ -112,7 +115,9 @@ export abstract class ManorFurnitureProxy extends BaseProxy {
     return ItemUtils.getResItemNum(refId) - used;
   }
 
-  /** Returns how many of one piece are in a room, including unsaved changes and the picked-up piece. */
+  /**
+   * Returns how many pieces of furniture with this id are in a room, including unsaved changes and the picked-up piece.
+   */
   getAreaFurnitureNum(areaId: number, refId: number) {
     if (this.editing?.areaId !== areaId) return this.getMyDecoration(areaId)?.countOf(refId) ?? 0;
     return this.editing.countOf(refId) + (this.inHand === refId ? 1 : 0);

@@ -14,8 +14,8 @@ export interface MainlineRewardClothesRef {
   /** Garment that belongs to the suit. */
   clothingRefId: number;
   /**
-   * 1 if the garment is in the stage's reward box. 0 if the player gets it elsewhere, so that it counts once they own
-   * it.
+   * 1 if the garment is in the stage's reward box. 0 if the player gets it elsewhere: then it is collected as soon as
+   * they own it.
    */
   getType: number;
   /** Text that tells players where they can get the garment. */

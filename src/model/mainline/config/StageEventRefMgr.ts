@@ -2,7 +2,7 @@
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
-/** Item that an option gives, its count, and the count that the player sees before choosing. */
+/** Item that the player gets for an option. Before choosing, the player sees the number `shown` instead of `count`. */
 export type Outcome = [itemRefId: number, count: number, shown: number];
 
 export interface StageEventRef {

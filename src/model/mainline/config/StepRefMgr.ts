@@ -11,7 +11,10 @@ import { powerBounds, prices } from './stepPrice';
 export interface StepRow {
   /** Id of the step. Despite its name, this isn't the id of a stage. */
   stageRefId: number;
-  /** If the player's talents have this much power, the step costs `forwardCost`. It is cheaper with more power. */
+  /**
+   * If the player's talents (staff members) have this much power, the step costs `forwardCost`. More power makes it
+   * cheaper.
+   */
   powerRequire: number;
   /** Normal price in coins. */
   forwardCost: number;

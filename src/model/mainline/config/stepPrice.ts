@@ -3,7 +3,9 @@
  * and the server charges it.
  */
 
-/** Limits between the five price ranges, in per cent of the power that the step requires. */
+/**
+ * Limits between the five price ranges: power of the player's talents, in per cent of the power that the step requires.
+ */
 const percents = [80, 100, 120, 140];
 /** Price in each range, in per cent of the normal price. */
 const discounts = [110, 105, 100, 95, 90];

@@ -1,8 +1,8 @@
 /**
  * Boss battle of the story (故事). The server decides the battle, and the event ends when its replay is closed. After a
  * defeat, the player can try again.
- * Pop-ups wait until the event ends. If the player has beaten the boss at the end of a stage, they wait until the stage
- * is finished.
+ * Pop-ups wait until the event ends. If the boss was the last step of the stage, the pop-ups wait until the stage is
+ * finished.
  */
 import { FightType } from '../../../core/defs/FightType';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -33,8 +33,8 @@ export class MainlineEventClothes extends MainlineEventBase {
   }
 
   /**
-   * Listens for the closing of the dress-up screen once this event's own screen is open. Not earlier, because opening it
-   * closes the dress-up screen that was open before.
+   * Listens for the closing of the dress-up screen only after it has opened. Opening it closes the dress-up screen of
+   * an earlier event, which mustn't end this event.
    */
   private onOpened() {
     if (MainLineAutoFightMgr.it.inDressView) EventCenter.ED.on(NotifyName.DIALOG_CLOSE, this, this.onClosed);
@@ -62,7 +62,7 @@ export class MainlineEventClothes extends MainlineEventBase {
     this.onFinish(hasWon);
   }
 
-  /** When the dress-up screen closes, it sends the name of its result screen. */
+  /** Called with the name of each dialog that closes. The dress-up screen sends the name `DressResultView`. */
   private onClosed(screen: string) {
     if (screen !== 'DressResultView') return;
     if (this.isJudged) this.hasLeft = true;
