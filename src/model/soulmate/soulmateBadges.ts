@@ -1,6 +1,4 @@
-/**
- * Gives access to the controller that checks the soulmates' badges. It is undefined until the controller is registered.
- */
+/** Gives access to the controller of the soulmates' badges (red dots). Returns undefined until it is registered. */
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import type { RPBaseCtrl } from '../../redpoint/RPBaseCtrl';
 

@@ -5,9 +5,9 @@ import { single } from '../../framework/single';
 export interface ClothingSuitShowRef {
   clothingSuitShowRefId: number;
   name: string;
-  /** Type of the suits that match the theme: the id of a data row in `ClothingSuitTypeRef`. */
+  /** Type of the suits that match the theme, as the id of a data row in `ClothingSuitTypeRef`. */
   suitTypeRefId: number;
-  /** Item string with what a show earns per minute without any suits. */
+  /** Income per minute of a show without any suits, as an item string. */
   showReward: string;
 }
 

@@ -128,7 +128,7 @@ export class SuperFactoryProxy extends BaseProxy {
       this.talents.set(record.talentRefId, new TalentPlunderInfoVO().setTalentPlunderInfoVO(record));
   }
 
-  /** Loads the factories again if the player's new level opens another one, or raises what an idle one can make. */
+  /** Loads the factories again if the player's new level unlocks a factory, or raises the production of an idle one. */
   private followLevel() {
     const isNews = ({ refId, level }: SuperFactoryRef) => {
       const factory = this.factories.get(refId);

@@ -29,7 +29,7 @@ export interface SuperFactoryRewardRef {
 /** Reward for robbing a rival. The id is the difficulty, from 1 on. */
 export interface SuperFactoryPlunderRewardRef {
   refId: number;
-  /** Part of the rival's items that the player gets, in ten-thousandths. */
+  /** Share of the rival's items that the player gets, in ten-thousandths. */
   share: number;
   renown: number;
 }

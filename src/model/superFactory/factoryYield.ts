@@ -35,6 +35,9 @@ export function boostOf(count: number) {
   return boost;
 }
 
-/** Returns the power of a team that the player has strengthened `count` times. `powers` already include `boostOf`. */
+/**
+ * Returns the power of a team that the player has strengthened `count` times. `powers` contains the power of each
+ * talent, including the attack bonus from `boostOf`.
+ */
 export const boosted = (powers: readonly number[], count: number) =>
   powers.reduce((sum, power) => sum + power, 0) * (1 + count / 100);

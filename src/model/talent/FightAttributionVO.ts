@@ -11,7 +11,7 @@ import { FightAttrVO } from './FightAttrVO';
 export type EffectRow = readonly [type: number, value: number, ratio?: number];
 
 const { minAtk, maxAtk, minHp, maxHp, atkPercent, hpPercent } = eAttributeType;
-/** Percentages that raise both ends of a range, such as the lowest and the highest attack. */
+/** Percentage attribute that raises both ends of a range, such as the lowest and the highest attack. */
 const raisedBy: Partial<Record<number, eAttributeType>> = {
   [minAtk]: atkPercent,
   [maxAtk]: atkPercent,
@@ -68,7 +68,7 @@ export class FightAttributionVO {
     return this.entries.get(type) ?? new FightAttrVO(type);
   }
 
-  /** Returns an attribute's value. With `ratio`, returns the fraction by which the set raises the attribute instead. */
+  /** Returns the value of an attribute or, with `ratio`, the fraction by which this set raises that attribute. */
   getFightAttrValue(type: number, ratio = false): number {
     const entry = this.getAttrVOByType(type);
     if (!ratio) return entry.isRate ? entry.tenThousand : entry.attrNum;

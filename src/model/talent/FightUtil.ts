@@ -73,7 +73,10 @@ export class FightUtil {
 
   // ---- attributes
 
-  /** Returns an attribute's value as text. Percentages, such as the damage bonus, have to be fractions. */
+  /**
+   * Returns an attribute's value as text. For percentages, such as the damage bonus, `value` is a fraction: 0.15
+   * becomes "15%".
+   */
   static getAttrShowValue(attrType: number, value: number): string {
     return rates.includes(attrType) ? `${MathUtil.toFixed(value * 100, 2)}%` : MathUtil.brief(value);
   }
@@ -108,7 +111,7 @@ export class FightUtil {
 
   // ---- shop income, in coins per minute
 
-  /** Returns 0 until the player's shops have loaded. */
+  /** Returns the income of all shops together; 0 until the shops have loaded. */
   static getBuildingTotalDollarProfit() {
     return BuildingProfit.total();
   }

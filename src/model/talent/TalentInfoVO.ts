@@ -42,7 +42,7 @@ export class TalentInfoVO {
   unlockString = '';
   /** How many fragments the player needs to get this talent. */
   showTotalNum = 0;
-  /** How many of these fragments the player has. */
+  /** How many fragments of this talent the player has. */
   currTotalNum = 0;
   /** Chance of success in percent, if the talent can be sent on a mission. */
   successRate = '0';
@@ -125,7 +125,7 @@ export class TalentInfoVO {
 
   // ---- data rows
 
-  /** Data row of the talent. Undefined for a free or locked slot, but nothing reads it there. */
+  /** Data row of the talent. Callers don't use it for free and locked slots, where it is undefined. */
   get ref() {
     return TalentRefMgr.it.getTalentRefById(this.talentRefId) as TalentRef;
   }
@@ -160,7 +160,7 @@ export class TalentInfoVO {
     return this.skillInfos.find((skill) => skill.skillType === skillType)?.level ?? -1;
   }
 
-  /** Adds the skill if the talent's data doesn't contain it yet. */
+  /** Changes the level of a skill, or adds the skill if the talent's data doesn't contain it yet. */
   setSkillLevel(skillType: number, level: number) {
     const entry = this.skillInfos.find((skill) => skill.skillType === skillType);
     if (entry) entry.level = level;

@@ -131,7 +131,7 @@ describe('the server refuses', () => {
     expect(player.tip()).toBeTruthy();
   });
 
-  it('more talents in the battle team than it has slots', async () => {
+  it('to add a talent to a full battle team', async () => {
     const { proxy, give } = await staff({});
     give([900012, 1]);
     await proxy.sendTalentOnBattle(900017, true);
@@ -140,7 +140,7 @@ describe('the server refuses', () => {
     await expect(proxy.sendTalentOnBattle(ORANGE, true)).rejects.toBeDefined();
   });
 
-  it('more talents in the battle team than the highest level allows, whatever the VIP level', async () => {
+  it('to add more talents to the battle team than the highest player level allows, whatever the VIP level', async () => {
     const { player, server, proxy, give } = await staff({ player: { level: 29 } });
     player.record.vipLevel = 12;
     server.push(player.id, CmdCode.PlayerBc, { attr: [{ key: 'vipLevel', type: 'int', intValue: 12 }] });

@@ -444,7 +444,9 @@ export class TalentProxy extends BaseProxy {
     this.sendNotification(CmdCode.TalentActiveBc, talentRefId);
   }
 
-  /** Returns true if the open screen presents new talents itself. Recruiting doesn't present those from its shop. */
+  /**
+   * Returns true if the open screen presents new talents itself. The recruiting screen does, unless its shop is open.
+   */
   private isShownElsewhere() {
     if (callByName('MainlineProxy', 'isInMainline') || callByName('MainLineAutoFightMgr', 'isAnswering')) return true;
     return this.facade.hasMediator('TalentRecruitView') && !this.facade.hasMediator('ShopExchangeView');
@@ -523,7 +525,7 @@ function tellIncome(before: number) {
   EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE_TIP, [before, incomePerMinute()]);
 }
 
-/** Returns attributes as text. The dialog for a new star compares them with the new ones. */
+/** Returns a talent's attributes as texts. The dialog about a new star shows the texts from before and after. */
 function shownFigures(talentRefId: number) {
   const [operate, minAtk, maxAtk, minHp, maxHp] = [1, 2, 3, 4, 5].map((type) =>
     FightUtil.getTalentFightValueWithBrief(talentRefId, type),

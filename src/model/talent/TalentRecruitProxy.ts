@@ -34,7 +34,7 @@ import { TalentProxy } from './TalentProxy';
 const { p2, prePath } = RPPathMgr;
 const DRAWS_AT_ONCE = 10;
 
-/** Data of the notification that follows a draw. */
+/** Data of the notification that follows a prize draw. */
 export type DrawResult = readonly [costType: WishTreeCostType, points: ItemVO[], rewards: ItemVO[]];
 
 export class TalentRecruitProxy extends BaseProxy {
@@ -209,7 +209,7 @@ export class TalentRecruitProxy extends BaseProxy {
     return !!price && ItemUtils.getResItemNum(TalentRecruitProxy.PointId) >= price.count;
   }
 
-  /** Returns true if the last draw has added this talent, but only at the first call for each talent. */
+  /** Returns true at the first call for a talent that the player didn't have before the last draw. */
   isNewTalent(talentId: number) {
     const isNew = !this.oldTalentRefIds.includes(talentId);
     if (isNew) this.oldTalentRefIds.push(talentId);
@@ -271,7 +271,10 @@ export class TalentRecruitProxy extends BaseProxy {
     return p2(this.getTalentRecruitPath(), 'TalentShop');
   }
 
-  /** This path isn't below the one of recruiting. Otherwise a free slot for a wish would turn on that badge, too. */
+  /**
+   * Path of the badge for free wish slots. It isn't below the path of recruiting, so that free slots don't turn on the
+   * badge of recruiting, too.
+   */
   getTalentRecruitWishPath() {
     return `${this.getTalentRecruitPath()}Wish`;
   }

@@ -7,7 +7,7 @@ import { skillKindOf } from './skillKinds';
 import type { TalentTables } from './TalentTables';
 import type { Sources } from './talentSources';
 
-/** Data of a talent that its attributes and power depend on. */
+/** Data of a talent from which its attributes and power are calculated. */
 export interface TalentState {
   talentRefId: number;
   level: number;
@@ -84,7 +84,7 @@ export class TalentStrength {
     return ids.filter((id) => this.tables.fetter(id)?.condition.every(isOwned));
   }
 
-  /** Returns what bonds give. If several bonds raise the same attribute, only the last one counts. */
+  /** Adds up the attributes that bonds give. If several bonds raise the same attribute, only the last one counts. */
   fetters(ids: readonly number[]) {
     const set = new FightAttributionVO();
     for (const id of ids) {
@@ -96,7 +96,7 @@ export class TalentStrength {
 
   // ---- attributes from skills
 
-  /** Returns what a skill of `owner` gives to the talent with the id `targetId`. */
+  /** Returns the attributes that a skill of `owner` adds to the talent with the id `targetId`. */
   lent(owner: Pick<TalentState, 'talentRefId'>, row: SkillConfigRef | null | undefined, targetId: number) {
     if (!row) return null;
     const toAll = row.target === TO_ALL && Number(row.targetType.split('_')[0]) === 0 && !row.targetNum;
@@ -104,7 +104,7 @@ export class TalentStrength {
     return toAll || toOwner ? FightAttributionVO.parseByArr(row.effect) : null;
   }
 
-  /** Collects the skills that raise all talents. The result can be used for each of them. */
+  /** Collects a player's talents, and adds up the attributes that their skills give to all of them. */
   team(staff: Iterable<TalentState>): Team {
     const [toAll, onBattle] = [new FightAttributionVO(), new FightAttributionVO()];
     const members = new Map<number, TalentState>();
@@ -120,7 +120,7 @@ export class TalentStrength {
     return { members, toAll, onBattle };
   }
 
-  /** Returns what a talent gets from its own skills and from those of all others. */
+  /** Returns the attributes that a talent gets from its own skills and from the skills of all other talents. */
   skills(target: TalentState, { toAll, onBattle }: Team) {
     const own = lendingSkills
       .filter((type) => type !== onBattleSkill || target.onBattle)
@@ -149,7 +149,7 @@ export class TalentStrength {
     return this.isBestIn(talent, buildingRefId) ? this.shopSkill(talent, buildingSkill) : 0;
   }
 
-  /** Talents with 0 in this column are best in every shop. */
+  /** Returns true if the shop suits the talent best. Talents whose `recommendBuild` is 0 are best in every shop. */
   private isBestIn({ talentRefId }: SkilledTalent, buildingRefId: number) {
     return [0, buildingRefId].includes(this.tables.talent(talentRefId)?.recommendBuild ?? -1);
   }
@@ -161,7 +161,7 @@ export class TalentStrength {
 
   // ---- talent book
 
-  /** Returns what the entries of the talent book give to every talent. */
+  /** Returns the attributes that the entries of the talent book give to every talent. */
   book(entries: Iterable<BookEntry>) {
     return FightAttributionVO.sum([...entries].map((entry) => this.bookEntry(entry)));
   }

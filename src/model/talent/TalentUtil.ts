@@ -254,7 +254,7 @@ export class TalentUtil {
     return talentRules().fetters(ids);
   }
 
-  /** Returns what a talent gets from its own skills and from those of all others. */
+  /** Returns the attributes that a talent gets from its own skills and from the skills of all other talents. */
   static getPassiveSklillAdd(talentRefId: number) {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
     return talent
@@ -262,7 +262,7 @@ export class TalentUtil {
       : new FightAttributionVO();
   }
 
-  /** Returns what a skill of `owner` gives to the talent with the id `targetId`. */
+  /** Returns the attributes that a skill of `owner` adds to the talent with the id `targetId`. */
   static getPassiveSkill(owner: TalentInfoVO, row: SkillConfigRef, targetId: number) {
     return talentRules().lent(owner, row, targetId) ?? new FightAttributionVO();
   }
@@ -279,7 +279,7 @@ export class TalentUtil {
     return totals;
   }
 
-  /** Returns how far medicines have trained each attribute, and how far they can. */
+  /** Returns how much medicines have raised each attribute, and the limit up to which they can. */
   static getTrainingData(talentRefId: number): [type: number, value: number, cap: number][] | null {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
     const caps = talent?.getTrainingRef();

@@ -1,9 +1,9 @@
 /** Number of slots in the battle team. It depends on the player's level and VIP level. */
 
-/** Part of a VIP level's data row. */
+/** Data row of a VIP level, as far as it concerns the battle team. */
 export interface VipSlots {
   refId: number;
-  /** How many slots this VIP level adds. */
+  /** How many slots this VIP level adds to the battle team. */
   maxTalentNum: number;
 }
 

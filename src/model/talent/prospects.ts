@@ -7,7 +7,10 @@ const measured: readonly number[] = [operate, minAtk, maxAtk, minHp, maxHp, powe
 
 const LEAST = 0.2;
 
-/** Returns the chance in percent. `standards` is a `configValue`: talents who reach its value are sure to succeed. */
+/**
+ * Returns the chance of success in percent. `standards` is the `configValue` of the player's level. It contains the
+ * value with which a talent is sure to succeed.
+ */
 export function prospects(value: number, attrType: number, standards = ''): number {
   const standard = Number(standards.split('_')[measured.indexOf(attrType)]);
   const share = standard ? Math.min(1, Math.max(LEAST, value / standard)) : LEAST;

@@ -1,4 +1,4 @@
-/** Returns the controller of the talents' badges (red dots), or undefined if it isn't registered yet. */
+/** Gives access to the controller of the talents' badges (red dots). Returns undefined until it is registered. */
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import type { RPBaseCtrl } from '../../redpoint/RPBaseCtrl';
 

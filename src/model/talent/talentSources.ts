@@ -52,7 +52,10 @@ export type Source =
 /** Attributes that each source gives. A missing source gives nothing. */
 export type Sources = Partial<Record<Source, FightAttributionVO | null | undefined>>;
 
-/** Source, its name for players, and the groups that it raises. Sources without a name count, but aren't listed. */
+/**
+ * Source of attributes, the name that players read for it, and the attribute groups that it raises. Sources without a
+ * name count, but aren't listed.
+ */
 type Entry = readonly [source: Source, label: string, groups: readonly eAttributeType[]];
 
 const baseSources: readonly Entry[] = [
@@ -94,9 +97,9 @@ const addedSources: readonly Entry[] = [
   ['extra', '', all],
 ];
 
-/** Values of one attribute group, by the name of their source. */
+/** Values of one attribute group, such as lowest and highest attack, by the name of their source. */
 export type Shares = Record<string, [number, number?]>;
-/** Base values, ratios and added values, each by the first attribute of a group. */
+/** Base values, ratios and added values of all attribute groups. The key of a group is its first attribute. */
 export type PropDict = [Map<number, Shares>, Map<number, Shares>, Map<number, Shares>];
 
 export function breakdown(sources: Sources): PropDict {

@@ -9,7 +9,7 @@ export interface TaskRef {
   desc: string;
   /** Reward as an item string such as "1_100002_50". It includes points, which open chests. */
   reward: string;
-  /** How many times the player has to do this. */
+  /** How many times the player has to do the task. */
   count: number;
   /** Position in the list. If several daily tasks have the same position, only the next one of them is shown. */
   sort: number;

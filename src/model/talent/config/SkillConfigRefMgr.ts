@@ -17,9 +17,9 @@ export interface SkillConfigRef {
   effect: EffectRow[];
   /** 1 if the skill only raises its owner, 2 if it raises all talents. */
   target: number;
-  /** Begins with "0" for skills that raise all talents. With another value, such a skill has no effect. */
+  /** Skills that raise all talents only work if this begins with "0". */
   targetType: string;
-  /** 0 for skills that raise all talents. With another number, such a skill has no effect. */
+  /** Skills that raise all talents only work if this is 0. */
   targetNum: number;
 }
 

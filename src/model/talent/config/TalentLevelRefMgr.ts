@@ -4,10 +4,10 @@ import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';
 
 export interface TalentLevelRef {
-  /** Talents find their prices with `growingType`, and their attributes with `lvId`. */
+  /** Talents refer to this id with `growingType` for the prices, and with `lvId` for the attributes. */
   refId: number;
   level: number;
-  /** Qualities of the talents who pay this price. */
+  /** Qualities of the talents for whom this price is valid. */
   order: number[];
   /** Price of the next level in silver. */
   cost: number;

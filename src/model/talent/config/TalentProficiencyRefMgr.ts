@@ -13,7 +13,7 @@ export interface TalentProficiencyRef {
   name: string;
   /** Price of this star as an item string. */
   cost: string;
-  /** How many of the talent's own fragments this star costs in addition. */
+  /** How many of the talent's own fragments this star costs, besides the items in `cost`. */
   costFragment: number;
   /** Attributes that this star adds to those of the earlier ones. */
   effect: EffectRow[];

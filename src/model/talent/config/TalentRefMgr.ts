@@ -15,7 +15,10 @@ export interface TalentRef {
   order: number;
   /** Decides how far the talent's skills and attributes can be trained. */
   qualification: number;
-  /** Attributes that grow fastest, from `TalentGrowingType`. Also the `refId` of the prices in `TalentLevelRef`. */
+  /**
+   * Which attributes grow fastest, from `TalentGrowingType`. Also the `refId` of the talent's prices in
+   * `TalentLevelRef`.
+   */
   growingType: number;
   /** The `refId` of the talent's attributes in `TalentLevelRef`. */
   lvId: number;
@@ -41,7 +44,7 @@ export interface TalentRef {
   maxLevel: number;
   /** Id of the shop that suits the talent best, 0 if all shops do. */
   recommendBuild: number;
-  /** File name of that shop's picture in "ui/building/". */
+  /** File name of the picture of the recommended shop, in "ui/building/". */
   recommendBuildPic: string;
   /** Ids of the talent's character traits in `TalentLabelRef`, joined by commas. */
   partnerLabel: string;
