@@ -20,7 +20,7 @@ export interface PlotArgs {
   notification?: string;
   /** True if the player has read the scene before. */
   isSeen?: boolean;
-  /** Runs after each choice of the player, with the id of the line to which it leads. */
+  /** Runs after each choice of the player. The argument is the id of the line that follows. */
   onOption?: Callback | null;
 }
 

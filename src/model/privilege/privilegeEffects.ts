@@ -5,7 +5,8 @@ import type { PrivilegeCardRef, PrivilegeEffectRef } from './PrivilegeRefMgr';
 export const effectsOf = ({ effect }: PrivilegeCardRef) => effect.split('#').map(Number);
 
 /**
- * Returns the number that a bonus adds, or 0 if no bought card has it. It counts once, even if several cards have it.
+ * Returns the number that a bonus adds, or 0 if no bought card has the bonus. Several cards with the same bonus count
+ * only once.
  */
 export function effectNumber(
   effect: PrivilegeEffectRef | null | undefined,

@@ -51,9 +51,9 @@ export class PuckyProxy extends BaseProxy {
   free = false;
   /** How many more boxes the player can open, besides the free one. */
   count = 0;
-  /** Boxes that the last request has opened: the id of the reward, by the position of the box. */
+  /** Reward ids of the boxes that the last request has opened, by the position of the box. */
   newBox = new Map<number, number>();
-  /** All open boxes of this round: the id of the reward, by the position of the box. */
+  /** Reward ids of all boxes that are open in this round, by the position of the box. */
   readonly opened = new Map<number, number>();
   history: CmdPuckyHistoryVO[] = [];
   private activityId = '';
@@ -98,7 +98,7 @@ export class PuckyProxy extends BaseProxy {
   async sendCmdPuckyInfoReqMsg(activityId: string) {
     this.activityId = activityId;
     const reply = await SocketClient.it.send(CmdCode.PuckyInfo, { activityId });
-    // The reply lists all open boxes. Others are from an earlier activity, and are removed.
+    // The reply lists all open boxes. Older boxes, such as those of an earlier activity, must be removed.
     this.opened.clear();
     this.take(reply);
     this.history = reply.history;

@@ -1,10 +1,10 @@
-/** Questionnaire (有奖问卷) that players answer for a reward: its questions, and how far the player is. */
+/** Questionnaire (有奖问卷) that players answer for a reward: its questions, and the player's progress. */
 import { ActivityState } from '../activity/ActivityState';
 import { ItemUtils } from '../item/ItemUtils';
 import type { QuestionTitleRef } from './questionTables';
 
 export class QuestionActivity extends ActivityState {
-  /** True once the server has sent how far the player is. */
+  /** True once the server has sent the player's progress. */
   isTold = false;
   /** True once the player has claimed the reward. */
   reward = false;

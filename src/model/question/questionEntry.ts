@@ -1,6 +1,6 @@
 /**
- * Button on the city screen that opens the questionnaire (有奖问卷), and links that lead there from other screens. It is
- * hidden once the reward is claimed.
+ * Button on the city screen for the questionnaire (有奖问卷), and links from other screens to it. The button is hidden once
+ * the reward is claimed.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

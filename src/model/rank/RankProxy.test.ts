@@ -75,7 +75,7 @@ it('rewards one greeting a day on each leaderboard, and then hides its badge', a
   expect([badge(0, clothingCount), RankProxy.re.getCanReward(clothingCount)]).toEqual([true, true]);
 });
 
-it('saves a reply under the leaderboard that it names, or the requested one if it is cross-server', async () => {
+it('saves ranks by the leaderboard id in the reply, or in the request for cross-server leaderboards', async () => {
   const entry = { playerName: '沈' };
   server.answer(CmdCode.RankInfo, { type: 49, rankInfos: [entry, entry], myRank: { myRank: 0 } });
   server.answer(CmdCode.RemoteSystemRankInfo, { rankInfos: [entry] });

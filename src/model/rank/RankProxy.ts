@@ -44,7 +44,7 @@ export class RankProxy extends BaseProxy {
   /** Leaderboards whose daily reward the player can still claim. */
   private readonly _canRewards: Flags = new Set();
   private readonly _kfCanRewards: Flags = new Set();
-  /** Cross-server leaderboards. Each has the same id as the leaderboard of its kind on the player's server. */
+  /** Cross-server leaderboards. Each has the same id as the corresponding leaderboard of the player's own server. */
   private readonly _kfType: readonly number[] = [
     Remote.remote_makeMoney,
     Remote.remote_power,
@@ -152,7 +152,7 @@ export class RankProxy extends BaseProxy {
 
   // ---- daily rewards
 
-  /** Loads for which leaderboards the player can claim today's reward. */
+  /** Requests the leaderboards whose daily reward the player can still claim. */
   async send2201() {
     const { type } = await SocketClient.it.send(CmdCode.RankDailyRewardInfo, {
       type: RankRefMgr.it.getRankIdsByType(eRankType.None),
@@ -160,7 +160,7 @@ export class RankProxy extends BaseProxy {
     this.takeFlags(this._canRewards, type, CmdCode.RankDailyRewardInfo);
   }
 
-  /** Loads for which cross-server leaderboards the player can claim today's reward. */
+  /** Requests the cross-server leaderboards whose daily reward the player can still claim. */
   async send2240() {
     const { type } = await SocketClient.it.send(CmdCode.RemoteSystemRankDailyRewardInfo, { type: [...this._kfType] });
     this.takeFlags(this._kfCanRewards, type, CmdCode.RemoteSystemRankDailyRewardInfo);

@@ -143,7 +143,7 @@ export class DyRankActivityProxy extends ActivityStateProxy<DyRankActivityVO> {
     this.onBought(await SocketClient.it.send(CmdCode.DynamicRankActivityBuy, { activityId, refId, buyCount }));
   }
 
-  /** Loads which rewards the player can claim after the end of contests. */
+  /** Requests the rewards that the player can claim for finished contests. */
   async sendDynamicRankActivityInfo() {
     const { list } = await SocketClient.it.send(CmdCode.DynamicRankActivityInfo);
     this._activityRankRewardMap.clear();

@@ -31,7 +31,10 @@ export class DyRankActivityVO extends ActivityState implements Sortable {
     return GUILD_TYPES.includes(this.type);
   }
 
-  /** True if the contest is listed among the others. The contest of the observatory isn't: players open it there. */
+  /**
+   * True if the contest is in the list of ranking contests. The observatory's contest isn't, because players open it
+   * from the observatory.
+   */
   get isShow() {
     return !!this.activityRef && this.type !== ERankActivityType.type24 && !!this.info?.isShow;
   }

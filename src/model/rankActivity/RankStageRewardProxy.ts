@@ -36,7 +36,9 @@ export class RankStageRewardProxy extends BaseProxy {
     this._ids.clear();
   }
 
-  /** Returns null if the server hasn't sent the claimed milestones yet. */
+  /**
+   * Returns the ids of the milestones whose reward the player has claimed, or null if the server hasn't sent them yet.
+   */
   getIds(activityId: string) {
     return this._ids.get(activityId) ?? null;
   }
@@ -75,7 +77,7 @@ export class RankStageRewardProxy extends BaseProxy {
     if (state) {
       await RankProxy.re.send2203(state.rankType);
       ChangeProxy.re.dropReached(activityId, RankProxy.re.myRankVO(state.rankType)?.getRank());
-      // In contests between guilds, milestones count the player's own score. It is in the list of members.
+      // In contests between guilds, milestones count the player's own score, which is in the list of guild members.
       if (state.isGuild) await DyRankActivityProxy.re.sendGuildMemberRank(activityId, state.rankType);
       return true;
     }

@@ -58,7 +58,7 @@ it('ranks players by what they gained during the contest, and gives each reward 
   expect([next.activityId === activityId, ranks.getDyRankActivityVO(activityId)]).toEqual([false, null]);
 });
 
-it('sells its packs up to their limit, and only while the contest runs', async () => {
+it('sells each pack only up to its limit, and only while the contest runs', async () => {
   const { re } = DyRankActivityProxy;
   await re.sendRankActivityBuy(race.activityId, 2, 5);
   expect([race.getBuyCount(2), player.owns(eItem.DIAMONDS)]).toEqual([5, 100]);

@@ -1,6 +1,6 @@
 /**
- * Button on the city screen that opens ranking contests (有奖冲榜), and links to them and to the shop of the last opened
- * one.
+ * Button on the city screen for ranking contests (有奖冲榜), and links to them and to the shop of the contest that the
+ * player opened last.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -26,9 +26,9 @@ export interface RankRewardRef {
   reward: string;
   /** Title for these ranks, as an item string. Empty for none. */
   designation?: string;
-  /** Reward for the members of a guild with such a rank. Their president gets `reward` instead. */
+  /** Reward for the members of guilds with these ranks. The guild's president gets `reward` instead. */
   reward1?: string;
-  /** Title for the members of a guild with such a rank. Their president gets `designation` instead. */
+  /** Title for the members of guilds with these ranks. The guild's president gets `designation` instead. */
   designation1?: string;
 }
 

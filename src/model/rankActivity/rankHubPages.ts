@@ -5,8 +5,8 @@ import { MainCityRollingProxy } from '../mainCity/MainCityRollingProxy';
 export type HubPage = 'DyRankActivityView2' | 'BanquetView' | 'SpokesmanShowView' | 'BigFourMain' | 'DreamMainView';
 
 /**
- * Returns the tab pages. Without contests, there are only the last two. The spokesman's page is in the list even if the
- * player doesn't see it.
+ * Returns the tab pages. If there are no contests, only the last two remain. The spokesman's page is in the list even
+ * if the player can't see it.
  */
 export function rankHubPages(): HubPage[] {
   const always: HubPage[] = ['BigFourMain', 'DreamMainView'];

@@ -106,7 +106,7 @@ describe('with too little soul jade to pay with it', () => {
     expect([tip, owns(), product(1001)?.payTimes]).toEqual(['此商品现在不能购买', [500, 30], 0]);
   });
 
-  it('overseas, the page of the payment provider needs the right token, and delivers the order once', async () => {
+  it("overseas, the provider's payment page needs the right token, and delivers the order once", async () => {
     const open = vi.spyOn(ViewMgr.it, 'pushByName');
     vi.stubGlobal('location', { href: 'http://localhost/' });
     vi.spyOn(GameConfig, 'gameConfig').mockReturnValue({

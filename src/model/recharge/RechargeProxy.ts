@@ -51,12 +51,14 @@ export class RechargeProxy extends BaseProxy {
   /** All products of the operator's price list. */
   private products: RechargeVO[] = [];
   private isLoading = false;
-  /** From this time on, looking up a product may request the missing list again. */
+  /** Time from which a missing price list may be requested again. */
   private nextReload = 0;
   private pause = FIRST_PAUSE;
   /** How often the player has bought each product. This may arrive before or after the price list. */
   private cmdProduct: CmdProductInfoRspMsg | null = null;
-  /** Replaced at logout, so that replies to orders of an earlier login are ignored. */
+  /**
+   * Identifies the current login. It is replaced at logout, so that replies to orders of an earlier login are ignored.
+   */
   private session = {};
 
   override onRegister() {
@@ -83,14 +85,18 @@ export class RechargeProxy extends BaseProxy {
   }
 
   /**
-   * Returns null if there is no such product. If the price list is missing, requests it and then sends `ProductInfo`.
+   * Returns the product, or null if the price list doesn't contain it. If the list is missing, requests it, and sends
+   * `ProductInfo` when it has arrived.
    */
   getRechargeVOByProductId(productId: Id) {
     if (!this.products.length) this.reload();
     return this.products.find(({ payConfig }) => Number(payConfig.rechargeId) === Number(productId)) ?? null;
   }
 
-  /** Screens look up products each time they redraw, so requests become rarer while the list stays empty. */
+  /**
+   * Requests the missing price list again. The pauses get longer, because screens look up products each time they
+   * redraw.
+   */
   private reload() {
     const now = clock.now();
     if (this.isLoading || now < this.nextReload) return;

@@ -51,7 +51,7 @@ export class RechargeVO extends BaseMsgVO {
     this.payConfig = payConfig;
   }
 
-  /** Price in soul jade. Most platforms need the same number, because it is also the price in hundredths of a yuan. */
+  /** Price in soul jade. It is also the price in hundredths of a yuan, which most platforms need. */
   get listPrice() {
     const { price } = this.payConfig;
     return Math.round(isIOSAndMiniGame ? price : price * priceDiscount);

@@ -12,7 +12,7 @@ interface Pack {
   state: number;
 }
 
-/** State that a pack must have before the player can buy packs that require it. */
+/** State in which a pack unlocks the packs that require it. */
 const BOUGHT = 1;
 
 export abstract class ResetPackProxy<VO extends Pack> extends BaseProxy {

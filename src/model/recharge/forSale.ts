@@ -3,7 +3,7 @@ import { SdkUtils } from '../../sdk/SdkUtils';
 
 interface Goods {
   productId?: number;
-  // VIP experience from payments that the player needs for the item. Each data table has its own name for it.
+  // VIP experience that the player needs for the item. Each data table has its own name for this field.
   chargeVipExp?: number;
   needVipExp?: number;
   vipExp?: number;

@@ -11,7 +11,7 @@ import { DyRechargeActivitySignInItemVO } from './DyRechargeActivitySignInItemVO
 
 export interface RechargeTier {
   refId: number;
-  /** Payments of today, or days with payments, that the player needs for the reward. */
+  /** How much the player must pay today, or on how many days, to get the reward. */
   target: number;
   reward: string;
   /** Payments after which the reward appears in the list, or 0 if it is always listed. */

@@ -102,7 +102,10 @@ export class DyRechargeEggProxy extends BaseProxy {
     });
   }
 
-  /** Resets the count without a request, because a request would also subscribe to the draws of other players. */
+  /**
+   * Resets how often the player has replaced the balls. Sends no request, because that would also subscribe to the
+   * draws of other players.
+   */
   override async dealOClock() {
     if (!this.own) return;
     this.own.changeCount = 0;
@@ -128,7 +131,10 @@ export class DyRechargeEggProxy extends BaseProxy {
 
   // ---- requests
 
-  /** Also subscribes to the draws of other players, until `requestRechargeEggExit` is called. */
+  /**
+   * Requests the state of the activity. The server then also sends the draws of other players, until
+   * `requestRechargeEggExit` is called.
+   */
   async requestRechargeEggInfo(activityId: string) {
     const { info, lotteryLog } = await SocketClient.it.send(CmdCode.DyRechargeEggInfo, { activityId });
     this.lotteryLog = lotteryLog;

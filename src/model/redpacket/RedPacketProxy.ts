@@ -46,7 +46,7 @@ export class RedPacketProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** True if the player has given out a red packet since they last looked at the list of their own. */
+  /** True if the player has given out a red packet since they last looked at the list of their own red packets. */
   redpacketRecordNew = false;
   /** Red packets that were given out on the player's server or in their guild. */
   private _redpacketReceivedArr: CmdRedPacketInfo[] = [];
@@ -148,7 +148,7 @@ export class RedPacketProxy extends BaseProxy {
     this.sendNotification(CmdCode.RedPacketNewBc, baseInfo);
   }
 
-  /** Sends an event once the red packet has expired. In the last millisecond, players can still take a share. */
+  /** Sends an event as soon as the red packet has expired. At `expireTime` itself, players can still take a share. */
   private tellOfEnd({ expireTime }: CmdRedPacketInfo) {
     ExpireTimerProxy.re.add(expireTime * SECOND + 1, { name: CmdCode.RedPacketList });
   }

@@ -22,7 +22,7 @@ export class RewardRecoveryProxy extends BaseProxy {
 
   /** Missed rewards, with one record for each feature. */
   listReward: CmdRetrieveVO[] = [];
-  /** On how many days the player missed rewards. If features differ, the highest number. */
+  /** Highest number of days for which the player missed the rewards of one feature. */
   days = 0;
 
   get hasRedPoint() {

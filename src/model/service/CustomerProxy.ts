@@ -47,7 +47,10 @@ export class CustomerProxy extends BaseProxy {
   }
 }
 
-/** Returns true if the player has paid enough, and if the server, platform and app are on the platform's lists. */
+/**
+ * Returns true if the player has paid enough, and the platform's settings offer customer service to their server,
+ * platform and app.
+ */
 function isEntitled() {
   const settings = GameConfig.gameConfigInfo?.gameConfig.channelJsonConfigs;
   const least = settings?.vipCustomerRecharge;

@@ -47,7 +47,9 @@ export class ExitProcedure extends BaseManager implements Procedure {
 
   exitProcedure() {}
 
-  /** Ends the session in the analytics logs, unless this is the first logout or the platform has asked for it. */
+  /**
+   * Ends the session in the analytics logs, unless this is the first logout or the platform has requested the logout.
+   */
   private endAnalyticsSession() {
     if (Global.resetSessionId) LogEvent.sessionId = '';
     Global.resetSessionId = true;

@@ -146,7 +146,7 @@ export class GameMgr extends BaseManager {
       await Promise.all([callNamed(...startupBatch), ...reads]);
     } catch (error) {
       LoginLog.error("the player's data can't be loaded", error);
-      // If the player has no role on this server yet, the login screen shows the error.
+      // If the account has no player on this server yet, the login screen shows the error.
       if (!GlobalData.isNew) this.onLogout();
       return;
     } finally {
@@ -198,7 +198,7 @@ export class GameMgr extends BaseManager {
     CommonUtils.init();
   }
 
-  /** If this request fails, badges stay as they are until the server sends a change. */
+  /** Requests the badges (red dots). If this fails, they stay as they are until the server sends a change. */
   private askForBadges() {
     callByName('RPProxy', 'sendRedPointList');
   }
@@ -207,7 +207,7 @@ export class GameMgr extends BaseManager {
     return AppFacade.it.hasMediator('GuideMediator');
   }
 
-  /** New players first see the opening animation of the new-player guide. The others begin in the main city. */
+  /** Opens the main city, unless a new player has to see the opening animation of the new-player guide first. */
   private openFirstScreen() {
     if (!Global.enableGuide || Global.isAudit) {
       ViewMgr.it.pushByName(MAIN_CITY);
@@ -244,7 +244,10 @@ export class GameMgr extends BaseManager {
     GameProcedure.enterProcedure(ExitProcedure.ins());
   }
 
-  /** Returns to the login. The login can skip the platform's login, or the operator backend's check of that login. */
+  /**
+   * Returns to the login. `skipsLogin` skips the login on the platform, `skipsVerification` the operator backend's
+   * check of that login.
+   */
   forceExitGame(skipsLogin = false, skipsVerification = false) {
     Global.isIgnoreLoginAfterLogout = skipsLogin;
     Global.isIgnoreVerifyLoginAfterLogout = skipsVerification;

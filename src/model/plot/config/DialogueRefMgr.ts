@@ -37,7 +37,7 @@ export interface DialogueRef {
   icon: string;
   /** Face of the player's character, as a garment id, or name of the soulmate's animation. */
   iconFace: string;
-  /** Animations with which the character appears, separated by "#". Each is a type and two numbers, joined by "_". */
+  /** Animations with which the character appears, such as "1_120_1#4_0_0". Each has a type and two numbers. */
   iconInMove: string;
   /** Side to which the character leaves: 1 right, 2 left. */
   iconOutMove: number;
@@ -55,10 +55,10 @@ export interface DialogueRef {
   isGoods: number;
   /** 1 if the pictures of objects fade out at the end of the line. */
   goodsEnd: number;
-  /** Pictures of objects, separated by commas. Each is its order and its file name, joined by "_". */
+  /** Pictures of objects, such as "1_letter,2_key": the order of each picture, and its file name. */
   goods: string;
   /**
-   * Music: id, 1 to repeat it, delay in milliseconds, and volume in percent, joined by "_". Sounds have the same
+   * Music such as "29_1_0_80": id, 1 to repeat it, delay in milliseconds, and volume in percent. Sounds have the same
    * format.
    */
   bgm: string;
