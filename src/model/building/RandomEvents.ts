@@ -35,7 +35,7 @@ export interface StreetEvent {
   expiredTime: number;
   readonly ref: BuildingRandomEventRef | null | undefined;
   setBuildingRandomEventInfoVO(info: CmdBuildingRandomEvent): unknown;
-  /** Returns the position of the visitor's feet, relative to the shop's node for visitors. */
+  /** Returns the position of the visitor's feet, for `addPeopleAni`. */
   getPos(): readonly [x: number, y: number];
   addBuildingRandomEvent(layer: Node, x: number, y: number): void;
   addPeopleAni(spot: Node, x: number, y: number): void;

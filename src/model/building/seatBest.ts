@@ -1,4 +1,4 @@
-/** Fills a shop with the talents (staff members) who earn the most there. Leaves those who work in other shops. */
+/** Fills a shop with the talents (staff members) who earn the most there, but takes nobody away from other shops. */
 import { eUP_AND_DOWN } from '../../core/defs/eUP_AND_DOWN';
 import { TalentProxy } from '../talent/TalentProxy';
 import { BuildingProfit } from './BuildingProfit';

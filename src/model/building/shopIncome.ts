@@ -17,7 +17,7 @@ export interface IncomeLine {
   /** Id of a talent (staff member), or the text that players read. */
   source: string | number;
   profit: number;
-  /** The line's share of the income from workers, in ten-thousandths. */
+  /** Bonus rate from which the profit is calculated, in ten-thousandths. 0 if there is none. */
   rate: number;
 }
 
@@ -26,7 +26,7 @@ export interface IncomeLine {
  * The client gets it from `shopBonuses` of the feature's proxy, the server from `shopBonus` of the feature's file.
  */
 export interface ShopBonus {
-  /** Text that players read. The server doesn't need it. */
+  /** Name of the bonus for players. The server doesn't need it. */
   title?: string;
   rate?: number;
   coins?: number;

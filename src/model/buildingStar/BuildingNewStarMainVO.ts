@@ -107,7 +107,7 @@ export class BuildingNewStarMainVO {
     return this.globalInfo;
   }
 
-  /** Returns 0 before the server has sent the season. */
+  /** Returns the number of the current season, 0 before the server has sent it. */
   getSeason() {
     return this.globalInfo?.season ?? 0;
   }
@@ -221,12 +221,12 @@ export class BuildingNewStarMainVO {
     return this.getClothingTotal(clothes);
   }
 
-  /** `labels` are the character traits of a talent. Returns how many of them this season's theatre play wants. */
+  /** Returns how many of a talent's character traits (`labels`) this season's theatre play wants. */
   labelMateNum(labels: string) {
     return matchingLabels(this.getCurBuildingStarNewStyleRef()?.partnerLables ?? '', labels);
   }
 
-  /** Returns how much the chosen partners add to the score, in percent. */
+  /** Returns how much the chosen partners add to the audition score, in percent. */
   getTalentInfoTotal() {
     return this.selectBehindTalents.reduce((sum, id) => {
       const talent = TalentProxy.re.getTalentInfoVO(id);

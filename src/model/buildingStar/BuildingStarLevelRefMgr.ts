@@ -1,4 +1,4 @@
-/** Data table of the star tower's fame levels: the fame that each needs, its reward, and the look of its plates. */
+/** Data table of the star tower's fame levels: the fame that each needs, its reward, and its name plates. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
@@ -9,13 +9,11 @@ export interface BuildingStarLevelRef {
   /** Fame that the player needs for this level. */
   needCount: number;
   reward: string;
-  /**
-   * Background, symbol and text outline of plates with two lines. The pictures are in the folder "ui/buildingStar/".
-   */
+  /** Background, symbol and text outline of name plates with two lines. The pictures are in "ui/buildingStar/". */
   imgBG: string;
   imgItem: string;
   labStrokeColor: string;
-  /** Background, symbol and text outline of plates with one line. The pictures are in the folder "ui/buildingStar/". */
+  /** Background, symbol and text outline of name plates with one line. The pictures are in "ui/buildingStar/". */
   imgBG1: string;
   imgItem1: string;
   labStrokeColor1: string;

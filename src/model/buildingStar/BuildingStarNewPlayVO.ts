@@ -11,7 +11,7 @@ export class BuildingStarNewPlayVO {
   curStage = 0;
   /** True if the player has read the dialogue of the current stage. */
   passPlot = false;
-  /** Id of the player's role, 0 for none. */
+  /** Id of the player's role in the theatre play, 0 for none. */
   difficulty = 0;
   private stages: readonly CmdBuildingStarNewStage[] = [];
   private scoreRewards: readonly number[] = [];
@@ -52,9 +52,7 @@ export class BuildingStarNewPlayVO {
     return this.stages.reduce((sum, { star }) => sum + star, 0);
   }
 
-  /**
-   * Returns a reward that the player can claim at this score. If there is none, returns the next one or the last one.
-   */
+  /** Returns a reward that can be claimed at this score. If there is none, returns the next or the last reward. */
   getPlayStageRewardRefByScore(score: number) {
     const rows = BuildingStarNewScoreRewardRefMgr.it.getRefs();
     const waiting = rows.find((row) => row.score <= score && !this.isAlready(row.refId));

@@ -36,10 +36,7 @@ export class BuildingStarNewRankRefMgr {
     return this.all.at(-1)?.rank2 ?? 0;
   }
 
-  /**
-   * Returns the next role for which the player needs more heat. With enough heat for all roles, returns the leading
-   * role.
-   */
+  /** Returns the next role that needs more heat than the player has. If there is none, returns the leading role. */
   getHeatRef(heat: number) {
     return this.all.findLast((row) => row.heat > heat) ?? this.all[0];
   }

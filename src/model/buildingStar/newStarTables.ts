@@ -13,7 +13,7 @@ export interface BuildingStarNewStyleRef extends Wishes {
   partnerLables: string;
 }
 
-/** Stage of a theatre play, as one of the roles performs it. */
+/** Stage of a theatre play for one of the roles. */
 export interface BuildingStarNewPlayRef {
   /** Id of the theatre play. */
   refId: number;

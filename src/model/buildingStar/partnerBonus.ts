@@ -12,7 +12,7 @@ export interface BuildingStarNewPartnerEffectRef {
   orderEffect: number;
 }
 
-/** Partners with more fitting traits than any data row names get the bonus of the last row. */
+/** Returns how much a partner adds to the score, in percent. `matches` is the number of fitting character traits. */
 export function partnerBonus(
   rows: readonly BuildingStarNewPartnerEffectRef[],
   matches: number,

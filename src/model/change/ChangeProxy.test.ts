@@ -24,7 +24,7 @@ it('logs withered flower baskets, and marks new entries', async () => {
   expect([player.sees('imgNew', { row: 0 }), ChangeProxy.re.isNew(ChangeType.Income)]).toEqual([true, false]);
 });
 
-it('shows only the lost rank of a contest with two notices, and ignores contests that are over', async () => {
+it('shows only the notice about a lost rank if a contest has two notices, and ignores contests that are over', async () => {
   const { player, server } = await game({
     open: 'MainCityView',
     args: TabArgs.create({ tabIndex: MainCityTab.Building }),

@@ -11,7 +11,7 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { CommonProxy } from '../common/CommonProxy';
 
-/** Types of entries in the change log: what has changed the player's power or income. */
+/** Type of an entry in the change log: a change of the player's power or of their income. */
 export enum ChangeType {
   Power = 1,
   Income = 2,
@@ -24,7 +24,7 @@ export enum RankNews {
   Near = 1,
 }
 
-/** The numbers are the old and the new rank, or for `Near` the missing score and the rank that it leads to. */
+/** Notice about a rank. The numbers are the old and new rank, or for `Near` the missing score and better rank. */
 export type RankNotice = readonly [news: RankNews, activityId: string, first: number, second: number];
 
 const markOf = (type: number) => `ChangeMsg${type}`;
@@ -116,9 +116,7 @@ export class ChangeProxy extends BaseProxy {
     }
   }
 
-  /**
-   * `place` is the player's current rank, 0 or less for none. Drops notices about ranks that the player has reached.
-   */
+  /** Drops notices about ranks that the player has reached. `place` is the current rank, 0 or less for none. */
   dropReached(activityId: string, place = 0) {
     if (place <= 0) return;
     if (place <= (this.lost.get(activityId)?.oldRank ?? 0)) this.lost.delete(activityId);

@@ -112,7 +112,7 @@ export class ChatUtils {
   /** Opens a private conversation. For records that have the field `playerPersonality`, such as player cards. */
   static addPrivateChat(player: ChatPartner, playerId = 0) {
     addPartner(player, player.playerPersonality);
-    // If the chat screen has just opened, it opens the conversation by itself.
+    // If the chat screen has just opened, it shows the conversation by itself. Otherwise it needs this event.
     if (openChat(playerId || player.playerId)) {
       EventCenter.eventAll(NotifyName.CHAT_ADD_PEOPLE, [player.playerId, player.serverId]);
     }

@@ -25,7 +25,7 @@ import { StallRefMgr } from '../stall/StallRefMgr';
 import { type ChatLine, type ChatLink, linkOf } from './ChatLine';
 import { openRedPacket, showTakers } from './redPacketLinks';
 
-/** Name of links that open what the message is about. All other links open a player's card. */
+/** Name of links that open what a message shares, for example a suit. All other links open a player's card. */
 export const DATA_LINK = 'dataType';
 
 type Follow = (link: ChatLink, chat: ChatLine) => unknown;
@@ -136,9 +136,7 @@ function known(chat: ChatLine) {
   return link?.type && GameServerMsgRefMgr.it.getGameServerMsgRefById(link.type) ? link : null;
 }
 
-/**
- * Turns the whole text into a link if a player has shared something. Templates of the server contain their own links.
- */
+/** Makes the whole text a link if the message shares something. Messages from the server contain their own links. */
 export const withLink = (chat: ChatLine, markup: string) =>
   !chat.isMarkup && known(chat) ? `<a href="${DATA_LINK}">${markup}</a>` : markup;
 
@@ -151,8 +149,8 @@ export function followLink(name: string, chat: ChatLine) {
 }
 
 /**
- * Opens the card of the player in a link such as "playerId_10001". The server ID may be in the fifth value of the
- * message, which looks like "10001_2#10002_3".
+ * Opens the player's card for a link such as "playerId_10001". The fifth value of the message may list player IDs with
+ * their server IDs, such as "10001_2#10002_3".
  */
 function followPlayer(name: string, { msgParams }: ChatLine) {
   if (!name.includes('playerId')) return;

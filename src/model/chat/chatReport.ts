@@ -18,9 +18,7 @@ const REPORT = '/api/index.php?m=index&a=submitChat';
 /** The service expects that a message is at least this many seconds older than its report. */
 const SECONDS_AGO = 5;
 
-/**
- * Sends a report. If this fails, only writes to the log. `partnerId` is the receiver of a private message, or empty.
- */
+/** Reports a chat message. Failures are only logged. `partnerId` is the receiver of a private message, or empty. */
 export async function reportChat(channel: ChatChannel, content: string, partnerId: string) {
   const { bridgeUrl, channelJsonConfigs } = GameConfig.gameConfig();
   if (Number(channelJsonConfigs?.isSdkEjWqChat) !== 1 || !settings.chatReport.url) return;
@@ -67,7 +65,7 @@ async function signOf(url: string, request: object): Promise<string> {
   return answer?.content ?? '';
 }
 
-/** Returns the service's number for an operating system. */
+/** Returns the number that the outside service uses for an operating system. */
 function systemNumber(name: unknown): number {
   return PlatformType1[String(name).toUpperCase() as keyof typeof PlatformType1] ?? PlatformType1.UNKNOWN;
 }

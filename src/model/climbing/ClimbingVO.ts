@@ -9,7 +9,7 @@ export interface ClimbingRef {
   refId: number;
   /** ID of the guards that the player has to beat, or 0 if the stage has a treasure instead. */
   monsterRefId: number;
-  /** Item strings. */
+  /** Reward as item strings. */
   reward: readonly string[];
 }
 
@@ -39,12 +39,12 @@ export class ClimbingVO extends ActivityState {
     if (!this.isClimbing(refId)) this.refIds = [...this.refIds, refId];
   }
 
-  /** Returns the number of rows. */
+  /** Returns the number of rows in the tower. */
   getAddClimbingIndex() {
     return Math.ceil((this.stages.length + 1) / CELLS);
   }
 
-  /** Returns the stages of a row. The lowest row is 1. */
+  /** Returns the stages in a row of the tower. The lowest row is 1. */
   getAddClimbingRefs(row: number) {
     const first = (row - 1) * CELLS - 1;
     return this.stages.slice(Math.max(0, first), first + CELLS);

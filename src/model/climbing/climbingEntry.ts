@@ -1,6 +1,6 @@
 /**
- * Button on the city screen that opens the climbing tower (凌云塔), and links that lead there from other screens.
- * Disappears when all stages are passed.
+ * Button on the city screen for the climbing tower (凌云塔), and links from other screens to it.
+ * The button disappears when all stages are passed.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

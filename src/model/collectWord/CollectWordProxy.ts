@@ -43,9 +43,9 @@ export class CollectWordProxy extends BaseProxy {
   curSelectWordId: number | null = null;
   /** The player's progress in each activity round, by activity ID. */
   private readonly vos = new Map<string, CollectWordVO>();
-  /** Requests for words from other players, by activity ID and request ID. */
+  /** Requests from other players for collected words, by activity ID and request ID. */
   private readonly applies = new Map<string, Map<string, CmdCollectWordApply>>();
-  /** Words that the player has given or received, by activity ID and log ID. */
+  /** Collected words that the player has given or received, by activity ID and log ID. */
   private readonly logs = new Map<string, Map<string, CmdCollectWordSwapLog>>();
   /** IDs of new log entries that the player hasn't seen, by activity ID. */
   private readonly newLogs = new Map<string, string[]>();
@@ -170,7 +170,7 @@ export class CollectWordProxy extends BaseProxy {
     UIHelper.showTips(Lang.m265);
   }
 
-  /** Asks a player for a word. If `targetId` is 0, asks all friends or all guild members who have the word. */
+  /** Asks a player for a collected word. If `targetId` is 0, asks all friends or all guild members who have it. */
   async sendCollectWordAsk(
     activityId: string,
     targetId: number,
@@ -238,7 +238,7 @@ export class CollectWordProxy extends BaseProxy {
     }
   }
 
-  /** Refuses a request for a word. Without an ID, refuses all requests. */
+  /** Refuses a player's request for a collected word. Without an ID, refuses all requests. */
   async sendCollectWordApplyRefuse(activityId: string, applyUid?: string) {
     const request = { activityId, ...(applyUid && { applyUid }) };
     this.takeApplies(activityId, (await SocketClient.it.send(CmdCode.CollectWordApplyRefuse, request)).infos);

@@ -1,6 +1,6 @@
 /**
- * Button on the city screen that opens the word collection (集字纳福), and links that lead there from other screens. Hidden
- * while the clothing rerun is open, because players open the word collection from there.
+ * Button on the city screen for the word collection (集字纳福), and links from other screens to it.
+ * Hidden while the clothing rerun is open, because players open the word collection from there.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -20,7 +20,7 @@ export class IndustryLevelRefMgr {
 
   private readonly rows = RefLoader.it.gainDict<IndustryLevelRef>('IndustryLevelRef');
 
-  /** Finds no data row above the highest level. */
+  /** Returns undefined if no shop can reach this level. */
   getIndustryLevelRefById(level: number) {
     return this.rows.get(level);
   }

@@ -28,7 +28,7 @@ export interface FurnitureRef {
 export interface FurnitureSlotRef {
   refId: number;
   buildingRefId: number;
-  /** Order of the shop's slots, beginning with 1. The third slot is the counter. */
+  /** Number of the slot within the shop, from 1. The third slot is the counter. */
   sort: number;
   /** Number of the area in the shop. Area 1 is always open. */
   area: number;
@@ -70,7 +70,7 @@ export interface CustomerEventRef {
   npcId: string;
   /** Position on the street where the group starts and ends its visit, as "x,y". */
   point: string;
-  /** Motion that workers play. */
+  /** Animation that workers play. */
   action: string;
   /** Sentences that the customers or workers say, joined by "#". */
   dialogue: string;
@@ -93,14 +93,14 @@ export interface IndustryFlowerRef {
   duration: number;
   /** Prices of further baskets after the day's free ones, as item strings. Each basket costs more than the last. */
   prices: string;
-  /** Most baskets that a player can send in a day, including the free ones. */
+  /** Maximum number of baskets that a player can send per day, including the free ones. */
   sendLimit: number;
 }
 
 export interface IndustryFlowerConfigRef {
   /** Id of the shop. */
   refId: number;
-  /** Most baskets that the shop can hold at the same time. */
+  /** Maximum number of baskets that the shop can hold at the same time. */
   recLimit: number;
 }
 

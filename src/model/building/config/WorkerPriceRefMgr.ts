@@ -30,7 +30,7 @@ export class WorkerPriceRefMgr {
     return workerNum >= (this.getRef(industryRefId)?.maxNum ?? 0);
   }
 
-  /** Returns null if the shop can't take that many workers. */
+  /** Returns the price of `count` more workers, or null if the shop can't take that many. */
   getCost(industryRefId: number, workerNum: number, count: number) {
     const row = this.getRef(industryRefId);
     if (!row || workerNum + count > row.maxNum) return null;
