@@ -1,4 +1,7 @@
-/** Task of the guild prefix (商会同名): the guild needs a number of members, or of members with the prefix. */
+/**
+ * Task of the guild prefix activity (商会同名). It requires a number of members, or of members with the prefix in their
+ * names.
+ */
 import { TaskState } from '../../runtime/net/protocol/enums';
 
 export enum eGuildNameTask {

@@ -43,7 +43,7 @@ describe('a guild of simulated players', () => {
     expect([GlobalData.player.guildId, guild.getGuildName()]).toEqual(expected);
   });
 
-  it('can be found by its name, or joined at random', async () => {
+  it('finds a guild by its name, and lets the player join one at random', async () => {
     await guild.sendGuildInfoListReqMsg();
     const listed = guild.guildListInfoData?.guildInfos.length;
     await guild.sendGuildInfoListReqMsg('云来');
@@ -52,7 +52,7 @@ describe('a guild of simulated players', () => {
     expect([listed, ...searched, GlobalData.player.guildId]).toEqual([15, '申屠瓦', 15, OPEN]);
   });
 
-  it('gets a new president if the old one has been away for a week', async () => {
+  it('replaces a president who has been away for a week', async () => {
     await guild.sendGuildApplyReqMsg(LONELY);
     await guild.sendGuildInfoReqMsg();
     await guild.sendGuildMemberListReqMsg();
@@ -64,7 +64,7 @@ describe('a guild of simulated players', () => {
 });
 
 describe('a guild of the player', () => {
-  it('is founded once, and its president accepts or rejects applicants', async () => {
+  it('lets a player found only one guild, and accept or reject applicants', async () => {
     const tips = [await player.refusal(guild.sendGuildCreateReqMsg(1, '云来会', '…', false))];
     await found();
     tips.push(await player.refusal(found('另一家')));
@@ -103,7 +103,7 @@ describe('a guild of the player', () => {
     expect(EmailProxy.re.getEmailList().at(-1)?.vo.title).toBe('商会来信');
   });
 
-  it('changes its texts and name, but refuses a name that another guild has', async () => {
+  it('changes the texts and the name of a guild, but refuses a name that another guild has', async () => {
     await found();
     await guild.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Announcement, '今夜有茶');
     await guild.sendGuildChangeBaseInfoReqMsg(eGuildInfo.AutoApply, 'true');
@@ -136,7 +136,7 @@ describe('a guild of the player', () => {
     expect([heard, lines()]).toEqual([['今夜有茶'], []]);
   });
 
-  it('costs half of the guild contribution to leave, and lets the player join another one after a day', async () => {
+  it('takes half of the guild contribution from a player who leaves, who can join again after a day', async () => {
     await found();
     await guild.sendGuildExitReqMsg();
     const tip = await player.refusal(guild.sendGuildApplyReqMsg(OPEN));

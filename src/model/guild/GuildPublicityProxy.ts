@@ -43,7 +43,7 @@ export class GuildPublicityProxy extends BaseProxy {
 
   guildPublicityInfo: CmdGuildPublicityVO | undefined;
   playerGuildPublicityInfo: CmdPlayerGuildPublicityVO | undefined;
-  /** Members who are looking for a partner. */
+  /** Members who are looking for a partner to promote the guild together. */
   hallInfos: CmdGuildPublicityHallVO[] = [];
   private invitedAt = 0;
 

@@ -82,8 +82,8 @@ export class GuildTechnologyShowVO {
   }
 
   /**
-   * Returns true if the player can't raise the skill now, because it has its last level or the highest that the guild
-   * allows.
+   * Returns true if the player can't raise the skill now: it has reached its highest level, or the highest level that
+   * the guild allows.
    */
   isMaxLevel() {
     const isLast = !GuildSkillLevelRefMgr.it.getGuildSkillLevelRefById(this.refId, this.level + 1);

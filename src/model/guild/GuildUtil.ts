@@ -56,7 +56,7 @@ export class GuildUtil {
   }
 }
 
-/** Returns true if the text has from `min` to `max` characters. An emoji counts as one. */
+/** Returns true if the text has from `min` to `max` characters. An emoji counts as one character. */
 function isWithin(text: string, min: number, max: number) {
   const { length } = [...text];
   return length >= min && length <= max;

@@ -1,4 +1,4 @@
-/** Button on the city screen that opens the guild discount (众人砍价). */
+/** Button on the city screen for the guild discount (众人砍价). */
 import { eFnId } from '../../core/defs/eFnId';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
 import { ActivityEntry } from '../activity/ActivityEntry';

@@ -1,4 +1,4 @@
-/** Button on the city screen that opens the mansion wheel (豪宅转盘), and links that lead there from other screens. */
+/** Button on the city screen for the mansion wheel (豪宅转盘), and links from other screens to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

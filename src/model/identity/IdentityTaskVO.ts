@@ -23,7 +23,7 @@ export class IdentityTaskVO {
     this.record = record;
   }
 
-  /** Returns the task's state. The server sends none for tasks of later merchant ranks. */
+  /** Returns the task's state. The server sends no state for tasks of later merchant ranks. */
   getTaskState(): TaskState {
     return this.record?.state ?? TaskState.UnAccepted;
   }

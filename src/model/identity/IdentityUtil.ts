@@ -25,7 +25,10 @@ export class IdentityUtil {
     IdentityUtil.waiting.push({ isGrading, from, to });
   }
 
-  /** Shows all dialogs that have waited, one after another, then those about new features. */
+  /**
+   * Opens the postponed dialogs about new merchant ranks and levels one after another, then the dialogs about new
+   * features.
+   */
   static showWaitingLevelUp() {
     for (const next of IdentityUtil.waiting.splice(0)) IdentityUtil.show(next);
     FuncOpenProxy.re.showWaitingDialog();
@@ -52,8 +55,8 @@ export class IdentityUtil {
   }
 
   /**
-   * Returns a limit at the old and at the new level. The type `talent` means workers in a shop; otherwise levels of
-   * talents (staff members) are limited.
+   * Returns a limit before and after the player has reached a new level. The type `talent` stands for the number of
+   * workers in a shop, all other types for the level of talents (staff members).
    */
   static getLevelInformationCount(from: number, to: number, type: eIdenTityType): [old: number, next: number] {
     const old = PlayerLevelRefMgr.it.getPlayerLevelRefById(from);

@@ -143,7 +143,7 @@ export class InvestInfoVO {
     return startResetTime + InvestRefMgr.it.getConfig().atkRecCD * Minute;
   }
 
-  /** Gives one attack back to a talent who has none, if it is time for that. */
+  /** Gives one attack back to a talent who has used all attacks, once enough time has passed. */
   atkCountRecovery(talentId: number) {
     const talent = this.talents.get(talentId);
     if (!talent || talent.atkCount > 0 || this.recoversAt(talent) > TimerUtils.serverTime) return;

@@ -13,10 +13,10 @@ export class InvestPointInfoVO {
   /** Null if the location is free. */
   playerInfo: WarPlayer | null = null;
   teamInfo: WarTeam | null = null;
-  /** Coins that the team had left after its last payment. */
+  /** Coins that the team still had after it last paid for its location. */
   coin = 0;
 
-  /** Updates the location, and the record of which of the player's talents are there. */
+  /** Updates the location, and stores which of the player's talents are there. */
   setData({ refId, playerInfo, teamInfo, coin }: CmdInvestPointVO) {
     this.refId = refId;
     this.playerInfo = playerInfo ? playerOf(playerInfo) : null;

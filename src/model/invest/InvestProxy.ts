@@ -222,8 +222,8 @@ export class InvestProxy extends BaseProxy {
   }
 
   /**
-   * Updates the player's locations and what the teams have earned there. The server pushes this only if something else
-   * changes in the city.
+   * Loads the player's locations and what the teams have earned there. The server sends no push when only the earnings
+   * change.
    */
   async sendInvestOwnPoints() {
     const { pointInfo, outputInfos } = await SocketClient.it.send(CmdCode.InvestInfo);

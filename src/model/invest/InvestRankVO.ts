@@ -34,7 +34,7 @@ export class InvestRankVO {
     return this.isPersonal ? `【S${this.player?.serverId}】${this.player?.playerName}` : (this.guild?.guildName ?? '');
   }
 
-  /** Guild of the player, or server of the guild. */
+  /** For a player, the name of their guild. For a guild, the name of its server. */
   get groupStr() {
     return this.isPersonal ? `【${this.player?.guildName}】` : this.serverName;
   }

@@ -50,20 +50,20 @@ export interface InvestPointRef {
 export interface InvestCoinRef {
   /** The row applies if the newest server has been open for at least this number of days. */
   days: number;
-  /** How much higher the costs are. */
+  /** How much higher the costs are, in ten-thousandths. */
   coefficient: number;
-  /** How many more coins a team can carry. */
+  /** How many more coins a team can carry, in ten-thousandths. */
   bringCoefficient: number;
 }
 
 export interface InvestTalentLevelRef {
   /** The row applies if the levels of all talents in a team add up to at least this number. */
   level: number;
-  /** How many more coins the team can carry. */
+  /** How many more coins the team can carry, in ten-thousandths. */
   coefficient: number;
 }
 
-/** Effect of the number of teams in a city, on the costs or on the production. */
+/** How the number of teams in a city changes the costs or the production. */
 export interface InvestSameTeamRef {
   /** The row applies if there are at least this many teams. */
   count: number;
@@ -99,7 +99,7 @@ export interface InvestGuildPointLevelRef {
   level: number;
   /** Points that the building adds to the guild's score. */
   prosperity: number;
-  /** Items that the guild must donate for the next level, as an item string; empty at the highest level. */
+  /** Items that the guild must donate for the building's next level, as an item string; empty at the highest level. */
   cost: string;
 }
 
@@ -150,9 +150,9 @@ export class InvestTables {
   private readonly pointById: ReadonlyMap<number, InvestPointRef>;
   private readonly coins: readonly InvestCoinRef[];
   private readonly talentLevels: readonly InvestTalentLevelRef[];
-  /** Higher costs, by the number of all teams in the city. */
+  /** How much higher the costs in a city are, by the number of all teams in it. */
   private readonly crowds: readonly InvestSameTeamRef[];
-  /** Higher production, by the number of teams there from the same guild. */
+  /** How much more a city produces, by the number of teams from the same guild in it. */
   private readonly mates: readonly InvestSameTeamRef[];
   private readonly weathers: readonly InvestWeatherRef[];
   private readonly atkBuys: readonly InvestAtkBuyCountRef[];

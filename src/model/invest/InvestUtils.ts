@@ -20,7 +20,7 @@ function frontOf(pointRefId: number): Front {
 }
 
 export class InvestUtils {
-  /** Returns the number of a team that players see, from 1. */
+  /** Returns the team's number as players see it, from 1. */
   static getTeamIndex(teamId: number) {
     return teamId - 1000 * GlobalData.player.playerId;
   }

@@ -4,7 +4,10 @@ import { ItemUtils } from '../item/ItemUtils';
 import { InvestProxy } from './InvestProxy';
 import { InvestRefMgr } from './InvestRefMgr';
 
-/** Returns the items that a building needs for its next level. At the highest level, returns those for the last one. */
+/**
+ * Returns the items that a building needs for its next level. At the highest level, returns the items for the last
+ * upgrade.
+ */
 export function costOf(pointId: number) {
   const level = InvestProxy.re.getGuildPointVO(pointId)?.level ?? 0;
   const { it } = InvestRefMgr;

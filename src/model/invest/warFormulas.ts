@@ -4,9 +4,9 @@
  */
 import type { InvestTables } from './InvestTables';
 
-/** Conditions in a city, as they apply to one player. */
+/** Conditions in a city that change the costs and earnings of one player's teams. */
 export interface Front {
-  /** Number of locations in the city that are held by anybody. */
+  /** Number of locations in the city where any player has a team. */
   held: number;
   /** Number of locations in the city that are held by the player's guild. */
   ofGuild: number;

@@ -7,7 +7,7 @@ export interface InvestFundTypeRef {
   /** Text on the fund's tab. */
   desc: string;
   fundDesc: string;
-  /** ID of the fund that the player must finish before buying this one; 0 for none. */
+  /** ID of the fund that the player must finish before they can buy this fund; 0 for none. */
   unlockNextRefId: number;
   productId: number;
 }

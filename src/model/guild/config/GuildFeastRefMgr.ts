@@ -17,9 +17,9 @@ export interface GuildFeastConfigRef {
   displayFeastNum: number;
   /** Reward for each interval of time that a player spends at the feast. */
   feastBaseReward: string;
-  /** Length of an interval, in seconds. */
+  /** Seconds that a player has to stay at the feast for each `feastBaseReward`. */
   feastBaseRewardInterval: number;
-  /** For how many intervals a player gets the reward at most. */
+  /** How many times a player can get `feastBaseReward` at one feast. */
   baseRewardCount: number;
   /** Seconds between two dishes. */
   foodIntervalTime: number;

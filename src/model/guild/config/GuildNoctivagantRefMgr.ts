@@ -5,7 +5,7 @@ import { single } from '../../../framework/single';
 export interface GuildNoctivagantTitleRef {
   refId: number;
   title: string;
-  /** Id of the outfit contest by whose rules the outfits are scored. */
+  /** ID of the outfit contest whose rules are used to score the outfits. */
   clothingStageRefId: number;
 }
 
@@ -19,7 +19,7 @@ export enum eNightReward {
 export interface GuildNoctivagantRewardRef {
   refId: number;
   type: eNightReward;
-  /** Number of this reward among those of its type, from 1. For outfits, this is the grade. */
+  /** Number of the reward among the rewards of its type, from 1. For rewards for outfits, this is the grade. */
   id: number;
   /** Lowest score, or lowest number of members, that gets this reward. */
   param: number;

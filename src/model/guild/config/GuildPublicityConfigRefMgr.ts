@@ -6,11 +6,11 @@ export interface GuildPublicityConfigRef {
   refId: number;
   /** Seconds that a player must wait between two invitations. */
   inviteCD: number;
-  /** How many free attempts a player has per day. */
+  /** How many times a day a player can promote the guild for free. */
   freeCount: number;
-  /** Item that each further attempt uses up, in addition to its price. */
+  /** Item that the player needs for each attempt after the free ones, in addition to its price. */
   costItemId: number;
-  /** The player gets new ones of this item with time, until they have this many. */
+  /** Players get new pieces of the item `costItemId` over time, until they own this many. */
   costCount: number;
   singleDesc: string;
   coopDesc: string;

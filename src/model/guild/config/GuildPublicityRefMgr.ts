@@ -10,11 +10,11 @@ export interface GuildPublicityRef {
   img: string;
   /** Quality of the street, from 1 to 5. */
   order: number;
-  /** How many attempts all members need together to complete the street. */
+  /** How many times members have to promote the guild in this street to complete it. */
   count: number;
   singleCost: string;
   coopCost: string;
-  /** Rewards that a player can get for an attempt. */
+  /** Rewards that a player can get each time they promote the guild in this street. */
   publicityReward: string;
 }
 
