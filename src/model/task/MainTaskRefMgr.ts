@@ -6,7 +6,7 @@ import { single } from '../../framework/single';
 export interface FinishCondition {
   /** Kind of action or value that the server counts. */
   type: string;
-  /** How many times the player has to do it, or the value to reach. */
+  /** How many times the player has to do the action, or the value that they have to reach. */
   target: number;
   /** Id of the shop or stage that the task is about. If it is missing, all of them count. */
   condition?: number;

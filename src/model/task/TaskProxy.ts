@@ -47,7 +47,7 @@ const { dailyType, achievementType, mainType, identityTask, interactTarget, clot
 const points: readonly number[] = [eItem.DAILY_POINT, eItem.ACHIEVEMENT_POINT];
 /** When the player claims a task of these types, a short message shows the reward. For other types, a dialog opens. */
 const quietKinds: readonly CmdTaskType[] = [dailyType, achievementType, mainType, identityTask];
-/** Types whose rewards are shown in the same dialog as newly recruited talents. */
+/** Types of tasks whose rewards are shown in the same dialog as newly recruited talents. */
 const recruitKinds: readonly CmdTaskType[] = [CmdTaskType.talentType, CmdTaskType.guildType];
 const passKinds: readonly CmdTaskType[] = [CmdTaskType.dynamicEasyPassDaily, CmdTaskType.dynamicEasyPassWeekly];
 const targetTypes = [1, 2, 3, 4, 5];
@@ -330,7 +330,7 @@ export class TaskProxy extends BaseProxy {
     this.onActivityTaskList(activityId, reply);
   }
 
-  /** Without `type` and `taskRefId`, claims all rewards for tasks in this activity. */
+  /** Claims the reward of a task. Without `type` and `taskRefId`, claims all rewards for tasks in this activity. */
   async sendDyTaskReward(activityId: string, type?: CmdTaskType, taskRefId?: number) {
     const reply = await SocketClient.it.send(CmdCode.DynamicTaskReward, { activityId, type, taskRefId });
     for (const done of reply.infos) this.tasksOf(activityId).finish(done.type, done.taskRefId);
@@ -365,7 +365,7 @@ export class TaskProxy extends BaseProxy {
   }
 }
 
-/** Shows the player a reward without its points. Several stacks of an item are added up. */
+/** Shows the items of a reward, except for points. Several stacks of an item are added up. */
 function showReward(reward: readonly CmdItemVO[], isQuiet: boolean) {
   const items: ItemVO[] = [];
   ItemUtils.addItem(

@@ -62,7 +62,10 @@ export class TempleProxy extends BaseProxy {
     return this.buyInfo;
   }
 
-  /** Returns true until the server has sent what the player has bought, so that no god is offered too early. */
+  /**
+   * Returns true if the player has bought the offer. Also returns true until the server has sent the purchases, so that
+   * no god is offered too early.
+   */
   hasBuy(buyRefId: number) {
     return !this.buyInfo || this.buyInfo.buyRefIds.includes(buyRefId);
   }

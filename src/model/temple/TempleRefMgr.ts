@@ -15,7 +15,7 @@ export interface TempleRef {
   openCondition: OpenCondition | null;
   /** Price for calling the god, as an item string such as "1_100002_50". Empty if the god can't be called for items. */
   unlockCost: string;
-  /** Ids of the two items whose number is shown on the god's screen. */
+  /** Ids of two items. The god's screen shows how many of them the player has. */
   consumeResources: number[];
 }
 
@@ -61,7 +61,7 @@ export interface TempleLevelRef {
 export interface TemplePartRef {
   refId: number;
   pic: string;
-  /** Picture until the part is finished. */
+  /** Picture that is shown until the part is finished. */
   lockPic: string;
 }
 

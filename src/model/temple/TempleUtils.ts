@@ -73,7 +73,10 @@ const gods = () => TempleRefMgr.it.getRefs().flatMap(({ refId }) => TempleProxy.
 
 const ofAll = (name: string) => Lang.w200 + name;
 
-/** Attack and health have a lowest and a highest value. Lists show only the lowest, with a shorter name. */
+/**
+ * Lists leave out the upper end of ranges, such as the highest attack. They show only the lower end, with a shorter
+ * name.
+ */
 const isUpperEnd = ({ attrRefId }: FightAttrVO) => attrRefId === maxAtk || attrRefId === maxHp;
 const nameOf = ({ attrRefId, attrName }: FightAttrVO) =>
   attrRefId === minAtk || attrRefId === minHp ? attrName.slice(0, 2) : attrName;

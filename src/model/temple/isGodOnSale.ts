@@ -4,7 +4,10 @@ import { GlobalData } from '../player/GlobalData';
 import { TempleProxy } from './TempleProxy';
 import type { TempleBuyRef } from './TempleRefMgr';
 
-/** Gods that the player can get without paying count as bought, so only the server knows which god is next. */
+/**
+ * Returns true if the player can buy the god now. Only the server knows which god is next, because gods that the player
+ * has got without paying count as bought.
+ */
 export function isGodOnSale({ refId, level, openDay, preBuy }: TempleBuyRef) {
   const { re } = TempleProxy;
   if (level > GlobalData.player.level || openDay > TimerUtils.distanceOpenServiceDay()) return false;

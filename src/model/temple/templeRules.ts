@@ -16,7 +16,7 @@ export function isUnlockable(god: TempleRef) {
   return isMet || canPay(unlockCostOf(god));
 }
 
-/** Next level or grade of a god, with its price. `isTop` is true if there is none. */
+/** Price of a god's next level or grade. `isTop` is true if the god has the highest one already. */
 export interface Step {
   isTop: boolean;
   cost: ItemVO | null;
@@ -33,7 +33,7 @@ export function nextStage({ refId, stage }: CmdGodInfo): Step {
   return step(stage >= tables.getMaxStage(refId), tables.getStageRef(refId, stage)?.stageUpCost);
 }
 
-/** `isCapped` is true if the god needs a higher grade before the next level. */
+/** Returns the price of a god's next level. `isCapped` is true if the god needs a higher grade first. */
 export function nextLevel({ refId, stage, level }: CmdGodInfo): Step & { isCapped: boolean } {
   const { it: tables } = TempleRefMgr;
   const isCapped = tables.getStageRef(refId, stage)?.levelMax === level;

@@ -125,7 +125,7 @@ export class DynamicTreasureProxy extends BaseProxy {
     this.take(await SocketClient.it.send(CmdCode.DynamicTreasureInfo, { activityId }));
   }
 
-  /** If the animation is on, the screen shows the reward after it. Otherwise, this method shows the reward. */
+  /** Draws a reward, and shows it. If the animation is on, the screen shows the reward later. */
   async sendDynamicTreasure(activityId: string, costType: TreasureCostType) {
     const reply = await SocketClient.it.send(CmdCode.DynamicTreasure, { activityId, costType });
     this.countDaily++;

@@ -3,7 +3,7 @@ import { single } from '../../framework/single';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 
 export interface TreasureRef {
-  /** Id of the row. `DynamicTreasureProxy.round` says which one is used. */
+  /** Id of the data row. The client uses the data row whose id is `DynamicTreasureProxy.round`. */
   refId: number;
   /** Price of one draw, as an item string such as "1_100002_50". */
   onceCost: string;
@@ -16,7 +16,7 @@ export interface TreasureRewardRef {
   /** Number of the slot on the ring, from 1 to 12. */
   index: number;
   reward: string;
-  /** Number of draws after which the player has won this slot at least once. 0 if that isn't certain. */
+  /** After this number of draws, the player is sure to have won the slot. 0 if that is never certain. */
   specialTimes: number;
   weight: number;
 }
@@ -24,7 +24,7 @@ export interface TreasureRewardRef {
 /** Reward for the number of draws on one day. */
 export interface TreasureDailyRewardRef {
   refId: number;
-  /** How many draws the player has to make that day. */
+  /** How many draws the player has to make on one day. */
   number: number;
   reward: string;
 }

@@ -55,7 +55,7 @@ declare global {
 type Vehicle = CmdVehicleInfoVO;
 
 const SALE = 'ItemRecoveryDialog';
-/** Grade for vehicles without inscriptions. It is higher than any real grade, so no echo is found for it. */
+/** Used as grade of vehicles without inscriptions. No echo has this grade, so these vehicles get none. */
 const NO_ORDER = 999999;
 
 const orderOf = ({ itemRefId }: Vehicle) => VehicleRefMgr.it.getVehicleRefById(itemRefId)?.order ?? 0;
@@ -68,7 +68,9 @@ export class VehicleProxy extends BaseProxy {
   }
 
   private vehicleList: Vehicle[] = [];
-  /** Ids of the vehicles that the last quick production used up. If the server sends one as new, it is ignored. */
+  /**
+   * Ids of the vehicles that the last quick production has used up. The server may still report them as new vehicles.
+   */
   private quickComposeDeleteIds: number[] = [];
   private firstGetList: number[] = [];
   private vehicleOrderList: number[] | null = null;
@@ -199,7 +201,7 @@ export class VehicleProxy extends BaseProxy {
     return this.vehicleOrderList;
   }
 
-  /** Returns the price of one vehicle: `num` vehicles of the kind `id`, and coins. */
+  /** Returns what one new vehicle costs: `num` unused vehicles of the kind `id`, and `money` coins. */
   getProduceNeedVehicle(composeRefId: number) {
     const need = { id: 0, num: 0, money: 0 };
     const goods = VehicleComposeRefMgr.it.getVehicleComposeRefById(composeRefId)?.consumeGoods;
@@ -262,9 +264,7 @@ export class VehicleProxy extends BaseProxy {
     return vehicleRules().inscribed(vehicle);
   }
 
-  /**
-   * Returns the echo for the grade of the lowest inscription. Echoes are bonuses for good inscriptions on all parts.
-   */
+  /** Returns the echo that belongs to the lowest grade among the inscriptions of the vehicle. */
   getCurrentGmRef({ itemRefId, inscriptions }: Vehicle) {
     const { it } = VehicleInscriptionLevelRefMgr;
     const orders = inscriptions.map(({ refId }) => it.getVehicleInscriptionLevelRefById(refId)?.order ?? 0);
@@ -386,7 +386,7 @@ export class VehicleProxy extends BaseProxy {
     this.sendNotification(CmdCode.VehicleRefinementLock);
   }
 
-  /** `refId` is the data row that the inscription has after the upgrade. */
+  /** Raises an inscription by one step. `refId` is the data row of the new step. */
   async requestVehicleInscriptionLevelUp(uniqueId: number, partId: number, refId: number) {
     const reply = await SocketClient.it.send(CmdCode.VehicleInscriptionLevelUp, { uniqueId, vo: { partId, refId } });
     const inscriptions = this.getVehicleInfoByUniqueId(reply.uniqueId)?.inscriptions ?? [];
@@ -439,7 +439,7 @@ export class VehicleProxy extends BaseProxy {
     this.sendNotification(CmdCode.VehicleCreateBc);
   }
 
-  /** Also reverses the list. It is sorted again when the player gets another vehicle. */
+  /** Removes vehicles, and reverses the list. The list is sorted again when the player gets another vehicle. */
   removeVehicle(uniqueIds: readonly number[]) {
     const gone = new Set(uniqueIds);
     this.vehicleList = this.vehicleList.filter(({ uniqueId }) => !gone.has(uniqueId)).reverse();
@@ -455,7 +455,7 @@ export class VehicleProxy extends BaseProxy {
 
 /**
  * Returns the vehicle that is `step` positions further in the list. After the last vehicle, the first one follows. If
- * the list doesn't contain the given vehicle, returns that one.
+ * the list doesn't contain `vehicle`, returns `vehicle` itself.
  */
 function neighbour(vehicles: readonly Vehicle[], vehicle: Vehicle, step: number): Vehicle {
   const index = vehicles.findIndex(({ uniqueId }) => uniqueId === vehicle.uniqueId);

@@ -91,7 +91,7 @@ export class VehicleStrength {
 
   // ---- inscriptions and echoes
 
-  /** Returns the bonuses from inscriptions. Only vehicles of a certain quality can have them. */
+  /** Returns the bonuses from inscriptions, which only vehicles of orange or better quality can have. */
   inscriptions(vehicle: VehicleState | Missing) {
     if (!vehicle || (this.rows.kind(vehicle.itemRefId)?.order ?? 0) < VehicleOrder.ORANGE)
       return new FightAttributionVO();

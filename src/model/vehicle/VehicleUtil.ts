@@ -32,7 +32,7 @@ import { vehicleRules } from './vehicleRules';
 const { minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 const MODEL_BOTTOM = 30;
 const PICTURE_BOTTOM = 200;
-/** Vehicle that each box has to show. An animation for another vehicle is dropped, because it has loaded too late. */
+/** Vehicle that each box has to show now. If an animation for an earlier vehicle loads too late, it isn't shown. */
 const wanted = new WeakMap<Box, number>();
 
 export class VehicleUtil {

@@ -6,7 +6,10 @@ const { OPE, ATK, HP } = CmdVehicleRefinementAttrType;
 /** Highest result of a refit, in percent. */
 export const BEST_REFIT = 150;
 
-/** The drawn results that the player can keep. Attributes that were locked after the draw have their present value. */
+/**
+ * Returns the results of a refit that the player can keep. Attributes that have been locked since then keep their
+ * present value.
+ */
 export function drawnRefits(vehicle: {
   refinementVO: readonly Refinement[];
   refinementTemporaryVO: readonly Refinement[];
@@ -17,7 +20,9 @@ export function drawnRefits(vehicle: {
   });
 }
 
-/** Returns true if a draw can still improve an attribute: one that isn't locked and hasn't the best result. */
+/**
+ * Returns true if a refit can still improve an attribute. Locked attributes and those with the best result don't count.
+ */
 export function canImprove(refits: readonly Refinement[]) {
   return [OPE, ATK, HP].some((attr) => {
     const own = refits.find((refit) => refit.attr === attr);

@@ -190,7 +190,7 @@ export class VipProxy extends BaseProxy {
     if (reward.length) UIHelper.showTips(Lang.p305);
   }
 
-  /** Requests how much stamina and similar items the player has bought today, and when they refill. */
+  /** Loads how many refilling items, such as stamina, the player has bought today, and when the next ones come. */
   async send2403() {
     this.onCounts(await SocketClient.it.send(CmdCode.VipModuleChallengeCountList));
   }

@@ -67,7 +67,9 @@ export class SevenDaySignProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.SevenDaySign);
   }
 
-  /** Reminds the player after the login. Stops when they have claimed the reward for the second day. */
+  /**
+   * Reminds the player of the seven-day sign-in after the login, until they have claimed the reward for the second day.
+   */
   getSlap() {
     if (!OpenMgr.checkOpenId(eFnId.sevenDaySign) || !this.isActivite || this.isReceiveAppointDay(2)) return;
     if (!DynamicActivityProxy.re.isPumpMuted) EventCenter.eventAll(NotifyName.WELFARE_SEVEN_DAY_SIGN);

@@ -102,7 +102,7 @@ export class WelfareProxy extends BaseProxy {
   private noteSignIn(done: eMonthSignlnSendState, asked: eMonthSignlnSendState) {
     const month = this.monthSignInInfoVO;
     if (!month) return;
-    // The server can answer a free sign-in with the second one of the day. This then includes the free one.
+    // The server may answer a free sign-in with the second one of the day. It has then done both at once.
     if (done === FREE_CHECK_IN || (done === ONCE_AGAIN && asked === FREE_CHECK_IN)) {
       month.signIn = true;
       month.currRefId = month.todayRefId;
@@ -185,7 +185,10 @@ export class WelfareProxy extends BaseProxy {
 
   // ---- pop-up for the payment multiplier, once a day
 
-  /** Opens the payment multiplier's pop-up after the login, or the next pop-up if the player has seen it today. */
+  /**
+   * Opens the pop-up for the payment multiplier after the login. If the player has seen it today, the next pop-up
+   * opens.
+   */
   async openWelfRechargeEggLoginView() {
     await PlayerProxy.re.sendPlayerGetTempData(TEMP_DATA_KEY.WELFARE_RECHARGE_EGG_LOGIN).catch(goOn);
   }
@@ -196,7 +199,10 @@ export class WelfareProxy extends BaseProxy {
     this.greet();
   }
 
-  /** Opens the pop-up if it is due. If another screen is open, waits until the player is back in the city. */
+  /**
+   * Opens the pop-up for the payment multiplier if it is due. If another screen is open, waits until the player is back
+   * in the city.
+   */
   private greet() {
     const top = ViewMgr.it.getTop()?.getMediatorName();
     if (top && top !== 'MainCityView') {

@@ -60,7 +60,7 @@ export class WishTreeLogic {
     else EventCenter.event(NotifyName.Wish_Draw, costType, this.pool?.refId);
   }
 
-  /** Sends the request for a wish. Unless the player skips that, they write the wish first. */
+  /** Sends the request for a wish, after the player has written the wish or skipped the writing. */
   send(costType: WishTreeCostType) {
     const { pool } = this;
     if (!pool) return;

@@ -21,7 +21,7 @@ export class WishTreeVO {
     this.diamondNum = diamondNum;
   }
 
-  /** Returns how many wishes the player has made since the last prize of this group. */
+  /** Returns the record that counts the wishes since the last prize of this group. */
   getTime(classRefId: number) {
     return this.times.find(({ refId }) => refId === classRefId);
   }

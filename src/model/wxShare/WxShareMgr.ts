@@ -17,7 +17,7 @@ export class WxShareMgr {
   private readonly tasks = new Map<number, CmdShareTaskVO>();
   /** Friends who have accepted the player's invitation, by player id. */
   readonly invitees = new Map<number, CmdInviteeVO>();
-  /** Player who has invited this one. */
+  /** Player who has invited the logged-in player. */
   inviter: CmdInviterVO | undefined;
   /** How many friends have accepted an invitation today. */
   dailyInviteCount = 0;

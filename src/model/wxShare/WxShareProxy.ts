@@ -76,8 +76,8 @@ export class WxShareProxy extends BaseProxy {
   }
 
   /**
-   * Player who has invited the user of this device, as JSON. New roles are registered with it, so it stays after a
-   * logout.
+   * Player who has invited the user of this device, as JSON. The client sends it when a new player is registered, so a
+   * logout doesn't delete it.
    */
   myInviterData: string | undefined;
   /** Latest request for data about the player who sent the invitation. */
@@ -151,7 +151,7 @@ export class WxShareProxy extends BaseProxy {
 
   // ---- sharing through the host app
 
-  /** `variant` chooses one of the texts and pictures for this kind of sharing. */
+  /** Shares the game through the host app. `variant` chooses one of the texts and pictures for this kind of sharing. */
   doShare(kind: CmdShareType, variant = 0) {
     if (!SdkPlatform.hostCan('enterInvite')) return;
     const payload = JSON.stringify({ ...this.whoInvites(kind), ...look(kind, variant), platform: this.platform });
