@@ -90,7 +90,10 @@ export class GameProcedure {
     });
   }
 
-  /** Handles messages from the platform. Type 4 logs out; type 5 also uses the platform's last login answer again. */
+  /**
+   * Handles messages from the platform. Types 4 and 5 return to the login. After type 5, players don't log in to the
+   * platform again.
+   */
   private static onChannelMessage(answer: unknown) {
     LoginLog.info(`SDK globalCallBack callBack:${maskSecrets(JSON.stringify(answer) ?? '')}`);
     if (!answer) return;

@@ -14,7 +14,7 @@ export class ResultsLagMgr {
     this.waiting ??= [];
   }
 
-  /** Runs an action at once, or when `settle` is called if actions are being delayed. */
+  /** Runs an action at once. While actions are being delayed, runs it only when `settle` is called. */
   lag(owner: unknown, action: Callback) {
     const run = typeof action === 'function' ? () => action.call(owner) : action;
     if (this.waiting) this.waiting.push(run);

@@ -37,9 +37,7 @@ class PlayerProxy extends BaseProxy {
   }
 }
 
-/**
- * Registers an object as the only instance of a class, so that code that looks up this class by name finds the object.
- */
+/** Replaces the only instance of a class with `instance`, for code that looks up the class by name. */
 const standIn = (name: string, instance: object) =>
   classRegistry.add(
     name,

@@ -19,10 +19,10 @@ import type { SevenDayActiveRewardRef, SevenDayGoalTypeRef } from './sevenDayTab
 type Without<Reply extends { reward: CmdItemVO[] }> = Omit<Reply, 'reward'>;
 
 export class SevenDayVO extends ActivityState {
-  /** How many times the player has bought each pack. */
   private readonly tasks = new Map<number, CmdTaskVO>();
-  /** Ids of the claimed rewards for points. */
+  /** How many times the player has bought each pack. */
   private readonly bought = new Map<number, number>();
+  /** Ids of the claimed rewards for points. */
   private readonly taken = new Set<number>();
   ignoreTips = false;
 
@@ -83,7 +83,7 @@ export class SevenDayVO extends ActivityState {
     return Math.max(0, ...this.rows('sevenDayGoalTypeRef').map(({ days }) => days));
   }
 
-  /** Returns how many days are open. Each day, another one opens. */
+  /** Returns how many days of the festival have opened. One more opens each day. */
   getDayNum() {
     return Math.min(Math.max(this.info?.day ?? 0, 0), this.getTotalDay());
   }
@@ -100,7 +100,7 @@ export class SevenDayVO extends ActivityState {
     return this.getTaskDayRefs(day).some(({ type }) => this.checkTaskTabCanReward(day, type));
   }
 
-  /** Returns true if the player has claimed all tasks of a day. Packs don't count. */
+  /** Returns true if the player has claimed the rewards of all tasks of a day. Tabs that sell packs don't count. */
   checkDayTabFinish(day: number) {
     const tabs = this.getTaskDayRefs(day).filter(({ canPayCount }) => !canPayCount);
     return tabs.length > 0 && tabs.every(({ type }) => this.checkTaskTabFinish(day, type));

@@ -20,7 +20,7 @@ export interface SevenDayGoalTaskRef {
   finishCondition: string;
   /** Link to the screen where the player can do the task: an `eGetWay` as text. */
   targetLocation: string;
-  /** Item string. The points are one of the items. */
+  /** Reward as an item string, including the points for the task. */
   reward: string;
 }
 

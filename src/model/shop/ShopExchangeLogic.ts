@@ -13,7 +13,8 @@ import { ShopProxy } from './ShopProxy';
 
 export class ShopExchangeLogic {
   static clickBtnExchange(row: ShopItemRef | null | undefined, click?: PointerEvent | null) {
-    // When an item is sold out, another one may move to its place. Prevents a double tap from buying that one, too.
+    // Ignores double taps. When an item is sold out, another one may move to its place, and the second tap would buy
+    // that one.
     if (!row || !meansToPay(row.id)) return;
     const { id, shopId, name, price, taskDesc } = row;
     const shops = ShopProxy.re;

@@ -94,7 +94,7 @@ export class ShopExchangeVO {
   }
 
   /**
-   * Returns the items in display order: those that can be bought first, then by the period of their limit and by
+   * Returns the items in display order: available items first, then by the period of their purchase limit, then by
    * quality.
    */
   getCmdShopItemVOs(): CmdShopItemVO[] {

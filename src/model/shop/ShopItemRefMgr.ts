@@ -11,13 +11,13 @@ export interface ShopItemRef {
   item: string;
   /** Price as an item string, empty if the item is free. */
   price: string;
-  /** How many the player can buy in a period, 0 for any number. */
+  /** How many of the item the player can buy in a period, 0 for any number. */
   amount: number;
   /** When the count starts again: 1 each day, 2 never, 3 no limit, 4 each week, 5 each month. */
   buyType: number;
   /** Type of the condition that unlocks the item, see `unlockRules.ts`. */
   purchaseAuthority: number;
-  /** Value for that condition, such as the lowest and the highest level. */
+  /** Value for the unlock condition, such as "5_10" for the levels from 5 to 10. */
   parameter: string;
   /** Text that tells players how to unlock the item. */
   taskDesc: string;
@@ -47,7 +47,7 @@ export class ShopItemRefMgr {
     return this.sellers(itemId)[0] ?? null;
   }
 
-  /** Returns the rows whose first item is the given one. */
+  /** Returns the offers of all shops whose first item has this id. */
   private sellers(itemId: number) {
     return this.shopItemRefDict.values().filter(({ item }) => ItemUtils.design2itemList(item)[0]?.itemRefId === itemId);
   }

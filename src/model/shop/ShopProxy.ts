@@ -64,7 +64,7 @@ const showyShops: readonly eShopId[] = [
   eShopId.DiamondShopSecondPage,
   eShopId.WishCardShop,
 ];
-/** Shops that ask for confirmation in the dialog for packs if an item costs diamonds. */
+/** Shops that use the dialog for packs to confirm purchases with diamonds. */
 const packShops: readonly number[] = [eShopType.Talent, eShopType.GiftShop];
 
 /** The server sends discounts in ten-thousandths of the full price. */
@@ -101,7 +101,7 @@ export class ShopProxy extends BaseProxy {
     this.detailItemId = 0;
   }
 
-  /** At midnight, the player can buy the items with a daily limit again. */
+  /** Updates the shops at midnight, because items with a daily limit can be bought again. */
   override async dealOClock() {
     await this.askAll();
   }
@@ -261,7 +261,7 @@ export class ShopProxy extends BaseProxy {
     );
   }
 
-  /** Returns true if the dialog for packs asks for confirmation, false if the dialog for single items does. */
+  /** Returns true if a purchase is confirmed in the dialog for packs, false if in the dialog for single items. */
   checkConfirmView(shopId: number, { shopItemRefId }: Pick<CmdShopItemVO, 'shopItemRefId'>) {
     const [cost] = ItemUtils.design2itemList(ShopItemRefMgr.it.getShopItemRefById(shopItemRefId)?.price);
     return packShops.includes(shopId) && cost?.itemRefId === eItem.DIAMONDS;

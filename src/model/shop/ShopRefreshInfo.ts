@@ -37,7 +37,7 @@ export class ShopRefreshInfo {
     ];
   }
 
-  /** Returns the first way that is possible now, or the last one if none is. */
+  /** Returns the first way to get new items that is possible now, or the last way if none is possible. */
   static current(options: readonly ShopRefreshInfo[]) {
     return options.find((option) => option.canRefresh) ?? options[options.length - 1];
   }

@@ -7,7 +7,7 @@ export interface ShopRefreshRef {
   shopRefId: number;
   vipRefId: number;
   freeRefreshCount: number;
-  /** How often players can pay for new items. */
+  /** How often players can pay for new items each day. */
   itemRefreshCount: number;
 }
 

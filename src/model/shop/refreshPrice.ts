@@ -8,7 +8,10 @@ const priced = (cost: string) => Number(cost.split('_')[1]);
 export const isDiamondKind = (rows: readonly ActivityCopyPriceRef[], kind: number) =>
   rows.some(({ type, cost }) => type === kind && priced(cost) === eItem.DIAMONDS);
 
-/** Returns the price as an item string, undefined if there is none. Only prices in diamonds rise each time. */
+/**
+ * Returns the price of new random items as an item string, undefined if there is none. Only prices in diamonds rise
+ * each time.
+ */
 export function refreshPrice(rows: readonly ActivityCopyPriceRef[], kind: number, diamondRefreshes: number) {
   const next = isDiamondKind(rows, kind) ? diamondRefreshes + 1 : 1;
   const reached = rows.filter(({ type, time }) => type === kind && time <= next);

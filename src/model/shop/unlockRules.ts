@@ -18,7 +18,10 @@ const atLeast =
   (parameter) =>
     reached() >= Number.parseInt(parameter, 10);
 
-/** Condition for a rank that is at least as good as the parameter. Players without a rank have 0 or less. */
+/**
+ * Condition that the player's rank is at least as good as the parameter. A rank of 0 or less means that the player has
+ * none.
+ */
 const ranked =
   (rank: () => number | null | undefined): Rule =>
   (parameter) => {
@@ -33,7 +36,7 @@ function lastSeasonsStar() {
   return season && BuildingStarNewProxy.re.getMyRank(season - 1)?.rank;
 }
 
-/** The keys are values of `purchaseAuthority` in the shops' data table. */
+/** Conditions that unlock items. The keys are values of `purchaseAuthority` in `ShopItemRef`. */
 const rules: Partial<Record<number, Rule>> = {
   1: (parameter) => {
     const [from, to] = parameter.split('_').map(Number);

@@ -111,7 +111,7 @@ export class ShzfActivityVO extends ActivityState {
     return this.rows('shzfRechargeCountRef').filter((row) => row.type === type);
   }
 
-  /** Returns the kind of payments that count for a milestone. Each kind asks for a different sum a day. */
+  /** Returns the kind of payments that count for a milestone. Each kind requires a different sum per day. */
   getShzfRechargeTypeRef(refId: number) {
     const type = this.rows('shzfRechargeCountRef').find((row) => row.refId === refId)?.type;
     const kind = this.getShzfRechargeRefs().find((row) => row.refId === type);

@@ -49,7 +49,7 @@ export interface ShzfRechargeCountRef {
   refId: number;
   /** Row of `shzfRechargeRef`: the kind of payments that count. */
   type: number;
-  /** How many days with such payments the player needs. */
+  /** On how many days the player must make payments of this kind. */
   day: number;
   title: string;
   reward: string;

@@ -14,7 +14,7 @@ export interface SilkRoadItemRef {
   itemRefId: number;
   /** 1 for trade goods. Items of other types take no space in the caravan and can't be sold. */
   type: number;
-  /** How many the player can buy until the city gets new ones. */
+  /** How many units the player can buy until the city gets new ones. */
   repertory: number;
   /** Lowest and highest base price, joined by "#". */
   basePrice: string;
@@ -55,7 +55,7 @@ export interface SilkRoadWeightRef {
   /** Country from which the talent must come, 0 for any. */
   country: number;
   gender: number;
-  /** Attribute of the talent that decides whether they succeed. */
+  /** Attribute that decides whether the talent succeeds. */
   configType: number;
   /** Text after a success. */
   result1: string;
@@ -123,7 +123,7 @@ export class SilkRoadRefMgr {
     return ItemUtils.design2itemList(this.getMoveRef(from, to)?.moveCost)[0];
   }
 
-  /** Returns the stamina that the cheapest way costs. With less, the caravan can't travel. */
+  /** Returns the stamina for the cheapest way between two cities. The caravan needs at least this much to travel. */
   getMinMoveCost() {
     const counts = this.moves.values().map(({ from, to }) => this.getMoveCost(from, to)?.count ?? 0);
     return Math.min(...counts);

@@ -23,7 +23,7 @@ export class SkyGiftActivityVO extends ActivityState {
   readonly activeTasks = new Map<number, CmdSkyGiftTaskInfo>();
   readonly exchanges = new Map<number, CmdSkyGiftExchangeInfo>();
   readonly packs = new Map<number, CmdSkyGiftInfo>();
-  /** Days in a row with payments. The keys are rows of `skyGiftRechargeRef`. */
+  /** Days in a row with payments, by the id of the row in `skyGiftRechargeRef`. */
   readonly streaks = new Map<number, CmdSkyGiftRechargeCountTaskInfo>();
   draw: CmdSkyGiftDrawInfo | undefined;
   /** The player's points from daily tasks, and the chests that they have opened with them. */
@@ -120,7 +120,7 @@ export class SkyGiftActivityVO extends ActivityState {
     return this.rows('skyGiftRechargeCountRef').filter((row) => row.type === type);
   }
 
-  /** Returns the kind of payments that count for a milestone. Each kind asks for a different sum a day. */
+  /** Returns the kind of payments that count for a milestone. Each kind requires a different sum per day. */
   getSkyGiftRechargeTypeRef(refId: number) {
     const milestone = this.rows('skyGiftRechargeCountRef').find((row) => row.refId === refId);
     if (!milestone) {

@@ -88,7 +88,7 @@ export interface SkyGiftDrawConfigRef {
   wishCount: number;
   /** Picture of the activity. */
   spine: string;
-  /** Scale and position of that picture, such as "1_0_-40". */
+  /** Scale and position of the activity's picture, such as "1_0_-40". */
   pos: string;
   /** Cross-server contest (`CmdKfRankType`) in which the prize draws count. */
   kfRefId: number;

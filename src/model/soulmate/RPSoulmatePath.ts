@@ -41,7 +41,10 @@ export class RPSoulmatePath {
     return p2(RPSoulmatePath.basePath(), RPPath.SOULMATE_YYTD_RP_COUNT);
   }
 
-  /** Path of the badge on the button for chance meetings alone. It doesn't switch on the badges of other buttons. */
+  /**
+   * Path of the badge on the button for chance meetings. It has a separate root, so that it doesn't switch on the
+   * badges of other buttons.
+   */
   static soulmateYyDdRpPathSingle() {
     return p2(RPPath.SINGLE, RPSoulmatePath.soulmateYyDdRpPath());
   }
@@ -83,7 +86,8 @@ export class RPSoulmatePath {
   }
 
   /**
-   * Path for the button at home that opens the soulmate's chapters. The methods below that end in 2 belong to it, too.
+   * Path of the badge on the home screen's button for soulmate chapters. Some methods whose names end in 2 extend this
+   * path.
    */
   static soulmateMainMHBasePath2(id: number) {
     return p2(RPPathMgr.prePath(eFnId.mihui), RPPath.SOULMATE_HOME_MH + id);
@@ -127,7 +131,7 @@ export class RPSoulmatePath {
     return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_MAIN_YJ);
   }
 
-  /** `key` is a card's ID, or the result of `soulmateMeetCardRefId2LevelUnlockKey`. */
+  /** Path of the badge for a card. `key` is the card's ID, or the result of `soulmateMeetCardRefId2LevelUnlockKey`. */
   static soulmateMeetPath(id: number, key: string) {
     return p3(RPSoulmatePath.soulmateMeetBasePath(id), id, key);
   }

@@ -66,7 +66,7 @@ export class SoulmateCardVO {
     return !ItemProxy.re.getCount(this.cardRefId);
   }
 
-  /** True if the player hasn't read all levels, or hasn't claimed all rewards. */
+  /** True if the player still has levels to read or rewards to claim. */
   get isUnFinish() {
     const { level, rewardedLevel } = this.data;
     return level < this.maxLevel || rewardedLevel.length < this.maxNormalLevel;

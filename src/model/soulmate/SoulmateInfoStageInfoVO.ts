@@ -35,7 +35,7 @@ export class SoulmateInfoStageInfoVO {
     return this;
   }
 
-  /** Most stars that the player has ever got in this stage. */
+  /** Highest number of stars that the player has ever got in this stage. */
   get starCount() {
     return this.stars;
   }

@@ -176,7 +176,7 @@ describe('refuses invalid requests with a message, and takes no items', () => {
   });
 });
 
-it('lists presents: owned ones first, then favourites, and at the end the entry for other ways', () => {
+it('lists presents: owned ones first, then favourites, and at the end an entry for other ways to get presents', () => {
   const ids = SoulmateUtil.giftList(MY).map(({ itemRefId }) => itemRefId);
   expect(ids).toEqual([INK, CAKE, 200409, 200410, 200404, 200403, -1]);
 });

@@ -56,7 +56,7 @@ declare global {
 
 const NOBODY = 0;
 
-/** How long a restore time can be over, in milliseconds, before the client ignores it. */
+/** How many milliseconds in the past a restore time may be. The client doesn't ask again for older times. */
 const TOO_EARLY = 2000;
 
 export class SoulmateProxy extends BaseProxy {
@@ -66,7 +66,7 @@ export class SoulmateProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Server time at which the next attempt for a chance meeting is restored; 0 if none is missing. */
+  /** Server time at which the player gets the next attempt for a chance meeting. 0 if no attempt is missing. */
   nextRestoreEnergyTime = 0;
   /** The player's own rank on the leaderboard that was loaded last. */
   myRankVO: CommonMyRankVO | undefined;
@@ -135,7 +135,8 @@ export class SoulmateProxy extends BaseProxy {
   }
 
   /**
-   * Returns the player's favourite soulmate. Until the player chooses one, returns the one that all players know first.
+   * Returns the player's favourite soulmate. Until the player chooses one, this is the soulmate whom all players know
+   * from the beginning.
    */
   getFavorite() {
     return this.getSoulmateInfo(this.favorite || ESoulmateId.MY);
@@ -205,8 +206,8 @@ export class SoulmateProxy extends BaseProxy {
     if (favorite) this.favorite = favorite.soulmateRefId;
     this.nextRestoreEnergyTime = Number(nextRestoreEnergyTime);
     this.sendNotification(CmdCode.SoulmateInfo);
-    // If the client asks a moment too early, the server sends the same time again, so the client has to ask once more.
-    // It ignores times that are long over, because it would ask for them without end.
+    // If the request comes a moment too early, the server sends the same time again, so the client has to ask once
+    // more. It doesn't for older times, because it would never stop asking.
     if (this.nextRestoreEnergyTime > TimerUtils.serverTime - TOO_EARLY)
       ExpireTimerProxy.re.add(this.nextRestoreEnergyTime, { name: NotifyName.SoulmateRestoreEnergy });
   }
@@ -399,8 +400,8 @@ export class SoulmateProxy extends BaseProxy {
   // ---- pushes
 
   /**
-   * Adds a soulmate that the player has just met. The dialog about it waits until other results and pop-ups have
-   * closed.
+   * Adds a soulmate that the player has just met. The dialog about the new soulmate waits until other results and
+   * pop-ups have closed.
    */
   private onMet({ soulmate }: CmdSoulmateUnlockBC) {
     if (!soulmate) return;
