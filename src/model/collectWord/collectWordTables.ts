@@ -6,9 +6,9 @@ export interface CollectWordConfigRef {
   desc: string;
   /** Seconds until the player can ask the same player for the same word again. */
   askCDTime: number;
-  /** How many unanswered requests are listed, and how many answered ones. */
+  /** Maximum number of unanswered requests in the list, and also the maximum number of answered ones. */
   askApplyCount: number;
-  /** How many log entries are listed. */
+  /** Maximum number of entries in the log. */
   swapLogCount: number;
 }
 

@@ -21,8 +21,8 @@ beforeEach(async () => {
   ({ player, server } = await game());
 });
 
-describe('the first time each day', () => {
-  it('ends when it is noted, and begins again at midnight on the server', async () => {
+describe('the check whether something happens for the first time today', () => {
+  it('is false after the time is stored, and true again from midnight on the server', async () => {
     const { re: common } = CommonProxy;
     const first = () => [common.getIsDayFirst(CommonName.PetLottery), common.isSameDayFirst(CommonName.PetLottery)];
     const seen = [first()];
@@ -40,7 +40,7 @@ describe('the first time each day', () => {
     ]);
   });
 
-  it("isn't over if the server fails to note it", async () => {
+  it('stays true if the server fails to store the time', async () => {
     server.answer(CmdCode.PlayerAppendInfoSave, error(1));
     CommonProxy.re.dayFirstUpdate(CommonName.WishTree1);
     await player.wait(20);
@@ -50,7 +50,7 @@ describe('the first time each day', () => {
   it.each([
     ['empty', '', [false, true]],
     ['not a number', 'abc', [true, true]],
-  ])('can be told even if the stored text is %s', async (_, value, expected) => {
+  ])('works even if the stored text is %s', async (_, value, expected) => {
     const { re: common } = CommonProxy;
     await common.sendPlayerAppendInfoSave('Dream', value);
     expect([common.getIsDayFirst('Dream'), common.isSameDayFirst('Dream')]).toEqual(expected);

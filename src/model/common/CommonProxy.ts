@@ -32,7 +32,7 @@ export class CommonProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Texts of this player, by key. */
+  /** Texts that the server stores only for this player, by key. */
   private readonly own: Texts = Dictionary.create();
   /** Texts that all players of the server share, by key. */
   private readonly shared: Texts = Dictionary.create();
@@ -75,7 +75,7 @@ export class CommonProxy extends BaseProxy {
 
   // ---- things that happen once a day
 
-  /** Returns true unless the time stored under this key is today. An empty text counts as today. */
+  /** Returns true if the time stored under this key isn't today. An empty text counts as today. */
   getIsDayFirst(key: string) {
     const value = this.getValue(key);
     if (value === null) return true;
@@ -87,7 +87,7 @@ export class CommonProxy extends BaseProxy {
     if (this.getIsDayFirst(key)) this.saveNow(key);
   }
 
-  /** Returns true unless the time stored under this key is today. An empty text doesn't count as today. */
+  /** Returns true if the time stored under this key isn't today. An empty text doesn't count as today. */
   isSameDayFirst(key: string) {
     return !TimerUtils.isSameDay(Number(this.getValue(key)));
   }
@@ -126,7 +126,7 @@ export class CommonProxy extends BaseProxy {
     return toggled;
   }
 
-  /** Loads the shared list before it is changed, otherwise choices of other players would be lost. */
+  /** Changes whether a player hides their VIP level. Loads the shared list first, to keep other players' choices. */
   private async toggleHidden(playerId: number) {
     keep(this.shared, (await SocketClient.it.send(CmdCode.GlobalAppendInfo)).appends);
     const others = this.hidden().filter((id) => id !== playerId);

@@ -5,7 +5,7 @@ import { LwLog } from '../../runtime/log/loggers';
 import { CmdPlayerPersonalityType } from '../../runtime/net/protocol/enums';
 import { PlayerProxy } from '../player/PlayerProxy';
 
-/** Entry in replies of the server. Some features leave out fields. */
+/** Leaderboard entry as the server sends it. Some features leave out fields. */
 export type RankEntry = Partial<CmdRankInfoVO>;
 
 export class CommonRankVO {

@@ -76,7 +76,7 @@ export class KfLimitRankProxy extends BaseProxy {
     return { cmdCode: CmdCode.KfLimitRankInfo, fn: (reply: CmdKfLimitRankInfoRspMsg) => this.takeInfos(reply) };
   }
 
-  /** Loads new data at midnight. The server has then mailed all free items that the player hadn't taken yet. */
+  /** Loads the state again at midnight. By then, the server has mailed the free items that the player hadn't taken. */
   override async dealOClock() {
     await Promise.all([...this.infos].map(([activityId, { type }]) => this.sendKfLimitRankInfo(activityId, type)));
   }

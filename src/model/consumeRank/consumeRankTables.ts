@@ -13,9 +13,9 @@ export interface LimitRankTypeRef {
 export interface LimitRankShopRef {
   /** ID of the item. */
   refId: number;
-  /** Price of one, as an item string. */
+  /** Price of one item, as an item string. */
   price: string;
-  /** How many the player can buy. */
+  /** How many of this item the player can buy. */
   amount: number;
 }
 

@@ -12,7 +12,7 @@ import { KfLimitRankProxy } from './KfLimitRankProxy';
 
 const SCREEN = 'KfLimitTimeConsumeRankView';
 
-/** Features with a button on the city screen. The index is the type of contest. */
+/** Features whose buttons open the cross-server item contests. The index is the type of contest. */
 export const serversRanks = [
   eFnId.kfLimitRank1,
   eFnId.kfLimitRank2,
@@ -26,7 +26,7 @@ const kindOf = (fnId: number) => serversRanks.indexOf(fnId);
 const countingRank = (kind: number) =>
   KfLimitRankProxy.re.getRef(KfLimitRankProxy.kfLimitRankTypeRef, kind).find((row) => row.open > 0);
 
-/** Opens the contest that the link names. If it names none, opens the first one that is open now. */
+/** Opens the contest whose ID the link contains. Without an ID, opens the first contest that is open now. */
 const openRank =
   (kind: number): Way =>
   (jump) => {

@@ -1,4 +1,4 @@
-/** Button on the city screen that opens the treasure pot (聚宝盆), and links that lead there from other screens. */
+/** Button on the city screen for the treasure pot (聚宝盆), and links from other screens to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

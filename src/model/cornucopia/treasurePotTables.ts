@@ -13,9 +13,7 @@ export interface TreasurePotRef {
   /** How many diamonds the pot can hold until the player has bought it. */
   notActiveLimit: number;
   type: PotType;
-  /**
-   * How many diamonds the player must spend, or how much VIP experience they must get for payments, to add one diamond.
-   */
+  /** Diamonds that the player must spend, or VIP experience from payments, for each diamond added to the pot. */
   ratio: number;
 }
 

@@ -1,4 +1,4 @@
-/** Button on the city screen that opens the lantern fair (走马灯会), and links that lead there from other screens. */
+/** Button on the city screen for the lantern fair (走马灯会), and links from other screens to it. */
 import { CyclicityType } from '../../core/defs/CyclicityType';
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -30,7 +30,7 @@ export interface CyclicityActivityTaskRef {
   targetLocation: string;
 }
 
-/** Daily reward for players who have bought the investment. Can be claimed from day `refId` of the fair. */
+/** Daily reward of the investment, which players can buy in the fair. Can be claimed from day `refId` of the fair. */
 export interface CyclicityActivityInvestmentRef {
   refId: number;
   desc: string;

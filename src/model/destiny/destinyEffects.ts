@@ -1,6 +1,4 @@
-/**
- * Adds up an effect of everything that the player has bought in destiny (天命). Client and server both use this function.
- */
+/** Calculates how much purchases in destiny (天命) add to a value of another feature, for both client and server. */
 import type { DestinyPrivigeEffectRef } from './DestinyRefMgr';
 
 export function effectSum(

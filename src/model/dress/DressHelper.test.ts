@@ -140,7 +140,7 @@ describe('a single garment', () => {
     expect(shown(model)).toEqual(['506008']);
   });
 
-  it('empties its slot when it is taken off, and is not put on if backgrounds are hidden', async () => {
+  it("empties its slot when it is taken off, and isn't put on if it is a hidden background", async () => {
     const model = await dressed([TOP, MOON]);
     // The character wears another top than this one, but in the same slot.
     const off = [DressHelper.takeOffClothes(model, TOP2), DressHelper.takeOffClothes(model, 0)];

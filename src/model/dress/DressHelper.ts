@@ -35,7 +35,7 @@ type Handed = Callback | null;
 
 const FEMALE = 'dress/newModelFemale/sk.txt';
 const MALE_FOLDER = 'dress/modelMale/';
-/** Factor by which each kind of character appears larger than it was drawn. */
+/** Scale of each kind of character, compared with the size in which it was drawn. */
 const drawnScales = { [DressModelType.Female]: 1, [DressModelType.Male]: 1 };
 const FADE = 100;
 const ZOOM = 500;
@@ -116,7 +116,7 @@ export class DressHelper {
     DressHelper.putModelWithClothes(box, suit.clothingRefIds, () => runCallback(handler), hidesScenery);
   }
 
-  /** Puts a dressed character into a box: the given one, or a new one. Doesn't change `modelFemale`. */
+  /** Puts `model`, or a new character if it is missing, into a box and dresses it. Doesn't change `modelFemale`. */
   static putFcModelWithClothes(
     model: DressModelBox | null | undefined,
     box: Node,
@@ -162,8 +162,8 @@ export class DressHelper {
   }
 
   /**
-   * Empties a box, and returns a number for the next character. A soulmate that is still loading for this box has an
-   * older number, and is dropped.
+   * Empties a box, and returns how many times this was done. A soulmate that finishes loading after this number has
+   * changed is dropped.
    */
   private static empty(box: Node) {
     Tween.clearAll(box);

@@ -151,7 +151,7 @@ export class DressProxy extends BaseProxy {
     return place < this.collocationPlan.length;
   }
 
-  /** Takes the player's clothes from the server's reply about their home. */
+  /** Reads the player's worn clothes from the server's reply about their home. */
   postPlayerMansionInfo({ clothingInfo }: CmdPlayerMansionInfoRspMsg) {
     this.dressClothIds = [...(clothingInfo?.look?.clothingRefId ?? [])];
   }
@@ -499,7 +499,7 @@ export class DressProxy extends BaseProxy {
     timer.callLater(this, this.tellNewClothes);
   }
 
-  /** Runs a little later, because listeners look for the new clothes in the bag, which is updated after this push. */
+  /** Announces new clothes with a delay: listeners look for them in the bag, which is updated after the push. */
   private tellNewClothes() {
     this.sendNotification(CmdCode.NewClothingBc);
   }

@@ -12,7 +12,7 @@ export class DressShopItemInfo {
     readonly cost: ItemVO | undefined,
   ) {}
 
-  /** Returns null if the shop offer doesn't exist, or if it isn't a garment. */
+  /** Returns the garment of a shop offer, or null if there is no such offer or if it isn't a garment. */
   static newInit(shopItemId: number): DressShopItemInfo | null {
     const row = ShopItemRefMgr.it.getShopItemRefById(shopItemId);
     const [goods] = ItemUtils.design2itemList(row?.item);
