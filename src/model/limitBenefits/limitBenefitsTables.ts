@@ -22,7 +22,7 @@ export interface LimitBenefitsRef {
   preRefs: string;
   /** Number on the discount label, 0 if the pack has no label. */
   discount: number;
-  /** Text after this number. With 折, the label "6折" means 60 % of the normal price. */
+  /** Text after the number on the discount label. With 折, the label "6折" means 60 % of the normal price. */
   discounTlabel: string;
   /** Position on the tab. The client sets it when it sorts the packs. */
   clientSort?: number;

@@ -19,7 +19,7 @@ export interface PoolInfoRef {
   maxNum: number;
   /** VIP level from which ten draws at once are cheaper. */
   vipNeed: number;
-  /** Price of ten draws with this discount, in ten-thousandths of the normal price. 0 for no discount. */
+  /** Price of ten draws from the VIP level `vipNeed`, in ten-thousandths of the normal price. 0 for no discount. */
   vipWishTreeCostSubExt: number;
   /** Minutes between two free draws, `NEVER_FREE` if no draw is free. */
   freeDuration: number;

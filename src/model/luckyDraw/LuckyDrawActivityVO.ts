@@ -14,7 +14,7 @@ export interface LuckyDrawConfigRef {
   kfRefId: number;
   /** Picture on the screen of the lucky draw. */
   spine: string;
-  /** Scale and position of this picture: "1_0_-40". */
+  /** Scale and position of the picture in `spine`, such as "1_0_-40". */
   pos: string;
 }
 

@@ -27,7 +27,8 @@ interface Placed {
 type Piece = Pick<ManorFurnitureInfo, 'refId' | 'x' | 'y' | 'z' | 'direction'>;
 
 /**
- * Compares more than the cell, because a piece on the floor and one that hangs low on the wall can have the same cell.
+ * Returns true if both pieces have the same id, cell and direction. The cell isn't enough, because a piece on the floor
+ * and one that hangs low on the wall can have the same cell.
  */
 const isSame = (a: Piece, b: Piece) =>
   a.refId === b.refId && a.direction === b.direction && a.x === b.x && a.y === b.y && a.z === b.z;

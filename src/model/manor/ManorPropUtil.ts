@@ -1,4 +1,6 @@
-/** Bonuses that talents get when the player collects furniture for the manor, as numbers and as text. */
+/**
+ * Bonuses that talents (staff members) get when the player collects furniture for the manor, as numbers and as text.
+ */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { Lang } from '../../core/text/Lang';
 import { type EffectRow, FightAttributionVO } from '../talent/FightAttributionVO';

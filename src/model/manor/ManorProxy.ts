@@ -105,8 +105,8 @@ export class ManorProxy extends ManorFurnitureProxy {
   browseModel = false;
   preventMode = false;
   /**
-   * Is 2 while the leaderboard is open, and during a visit that began there. After the visit, the leaderboard opens
-   * again.
+   * 2 while the manor leaderboard is open, and during visits that begin there. Then the leaderboard opens again after
+   * the visit.
    */
   openViewMark = 0;
 
@@ -122,7 +122,10 @@ export class ManorProxy extends ManorFurnitureProxy {
     ];
   }
 
-  /** Only resets the daily counts. Loading the rooms again could undo changes while the player is furnishing one. */
+  /**
+   * Resets the daily counts. Doesn't load the rooms again, because this could undo changes while the player is
+   * furnishing one.
+   */
   override async dealOClock() {
     this.myCountInfo = new ManorCountInfo();
     this.otherCountInfo?.beginDay();
@@ -203,7 +206,9 @@ export class ManorProxy extends ManorFurnitureProxy {
     );
   }
 
-  /** Makes a room from its saved layout, or as it is when the player unlocks it. Doesn't store the room. */
+  /**
+   * Creates a room from its saved layout. Without a saved layout, the room looks as it does when the player unlocks it.
+   */
   setManorDecoration({ name, area }: Pick<HomeAreaRef, 'name' | 'area'>, home?: HomeRecord) {
     if (!home) return ManorDecoration.parse(name, [], [], '', area);
     return ManorDecoration.parse(home.name || name, home.soulmates, home.garbage, home.content, home.areaId);
@@ -576,7 +581,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     this.sendNotification(CmdCode.HomeMake);
   }
 
-  /** Returns the activated bonuses of a furniture suit. Each number is how many pieces of the suit the bonus needs. */
+  /** Returns the activated bonuses of a furniture suit. For each bonus, returns the number of pieces that it needs. */
   getSuitInfos(suitRefId: number) {
     return this._suitInfos.find((info) => info.suitRefId === suitRefId)?.counts ?? [];
   }

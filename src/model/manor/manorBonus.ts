@@ -6,7 +6,7 @@ import { eAttributeType } from '../../core/defs/eAttributeType';
 import { FightAttributionVO } from '../talent/FightAttributionVO';
 import type { FurnitureCollectRef, FurnitureEffectRef } from './config/ManorRefMgr';
 
-/** Activated bonuses of one furniture suit. Each of the `counts` is how many pieces a bonus needs. */
+/** Activated bonuses of one furniture suit. For each bonus, `counts` contains the number of pieces that it needs. */
 export interface SuitSteps {
   suitRefId: number;
   counts: readonly number[];

@@ -27,9 +27,9 @@ export const sceneOf = (u: number, v: number) => ({
 
 /** Length of each side of a room, in cells. */
 export const ROOM = 12;
-/** Cells at which rooms begin, along both sides of the ground. */
+/** Where the rooms begin on each axis of the ground, in cells. */
 export const starts = [9, 31, 53] as const;
-/** Cells at which the paved paths begin, along both sides of the ground. */
+/** Where the paved paths begin on each axis of the ground, in cells. */
 export const ways = [2, 22, 44, 66] as const;
 /** Width of the paved paths, in cells. */
 export const WAY = 3;
@@ -66,7 +66,9 @@ export const rooms: readonly RoomPlace[] = [
 
 export const roomOf = (area: number) => rooms.find((room) => room.area === area);
 
-/** Cells in the middle of each side of a room that stay open: for stairs in front, and for doors in the walls. */
+/**
+ * Cells in the middle of each side of a room. They stay free for the stairs in front and for the doors in the walls.
+ */
 export const OPENING = { from: 5, length: 2 };
 export const isOpening = (cell: number) => cell >= OPENING.from && cell < OPENING.from + OPENING.length;
 

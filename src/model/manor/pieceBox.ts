@@ -17,8 +17,8 @@ export interface PieceShape {
 }
 
 /**
- * Returns the size of a piece's picture and its anchor. The anchor is the upper corner of the covered cells on the
- * floor. On a wall, it is their lower corner nearest to the room's corner.
+ * Returns the size of a piece's picture and its anchor. For a piece on the floor, the anchor is the upper corner of the
+ * covered cells. For a piece on a wall, it is their lower corner nearest to the room's corner.
  */
 export function pieceBox({ gridWidth, gridHeight, tall, isOnWall }: PieceShape) {
   const right = gridWidth * CELL.width;

@@ -46,8 +46,8 @@ it('lets characters walk over rugs but not through furniture, and detects the en
   ]);
 });
 
-it('draws a long screen after the pieces behind it, and before those in front of it', () => {
-  // The chair is behind one end of the screen. The table is in front of the other end.
+it('draws a long folding screen after the pieces behind it, and before those in front of it', () => {
+  // The chair is behind one end of the folding screen. The table is in front of the other end.
   const screen = { name: 'screen', x: 4, y: 0, width: 1, height: 12 };
   const chair = { name: 'chair', x: 3, y: 10, width: 1, height: 1 };
   const table = { name: 'table', x: 5, y: 0, width: 2, height: 2 };

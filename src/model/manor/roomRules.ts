@@ -105,7 +105,10 @@ export function cellOn(position: ManorFurniturePosition, first: number, second: 
   return position === RightWall ? { x: first, y: 0, z: second } : { x: 0, y: first, z: second };
 }
 
-/** Returns whether characters can walk to a position on the floor, given in cells with fractions. */
+/**
+ * Returns whether characters can walk to a position on the floor. `x` and `y` count cells, and needn't be whole
+ * numbers.
+ */
 export function moveState(x: number, y: number, pieces: readonly Standing[], room: Size): EMoveStateType {
   if (x < 0 || y < 0 || x >= room.width || y >= room.height) return EMoveStateType.Transboundary;
   const isTaken = pieces.some(
@@ -135,8 +138,8 @@ const isBehind = (a: Footprint, b: Footprint) =>
   (a.x + a.width <= b.x && a.y < b.y + b.height) || (a.y + a.height <= b.y && a.x < b.x + b.width);
 
 /**
- * Sorts furniture and characters from back to front. Comparing one number of each isn't enough: a long screen can be
- * behind one piece, but in front of the piece beside it.
+ * Sorts furniture and characters from back to front. It isn't enough to sort by one number: a long folding screen can
+ * be behind one piece, but in front of the piece beside it.
  */
 export function drawingOrder<T extends Footprint>(things: readonly T[]): T[] {
   const waiting = [...things].sort((a, b) => a.x + a.y - b.x - b.y);

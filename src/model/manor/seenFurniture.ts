@@ -1,7 +1,7 @@
 /** Remembers on the server which new furniture the player has seen in the handbook of the manor (家园). */
 import { CommonProxy } from '../common/CommonProxy';
 
-/** The handbook has two lists: one for single pieces, and one for pieces of furniture suits. */
+/** List of furniture that the player has seen in the handbook: either single pieces, or pieces of furniture suits. */
 export type SeenList = 'manorNew' | 'manorNewSuit';
 
 export const seenIn = (list: SeenList): number[] => CommonProxy.re.getJson<number[]>(list, []);

@@ -1,4 +1,6 @@
-/** Returns which pieces of a furniture suit the player owns, and which bonuses of the suit they have activated. */
+/**
+ * Function that returns the player's progress with a furniture suit: the pieces that they own, and the suit's bonuses.
+ */
 import { ItemUtils } from '../item/ItemUtils';
 import { type FurnitureSuitRef, ManorRefMgr } from './config/ManorRefMgr';
 import { ManorProxy } from './ManorProxy';
@@ -8,7 +10,7 @@ export function suitState({ refId, furnitureRefIds }: FurnitureSuitRef) {
   const owned = pieces.filter((piece) => ItemUtils.getResItemNum(piece) > 0);
   const active = ManorProxy.re.getSuitInfos(refId);
   const steps = ManorRefMgr.it.getFurnitureEffectRefsById(refId);
-  /** Bonuses have to be activated in this order. */
+  /** Index of the first bonus that isn't active yet. Bonuses have to be activated in order. */
   const next = steps.findIndex(({ count }) => !active.includes(count));
   const isReachable = (index: number) => !!steps[index] && owned.length >= steps[index].count;
   const canActivate = steps.some(({ count }) => !active.includes(count) && owned.length >= count);

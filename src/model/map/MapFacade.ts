@@ -12,8 +12,8 @@ export class MapFacade {
   }
 
   /**
-   * Debug switches that draw all tiles of the map, the ways of characters, or the tiles where scenery covers
-   * characters.
+   * Debug switches. They draw all tiles of the map, the way that a character is about to walk, or the tiles where
+   * scenery covers characters.
    */
   static showBarrier = false;
   static showPath = false;
@@ -82,7 +82,10 @@ export class MapFacade {
     return !!this.mapData?.isInside(tile);
   }
 
-  /** Returns the way to a position, or as near to it as characters can walk. Empty if they can't get any nearer. */
+  /**
+   * Returns the way to a position. If characters can't reach it, the way ends as near to it as possible. Empty if they
+   * can't get any nearer.
+   */
   findWay(from: { x: number; y: number }, to: { x: number; y: number }) {
     const way = this.mapData ? findWay(this.mapData, from, to) : [];
     if (MapFacade.showPath) this.mapRoot?.showWay([from, ...way]);

@@ -1,4 +1,4 @@
-/** State of the newcomer pack (新手大礼): its items, until when the player can buy it, and whether they have. */
+/** State of the newcomer pack (新手大礼): its items, when its time is over, and whether the player has bought it. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { Second } from '../../core/defs/Constants';
 import { single } from '../../framework/single';

@@ -1,4 +1,6 @@
-/** State and requests of the newcomer pack (新手大礼). Its dialog opens by itself, but only after the offline income. */
+/**
+ * State and requests of the newcomer pack (新手大礼). Its dialog opens by itself after the dialog with the offline income.
+ */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
@@ -47,7 +49,9 @@ export class NewHandGiftProxy extends BaseProxy {
     this.sendNotification(CmdCode.NewHandGiftInfo, reply);
   }
 
-  /** The notification closes the dialog if it is open, so it has to be sent before the dialog opens again. */
+  /**
+   * Stores a new offer, and opens its dialog. Sends the notification first, because it closes the dialog if it is open.
+   */
   private onActive(push: CmdNewHandGiftActiveBC) {
     NewHandGiftMgr.it.updateInfo(push.infos);
     this.sendNotification(CmdCode.NewHandGiftActiveBc);

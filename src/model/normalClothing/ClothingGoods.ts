@@ -8,7 +8,7 @@ interface Row {
   canBuyLimit: number;
 }
 
-/** How many the player can buy at once if there is no limit. */
+/** Maximum number of items in one purchase if there is no purchase limit. */
 const MANY = 100;
 
 export abstract class ClothingGoods<Ref extends Row> {

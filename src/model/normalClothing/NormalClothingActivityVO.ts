@@ -22,8 +22,8 @@ const countsOf = (records: readonly CmdNormalClothingCountVO[]): Counts =>
   new Map(records.map(({ refId, buyCount }) => [refId, buyCount]));
 
 /**
- * Path of an activity's badges. It isn't below the feature's own path, because that belongs to the icon on the city
- * screen, which may open several activities.
+ * Path of an activity's badges. It isn't below the path of the icon on the city screen, because this icon may open
+ * several activities.
  */
 const root = (activityId: string) => RPPathMgr.p2(RPPathMgr.prePathSingle(eFnId.NormalClothing), activityId);
 
@@ -107,7 +107,7 @@ export class NormalClothingActivityVO extends ActivityState {
 
   // ---- suit, shops and packs
 
-  /** The whole suit, if players can exchange tokens for it at once. */
+  /** Exchange offer for the whole suit, if the activity has one. */
   get shopExchangeMainExchangeVO(): NormalClothingExchangeVO | undefined {
     return this.exchanges(ClothingExchangePlace.Suit)[0];
   }
@@ -255,6 +255,6 @@ export interface ClothingTask {
 export interface ClothingUse {
   activityId: string;
   ref: NormalClothingUseRef;
-  /** The item to use. */
+  /** Item that the player can use to get tokens and fame. */
   reward: ReturnType<typeof ItemUtils.design2itemList>[number];
 }

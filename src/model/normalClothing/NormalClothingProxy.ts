@@ -57,7 +57,9 @@ export class NormalClothingProxy extends ActivityStateProxy<NormalClothingActivi
 
   // ---- finding an activity
 
-  /** Returns the activity that opens if no other is given: the current season's, which the server lists first. */
+  /**
+   * Returns the activity of the current season, which the server lists first. It opens if no other activity is given.
+   */
   findFirstOpenActivity(): NormalClothingActivityVO | null {
     return this.activityMap.values().next().value ?? null;
   }

@@ -43,7 +43,7 @@ export interface NormalClothingExchangeRef extends GoodsRef {
   place: ClothingExchangePlace;
   /** Period of the purchase limit, such as one day: a value of `ShopItemBuyType`. */
   buyType: number;
-  /** Id of the data row that has to be bought first, or 0. */
+  /** Id of the offer that the player must buy first, or 0. */
   uPunlock: number;
 }
 

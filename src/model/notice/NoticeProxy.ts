@@ -94,7 +94,8 @@ export class NoticeProxy extends BaseProxy {
   // ---- loading
 
   /**
-   * Loads notices, and ignores failures. If the player has asked for them (`isManual`), tells them when there are none.
+   * Loads notices, and ignores failures. If the player has asked for notices (`isManual`) but there are none, shows a
+   * message.
    */
   async sendHttpNotice(type: eNOTICE_TYPE, isManual = false) {
     const serverId = Number(AccountManager.ins().getServerIdCache());
@@ -140,8 +141,8 @@ export class NoticeProxy extends BaseProxy {
   }
 
   /**
-   * Returns true if the login notice should open. During the game, it opens only if the player asks for it. A valid
-   * notice for a group of platforms also opens the login notice, even an expired one.
+   * Returns true if the login notice should open. After the login, it only opens if the player asks for it. If there is
+   * a valid notice for a group of platforms, the login notice opens even after it has expired.
    */
   private checkTipsLogin(isManual: boolean) {
     if (!isManual && !ViewMgr.it.getMediator('LoginView')) return false;

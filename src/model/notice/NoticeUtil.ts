@@ -11,7 +11,7 @@ const NONE = -1;
 export class NoticeUtil {
   /** Index of the notice on the screen, or -1 if there is none. */
   static currNoticeNum = NONE;
-  /** True if the player wants to see such notices at the next login, too. Saved after the last notice. */
+  /** True if the player wants to see notices about activities at the next login, too. Saved after the last notice. */
   static isActivity = true;
 
   static getCurrNotice(type: eNOTICE_TYPE): NoticeVO[] {

@@ -62,7 +62,7 @@ export class NoticeVO {
     return records.map((record) => new NoticeVO(record));
   }
 
-  /** Makes a scrolling notice from a system or private message. `_chatKind` has no effect. */
+  /** Creates a scrolling notice from a system message or a private message. `_chatKind` has no effect. */
   static createSystem(text: string, _chatKind?: number) {
     return ownLine(eNOTICE_TYPE.ROLL_SYSTEM, text);
   }
@@ -90,7 +90,10 @@ export class NoticeVO {
 
   // ---- scrolling notices
 
-  /** True if the notice comes from the operator. It may warn players that the server is about to close. */
+  /**
+   * True if the notice comes from the operator. Such notices scroll first and over all screens, because they may warn
+   * players that the server is about to close.
+   */
   get isOfficial() {
     return this.id > 0;
   }

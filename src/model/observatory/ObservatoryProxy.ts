@@ -61,7 +61,7 @@ export class ObservatoryProxy extends BaseProxy {
   reading: Promise<void> | null = null;
   /** Items that the player got for the last star reading. */
   reward: CmdItemVO[] = [];
-  /** Bonus from the last star reading on the stars that stages give, in ten-thousandths. It can be negative. */
+  /** How much the last star reading raises the number of stars from stages, in ten-thousandths. It can be negative. */
   addition = 0;
   // These maps have activity IDs as keys.
   private readonly vos = new Map<string, ObservatoryVO>();

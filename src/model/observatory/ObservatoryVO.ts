@@ -19,7 +19,7 @@ export class ObservatoryVO {
   astrologyCount = 0;
   /** Star readings that the player can still buy today. */
   astrologyBuyCount = 0;
-  /** Bonus from the last star reading on the stars that stages give, in ten-thousandths. It can be negative. */
+  /** How much the last star reading raises the number of stars from stages, in ten-thousandths. It can be negative. */
   addition = 0;
   /** True if the player has already held a feast. */
   feastOpen = false;
@@ -43,7 +43,7 @@ export class ObservatoryVO {
     return this.refMgr.getConfigRef()?.fnId ?? 0;
   }
 
-  /** Returns true until the activity ends. After that, rewards can only be claimed. */
+  /** Returns true until the activity ends. After that, players can only claim their rewards. */
   isActivity() {
     return DynamicActivityProxy.re.activityIsOpenAndGoing(this.activityId);
   }
