@@ -3,11 +3,11 @@
 /** Settings for one kind of sharing. `refId` is a value of `CmdShareType`. */
 export interface ShareConfigRef {
   refId: number;
-  /** Daily limit. For invitations, this limits how many friends can accept one. */
+  /** How often the player can share in one day. For invitations: how many friends can accept in one day. */
   shareCount: number;
   /** Seconds that the player has to wait before sharing again. */
   CDTime: number;
-  /** Texts to choose from, a list as JSON. `imgId` and `imgUrl` are such lists with pictures. */
+  /** JSON list of texts; the client shares one of them. `imgId` and `imgUrl` are such lists for pictures. */
   title: string;
   imgId: string;
   imgUrl: string;

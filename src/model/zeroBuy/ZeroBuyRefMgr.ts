@@ -11,7 +11,7 @@ export interface ZeroBuyRef {
   /** Id of the product if the pack is sold for real money. Otherwise 0, and `cost` is the price. */
   productId: number;
   cost: string;
-  /** Item string, such as "1_100002_50" for 50 diamonds. Its first item is the refund. */
+  /** Refund, as an item string such as "1_100002_50" for 50 diamonds. */
   returnReward: string;
   /** Day on which the player can claim the refund. The day of the purchase is day 1. */
   days: number;

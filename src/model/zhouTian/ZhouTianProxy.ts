@@ -48,7 +48,7 @@ export class ZhouTianProxy extends ActivityStateProxy<ZhouTianActivityVO> {
     this.take(await SocketClient.it.send(CmdCode.ZhouTianJinBaoInfo, { activityId }));
   }
 
-  /** Also updates the city screen, because it shows the button of a new activity only when the tasks are known. */
+  /** Saves the tasks, and updates the city screen, which hides the button of an activity until its tasks are known. */
   private take({ zhouTianActivityTaskInfos }: CmdZhouTianJinBaoInfoRspMsg) {
     for (const info of zhouTianActivityTaskInfos) this.replace(info);
     this.announce(CmdCode.ZhouTianJinBaoInfo);

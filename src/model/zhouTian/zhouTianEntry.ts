@@ -1,4 +1,4 @@
-/** Button on the city screen that opens the treasure tasks (周天进宝), and a link that leads there from other screens. */
+/** Button on the city screen for the treasure tasks (周天进宝), and the link to them from other screens. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,7 +1,7 @@
 /**
  * Data tables of the zodiac (生肖守护), and the levels that the player has reached in it.
- * Each sign has one board for every country. Players raise the points on a board to strengthen that country's talents
- * (staff members).
+ * Each sign has one board for every country. A board consists of points that the player upgrades to strengthen that
+ * country's talents (staff members).
  */
 import { RefLoader } from '../../core/config/RefLoader';
 import { Lang } from '../../core/text/Lang';
@@ -12,14 +12,14 @@ import { type EffectRow, FightAttributionVO } from '../talent/FightAttributionVO
 import { ZodiacVO } from './ZodiacVO';
 
 export interface ZodiacRef {
-  /** Ids have no gaps: the sign before this one has the id `refId - 1`. */
+  /** Ids have no gaps: the previous sign has the id `refId - 1`. */
   refId: number;
-  /** Screens show only the part before the "·". */
+  /** Name such as "子鼠·守仓". Screens show only the part before the "·". */
   name: string;
   /** 1 for palaces (宫). Other numbers are for animals. */
   type: number;
   icon: string;
-  /** How many boards of the sign before this one the player must complete to unlock this one. */
+  /** How many boards of the previous sign the player must complete to unlock this sign. */
   unlock: number;
 }
 
@@ -37,7 +37,7 @@ export interface ZodiacPointRef {
   name: string;
   type: number;
   pos: [x: number, y: number];
-  /** Point and level that the player must reach first, such as "1_3". "0_0" if the point is always unlocked. */
+  /** Point and level that the player must reach first: "1_3" is level 3 of point 1. "0_0" if there is no condition. */
   prePointLevel: string;
   /** Ids of the points after this one. The board draws a line to the first of them. */
   nextPointRefId: number[];
@@ -45,7 +45,7 @@ export interface ZodiacPointRef {
 }
 
 export interface ZodiacPointEffectRef {
-  /** Id to which the `effectId` of a point refers. */
+  /** Id of the effect, used in `ZodiacPointRef.effectId`. */
   refId: number;
   level: number;
   /** All attributes that the point adds at this level, including those of lower levels. */
@@ -131,12 +131,12 @@ export class ZodiacMgr {
     return !(before > 0) || this.getPointLevel(boardId, before) >= level;
   }
 
-  /** Returns the attributes that the boards of a country add now. Country 0 means all countries. */
+  /** Returns the attributes that a country's boards add now. Country 0 means all countries. */
   getAttribute(country = 0) {
     return FightAttributionVO.sum(this.boardsOf(country).map((board) => board.totalAttr));
   }
 
-  /** Returns the attributes that the boards of a country add at their last levels. Country 0 means all countries. */
+  /** Returns the attributes that a country's boards add at the highest level. Country 0 means all countries. */
   getTenAttribute(country = 0) {
     return FightAttributionVO.sum(this.boardsOf(country).map((board) => board.oneAttr));
   }

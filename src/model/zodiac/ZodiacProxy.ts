@@ -1,5 +1,5 @@
 /**
- * State and requests of the zodiac (生肖守护), where players raise points on boards to strengthen their talents (staff
+ * State and requests of the zodiac (生肖守护), where players upgrade points on boards to strengthen their talents (staff
  * members).
  */
 import { NotifyName } from '../../core/defs/NotifyName';

@@ -1,6 +1,6 @@
 /**
- * Board of the zodiac (生肖守护), with the levels that the player has reached on it. Each board strengthens the talents
- * (staff members) of one country.
+ * One country's board of a zodiac sign (生肖守护), with the levels of its points. The player upgrades these points to
+ * strengthen the talents (staff members) of the country.
  */
 import { ItemUtils } from '../item/ItemUtils';
 import { FightAttributionVO } from '../talent/FightAttributionVO';
@@ -36,7 +36,7 @@ export class ZodiacVO {
     return { count: full.length, total: this.pointsRef.length };
   }
 
-  /** True if the player can raise any point now. */
+  /** True if the player can upgrade any point now. */
   get canUp() {
     if (ZodiacMgr.it.getZodiacUnLockTips(this.zodiacId)) return false;
     return this.pointsRef.some((point) => {
@@ -45,12 +45,12 @@ export class ZodiacVO {
     });
   }
 
-  /** Attributes that the board adds to the talents now. */
+  /** Attributes that the board adds to the country's talents now. */
   get totalAttr() {
     return this.sum((point) => this.effectOf(point));
   }
 
-  /** Attributes that the board adds to the talents when all points have reached their last level. */
+  /** Attributes that the board adds to the country's talents when all points have their highest level. */
   get oneAttr() {
     return this.sum((point) => this.lastEffectOf(point));
   }

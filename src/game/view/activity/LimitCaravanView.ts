@@ -58,7 +58,7 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
     this.show(0);
   }
 
-  /** Runs when a new activity round begins while the screen is open. Replaces the old packs. */
+  /** Replaces the old packs when a new activity round begins while the screen is open. */
   override onReopen() {
     this.showTime();
   }
@@ -154,10 +154,7 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
     },
   );
 
-  /**
-   * Reports that this screen has closed. After login, pop-ups open one after another, so the next one is waiting for
-   * this.
-   */
+  /** Reports that this screen has closed, so that the next pop-up after login can open. */
   override finalClose() {
     if (!DynamicActivityProxy.re.hasLimitCaravanGift()) EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
     EventCenter.eventAll(NotifyName.LIMIT_CARAVAN_GIFT_CLOSE);

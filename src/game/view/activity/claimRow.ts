@@ -13,10 +13,10 @@ import { TaskState } from '../../../runtime/net/protocol/enums';
 import { dressButton } from '../common/dressButton';
 import { listGoods } from '../item/item/listGoods';
 
-/** Controls of the layout `ui/activity/PackRow`. Other layouts embed it. */
+/** Controls of a list entry whose layout is or contains `ui/activity/PackRow`. */
 export type Row = Pick<PackRowUI, 'imgBg' | 'lbName' | 'lbVip' | 'listReward' | 'btnTake' | 'btnGo' | 'imgDone'>;
 
-/** Returns the number that a task requires. In data tables, the condition of a task is JSON text. */
+/** Returns how much progress a task needs. `condition` is JSON text from a data table. */
 export const targetOf = (condition: string) => Number(readJson(condition, { target: 0 }).target) || 0;
 
 export function showReward(row: Row, title: string, reward: string) {

@@ -83,7 +83,7 @@ it.each<[name: string, way: eGetWay, button: string, moved: () => boolean]>([
   await go(way);
   expect(moved()).toBe(false);
   tap(player.find(button));
-  // The server has already answered at this point, because the test's clock stands still until `wait`.
+  // The test's clock moves only in `wait`, so the server's reply takes no time.
   await player.wait(100);
   expect(moved()).toBe(true);
 });

@@ -12,7 +12,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 
-it("closes the activity's screen and the dialogs above it, but not a dialog that shows rewards", async () => {
+it('closes the screen of an activity that ends, and dialogs above it, but not a dialog that shows rewards', async () => {
   const { player } = await game({ open: 'MainCityView', player: { level: 14 } });
   const closeTime = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Flop)?.closeTime ?? 0;
   await player.wait(closeTime - TimerUtils.serverTime - 10 * Second);

@@ -13,7 +13,7 @@ import { dressButton } from '../common/dressButton';
 import { moneyPrice, orderProduct } from '../recharge/moneyPrice';
 import { type Row, showReward } from './claimRow';
 
-/** Controls of the layout `ui/activity/OfferRow`. Other layouts embed it. */
+/** Controls of a list entry whose layout is or contains `ui/activity/OfferRow`. */
 type PricedRow = Row & Pick<OfferRowUI, 'boxPrice' | 'imgPrice' | 'lbPrice' | 'boxMark'>;
 
 export interface Offer {

@@ -1,7 +1,4 @@
-/**
- * Draws the tab for one day in the tasks of a timed activity. Tabs of future days are pale. A badge means that a reward
- * can be claimed.
- */
+/** Shows the tab for one day's tasks in a timed activity: pale for a future day, with a badge for unclaimed rewards. */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { Label, Node } from '../../../engine';

@@ -29,7 +29,7 @@ async function enter(tokens = 30) {
   return { player, server, backTo, turnTo };
 }
 
-it('opens from the city screen, and gives points for tokens', async () => {
+it('opens the token contest from the city screen, and gives points for tokens', async () => {
   const { player, backTo } = await enter();
   AppFacade.it.sendNotification(NotifyName.MAIN_CITY_CHANGE_TAB, [MainCityTab.Building]);
   await player.wait(500);
@@ -55,7 +55,7 @@ it('stops the hand of the prize wheel at the prize, and charges the prices that 
   luck.mockRestore();
   expect(player.owns(eItem.DIAMONDS)).toBe(4_950);
   await player.wait(8_000);
-  // The rewards are shown when the hand has stopped.
+  // The rewards are shown when the hand of the prize wheel has stopped.
   expect(player.screen).not.toBe(HUB);
   await backTo(HUB);
   expect([player.find('imgHand').rotation, player.text('lblScore')]).toEqual([330, `${Lang.p19}:10/50`]);
@@ -104,7 +104,7 @@ it('sends unclaimed rewards by mail after the contest', async () => {
   expect([letters.length, +diamonds > 300, +tickets > 20]).toEqual([1, true, true]);
 });
 
-it('starts again from zero when the next contest begins, even while the screen is open', async () => {
+it('resets progress and purchases when the next contest begins, even while the screen is open', async () => {
   const { player, server, backTo, turnTo } = await enter();
   const { re } = ActivityRankProxy;
   await re.sendForwardRankLottery(10);

@@ -1,6 +1,6 @@
 /**
- * Returns the milestone to show beside the token contest's prize wheel: the first one whose reward isn't claimed, or
- * the last one if all rewards are claimed.
+ * Chooses the milestone that is shown beside the token contest's prize wheel: the first one whose reward isn't claimed,
+ * or the last one if all rewards are claimed.
  */
 import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';
 

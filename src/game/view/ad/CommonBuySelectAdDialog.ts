@@ -1,6 +1,6 @@
 /**
- * Dialog to get more attempts for a feature: by using an item, by buying them, or in mini-games by watching an
- * advertisement.
+ * Dialog to get more attempts for a feature. The player uses an item or buys attempts. If the client runs as a
+ * mini-game inside a host app, they can also watch an advertisement.
  */
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';

@@ -1,6 +1,6 @@
 /**
- * Dialog that replaces an advertisement on web pages without a platform, which have no real ones. Only players who
- * watch to the end get a reward.
+ * Dialog with a countdown in place of an advertisement, for web pages without a platform. Players get the reward only
+ * if they wait until the end.
  */
 import { Second } from '../../../core/defs/Constants';
 import { NodeEvent, timer } from '../../../engine';

@@ -30,7 +30,7 @@ afterEach(() => {
   host.isMiniGame = false;
 });
 
-it('gives one more attempt a day for watching, even if the host app reports the same advertisement twice', async () => {
+it('gives one more bargaining attempt a day for an advertisement, even if the host app reports it twice', async () => {
   await player.open('CommonBuySelectAdDialog', [eItem.CUOSHANGMENGPIAO, eItem.BargainNum]);
   const before = player.owns(eItem.BargainNum);
   expect(player.text('lblWatchAd')).toBe('观影增加1次');
@@ -67,7 +67,7 @@ it.each([
   expect(done).toHaveBeenCalledOnce();
 });
 
-it('lets the player try again if the host app never answers, and ignores answers after logout', async () => {
+it('lets the player watch again if the host app never answers, and ignores answers after logout', async () => {
   const done = vi.fn();
   ADProxy.re.watchAD(BARGAIN, done);
   await player.wait(2 * Minute);

@@ -61,7 +61,7 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
   private window = 0;
   /** Amount of the hourly reward that the player can claim now. */
   private _labCur = 0;
-  /** Value of `_labCur` at the previous tick. */
+  /** Amount of the hourly reward that the player could claim at the previous tick. */
   private _labLast = 0;
 
   override onInitUI() {
@@ -217,7 +217,7 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     list.array = [...opponents];
   }
 
-  /** Requests other opponents, and disables the button for a few seconds. */
+  /** Requests new opponents, and disables the refresh button for a few seconds. */
   private drawOthers() {
     if (!this._rankingLayerNumber) return;
     this.match();

@@ -71,7 +71,7 @@ it('gives the player the rank of a beaten opponent', async () => {
   expect([player.owns(eItem.ARENA_CURR) > 0, FightProxy.re.isRequestFight]).toEqual([true, false]);
 });
 
-it('shows that both ranks stay the same after a lost battle', async () => {
+it('shows the unchanged ranks of both players after a lost battle', async () => {
   const { ids } = server.world.state('arena', () => ({ ids: [] as number[] }));
   const { rankUpperLimit = 0, buildingName } = ArenaRankRefMgr.it.layerNumber(rank())?.ref ?? {};
   // Gives the player the best rank of a rank group, so that all opponents with better ranks belong to other groups.
@@ -141,7 +141,7 @@ it('fights as many quick battles as the player has tickets, then offers more tic
   expect(player.screen).toBe('CommonVipBuyCountDialog');
 });
 
-it('sells the best items only to players who have reached a certain rank', async () => {
+it('sells the best items of the arena shop only to players who have reached a certain rank', async () => {
   const good = ShopItemRefMgr.it.getShopItemByItemId(eShopId.ArenaShop, eItem.ZhangPu) as ShopItemRef;
   const buy = () =>
     SocketClient.it.send(CmdCode.ShopPurchaseItem, { shopId: good.shopId, shopItemRefId: good.id, count: 1 });
