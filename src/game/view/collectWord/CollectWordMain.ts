@@ -55,7 +55,7 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI> {
     const textOf = (left: number) => Lang.y173 + TimerUtils.leftTime4(left, `d${Lang.p71} hh:mm:ss`);
     countDown(view.lbTime, () => activity.endTime, ended, textOf);
     this.draw();
-    // An update of the activity deletes this data, so that it has to be requested again.
+    // Requests the activity's data again if an update of the activity has deleted it.
     if (!CollectWordProxy.re.getCollectWordVO(activityId)) void CollectWordProxy.re.sendCollectWordInfo(activityId);
   }
 

@@ -14,7 +14,7 @@ import { CmdCollectWordApplyType, CmdEnumActivityType, CmdItemType } from '../..
 /** Index of the tab that shows requests from other players. */
 const APPLIES = 2;
 
-/** Returns the path of the main screen's badge, which is shown while any badge below this path is on. */
+/** Returns the badge path of one word collection activity. The paths of all its badges begin with it. */
 const wordsPath = (activityId: string) => RPPathMgr.p2(RPPathMgr.prePath(eFnId.CollectWord), activityId);
 export const exchangePath = (activityId: string) => RPPathMgr.p2(wordsPath(activityId), 'boxExchange');
 export const firstLookKey = (activityId: string) => `${CommonName.CollectWord}#${activityId}`;

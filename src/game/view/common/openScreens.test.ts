@@ -92,7 +92,7 @@ it.each<[screen: string, first: () => unknown, then: () => unknown]>([
   ViewMgr.it.popAllWithoutMainUI();
 });
 
-it('the card flip opens its tasks and packs', async () => {
+it('links open the tasks and the packs of the card flip', async () => {
   await player.open('FlopMainView');
   const seen: string[] = [];
   for (const way of [eGetWay.FLOP_TASK, eGetWay.FLOP_GIFT, eGetWay.FLOP_TASK]) {
@@ -127,11 +127,11 @@ it.each<[screen: string, args: () => unknown, change: () => unknown]>([
     () => [VehicleDetailViewType.ENHANCE, VehicleRefMgr.it.getVehicleRefById(REFITTED), vehicle()],
     refit,
   ],
-  // A refit may change nothing that this screen shows.
+  // Uses an upgrade, because a refit may change nothing that this screen shows.
   ['VehicleGarageView', () => [], () => VehicleProxy.re.requestVehicleLevelUp(vehicle().uniqueId, 20)],
   ['IdentityInfoView', () => undefined, () => BuildingStarNewProxy.re.sendBuildingStarLevelUpReq()],
   ['BuildingMakeMoneyDialog', () => undefined, feedCat],
-  // The links on an item's card send this request, too.
+  // This request changes nothing on the screen. The links on an item's card send it, too.
   ['SoulmateHoneyClubDialog', () => 1, () => SoulmateProxy.re.sendSoulmateInfoStageList(1, 12)],
 ])('%s shows what has changed while another screen covered it', async (screen, args, change) => {
   await player.open(screen, args());

@@ -9,7 +9,7 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
  * Returns the full web address, or null if the link has another scheme, which could run code in the game's web page.
  */
 export function webAddress(link: string): string | null {
-  // Mini-games have no `URL` class, so they accept only full addresses.
+  // Some host apps of the mini-game have no `URL` class. Only full addresses are accepted there.
   if (typeof URL === 'undefined') return /^https?:\/\/[^\s/]/i.test(link) ? link : null;
   try {
     const { protocol, href } = new URL(link, globalThis.location?.href);
@@ -19,7 +19,9 @@ export function webAddress(link: string): string | null {
   }
 }
 
-/** Opens an address outside the game. Mini-games can't do that: they copy the address, or show it to the player. */
+/**
+ * Opens an address outside the game. Where a host app doesn't allow that, copies the address or shows it to the player.
+ */
 export function leaveFor(address: string) {
   if (SdkPlatform.hostCan('copy')) void GameMgr.it.copyText2Clipboard(address);
   else if (host.isMiniGame) UIHelper.showTips(escapeMarkup(address));

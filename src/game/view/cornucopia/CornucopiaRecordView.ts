@@ -9,7 +9,7 @@ import { CornucopiaProxy } from '../../../model/cornucopia/CornucopiaProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CornucopiaRecordItem, type PotRecord } from './item/CornucopiaRecordItem';
 
-/** `diamonds` are in the pot now. `total` also counts those that the player has taken out. */
+/** `diamonds` is how many the pot contains now. `total` also counts the diamonds that the player has taken out. */
 type Args = readonly [activityId: string, diamonds: number, total: number];
 
 declare global {

@@ -25,7 +25,7 @@ declare global {
   }
 }
 
-/** How many diamonds one yuan buys in a normal top-up. The screen compares the pot with this. */
+/** How many diamonds one yuan buys in a normal top-up. The screen shows how many times more the pot contains. */
 const DIAMONDS_PER_PRICE = 10;
 
 export class CornucopiaView extends BaseActivityMediator<CornucopiaViewUI> {

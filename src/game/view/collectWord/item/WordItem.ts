@@ -1,4 +1,4 @@
-/** Word of a phrase, with how many the player has and needs. */
+/** Shows a word of a phrase: how many of it the player has, and how many the phrase needs. */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import { WordItemUI } from '../../../../gen/ui/ui/collectWord/item/WordItemUI';
 import { ItemProxy } from '../../../../model/item/ItemProxy';

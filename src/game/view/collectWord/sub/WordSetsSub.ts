@@ -1,4 +1,4 @@
-/** Base class of tab pages that list phrases, so that the player can choose one of their words. */
+/** Base class for tab pages of the word collection that list phrases. The player chooses one word from a phrase. */
 import type { ECollectWordGiveOrAsk } from '../../../../core/defs/ECollectWordGiveOrAsk';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';
@@ -13,7 +13,10 @@ export abstract class WordSetsSub extends BaseSubMediator<CollectWordListSubUI> 
   override readonly layout = CollectWordListSubUI;
   protected abstract readonly mode: ECollectWordGiveOrAsk;
   protected abstract readonly label: string;
-  /** Called when the player has chosen a word, or taps the button. Shows a hint if no word is chosen. */
+  /**
+   * Gives the chosen word away or asks for it. Shows a hint if no word is chosen.
+   * Called when the player has chosen a word, and when the player taps the button.
+   */
   protected abstract act(): unknown;
 
   override onInitUI() {

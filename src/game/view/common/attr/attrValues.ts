@@ -3,7 +3,7 @@ import { TextFormatUtil } from '../../../../core/util/TextFormatUtil';
 
 /** Value from one source. The maximum is missing if the attribute is a single number, not a range. */
 export type AttrValue = readonly [min: number, max?: number];
-/** Values by the name of their source. */
+/** Values from several sources, by the name of the source. */
 export type AttrGroup = Readonly<Record<string, AttrValue>>;
 
 /** Groups of an attribute's values. `totalOf` expects them in this order. */

@@ -1,4 +1,4 @@
-/** Formats the value of a bonus for players, as a number or a percentage. */
+/** Returns the value of a bonus as a text for the screen: a number or a percentage. */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import type { AttrLine } from '../../../../model/player/titleBonuses';
 

@@ -46,7 +46,7 @@ export class CountField {
   private choose(count: number) {
     const { least, most } = this.range();
     const { btnAdd, btnReduce, btnMax } = this.controls;
-    // If nothing can be chosen, `most` is less than `least`. Then `most` counts.
+    // If nothing can be chosen, `most` is less than `least`. Then the result is `most`.
     this.chosen = Math.min(most, Math.max(least, Number.isSafeInteger(count) ? count : least));
     btnReduce.gray = this.chosen <= least;
     btnAdd.gray = this.chosen >= most;

@@ -45,7 +45,9 @@ export class OutfitStand extends OutfitStandUI {
     return this.outfits[this.index];
   }
 
-  /** Begins with the favourite outfit. Without one, keeps the position of the previous player's outfit. */
+  /**
+   * Shows the favourite outfit. If there is none, keeps the current index, or starts at 0 if no outfit has this index.
+   */
   setOutfits(outfits: Outfits, favorite: number) {
     this.outfits = outfits;
     const index = outfits.findIndex((outfit) => outfit.index === favorite);

@@ -4,9 +4,7 @@ import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 
 const BELOW = 40;
 
-/**
- * Sets the height now, and again whenever the height of `parts` changes. `parts` is the box with the dialog's content.
- */
+/** Fits the dialog's height to `parts`, the box with its content: now, and whenever the height of `parts` changes. */
 export function growWith(dialog: Node, parts: Node) {
   const adjust = () => {
     dialog.height = parts.y + parts.height + BELOW;

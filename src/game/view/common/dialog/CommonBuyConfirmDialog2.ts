@@ -10,7 +10,7 @@ import { ItemBox } from '../../item/item/ItemBox';
 type BuyArgs = [
   /** Item to buy. If it is missing, the dialog shows the item that the player pays with. */
   goods: ItemVO | null | undefined,
-  /** Price of one. */
+  /** Price of a single item. */
   price: ItemVO,
   /** Called with the chosen number. It has to check whether the player can pay. */
   confirm: Callback | null,

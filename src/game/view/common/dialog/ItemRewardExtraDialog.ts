@@ -18,7 +18,7 @@ type ExtraArgs<Item> = [
   ok: Callback | null,
   extraItems: Item[] | null,
   extraTitle?: string,
-  /** Text on the button. If `isDesc` is true, the button shows an icon beside it. */
+  /** Text of the button. If `isDesc` is true, the button shows an icon beside the text. */
   text?: string,
   isDesc?: boolean,
   vipExpText?: string,

@@ -75,7 +75,7 @@ describe('the reward dialog', () => {
     expect(open<ItemRewardDialog>().view.listItem.cells).toHaveLength(2);
   });
 
-  it('marks gifts, and reports the new items before it closes', async () => {
+  it('marks free additions, and reports the new items before it closes', async () => {
     const [coins, gems] = [new ItemVO(eItem.DOLLAR, 5), new ItemVO(eItem.DIAMONDS, 2)];
     const origin = { name: 'MainlineProxy', give: [eItem.DIAMONDS] };
     for (const name of [NotifyName.ITEM_COUNT_CHANGED, NotifyName.DIALOG_CLOSE])

@@ -45,7 +45,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
     this.fitRows();
   }
 
-  /** Hides the row for watching an advertisement. `CommonBuySelectAdDialog` shows it in mini-games. */
+  /** Hides the row for watching an advertisement. `CommonBuySelectAdDialog` overrides this method and shows the row. */
   protected showBoxAd() {
     this.view.boxWatchAd.visible = false;
   }

@@ -1,4 +1,4 @@
-/** Tab button whose title is set first, and whose selection is set later. */
+/** Tab button for screens that set its title and its selection separately. */
 import { TagButton } from './TagButton';
 
 export class CommonTagBtn3 extends TagButton {

@@ -1,4 +1,4 @@
-/** Tab button for lists. The list knows which tab is selected. */
+/** Tab button for use as a list entry. The list remembers which tab is selected. */
 import { TagButton } from './TagButton';
 
 export class CommonTagBtn6 extends TagButton {

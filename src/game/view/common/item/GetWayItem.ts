@@ -13,7 +13,7 @@ export class GetWayItem extends GetWayItemUI {
     this.btnGo.on(NodeEvent.Tap, this, this.go);
   }
 
-  /** `source` is the id of a link (see `eGetWay`). The text "id_1" marks the source as recommended. */
+  /** `source` is the id of a link (see `eGetWay`), or a text such as "12_1", which marks link 12 as recommended. */
   setData(source: number | string) {
     const [id, isAdvised] = String(source).split('_').map(Number);
     this.wayId = id;

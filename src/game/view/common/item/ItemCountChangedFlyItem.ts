@@ -54,7 +54,7 @@ export class ItemCountChangedFlyItem extends ItemCountChangedFlyItemUI {
       EventCenter.ED.on(news, this, this.leaveWithPage);
   }
 
-  /** Removes the number if another screen is in front now, because its counter was on the previous screen. */
+  /** Removes the flying number when the player leaves the screen, because its target is a counter on that screen. */
   private leaveWithPage() {
     if (pageInSight() !== this.page) this.destroy();
   }
@@ -78,7 +78,7 @@ export class ItemCountChangedFlyItem extends ItemCountChangedFlyItemUI {
     });
   }
 
-  /** Lets the icon and text that the caller has set rise and then fly to the target. */
+  /** Animates the icon and the text that the caller has set: they rise, and then fly to the target. */
   flyFrom(from: Point, target: Point, delay = 0, riseMs = RISE_MS) {
     this.after(delay, () => {
       this.enter(from);

@@ -11,7 +11,7 @@ interface TitleText {
   titleFontSize: number;
   titleFontColor: string;
   titleStrokeColor: string;
-  /** Position relative to the middle, such as "10_-5". */
+  /** Horizontal and vertical distance of the text from the middle, such as "10_-5". */
   titlePos: string;
 }
 

@@ -34,7 +34,9 @@ export class TagButton extends TagButtonUI {
     this.imgSelect.labelSize = size;
   }
 
-  /** Shows or hides a badge. If nothing changes, a badge that the screen has bound to the tab with `RPMgr` stays. */
+  /**
+   * Shows or hides a badge. Does nothing if `shown` hasn't changed, because `RPMgr` may control the tab's badge, too.
+   */
   setRed(shown: boolean, top?: number, right?: number) {
     if (shown === this.hasRed) return;
     this.hasRed = shown;

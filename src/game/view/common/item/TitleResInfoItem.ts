@@ -25,7 +25,7 @@ export class TitleResInfoItem extends TitleResInfoItemUI {
     super();
     this.visible = false;
     EventCenter.ED.on(CmdCode.ItemBc, this, this.onItems);
-    // The player's shops earn coins all the time.
+    // Changes of coins have their own event, because the player's shops earn coins all the time.
     EventCenter.ED.on(NotifyName.ITEM_FREQUENTLY_CHANGED, this, () => this.onItems([eItem.DOLLAR]));
   }
 

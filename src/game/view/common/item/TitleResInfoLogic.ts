@@ -27,7 +27,7 @@ interface Counter extends Node {
   btnAdd?: Node;
 }
 
-/** Returns false if the tap has opened nothing. */
+/** Handles a tap on a counter. Returns false if the tap has opened nothing. */
 type Action = (item: ItemVO, event: PointerEvent, counter: Counter) => unknown;
 
 const TALENT_DIALOG = 'TalentBattleInfoDialog';

@@ -147,7 +147,7 @@ describe('a number that flies to its counter', () => {
     const item = Object.assign(new ItemCountChangedFlyItem(), { complete });
     void item.fly(eItem.DIAMONDS, 5, { x: 375, y: 197 }, 500);
     const stations: [number, boolean, number][] = [];
-    // Waits for 500 ms, rises by 70 layout pixels in 1000 ms, and then has 400 layout pixels left.
+    // The number waits for 500 ms, then rises by 70 layout pixels in 1000 ms. Then its target is 400 pixels higher.
     for (const ms of [480, 1000, 240, 240]) {
       await player.wait(ms);
       stations.push([ms, !!item.parent, Math.round(item.y)]);

@@ -29,7 +29,8 @@ interface Stack {
 const SHOP_ITEMS = [eItem.item200003, eItem.item200004, eItem.item200005];
 
 /**
- * Data table that contains item ids: the class and the method that return its rows, the columns, and the check to run.
+ * Data table with item ids: the class and the method that return its rows, the columns that contain the ids, and the
+ * badge check to run when the player's number of such an item changes.
  */
 type Watch = [accessor: string, rows: string, columns: string[], operation: Operation];
 
@@ -47,7 +48,9 @@ const recipes: Watch[] = [
 ];
 
 const PROFICIENCY: Operation = 'talentCtrlFn.checkTalentProficiencyRP';
-/** Badge checks for talents (staff members). For each, `items` returns the ids of the items after which to run it. */
+/**
+ * Badge checks for talents (staff members). `items` returns item ids. `check` runs when one of these items has changed.
+ */
 const talentItems: [items: Operation, check: Operation][] = [
   ['talentCtrlFn.getLevelUpItemRefIds', 'talentCtrlFn.checkTalentLevelUpRP'],
   ['talentCtrlFn.getStarItemRefIds', 'talentCtrlFn.checkTalentStarRP'],
@@ -81,7 +84,7 @@ export class ItemBadges {
     this.onItem(coins);
   }
 
-  /** Checks the badges for which several changed items need only one check. */
+  /** Runs badge checks that are needed only once when several items have changed together. */
   onItems(ids: readonly number[]) {
     const types = ids.map((id) => ItemRefMgr.it.getItemRef(id)?.type);
     if (types.includes(eITEM_TYPE.soulmateCard)) EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);

@@ -32,7 +32,7 @@ const follows = new Map(
     .flatMap(([name, value]) => (value instanceof RPBaseCtrl ? [[name, value.follows]] : [])),
 );
 
-/** Returns a controller that accepts every call. Its lists of items come from this test. */
+/** Returns a fake badge controller that accepts and records every call. */
 function standIn(name: string) {
   const lists: Record<string, number[]> = { getLevelUpItemRefIds: LEVEL_UP_ITEMS };
   return new Proxy(new Ctrl(), {

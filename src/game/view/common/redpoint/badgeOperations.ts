@@ -15,7 +15,7 @@ const PER_ACTIVITY = [
   'RPObservatoryCtrl',
   'RPCollectWordCtrl',
 ];
-/** Controllers whose badges also count for the clothing rerun. Its badge is checked after theirs. */
+/** The badge of the clothing rerun (旧梦重裳) depends on the badges of these controllers, and is checked after them. */
 const SUMMED_UP = ['dressCtrl', 'RPObservatoryCtrl', 'normalClothingCtrl', 'RPCollectWordCtrl'];
 const SUM: Operation = 'clothingReturnCtrl.showRPMain';
 

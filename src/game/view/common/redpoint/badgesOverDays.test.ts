@@ -1,4 +1,4 @@
-/** Players who stay in the game for days see the same badges as players who log in again. */
+/** Tests that players who stay in the game for days see the same badges as players who log in again. */
 import { expect, it } from 'vitest';
 import { PlayerLevelRefMgr } from '../../../../core/config/PlayerLevelRefMgr';
 import { Hour, Minute, Second } from '../../../../core/defs/Constants';
@@ -25,9 +25,7 @@ import type { TestPlayer } from '../../../../testing/TestPlayer';
 
 const { FreeSummon } = WishTreeCostType;
 
-/**
- * Claims all free rewards of the day. Their badges go out, so that the test can see whether they appear again later.
- */
+/** Requests that claim the free rewards of the day. Later, the test checks whether their badges appear again. */
 const deeds: readonly (() => Promise<unknown>)[] = [
   () => WelfareProxy.re.sendMonthSignIn(eMonthSignlnSendState.FREE_CHECK_IN),
   () => SevenDaySignProxy.re.sendCmdSevenDaySignReqMsg(SevenDaySignProxy.re.cumulativeLoginDays),
@@ -75,7 +73,7 @@ async function compare(player: TestPlayer) {
 /**
  * The game starts on Thursday at noon. The checks are on the same day, after midnight, at the weekend and a week later.
  */
-it.each([8, 20])('a new login shows the same badges all week, at level %i', async (level) => {
+it.each([8, 20])('shows the same badges before and after a new login, all week, at level %i', async (level) => {
   const { player } = await game({ open: 'MainCityView', player: { level } });
   await settle(player);
   SdkPlatform.instance = new SdkForTest();
@@ -92,7 +90,7 @@ it.each([8, 20])('a new login shows the same badges all week, at level %i', asyn
   await player.leave();
 });
 
-it('a new login shows the same badges at each new level', async () => {
+it('shows the same badges before and after a new login, at each level', async () => {
   const { player, server } = await game({ open: 'MainCityView' });
   const her = player.record;
   await settle(player);

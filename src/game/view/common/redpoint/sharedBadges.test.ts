@@ -1,4 +1,4 @@
-/** Tests badges on two open screens that show the same thing, and on screens that switch to another thing. */
+/** Tests that a screen keeps its badges when another one closes, and shows no badges of another talent or soulmate. */
 import { beforeEach, expect, it } from 'vitest';
 import { ESoulmateId } from '../../../../core/defs/ESoulmateId';
 import { eFnId } from '../../../../core/defs/eFnId';

@@ -12,7 +12,10 @@ export class CommonLabelEffectScript extends Component {
   private textOf: (count: number) => string = String;
   private tween: Tween | null = null;
 
-  /** Starts the animation. Set the new text of the label before. The first number appears without an animation. */
+  /**
+   * Counts from the previous number to `value`. Set the label's new text before you call this method.
+   * The first number appears without an animation.
+   */
   updateNumber(value: Long) {
     const to = longToNumber(value);
     this.textOf = patternOf(this.owner.text, to);

@@ -21,7 +21,7 @@ import { drawTeam } from './TeamSlots';
 /** The current team, and a callback that receives the new one. IDs of 0 or less are empty slots. */
 export type TeamPickerArgs = readonly [team: Team, save: (chosen: { talents: number[] }) => unknown];
 
-/** Controls that the layout of each such dialog contains. */
+/** Controls that the layout of each team dialog contains. */
 export interface TeamPickerView extends Node {
   list: List;
   listTalent: List;
