@@ -16,7 +16,7 @@ declare global {
 
 /** Height of a gift in the list, in layout pixels. */
 const ROW = 142;
-/** If there are more gifts, half of one is visible at the bottom, so that players notice that the list scrolls. */
+/** Maximum number of visible gifts. The half gift at the bottom shows players that the list scrolls. */
 const MOST_ROWS = 4.5;
 /** Height of the number field and the button below the list, in layout pixels. */
 const BELOW = 300;

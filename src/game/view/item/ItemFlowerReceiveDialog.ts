@@ -20,7 +20,7 @@ export class ItemFlowerReceiveDialog extends BaseMediator<ItemFlowerReceiveDialo
     this.view.btnReturn.on(NodeEvent.Tap, this, this.onReturn);
   }
 
-  /** Shows flowers that arrive while the dialog is open. They may be from another player. */
+  /** Shows flowers that arrive while the dialog is open, perhaps from a different player. */
   override onReopen() {
     showFlowers(this.view, this.getArgs<'ItemFlowerReceiveDialog'>());
   }

@@ -32,7 +32,7 @@ declare global {
 
 /** Height of a flower in the list, in layout pixels. */
 const ROW = 142;
-/** If there are more flowers, half of one is visible at the bottom, so that players notice that the list scrolls. */
+/** Maximum number of visible flowers. The half flower at the bottom shows players that the list scrolls. */
 const MOST_ROWS = 3.5;
 const GAP = 20;
 const BELOW = 40;

@@ -30,7 +30,7 @@ function type(text: string) {
   return input.text;
 }
 
-it('uses the chosen number of items, and closes when the last one is gone', async () => {
+it('uses the chosen number of items, and closes the dialog when none is left', async () => {
   await open(eItem.SILVER_SURFACE);
   const typed = ['0', '12', '3'].map(type);
   const coins = player.owns(eItem.DOLLAR);
@@ -81,7 +81,7 @@ it('gives the player the chosen one of several gifts', async () => {
   expect([player.owns(eItem.OLD_CITY_ITEM2), player.owns(CHOICE), player.screen]).toEqual([20, 0, 'ItemRewardDialog']);
 });
 
-it('opens a source of the item, but stays open if the source is locked', async () => {
+it('opens the feature that a source links to, but stays open if the feature is locked', async () => {
   await open(eItem.SILVER_SURFACE);
   await player.tap('btnGO', { row: 0 });
   const reached = player.screen;
@@ -93,7 +93,7 @@ it('opens a source of the item, but stays open if the source is locked', async (
   expect(player.find<List>('listChannel').array).toEqual([eGetWay.SoulmateMeetCard]);
 });
 
-it('shows no buttons and no sources if it only describes the item', async () => {
+it('shows no buttons and no sources if the caller hides them', async () => {
   await open(CHEST, false, false);
   expect(['btnUse', 'boxChannel', 'imgNum'].map((name) => player.sees(name))).toEqual([false, false, false]);
 });

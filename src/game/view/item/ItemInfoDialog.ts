@@ -41,12 +41,12 @@ declare global {
   }
 }
 
-/** Height of a source in the list, in layout pixels. */
+/** Height of a list entry for a source of the item, in layout pixels. */
 const ROW = 70;
-/** How many sources are visible without scrolling. */
+/** Maximum number of sources that are visible without scrolling. */
 const MOST_ROWS = 5;
 
-/** Effects of items that can be used several at once. The dialog has a number field for these items. */
+/** Effects of items for which the dialog has a number field, because players can use several of them at once. */
 const countedEffects: readonly eEFFECT_TYPE[] = [
   eEFFECT_TYPE.hourMake,
   eEFFECT_TYPE.treasure,
@@ -171,7 +171,10 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI> {
   }
 }
 
-/** Returns where the player can get an item: outfit contests of soulmates, or if none gives it, links to features. */
+/**
+ * Returns where the player can get an item: outfit contests of soulmates, or links to features if no contest gives the
+ * item.
+ */
 async function sourcesOf(item: ItemVO): Promise<readonly (Source | StageSource)[]> {
   const drop = SoulmateItemStageRefMgr.it.getSoulmateItemStageRef(item.itemRefId);
   if (!drop) return SdkUtils.hideRecharge ? [] : knownWays(item);
@@ -185,11 +188,11 @@ async function sourcesOf(item: ItemVO): Promise<readonly (Source | StageSource)[
   return SoulmateProxy.re.getSoulmateInfoStageItemIdInfos(ids);
 }
 
-/** Returns the links from the item's data row, without those that the data table of links doesn't have. */
+/** Returns the links in the item's data row that exist in the data table of links. */
 const knownWays = (item: ItemVO) =>
   (item.getItemConfig()?.obtainMethod ?? []).filter((source) => readSource(source).row);
 
-/** Returns true for a fragment that the player no longer needs for its talent, if there is a recipe that uses it. */
+/** Returns true if the item is a fragment that its talent no longer needs, and a recipe uses such fragments. */
 function isSpare({ refId, itemComposeRefId }: ItemRef) {
   const talent = itemComposeRefId ? TalentRefMgr.it.getCostTalentRef(refId) : null;
   return (

@@ -12,7 +12,7 @@ import { game } from '../../../testing/game';
 
 const withCards = { items: { [eItem.DOLLAR]: 20_000, [eItem.GOLD_SURFACE]: 2 } };
 
-it('opens when coins are missing, and exchanges a card for an hour of income', async () => {
+it('opens the dialog when the player has too few coins, and exchanges a card for an hour of income', async () => {
   const { player } = await game({ player: withCards });
   expect(ItemUtils.checkAndShowConsumeEnough('1_100001_21000')).toBe(false);
   await player.wait(400);

@@ -16,7 +16,7 @@ export abstract class ItemNumChangeBase<
   protected _maxNum = 0;
   private counter!: CountField;
 
-  /** Called when the player confirms the chosen number. The player is sure to have that many. */
+  /** Called when the player confirms the chosen number. The player has at least that many items. */
   protected abstract btnUse(event: PointerEvent): void;
 
   protected get changeNum() {
@@ -46,7 +46,7 @@ export abstract class ItemNumChangeBase<
     this.counter.show(count);
   }
 
-  /** Called with each chosen number, so that the dialog can show what depends on it. */
+  /** Called when the chosen number changes, so that the dialog can update other texts. */
   protected onCount(_count: number) {}
 
   private onClickUse(event: PointerEvent) {

@@ -48,7 +48,7 @@ export class ItemRecoveryDialog extends BaseMediator<ItemRecoveryDialogUI> {
   }
 }
 
-/** Fills a list. It shows two rows, and half of the third if there are more, so that players notice that it scrolls. */
+/** Fills a list. It is at most two and a half rows high: the half row shows players that the list scrolls. */
 function fill(list: List, items: readonly ItemVO[]) {
   const rows = Math.ceil(items.length / A_ROW);
   list.height = Math.min(rows, 2.5) * (CELL + list.spaceY) - list.spaceY;

@@ -4,7 +4,10 @@ import { type Callback, type CheckBox, type Label, NodeEvent, runCallback } from
 import { ItemSelectOrderDialogUI } from '../../../gen/ui/ui/item/ItemSelectOrderDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 
-/** `ownedNums` says how many the player has of each quality, from 1 on. `callback` gets the chosen qualities. */
+/**
+ * `ownedNums` are the numbers of unused pets or vehicles, starting with quality 1. `callback` gets the selected
+ * qualities.
+ */
 type Args = [ownedNums: readonly number[], callback: Callback | null];
 
 declare global {

@@ -28,7 +28,7 @@ export class ItemUseDialog extends ItemNumChangeBase<ItemUseDialogUI> {
     return this.givesGoods ? [Lang.p502, Lang.p503, Lang.p493] : [Lang.p499, Lang.p500, Lang.p501];
   }
 
-  /** True if the dialog shows the item's price, because the player gets it for the item. */
+  /** True if the player sells the item. The dialog then shows what they get for it. */
   protected get givesGoods() {
     return this.getArgs<'ItemUseDialog'>()[1] === eUSE_DECOMPOSE.decompose;
   }

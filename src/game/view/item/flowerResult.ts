@@ -1,4 +1,4 @@
-/** Shared by the two dialogs that open after one player has given flowers to another. */
+/** Fills the two dialogs that open after one player has given flowers to another. */
 import type { Image, Label } from '../../../engine';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ItemVO } from '../../../model/item/ItemVO';

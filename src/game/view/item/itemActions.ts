@@ -51,7 +51,7 @@ const actions: Partial<Record<eEFFECT_TYPE, Action>> = {
   },
 };
 
-/** Opens the feature where the item is used. Items with all other effects do this. */
+/** Opens the feature where the item is used. This is the default for effects that `actions` doesn't contain. */
 const jump: Action = (item, _, click) => {
   const way = item.getItemConfig()?.effect;
   if (way) GetWayMgr.it.pushMediatorOfId(way, 'ItemInfoDialog', click, item.itemRefId);

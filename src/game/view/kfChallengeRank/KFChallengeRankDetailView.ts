@@ -60,8 +60,8 @@ export class KFChallengeRankDetailView extends ContestDetailView {
   // ---- leaderboard
 
   /**
-   * Data row whose `refId` is the id of the contest's leaderboard. Rewards and packs may be chosen by another row: see
-   * `getConfigRef()`.
+   * Data row whose `refId` is the id of the contest's leaderboard. For rewards and packs, use the data row from
+   * `getConfigRef()`: it may be a different one.
    */
   private get config() {
     return this.activity.rows('kfRankActivityConfigRef')[0];

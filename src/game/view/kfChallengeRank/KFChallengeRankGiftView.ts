@@ -53,7 +53,7 @@ export class KFChallengeRankGiftView extends KFChallengeRankPage<DyRankActivityR
     view.btnClaim.on(NodeEvent.Tap, this, this.claim);
     this.buildTabs();
     this.select(this.getArgs<'KFChallengeRankGiftView'>()[2] ?? 0);
-    // Other features, such as prize draws, open this screen directly. The ranks may not have loaded yet.
+    // Loads the ranks, because other features, such as prize draws, can open this screen before they are loaded.
     this.fetch();
   }
 

@@ -100,7 +100,7 @@ export class KFChallengeRankShopView extends BaseActivityMediator<KFChallengeRan
     return this.gifts.filter((gift) => gift.type === type).sort((a, b) => a.refId - b.refId);
   }
 
-  // ---- data of a contest between players
+  // ---- overridden for contests between guilds
 
   protected override readonly reactions: Reactions = {
     [CmdCode.KfRankActivityGiftList]: () => this.updateListLabel(),

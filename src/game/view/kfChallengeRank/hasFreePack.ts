@@ -1,7 +1,4 @@
-/**
- * Returns true if the player can take a free pack in a cross-server contest (跨服冲榜). Packs are only available until the
- * contest ends.
- */
+/** Check for free packs in a cross-server contest (跨服冲榜). Packs are only available until the contest ends. */
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { KfRankActivityGiftRef } from '../../../model/kfRankActivity/kfRankActivityTables';
 

@@ -172,7 +172,7 @@ it("tells players without a guild that they can't claim a reward", async () => {
   expect(player.tip()).toBe(Lang.p176);
 });
 
-it('rewards guilds and members by their ranks at the end, whoever leaves or joins later', async () => {
+it('rewards guilds and members by their ranks at the end, even if members leave or join later', async () => {
   const activityId = 'guildsIncome_0';
   const { guildId } = await SocketClient.it.send(CmdCode.GuildApply, {});
   const friend = await server.join('friend', { level: 12 });
@@ -201,7 +201,7 @@ it('rewards guilds and members by their ranks at the end, whoever leaves or join
   expect(rewardInfo[0].memberRankReward).toBe(true);
 });
 
-it('rewards the right leaderboard if the first row of the settings is switched off', async () => {
+it('rewards the leaderboard whose data row is in use, even if an unused row comes first', async () => {
   const round = roundsOf(server, CmdEnumActivityType.kfRankActivity).find(({ activityId }) =>
     activityId.startsWith('serversPower'),
   )!;

@@ -55,7 +55,7 @@ class ContestFn extends RPBaseFn<KfChallengeRankCtrl> {
     const stages = paths.getRankStageRef(activity);
     if (!stages) return;
     const claimed = RankStageRewardProxy.re.getIds(activityId);
-    // The replies start the next check.
+    // Loads the missing data. When the replies arrive, the badge is checked again.
     if (!claimed) return void this.fetch(activityId, fetch);
     if (score === null) return;
     const isOn = stages.some(({ refId, process }) => !claimed.includes(refId) && process <= score);

@@ -1,6 +1,6 @@
 /**
- * Data and actions of a cross-server item contest (三城品茗) for its screens. Its points are a number on the server. In
- * the contest of a single server, they are an item.
+ * Data and actions of a cross-server item contest (三城品茗) for its screens. The points of this contest are a number on
+ * the server. In a contest on one server, points are an item in the bag.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -61,7 +61,7 @@ export class KfConsumeRank extends ConsumeRank {
         button: isOpen ? Lang.BtnText.Receive : Lang.BtnText.Goto,
         hasBadge: isOpen,
         aside: StringUtil.format(Lang.y154, recharged, row.vipExp),
-        // The free items are taken all at once.
+        // Takes all of the free items at once.
         act: () =>
           isOpen ? this.buy(row.refId, row.amount) : UIHelper.showRechargeDiamondView(eFnId.diamondsRecharge),
       };

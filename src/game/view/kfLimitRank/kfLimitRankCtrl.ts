@@ -41,8 +41,8 @@ class KfLimitRankCtrl extends RPBaseCtrl {
   }
 
   /**
-   * Hides the badges when a contest closes, because unclaimed rewards are then sent by mail. Contests that are still
-   * open get theirs back.
+   * Called when a contest closes: its unclaimed rewards are sent by mail, so its badge has to disappear. Hides the
+   * badges of all contests, then shows those of open contests again.
    */
   putOut() {
     for (const fnId of serversRanks) this.toggle(false, RPPathMgr.prePath(fnId));

@@ -76,7 +76,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     const { imgAuto } = this.view;
     imgAuto.visible = !imgAuto.visible;
     this.unlockTip.hide(TIP);
-    // If the request fails, the tick shows the saved setting again.
+    // If the request fails, the check mark shows the saved setting again.
     BuildingProxy.re.sendBuildingRandomEventSetOneKey(imgAuto.visible).catch(() => this.refresh());
   }
 

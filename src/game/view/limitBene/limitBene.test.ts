@@ -15,7 +15,7 @@ import { game } from '../../../testing/game';
 
 const VIEW = 'LimitBeneView';
 
-it('lists packs that are sold out last, and unlocks a pack when the ones before it are bought', async () => {
+it('lists sold-out packs at the end, and unlocks a pack when the packs before it are bought', async () => {
   const { player } = await game({ player: { level: 10, items: { [eItem.DIAMONDS]: 1_000 } }, open: 'MainCityView' });
   SdkPlatform.instance = new SdkForTest();
   await player.open(VIEW);

@@ -27,7 +27,7 @@ export class DyLimitBuyGiftView extends PackPage<DyLimitBuyGiftViewUI, DyLimitBu
     return CmdEnumActivityType.LimitBuyGiftActivity;
   }
 
-  /** The packs aren't shown yet: `refresh()` shows them when the server has replied. */
+  /** Creates the tabs. When the server has replied, `refresh()` shows the packs. */
   protected override build(state: DyLimitBuyGiftVO) {
     this.showTitle();
     return new GiftTabs(this.view, state, this.tab, (tab) => {

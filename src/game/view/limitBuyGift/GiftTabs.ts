@@ -8,7 +8,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CommonTagBtn2 } from '../common/item/CommonTagBtn2';
 import { DyLimitBuyGiftItem } from './item/DyLimitBuyGiftItem';
 
-/** Notifications after which the packs have to be shown again. */
+/** Notifications after which the list of packs has to be updated. */
 export const giftNews: readonly NewsName[] = [
   CmdCode.LimitBuyGiftActivityInfo,
   CmdCode.ProductInfo,

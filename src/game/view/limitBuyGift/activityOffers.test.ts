@@ -64,7 +64,7 @@ it('unlocks a pack when another was bought often enough, and refuses purchases a
   expect(player.owns(eItem.DIAMONDS)).toBe(750);
 });
 
-it('opens one activity with small daily packs at a time, and sells all packs only if none is bought', async () => {
+it('opens one activity with small daily packs at a time, and sells all packs at once only if none is bought', async () => {
   const { re } = DyOneYuanBuyProxy;
   expect([eFnId.DyOneYuanBuy70, eFnId.DyOneYuanBuy71].map(hasIcon)).toEqual([true, false]);
   const morning = re.getActivityDyOneYuanBuyVO(eFnId.DyOneYuanBuy70);

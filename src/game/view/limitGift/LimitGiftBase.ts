@@ -31,7 +31,7 @@ const WHEEL = 514;
 /** Centre and width of the list of items, in layout pixels. */
 const GOODS = { x: 365, y: 486, width: 614 };
 const CELL = 128;
-/** Up to this number, items are shown in their full size. */
+/** Maximum number of items that are shown in full size. If there are more, all of them are smaller. */
 const LARGE = 4;
 
 export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {

@@ -1,6 +1,6 @@
 /**
- * Screen with the prizes of the magpie tree (鹊桥许愿): a model in the main suit, the list of prizes, and links to tasks
- * and to the exchange of pearls.
+ * Screen with the prizes of the magpie tree (鹊桥许愿): a character in the main suit, the list of prizes, and links to
+ * tasks and to the exchange of pearls.
  */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eItem } from '../../../core/defs/eItem';

@@ -34,8 +34,8 @@ export function getCost(times: DynamicLotteryTimes): ItemVO[] {
 }
 
 /**
- * Asks the player to accept the price, then sends the request. `throwRings` can show an animation first: it has to call
- * `then` at its end.
+ * Draws prizes after the player has accepted the price. `throwRings` can show an animation first, and has to call
+ * `then` when it ends.
  */
 export function drawRings(times: DynamicLotteryTimes, event: PointerEvent, throwRings = (then: () => void) => then()) {
   const activity = state().getDynamicVO();

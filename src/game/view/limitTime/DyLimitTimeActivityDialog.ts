@@ -22,7 +22,7 @@ import { countDown } from '../common/countDown';
 import { DyLimitTimeActivityRewardItem } from './item/DyLimitTimeActivityRewardItem';
 import { DyLimitTimeActivityTypeItem } from './item/DyLimitTimeActivityTypeItem';
 
-/** Sorts activities of an unknown type last. */
+/** Sort position of activities with an unknown type: after all others. */
 const LAST = 99;
 
 export class DyLimitTimeActivityDialog extends BaseMediator<DyLimitTimeActivityDialogUI> {
@@ -43,7 +43,7 @@ export class DyLimitTimeActivityDialog extends BaseMediator<DyLimitTimeActivityD
     this.update();
   }
 
-  /** Closes this screen. If it was opened as a page of the rewards screen, that closes, too. */
+  /** Closes this screen, and the rewards screen if this screen is a tab page of it. */
   private leave() {
     ViewMgr.it.popByName('WelfareDialog');
     this.destroy();

@@ -45,7 +45,7 @@ const { p45: MONTH, p46: DAY_OF_MONTH, p71: DAYS } = Lang;
 const ONE_DAY = TimerUtils.oneDayMilliseconds;
 
 export abstract class ConsumeRank {
-  /** Key under which the server keeps whether the player uses ten items at once. */
+  /** Key of the player's setting for using ten items at once. The server stores this setting. */
   abstract readonly tenKey: string;
 
   constructor(readonly activityId: string) {}
@@ -96,8 +96,8 @@ export const shortLeftText = (left: number) =>
   left > ONE_DAY ? leftText(left) : TimerUtils.leftTime(left, 'hh:mm:ss');
 
 /**
- * Opens the dialog where the player chooses how many items to buy. Set `points` for exchanges: it is what the player
- * has.
+ * Opens the dialog where the player chooses how many items to buy. If the price is in points, `points` is how many
+ * points the player has.
  */
 export function askForCount(
   goods: ItemVO,

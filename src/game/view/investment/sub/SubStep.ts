@@ -71,7 +71,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     return this.view.btnInvest;
   }
 
-  /** Returns the picture of the comic, for the new-player guide. */
+  /** Returns the visible picture of the comic, so that the new-player guide can point to it. */
   getFirstGrid() {
     return this.view.boxComic.children[0] ?? null;
   }

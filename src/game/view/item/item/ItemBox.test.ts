@@ -124,7 +124,7 @@ describe('the number in a cell', () => {
     expect([cell.labNum.text, cell.labNum.color]).toEqual([text, color]);
   });
 
-  it('can be 0 or another text if the caller wants that', () => {
+  it('shows 0, or another text, if the caller wants that', () => {
     cell.setData(new ItemVO(COIN));
     cell.setShowCount(true);
     cell.showCount();

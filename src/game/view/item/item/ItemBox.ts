@@ -26,14 +26,14 @@ const PLACEHOLDER = 'imgAddBg';
 const PRIVILEGE = 'ui/privilege/tq_img_04.png';
 const ENOUGH = '#00a11b';
 const TOO_FEW = '#eb2f2f';
-/** Outline of the green and red numbers, which are hard to read on a dark background. */
+/** Colour of the outline that keeps green and red numbers readable on a dark background. */
 const LIGHT = '#fffaf0';
 
 const fragments: readonly number[] = [eITEM_TYPE.talentFragment, eITEM_TYPE.vehicleFragment, eITEM_TYPE.petFragment];
 
-/** Limit for enlarging the number in small cells. A larger number would hide the item. */
+/** Maximum scale of the number in a small cell. Larger digits would hide the item. */
 const LARGEST_COUNT = 1.7;
-/** Smaller scales only occur while something opens with an animation, so they are ignored. */
+/** Cells with a smaller scale are ignored: they only occur while a screen opens with an animation. */
 const SMALLEST_CELL = 0.4;
 
 /** Names of the glow animations around valuable items, by quality. */
@@ -114,7 +114,7 @@ export class ItemBox extends ItemBoxUI {
     this.imgItemQuality.skin = PathUtil.getItemQualityBg(order);
   }
 
-  /** Titles are wide, so they have their own image control. */
+  /** Shows the item's picture. Titles that players wear have a wider control than other items. */
   private showPicture(path: string, isTitle: boolean) {
     const pictures: [Image, string][] = [
       [this.imgItem, isTitle ? '' : path],

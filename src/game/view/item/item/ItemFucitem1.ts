@@ -31,7 +31,7 @@ export class ItemFucitem1 extends ItemFucitem1UI {
   /** `target` is the name of a screen that closes when the player follows the link. */
   setData(source: Source | StageSource, target?: string | readonly unknown[], fightType?: unknown) {
     this.source = source;
-    // Lists may pass an array with other values here.
+    // Some callers pass an array here, which isn't the name of a screen.
     this.target = typeof target === 'string' ? target : '';
     this.fightType = fightType;
     if (typeof source === 'object') {

@@ -78,7 +78,7 @@ export class ItemTalentBox extends ItemTalentBoxUI {
   }
 
   private open({ target }: PointerEvent) {
-    // A slot without a seat belongs to a team. The screen that shows the team handles the tap.
+    // Without `seat`, the slot belongs to a team, and the screen that shows the team handles the tap.
     if (!this.seat) return;
     if (!this.seat.unlock) return UIHelper.showTips(this.seat.notUnlockString);
     ViewMgr.it.pushFrom(target, PICKER, [this.industryRefId, this.index, this.seat]);

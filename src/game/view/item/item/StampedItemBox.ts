@@ -4,7 +4,9 @@ import { Image, type List } from '../../../../engine';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemBox } from './ItemBox';
 
-/** Size of the stamp, and its distance from the middle of the cell, so that it doesn't cover the number. */
+/**
+ * Size of the stamp, and its vertical distance from the middle of the cell. It is raised to leave the number visible.
+ */
 const [STAMP, RAISED] = [86, -12];
 
 export class StampedItemBox extends ItemBox {

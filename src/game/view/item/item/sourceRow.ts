@@ -1,4 +1,4 @@
-/** Shared by list entries that link to a source of an item or to another feature. */
+/** Helpers for list entries that link to a source of an item or to another feature. */
 import { type GetAwayRef, GetAwayRefMgr } from '../../../../core/config/GetAwayRefMgr';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import type { PointerEvent } from '../../../../engine';
@@ -14,7 +14,7 @@ declare global {
   }
 }
 
-/** Id of a link. The text "id_1" stands for a recommended link. */
+/** Id of a link to a feature. For a recommended link, "_1" follows the id, as in "12_1". */
 export type Source = number | string;
 
 export function readSource(source: Source) {

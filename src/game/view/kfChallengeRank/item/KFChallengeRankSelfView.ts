@@ -16,9 +16,9 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { placeText } from '../../common/showRank';
 import { scoreName } from '../contestScore';
 
-/** Left edge of the name: beside the player's portrait, or without a portrait. */
+/** Left edge of the name in layout pixels, with and without the player's portrait to its left. */
 const NAME = { beside: 252, alone: 150 };
-/** Top edge of the score: above the player's highest value, or without that value. */
+/** Top edge of the score in layout pixels, with and without the player's highest value below it. */
 const SCORE = { above: 38, alone: 58 };
 
 export class KFChallengeRankSelfView extends KFChallengeRankSelfViewUI {

@@ -10,7 +10,7 @@ export class KFChallengeRankShopItem extends ContestGiftItem {
   protected readonly payType = CmdPayType.kfRankActivityType;
   protected activityId = '';
   protected gift!: KfRankActivityGiftRef;
-  /** Id of the contest's leaderboard. The numbers of bought packs are stored by this id. */
+  /** Id of the contest's leaderboard. The client and the server count bought packs for each leaderboard. */
   protected refId = 0;
 
   setData(activityId: string, gift: KfRankActivityGiftRef, index: number, refId: number) {

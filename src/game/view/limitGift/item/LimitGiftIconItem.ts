@@ -39,7 +39,7 @@ export class LimitGiftIconScript extends SMediator<LimitGiftIconItem> {
       this.flush();
       // `pushOffer()` waits until the player is back on the city screen, so that the dialog doesn't interrupt them.
       if (this.view.visible) DialogViewManager.ins().pushOffer(DIALOG);
-      // If the pack leads to a next one, `LimitGiftProxy` has already opened the dialog.
+      // If the pack has a next pack (`nextRefId`), `LimitGiftProxy` has already opened the dialog.
       const isChained = !!LimitGiftRefMgr.it.getLimitGiftRefById(refId)?.nextRefId;
       if (!isChained && LimitGiftProxy.re.getGifts(1).length) DialogViewManager.ins().pushOffer(SECOND_DIALOG);
     },

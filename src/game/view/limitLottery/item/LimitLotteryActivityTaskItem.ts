@@ -69,7 +69,7 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     return this.gift ? this.gift.buyLimit - state().getBuyCountDaily(this.gift.giftId) : 0;
   }
 
-  /** True if the player hasn't paid enough real money for this pack. */
+  /** True if the player has to pay more real money before they can get this pack. */
   private get isAhead() {
     return !!this.gift?.vipExp && this.gift.vipExp > state().getVipExp();
   }
