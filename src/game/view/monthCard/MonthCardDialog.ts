@@ -31,7 +31,7 @@ declare global {
 }
 
 const { notReceive, canReceive } = eReceiveStatus;
-/** A card can be renewed in its last days: this many before it ends. */
+/** A card can be renewed when it has at most this many days left. */
 const RENEWAL = 10;
 /** Horizontal position of the first price if the card has two prices. */
 const ASIDE = -170;
@@ -100,7 +100,7 @@ export class MonthCardDialog extends BaseMediator<MonthCardDialogUI> {
     return RechargeProxy.re.getRechargeVOByProductId(this.card?.productId2 ?? 0);
   }
 
-  /** Infinite for a card that never ends. */
+  /** Days until the card ends. Infinite if it never ends. */
   private get daysLeft() {
     const { card, record } = this;
     if (!card?.days || (record && record.days < 0)) return Number.POSITIVE_INFINITY;

@@ -40,7 +40,7 @@ const backTo = async (screen: string) => {
 };
 const earns = () => [BuildingProfit.total(), GlobalData.player.makeMoneySpeed];
 
-it("opens the card to which a main task links, even if it isn't sold yet", async () => {
+it("opens the monthly card to which a main task links, even if it isn't sold yet", async () => {
   GetWayMgr.it.pushMediatorOfId(eGetWay.Monthly_Card, [0, 3]);
   await player.wait(500);
   await player.tap('btnBuy');
@@ -84,7 +84,7 @@ it('gives daily rewards and more income until the card ends, and can be renewed'
   ]);
 });
 
-it('closes the features that a card has opened early when the card ends', async () => {
+it('ends early access to features when the monthly card ends', async () => {
   await player.open(SCREEN, 0);
   await player.tap('btnBuy');
   await player.wait(500);
@@ -102,7 +102,7 @@ it('closes the features that a card has opened early when the card ends', async 
   expect(opened()).toEqual([false, false]);
 });
 
-it('offers a card after a certain story stage', async () => {
+it('offers a monthly card after a certain story stage', async () => {
   Object.assign(ActivityProxy.re, { canPushMonthCard: () => true });
   const offers = MonthlyCardRefMgr.it.getMonthlyCardPushRef();
   expect(offers.filter(({ passStage }) => !StageRefMgr.it.getStageRefById(passStage))).toEqual([]);
@@ -113,7 +113,7 @@ it('offers a card after a certain story stage', async () => {
   expect(ActivityProxy.re.getMonthCard(gold)?.dailyPushCount).toBe(0);
 });
 
-it('drops a waiting offer once the player has bought the card', async () => {
+it("doesn't offer a monthly card that the player has bought while the offer was waiting", async () => {
   Object.assign(ActivityProxy.re, { canPushMonthCard: () => true });
   await player.open(SCREEN, 0);
   await ActivityProxy.re.openMonthCardPush(silver, true);

@@ -90,7 +90,7 @@ export class NewHandGiftView extends BaseMediator<NewHandGiftViewUI> {
     this.view.price.setImgZh(!!price);
   }
 
-  /** The time begins only when the player has enough VIP experience to buy the pack. */
+  /** Shows how long the player can still buy the pack. This time begins only when they have enough VIP experience. */
   private showTime() {
     const { it } = NewHandGiftMgr;
     const textOf = (left: number) => Lang.kk107 + TimerUtils.leftTime(left, 'hh:mm:ss');

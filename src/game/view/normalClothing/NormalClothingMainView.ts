@@ -147,7 +147,8 @@ export class NormalClothingMainView extends BaseActivityMediator<NormalClothingM
   }
 
   /**
-   * The first piece that the player lacks can always be exchanged. Data tables say which piece unlocks each later one.
+   * Shows the pieces of the suit. The first piece that the player doesn't own is always unlocked, whatever the data
+   * tables say.
    */
   private showPieces(state: NormalClothingActivityVO) {
     const { boxBeside, listCloth } = this.view;

@@ -31,7 +31,7 @@ class ClothingFn extends RPBaseFn {
     for (const [path, isOn] of badges) this.toggle(isOn, path);
   }
 
-  /** The icon on the city screen only shows badges of activities that open from it. */
+  /** Updates the badge of the icon on the city screen. Only activities that open from this icon count. */
   showIcon() {
     const states = [...NormalClothingProxy.re.activityMap.values()].filter(({ fnId }) => fnId === this.fnId);
     const isOn = states.some(({ activityId }) => RPMgr.isShow(Paths.getRpPath(activityId)));

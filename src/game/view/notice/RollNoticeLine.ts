@@ -14,9 +14,9 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { NoticeVO, RollLine } from '../../../model/notice/NoticeVO';
 import { LogEventConst } from '../../../runtime/log/LogEventConst';
 
-/** Layout pixels per second. */
+/** Speed of the text, in layout pixels per second. */
 const SPEED = 130;
-/** Milliseconds before it checks again whether a notice can start. */
+/** Milliseconds between two checks whether a notice can start. */
 const PATIENCE = 1000;
 
 export class RollNoticeLine implements RollLine {
@@ -47,8 +47,8 @@ export class RollNoticeLine implements RollLine {
   }
 
   /**
-   * Starts the notice when the city screen is free. After waiting, checks twice, because the new-player guide begins a
-   * moment after the city screen opens.
+   * Starts the notice when the city screen is free. After a wait, the city screen has to be free at two checks in a
+   * row, because the new-player guide begins a moment after that screen opens.
    */
   private begin(wasFree = true) {
     const { isFree } = this;
@@ -74,7 +74,7 @@ export class RollNoticeLine implements RollLine {
     return isHere && !callByName('GuideMgr', 'isRunning');
   }
 
-  /** Moves the text while the city screen is free, and hides it where it is while something else covers the screen. */
+  /** Moves the text while the city screen is free. Otherwise, stops the text where it is, and hides it. */
   private goOn() {
     const { bar, isFree } = this;
     if (!bar || bar.visible === isFree) return;

@@ -4,7 +4,7 @@ import { host } from '../../../framework/host';
 import { leaveFor, webAddress } from '../common/webLinks';
 import { showPicture } from './showPicture';
 
-/** File name of a line that editors put between two parts of a notice. A tap on it does nothing. */
+/** File name of the picture that separates two parts of a notice. A tap on this picture does nothing. */
 const LINE = 'transitionline.jpg';
 
 export function openNoticeLink(address: string) {

@@ -17,7 +17,7 @@ declare global {
 }
 
 const TURN = 6000;
-/** Milliseconds that the stars turn at least, even if the server answers sooner. */
+/** Milliseconds that the stars turn before the result appears, even if the server answers sooner. */
 const READING = 1200;
 const APPEAR = 300;
 const A_ROW = 4;
@@ -63,7 +63,7 @@ export class AstrologyAni extends BaseMediator<AstrologyAniUI> {
     Tween.to(view.boxResult, { alpha: 1 }, APPEAR);
   }
 
-  /** Can't be closed before the result is shown. */
+  /** Keeps the screen open until the result is shown. */
   override onBtnClose(event?: PointerEvent) {
     if (!this.isRead) return;
     const { addition } = ObservatoryProxy.re;

@@ -6,7 +6,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 
 declare global {
   interface ScreenArgs {
-    /** Change in ten-thousandths. Below 0, stages give fewer stars. */
+    /** Change in the number of stars that stages give, in ten-thousandths. Below 0, stages give fewer stars. */
     AstrologyGetBuff: number;
   }
 }

@@ -19,9 +19,9 @@ export class AstrologySelect extends BaseMediator<AstrologySelectUI> {
   static override readonly NAME = 'AstrologySelect';
   override readonly layout = AstrologySelectUI;
 
-  /** Number of the chosen direction from 1, or 0 before the choice. */
+  /** Number of the direction that the player has chosen, counted from 1. It is 0 until they choose. */
   private direction = 0;
-  /** Number of the chosen time from 1, or 0 before the choice. */
+  /** Number of the time that the player has chosen, counted from 1. It is 0 until they choose. */
   private time = 0;
 
   override onInitUI() {

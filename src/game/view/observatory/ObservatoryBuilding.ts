@@ -1,5 +1,6 @@
 /**
- * Screen with the feasts of an observatory (观星). Players who own its whole suit can hold one; others take gifts there.
+ * Screen for feasts in the observatory (观星). Players who own the activity's whole suit can hold a feast, where each
+ * guest gets a gift.
  */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { ECommonState } from '../../../core/defs/ECommonState';
@@ -70,7 +71,7 @@ export class ObservatoryBuilding extends BaseActivityMediator<ObservatoryBuildin
     view.btnAction.on(NodeEvent.Tap, this, this.act);
     this.showAction();
     this.showFeasts();
-    // The server doesn't report every guest, so the list may be out of date.
+    // Requests the list of feasts again, because the server doesn't report every new guest.
     void ObservatoryProxy.re.sendObservatoryFeastList(this.getActivityId());
   }
 

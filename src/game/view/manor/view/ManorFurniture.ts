@@ -23,14 +23,14 @@ interface Point {
 const { Positive, Negative } = ManorFurnitureDirection;
 /** Picture that marks a cell on the floor. */
 const WIRE = 'single/manor/wire-b.png';
-/** Distance from the left edge of that picture to the upper corner of the cell. */
+/** Distance from the left edge of the picture `WIRE` to the upper corner of the cell, in layout pixels. */
 const WIRE_LEFT = 40;
 const CELL = { width: 80, height: 40 };
 const WIRE_FRAMES = 3;
 const TAP_FRAMES = 60;
 /** Plants and lamps react to taps this far above their middle, as a share of their height. */
 const CROWN = 0.3;
-/** Largest diameter of the circle that reacts to taps, in layout pixels. */
+/** Largest diameter of the circle in which a piece reacts to taps, in layout pixels. */
 const LARGEST_TAP = 500;
 
 export class ManorFurniture extends Box {
@@ -287,7 +287,7 @@ export class ManorFurniture extends Box {
     this.manager?.moved();
   }
 
-  /** Returns the piece to the last place where it fitted. */
+  /** Moves the piece back to the last place where it fitted. */
   goBack() {
     this.direction = this.oldDirection;
     this.setCoordinate(this.oldCoordinate);

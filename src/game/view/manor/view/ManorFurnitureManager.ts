@@ -37,7 +37,8 @@ const CLEAN = 1;
 /** Frames between two checks whether a character has walked in front of or behind a piece of furniture. */
 const SORT_FRAMES = 4;
 /**
- * Area of a room with all that rises above it, in layout pixels of the room. Taps outside it skip the room's furniture.
+ * Area of a room and of everything that rises above its floor, in layout pixels of the room. Taps outside this area
+ * don't reach the room's furniture.
  */
 const REACH = { left: -620, top: -460, width: 1240, height: 1160 };
 /** Opacity of a picked-up piece where it doesn't fit. */
@@ -265,7 +266,7 @@ export class ManorFurnitureManager {
     this.moved();
   }
 
-  /** Places the picked-up piece. Returns false if it doesn't fit there. */
+  /** Places the picked-up piece. Returns false if it doesn't fit at its position. */
   handlePlaceFurniture() {
     const { picked } = this;
     if (!picked) return true;
@@ -329,7 +330,7 @@ export class ManorFurnitureManager {
     piece.mouseEnabled = this.isInManageMode();
   }
 
-  /** Lets furniture react to taps, or not. If it doesn't, the player can drag the map from any point. */
+  /** Turns taps on furniture on or off. While they are off, the player can drag the map from any point. */
   private setTouchable(touchable: boolean) {
     for (const piece of this.room?.pieces ?? []) piece.mouseEnabled = touchable;
   }
@@ -435,7 +436,7 @@ export class ManorFurnitureManager {
       x: (index % width) + 0.5,
       y: Math.floor(index / width) + 0.5,
     })).filter(({ x, y }) => moveState(x, y, standing, { width, height }) === EMoveStateType.Move);
-    // Near the front, little furniture can hide the garbage.
+    // Prefers cells near the front of the room, where furniture rarely hides the garbage.
     const front = free.sort((a, b) => b.x + b.y - a.x - a.y).slice(0, Math.ceil(free.length / FRONT));
     // A piece of garbage always gets the same place, unless something else is there.
     const first = (id * 7) % Math.max(1, front.length);
@@ -446,7 +447,7 @@ export class ManorFurnitureManager {
     this.litter.splice(position, 0, litter);
   }
 
-  /** Returns true if garbage already lies there. Two pieces in one place would look like one. */
+  /** Returns true if there is already garbage at this place. Two pieces of garbage in one place would look like one. */
   private isLittered(place: { x: number; y: number }) {
     const { x, y } = ManorFurnitureUtil.coordinateToScreen(place);
     return this.litter.some((one) => one.x === x && one.y === y);
@@ -463,7 +464,7 @@ export class ManorFurnitureManager {
     const last = (this.decoration?.getPrankNum() ?? 0) - 1;
     if (last < 0) return;
     this.decoration?.deletePrank(last);
-    // While the player furnishes a copy of the room, the saved room still has this garbage, too.
+    // Also removes the garbage from the saved room, because the player furnishes a copy of that room.
     if (this.isInManageMode()) ManorProxy.re.getMyDecoration(this.areaId)?.deletePrank(last);
     const litter = this.litter.pop();
     if (litter) Tween.to(litter, { alpha: 0, scaleX: 0.2, scaleY: 0.2 }, SWEPT, { complete: () => litter.destroy() });

@@ -126,7 +126,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this.isDirectVisibleOther = !!playerId && playerId > 0;
     if (this.isDirectVisibleOther) this.hideOwn();
     this.applyLookOnly();
-    // The reply to an earlier visit may have arrived after that visit was over.
+    // Ends an earlier visit first. Its reply may have arrived after the player had left.
     this.manor.backToMyHome();
     const asked = this.isDirectVisibleOther
       ? this.manor.visitOther(playerId as number, serverId).then((isThere) => !isThere && this.destroy())
@@ -243,7 +243,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
   }
 
   private onOwnArrived() {
-    // Other features load this data, too. That changes nothing during a visit, or while the player furnishes a room.
+    // Other features request this data, too. Ignores the reply during a visit, or while the player furnishes a room.
     if (!this.manor.isInMyHome() || this._curManageArea) return;
     this.arrive();
     const handler = this._handler;
@@ -593,7 +593,8 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
   }
 
   /**
-   * Keeps unsaved changes for the next time, however the screen was closed. Otherwise the next visit would be refused.
+   * Ends furnishing, however the screen was closed, and keeps unsaved changes. Players can't visit other manors while
+   * they furnish a room.
    */
   override onClose() {
     this.hideFaces();

@@ -21,7 +21,7 @@ import { ManorFurnitureManager } from './ManorFurnitureManager';
 
 /** Values with which the panel closes: ask whether to save changes, or save them. */
 const [ASK, SAVE] = [0, 1];
-/** Parent type whose tab opens first. Those before it have parts of the house, such as floors and gates. */
+/** Parent type whose tab opens first. The tabs before it have parts of the house, such as floors and gates. */
 const FIRST_TAB = 4;
 /** Modes of `ManorPlanView`: save the present layout, or use a saved one. */
 const [KEEP, USE] = [0, 1];
@@ -64,7 +64,7 @@ export class ManorManagePanel extends ManorManagePanelUI {
     this.bind(this.btnFilter, (event) => this.openFilter(event));
     this.bind(this.btnPlan, (event) => this.openPlans(event, USE));
     this.bind(this.btnKeep, (event) => {
-      // The picked-up piece belongs to the layout, too.
+      // Places the picked-up piece first, because it belongs to the layout, too.
       if (ManorFurnitureManager.ins().handlePlaceFurniture()) this.openPlans(event, KEEP);
       else UIHelper.showTips(Lang.p574);
     });

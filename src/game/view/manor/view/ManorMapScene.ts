@@ -48,7 +48,7 @@ const IN_ROOM = { moveSpeed: 1.5, scale: 1 };
 const OUTSIDE = { moveSpeed: 0, scale: 0.4 };
 /** Position of the badge on a lock. The badge is drawn at half its size, because the map is enlarged. */
 const LOCK_BADGE = { right: -14, top: -8, callback: (badge: Node) => badge.scale.set(0.5) };
-/** Highest numbers in the names of wall pieces, and of corners and back doors. */
+/** Maximum number of wall pieces on the map, and of corners and back doors. */
 const [WALLS, HORNS] = [100, 10];
 
 export class ManorMapScene extends SMediator<ManorMap> {
@@ -165,7 +165,6 @@ export class ManorMapScene extends SMediator<ManorMap> {
         mask.visible = !isOpen;
       }
       const container = this.view.node(`container${row.area}`);
-      // Visitors can't see the furniture of a locked room.
       if (container) container.visible = isOpen;
       const sign = lock?.getChildByName<Image>('lock');
       if (!lock || !sign) continue;
@@ -215,8 +214,8 @@ export class ManorMapScene extends SMediator<ManorMap> {
   }
 
   /**
-   * Puts a badge on the arrow that leads to a room that can be unlocked now, if this room is out of sight. The arrows
-   * go through the rooms by number, so this is the arrow that needs fewer steps.
+   * Shows a badge on an arrow if it leads to a room that can be unlocked now, but is out of sight. The arrows open the
+   * previous and the next room. The badge is on the arrow that needs fewer taps.
    */
   private pointAtLocks() {
     const { panel } = this.view;
@@ -229,7 +228,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
         return x < 0 || x > panel.width || y < 0 || y > panel.height;
       })
       .map(({ area }) => (area - ManorProxy.re.getCurAreaId() + count) % count);
-    // The current room gets no badge, because both arrows lead away from it.
+    // If the current room can be unlocked, neither arrow gets a badge for it, because both lead away from it.
     const [left, right] = [steps.some((step) => step > count / 2), steps.some((step) => step && step <= count / 2)];
     this.sendNotification(NotifyName.ManorArrowRedPoint, [left, right]);
   }
@@ -391,7 +390,10 @@ export class ManorMapScene extends SMediator<ManorMap> {
     this.repaint('backDoor', HORNS, refId, ManorFurnitureUtil.getFurnitureSkin(row?.iconWall));
   }
 
-  /** Changes the picture of all parts with this name and a number, up to the first number that doesn't exist. */
+  /**
+   * Changes the picture of all map parts with this name and a number, such as `cityWall0`. Stops at the first number
+   * that doesn't exist.
+   */
   private repaint(name: string, most: number, refId: number, skin: string) {
     for (let index = 0; index < most; index++) if (!this.view.showPiece(`${name}${index}`, refId, skin)) return;
   }

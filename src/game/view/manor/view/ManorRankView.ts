@@ -36,7 +36,7 @@ export class ManorRankView extends BaseMediator<ManorRankViewUI> {
   override readonly layout = ManorRankViewUI;
 
   private _selectIndex = 0;
-  /** True if the screen closes because of a visit. It opens again when the visit is over. */
+  /** True if the screen closes because the player visits a manor. The screen opens again after the visit. */
   private _isClick = false;
   private ranks: readonly CommonRankVO[] = [];
 

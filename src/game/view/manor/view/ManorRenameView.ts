@@ -1,4 +1,4 @@
-/** Dialog that renames the room of the manor at which the player is looking. */
+/** Dialog where the player renames a room of the manor: the one in the middle of the screen. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -14,7 +14,7 @@ export class ManorRenameView extends BaseMediator<ManorRenameViewUI> {
   static override readonly fnId = eFnId.manor;
   override readonly layout = ManorRenameViewUI;
 
-  /** The map may show another room before the new name has been checked. */
+  /** Room that gets the new name. The map may show another room before the name has been checked. */
   private readonly areaId = ManorProxy.re.getCurAreaId();
 
   override onInitUI() {

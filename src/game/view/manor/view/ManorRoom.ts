@@ -36,7 +36,7 @@ export class ManorRoom {
   private readonly layers: Node[];
   private readonly fixed = new Map<number, Node[]>();
   private readonly people = new Set<Node>();
-  /** Cells in which all characters stood when the room was last sorted. */
+  /** Cells of all characters when the drawing order was last updated. */
   private places = '';
 
   constructor(
@@ -164,7 +164,7 @@ export class ManorRoom {
 
   // ---- drawing order
 
-  /** Sorts the room again if a character has moved to another cell. */
+  /** Updates the drawing order if a character has moved to another cell. */
   sortPeople() {
     if (this.people.size && this.placesNow() !== this.places) this.sort();
   }

@@ -8,18 +8,20 @@ interface Point {
 
 /** Milliseconds in which the panel scrolls to a point. */
 const SCROLLING = 400;
-/** Milliseconds after the first movement until the new middle is looked at. */
+/** Milliseconds from the first movement of the panel until `onScrolled` is called. */
 const EVALUATION = 500;
 
 export class ScenePanel {
-  /** The scale at which the slider is at 0. */
+  /** Scale of the scene when the zoom slider is at 0. */
   minScale = 1;
   /** The point of the scene that zooming keeps in the middle of the panel. */
   middle: Point | null = null;
   private scale = 1;
   private isWaiting = false;
 
-  /** `onScrolled` gets the new middle of the panel. Without it, zooming keeps that middle. */
+  /**
+   * `onScrolled` is called with the new middle after the panel has scrolled. The default function saves it in `middle`.
+   */
   constructor(
     private readonly panel: Panel,
     private readonly scene: Node,

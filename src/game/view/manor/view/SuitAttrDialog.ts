@@ -17,9 +17,9 @@ declare global {
   }
 }
 
-/** Milliseconds before the list scrolls to the next bonus. */
+/** Milliseconds before the list scrolls to the next bonus that the player can activate. */
 const SCROLL = 100;
-/** How many bonuses stay visible above the next one. */
+/** How many activated bonuses stay visible above the next one. */
 const BEFORE = 2;
 
 export class SuitAttrDialog extends BaseMediator<SuitAttrDialogUI> {

@@ -1,4 +1,4 @@
-/** Position of the walking map, which tells where characters can walk, on the picture of the manor. */
+/** Position of the walking map on the picture of the manor. The walking map tells where characters can walk. */
 import { GROUND, SCENE, STEP } from '../../../../model/manor/manorPlan';
 
 export const MAP = { x: SCENE.origin.x - GROUND * STEP.x, y: SCENE.origin.y };

@@ -1,7 +1,4 @@
-/**
- * List entry for an item that a clothing activity sells for tokens, or the gift shop of the furniture draw for
- * diamonds.
- */
+/** List entry for an item in the token shop of a clothing activity, or in the gift shop of the furniture draw. */
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import type { FurnitureLotteryShopRef } from '../../../../model/furnitureLottery/furnitureLotteryTables';

@@ -22,7 +22,7 @@ export interface ShelfGoods {
   limitType: number;
   /** How many the player can still buy in this period. */
   canBuyMax: number;
-  /** How many can be bought in each period. */
+  /** Purchase limit for each period. */
   limit: number;
   noLimit?: boolean;
   sellout: boolean;

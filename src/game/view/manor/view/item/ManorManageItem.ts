@@ -15,8 +15,8 @@ import { ManorFurnitureManager } from '../ManorFurnitureManager';
 type Place = (manager: ManorFurnitureManager, row: FurnitureRef) => void;
 
 /**
- * Functions that replace a fixed piece, such as the floor, by type of furniture. All other types are added as new
- * pieces.
+ * Functions that replace a fixed piece, such as the floor. Each key is a type of furniture. Pieces of all other types
+ * are added to the room instead.
  */
 const places: Partial<Record<number, Place>> = {
   [ManorFurnitureType.Background]: (manager, row) => manager.setBackground(row),

@@ -1,4 +1,4 @@
-/** List entry for a quality in the furniture handbook, with the present and the next bonus for collecting it. */
+/** List entry in the furniture handbook: the present and the next bonus for collecting furniture of one quality. */
 import { JudgeColor } from '../../../../../core/defs/Colors';
 import { Lang } from '../../../../../core/text/Lang';
 import { StringUtil } from '../../../../../core/util/StringUtil';

@@ -1,6 +1,6 @@
 /**
- * Tab page of the furniture handbook with all pieces, by parent type or by name. Those that the player owns are the
- * first.
+ * Tab page of the furniture handbook that lists pieces by parent type, or the results of a search by name. Pieces that
+ * the player owns come first.
  */
 import { eFnId } from '../../../../../core/defs/eFnId';
 import { hearChoices } from '../../../../../core/util/listBinding';
