@@ -1,6 +1,4 @@
-/**
- * Badges of the fashion competition: the player can enter an outfit, vote, claim a reward for votes, or like a friend.
- */
+/** Badges of the fashion competition: for entering an outfit, for voting, for votes to friends, and for rewards. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { FashionCompetitionProxy } from '../../../model/fashionCompetition/FashionCompetitionProxy';
 import type { Follows } from '../../../redpoint/follows';

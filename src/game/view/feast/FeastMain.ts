@@ -82,7 +82,7 @@ export class FeastMain extends BaseTabMediator<FeastMainUI> {
     const isRunning = FeastProxy.re.getTime() > 0;
     imgHere.visible = isRunning && isHere;
     imgWaiting.visible = isRunning && !isHere;
-    // The merchant doesn't come after the feast has ended, while players can only claim rewards.
+    // After the feast has ended, players can only claim rewards, and the merchant doesn't come any more.
     lbMerchant.visible = isRunning;
     const left = isHere ? end - now : start - now + (start < now ? Day : 0);
     lbMerchant.text = StringUtil.format(isHere ? Lang.w125 : Lang.w124, TimerUtils.leftTime(left));

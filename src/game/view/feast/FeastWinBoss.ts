@@ -12,7 +12,7 @@ import { endTalk } from './endTalk';
 
 declare global {
   interface ScreenArgs {
-    /** `lastRewards` are those for closing the deal. `score` is set only for the merchant. */
+    /** `lastRewards` are the extra rewards for closing the deal. `score` is set only for the merchant. */
     FeastWinBoss: readonly [rewards: readonly CmdItemVO[], lastRewards: readonly CmdItemVO[], score?: number];
   }
 }

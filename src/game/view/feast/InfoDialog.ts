@@ -1,4 +1,4 @@
-/** Dialog that lists the suppliers with whom the player can bargain: their own finds, and those of their guild. */
+/** Dialog that lists suppliers with whom the player can bargain, found by the player or by other guild members. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';

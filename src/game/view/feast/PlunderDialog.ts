@@ -17,7 +17,7 @@ import { askPrice } from './askPrice';
 
 declare global {
   interface ScreenArgs {
-    /** `uuid` is the id of the robbery that the player avenges, or an empty string if it isn't an act of revenge. */
+    /** `uuid` is the id of the robbery that the player avenges. It is empty if the player isn't taking revenge. */
     PlunderDialog: readonly [target: CmdReceptionBossScore, uuid: string];
   }
 }

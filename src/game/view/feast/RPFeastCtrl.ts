@@ -83,7 +83,7 @@ const isNew = (supplier: CmdReceptionNegotiave) => !supplier.joinCount && isStay
 /** Returns true for a new supplier, and for one whose reward can be claimed. */
 const isNews = (supplier: CmdReceptionNegotiave) => isNew(supplier) || (supplier.lastAttacker && !supplier.reward);
 
-/** Plans new checks of the badges: when somebody comes or leaves, and when the player can bargain again. */
+/** Schedules updates of the badges for when the merchant comes, leaves or bargains again, or a supplier leaves. */
 function setAlarms() {
   const { re } = FeastProxy;
   for (const row of re.getBossRefs()) {

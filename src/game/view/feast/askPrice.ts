@@ -5,7 +5,7 @@ import type { Callback } from '../../../engine';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 
-/** `text` says what the player buys. It is shown behind the price. */
+/** `text` says what the player buys, and is shown after the price. */
 export function askPrice(cost: string | undefined, text: string, confirm: Callback) {
   const [price] = ItemUtils.design2itemList(cost);
   const question = [Lang.p117, price?.getItemIcon() ?? '', `${price?.count ?? 0}${text}`, ''];

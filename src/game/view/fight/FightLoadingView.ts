@@ -10,7 +10,7 @@ import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { frameFigure } from '../dress/sub/frameFigure';
 
 const ARENA = 'ui/bg/fight.jpg';
-/** How many milliseconds the replay waits after the pictures have loaded, and how many it waits at most. */
+/** Milliseconds until the replay opens: after the pictures have loaded, and at most if they load slowly. */
 const [SHORTEST, LONGEST] = [700, 3000];
 
 export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {

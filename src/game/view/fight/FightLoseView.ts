@@ -30,7 +30,7 @@ declare global {
 /** Heights of a link and of the space below all links, in layout pixels. */
 const ROW = 80;
 const FOOT = 190;
-/** Distances of the links' heading and list from the top of the dialog: without rewards, and below rewards. */
+/** Vertical positions of the heading and the list of links: in a dialog without rewards, and in one with rewards. */
 const [ALONE, BELOW] = [
   [398, 460],
   [595, 657],

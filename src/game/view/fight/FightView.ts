@@ -96,7 +96,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     this.fitItemsTopHeight = [panelEnemy];
     skipBtn.on(NodeEvent.Tap, this, this.skip);
     this.offerSkip(true);
-    // The button is at the edge of the screen, which would cut off a bubble that is centred above it.
+    // Moves the bubble to the left, because the button is at the right edge of the screen.
     this.unlockTip = skipBtn.addChild(new UnlockTip()).pos(skipBtn.width / 2 - 100, -65);
     boxLock.visible = !UIHelper.addVipUnlockItem(skipBtn, eFnId.skipBattle)?.visible;
     this.showUnlock();

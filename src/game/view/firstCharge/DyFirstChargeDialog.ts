@@ -47,7 +47,7 @@ const figures: Record<eFirstType, string> = {
   [type998]: 'sc_16',
 };
 
-/** Tells the screen with an item's details from where it was opened. */
+/** Passed to the screens with details of a reward, so that they know from where they were opened. */
 const SOURCE = 'btnFristtype30';
 const EFFECT = ['ani/firstCharge/firstChargeEffect.ani', 'res/atlas/effect/firstCharge/charge.atlas'] as const;
 

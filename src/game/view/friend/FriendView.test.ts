@@ -78,7 +78,7 @@ it('sends and claims the daily gifts, and shows a badge for each', async () => {
   expect([...seen, player.tip()]).toEqual([true, false, false, true, Lang.w81]);
 });
 
-it('sends no more gifts after the last one of the day, even if some friends have got none', async () => {
+it('sends no gifts above the daily limit, even if some friends have got none', async () => {
   await befriend();
   friend = await server.join('another');
   await befriend();
@@ -142,7 +142,7 @@ it('deletes the selected friends, but nobody if the player cancels', async () =>
   expect([names('listFriend').length, ...gained()]).toEqual([1, ...before]);
 });
 
-it('keeps the selected friend while requests arrive, and drops the request of a new friend', async () => {
+it('keeps the selected friend while friend requests arrive, and removes the request of a new friend', async () => {
   const other = await server.join('other');
   for (const one of [friend, other]) await one.ask(CmdCode.FriendApply, { player: { playerId: player.id } });
   await player.wait(Second);
@@ -178,7 +178,7 @@ it('says that the player’s own list of friends is full when they send requests
   expect(player.tip()).toBe('好友数已达到上限，无法添加好友');
 });
 
-it('copies the guild’s name from a player card, and links to the star tower only for the same server', async () => {
+it('copies the guild’s name from a player card, and links to the star tower if both players share a server', async () => {
   const copy = vi.spyOn(GameMgr.it, 'copyText2Clipboard').mockResolvedValue();
   const led = [];
   for (const serverId of [2, 1]) {

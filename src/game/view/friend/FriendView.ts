@@ -131,7 +131,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
     FriendProxy.re.sendOtherPlayerDesc(playerId, serverId);
   }
 
-  /** Shows the outfits of the selected friend. Ignores players whose data another screen has requested. */
+  /** Shows the outfits of the selected friend. Ignores replies about other players, requested by another screen. */
   private showOutfits(card?: CmdOtherPlayerDescVO) {
     if (!card || card.playerId !== this.selectedId) return;
     const { stand, title } = this.view;
@@ -177,7 +177,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
   }
 }
 
-/** Grays out a button that has nothing to do. It still reacts to taps, so that a message can tell the player why. */
+/** Grays out a button if its action isn't possible. The button still reacts to taps, so that a message can say why. */
 function lightUp(button: Button, canDo: boolean) {
   button.gray = !canDo;
 }

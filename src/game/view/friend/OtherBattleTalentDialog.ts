@@ -23,7 +23,7 @@ declare global {
   }
 }
 
-/** After this many stars of one colour, a pet's next star replaces them with one star of another colour. */
+/** Maximum number of a pet's stars in one colour. The next star replaces them with one star of another colour. */
 const STAR_TIER = 5;
 
 export class OtherBattleTalentDialog extends BaseMediator<OtherBattleTalentDialogUI> {

@@ -92,7 +92,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
     [NotifyName.FRIEND_OPERATE]: () => this.followFriendship(),
   };
 
-  /** Shows the data of another player. Ignores players whose data a screen behind this dialog has requested. */
+  /** Shows the data of the player. Ignores replies about other players, requested by a screen behind this dialog. */
   private take(card: CmdOtherPlayerDescVO | undefined, sameServer: boolean) {
     if (!card || card.playerId !== this.getArgs<'OtherPlayerDescDialog'>()[0]) return;
     this.card = card;

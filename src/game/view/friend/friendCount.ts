@@ -1,4 +1,4 @@
-/** Returns a text with the number of the player's friends and the highest number allowed. */
+/** Text with the number of the player's friends and its limit, such as "好友:3/50". */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { FriendProxy } from '../../../model/friend/FriendProxy';

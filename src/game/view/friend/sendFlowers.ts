@@ -13,7 +13,7 @@ interface Receiver {
   serverId: number;
 }
 
-/** Only friends can get flowers. Players can't give any while the spokesman has banned them from contact. */
+/** Opens the dialog for giving flowers to a friend. Refuses if the receiver isn't a friend, or if the player is banned. */
 export function sendFlowers({ playerId, nickname, serverId }: Receiver, from: Node) {
   if (tellKeptApart()) return;
   if (!FriendProxy.re.getFriendInfo(playerId)) return UIHelper.showTips(Lang.xf87);

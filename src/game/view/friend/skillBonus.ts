@@ -1,6 +1,6 @@
 /**
- * Returns how much the skills of another player's talents raise a shop's income, in hundredths of a percent. Counts
- * only the skill that works in the shop where a talent does best.
+ * Bonus on the income of another player's shop, in ten-thousandths. Counts only the skill that a talent (staff member)
+ * has for the shop that suits them best.
  */
 import type { CmdOtherIndustryVO } from '../../../gen/proto/friend_pb';
 import { talentRules } from '../../../model/talent/talentRules';

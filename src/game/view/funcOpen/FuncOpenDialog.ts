@@ -12,7 +12,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 
-/** Screen that may know where the icon of a feature is, in coordinates of the stage. */
+/** Screen that can return the position of a feature's icon, in coordinates of the stage. */
 type IconHolder = BaseMediator & { funcPoint?(row: FunctionOpenRef): Point | null | undefined };
 
 const ICON = 'ui/system/icon/{0}.png';

@@ -31,7 +31,7 @@ export class FurnitureLotteryDressDetailDialog extends DrawAgainDialog {
 
   private again: (() => unknown) | null = null;
 
-  /** Empty, because the argument that holds the origin in the base class is the id of a pool here. */
+  /** Empty, because this dialog has no `origin` argument: the id of a pool is in its place. */
   protected override get origin(): RewardOrigin {
     return {};
   }

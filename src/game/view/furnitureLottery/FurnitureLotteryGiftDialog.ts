@@ -31,7 +31,7 @@ export class FurnitureLotteryGiftDialog extends NormalClothingGiftDialog {
     closeWithActivity(this, this.getArgs<'FurnitureLotteryGiftDialog'>()[0]);
     const { listItem1, listItem2, btnUse, viewRes } = this.view;
     for (const node of [listItem1, listItem2, btnUse]) node.visible = false;
-    // The lists also fill the space of the hidden button.
+    // The lists also fill the space of `btnUse`, which is hidden.
     listItem1.bottom = listItem2.bottom = 40;
     this.setTitle('礼品坊');
     viewRes.dataSource = eItem.DIAMONDS;

@@ -95,8 +95,8 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
   // ---- pools
 
   /**
-   * Updates the list only if one of these activities has ended, so that the chosen pool stays chosen when any other
-   * activity ends. After the last one, the base class closes the screen.
+   * Updates the list only if a pool has ended, so that the chosen pool stays chosen when an unrelated activity ends.
+   * After the last pool has ended, the base class closes the screen.
    */
   private dropEnded() {
     const { length } = this.state.getFurnitureLotteryTimeRefs();

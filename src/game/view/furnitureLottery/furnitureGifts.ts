@@ -1,6 +1,4 @@
-/**
- * Opens the gift shop of a pool in the furniture draw (家具赏), and words the message for players without enough tickets.
- */
+/** Opens the gift shop of the furniture draw (家具赏), where players can get tickets if they don't have enough. */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { Node } from '../../../engine';

@@ -62,7 +62,7 @@ class FurnitureLotteryCtrl extends RPFnCtrl {
     this.throttle();
   }
 
-  /** Returns the path of a pool's own badge, which is on if the badge for one draw or for ten draws is on. */
+  /** Returns the path of a pool's badge, which is visible if the player has enough tickets for one draw or for ten. */
   pathOf(pool: Pool) {
     return this.fn.pathOf(pool);
   }

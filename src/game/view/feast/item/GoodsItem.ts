@@ -10,7 +10,7 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { askPrice } from '../askPrice';
 import { isForCoins } from '../RPFeastCtrl';
 
-/** Value of `resetType` if the limit is for one day. */
+/** Value of `resetType` for items that have a daily purchase limit. */
 const DAILY = 1;
 
 export class GoodsItem extends GoodsItemUI {

@@ -56,6 +56,6 @@ export class PackItem extends PackItemUI {
   }
 }
 
-/** Returns the text of the button. Until its price has loaded, a pack for real money says "buy" instead of "free". */
+/** Returns the text of the button: the price, "free", or "buy" while the price in real money is loading. */
 const priceOf = (productId: number, price: number | undefined) =>
   price === undefined ? (productId ? Lang.p118 : Lang.p992) : `${Lang.local_money_signal}${price}`;

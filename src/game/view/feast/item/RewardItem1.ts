@@ -1,4 +1,4 @@
-/** List entry with the reward for a range of players' ranks at the welcome feast. */
+/** List entry with the reward for a range of ranks on the player leaderboard of the welcome feast. */
 import { RewardItem1UI } from '../../../../gen/ui/ui/feast/item/RewardItem1UI';
 import type { ReceptionBand } from '../../../../model/feast/receptionTables';
 import { showBand } from '../rankFace';

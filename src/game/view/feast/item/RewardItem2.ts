@@ -1,4 +1,4 @@
-/** List entry with the reward for a range of guilds' ranks at the welcome feast. */
+/** List entry with the reward for a range of ranks on the guild leaderboard of the welcome feast. */
 import { RewardItem2UI } from '../../../../gen/ui/ui/feast/item/RewardItem2UI';
 import type { ReceptionBand } from '../../../../model/feast/receptionTables';
 import { showBand } from '../rankFace';

@@ -1,4 +1,4 @@
-/** Tab page about the merchant of the welcome feast: players bargain with him for score, and rob each other of it. */
+/** Tab page about the merchant of the welcome feast: players bargain with him to earn score, or rob it from others. */
 import { Day, Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

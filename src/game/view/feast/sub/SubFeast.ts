@@ -1,4 +1,4 @@
-/** Tab page with the table that the player's guild is laying, the ingredients to donate, and a list of donations. */
+/** Tab page of the welcome feast where guild members donate ingredients to lay a table together. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -17,7 +17,7 @@ import { DonationItem } from '../item/DonationItem';
 import { feastPath } from '../RPFeastCtrl';
 
 const [FLIGHT, RISE] = [1000, 100];
-/** Progress at which the picture of the table changes, from 0 to 1. */
+/** Progress of laying the table, from 0 to 1, at which its picture changes. */
 const [SOME, MOST] = [0.3, 0.7];
 
 export class SubFeast extends BaseSubMediator<SubFeastUI> {

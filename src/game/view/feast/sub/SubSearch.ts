@@ -143,7 +143,7 @@ export class SubSearch extends BaseSubMediator<SubSearchUI> {
     askPrice(row?.cost, StringUtil.format(Lang.w140, row?.search ?? 0), () => re.sendReceptionBuySearchCount());
   }
 
-  /** Shows that the guild can now see a supplier: their portrait flies to the button that opens the list. */
+  /** Lets the portrait of a supplier shared with the guild fly to the button for the list of suppliers. */
   private share() {
     const { view } = this;
     const { imgMarker, btnInfo } = view;

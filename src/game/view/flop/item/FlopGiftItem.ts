@@ -17,7 +17,7 @@ import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { listGoods } from '../../item/item/listGoods';
 
-/** How many packs the player can buy at once if their number isn't limited. */
+/** Maximum number of packs that the player can buy at once if the pack has no purchase limit. */
 const MOST = 99;
 
 export class FlopGiftItem extends FlopGiftItemUI {

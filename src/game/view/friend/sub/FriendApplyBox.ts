@@ -28,7 +28,7 @@ export class FriendApplyBox extends FriendApplyBoxUI {
     this.btnAcceptAll.gray = this.btnRefuseAll.gray = !players.length;
   }
 
-  /** Accepts or refuses all requests. Shows the message `done` only after the server has confirmed it. */
+  /** Accepts or refuses all friend requests. Shows the message `done` only after the server has confirmed it. */
   private async answer(deed: FriendApplyDeed, done: string) {
     if (!FriendProxy.re.hasApplyFriend()) return UIHelper.showTips(Lang.y209);
     try {

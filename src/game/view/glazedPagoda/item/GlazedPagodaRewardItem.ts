@@ -4,7 +4,7 @@ import { GlazedPagodaRewardItemUI } from '../../../../gen/ui/ui/glazedPagoda/ite
 import { GlazedPagodaProxy } from '../../../../model/glazedPagoda/GlazedPagodaProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 
-/** Milliseconds for which an entry stays lit while the light runs over the floor. */
+/** Milliseconds for which each reward lights up in the animation of a prize draw. */
 const LIGHT = 200;
 /** Milliseconds between two flashes of the reward that was drawn. */
 const FLASH = 400;
@@ -23,7 +23,7 @@ export class GlazedPagodaRewardItem extends GlazedPagodaRewardItemUI {
     return this.refId;
   }
 
-  /** Returns true if the player already owned this reward when the entry was last drawn. */
+  /** Returns true if the player had already won this reward when `setData` was last called. */
   showNotHas() {
     return this.imgOwn.visible;
   }
