@@ -1,4 +1,4 @@
-/** Returns the reward that a player with this rank in the arena earns every hour. */
+/** Hourly reward for a rank in the arena, and pictures of the rank groups. */
 import { ArenaRankRefMgr } from '../../../model/arena/ArenaRankRefMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';

@@ -8,7 +8,7 @@ import { game } from '../../../testing/game';
 
 const [CHEST, MAP] = [200901, 200906];
 
-it('opens from the city, and removes an item when the player has used it up', async () => {
+it('opens the bag from the city, and removes an item when the player has used it up', async () => {
   const { player, server } = await game({ open: 'MainCityView' });
   await player.tap('btnBag');
   const ids = () => player.find<List>('listItem').array.map(({ itemRefId }: ItemVO) => itemRefId);

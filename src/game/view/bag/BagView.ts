@@ -43,7 +43,7 @@ enum Tab {
   Compose,
 }
 
-/** For each tab that lists items: these items, and the item type that selects the text to show if there are none. */
+/** Items on each tab, and the item type that selects the text for an empty tab. */
 const contents: Partial<Record<Tab, { type: eITEM_TYPE; cells(): ItemVO[] }>> = {
   [Tab.Items]: {
     type: item,

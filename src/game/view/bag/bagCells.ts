@@ -31,10 +31,7 @@ export function hasBadge(item: ItemVO) {
   );
 }
 
-/**
- * Removes the "new" badge from the item of the lantern fair, a timed activity, when the player has opened this item.
- * Other items have no such badge.
- */
+/** Removes the "new" badge when the player has opened the item. Only the item of the lantern fair has this badge. */
 export function noteLook({ itemRefId }: ItemVO) {
   if (itemRefId === eItem.CYCLICITY_ACTIVITY_ITEM) CyclicityActivityProxy.re.itemRed = true;
 }

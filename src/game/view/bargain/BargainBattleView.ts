@@ -172,8 +172,8 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
 
   private play(trickRefId: number, event: PointerEvent) {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(costOfTrick(trickRefId), event)) return;
-    // Ignores the second half of a double tap, which would hit one of the next tricks. These can include the same trick
-    // again, so the number of used tricks is compared.
+    // Ignores the second half of a double tap, because it would choose another trick. Compares the number of used
+    // tricks, not the trick: the same one can be offered twice in a row.
     if (!meansToPay(BargainProxy.re.info?.count ?? 0)) return;
     this.lastTrick = trickRefId;
     // If this request fails, the player sees an error message and can choose the same trick again.

@@ -300,10 +300,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     ViewMgr.it.pushByName('BargainQuickDialog', [countsHeld(), stage]);
   }
 
-  /**
-   * Returns what a tap on the quick clear button has to do if the previous stage can't be cleared, for example show the
-   * reason. Returns undefined if this stage can be cleared.
-   */
+  /** If the player can't quick clear the previous stage, returns what the button does instead: mostly show the reason. */
   private get sweepHurdle(): ((event: PointerEvent) => void) | undefined {
     const { re } = BargainProxy;
     const stage = this.shown - 1;

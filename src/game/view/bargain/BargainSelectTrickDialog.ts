@@ -1,4 +1,4 @@
-/** Dialog that shows the sales trick that the player has chosen in bargaining, until its progress bar is full. */
+/** Dialog with the sales trick that the player has chosen in bargaining. It closes when its progress bar is full. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { Tween } from '../../../engine';

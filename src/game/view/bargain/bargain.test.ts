@@ -26,7 +26,7 @@ let server: GameServer;
 const spent = () => server.sum(player.record, 'spend', eItem.DOLLAR);
 const state = () => server.stateOf<any>(player.record, 'bargain', () => ({}));
 
-/** Opens the city for a player whose talents have this level, and who has these grades in the bargaining stages. */
+/** Logs in a player with talents of level `talentLevel`, and with the grades `stars` in the bargaining stages. */
 async function start(talentLevel: number, stars = [0], level = 12) {
   ({ player, server } = await game({ player: { level, items: { [eItem.DOLLAR]: 1_000_000 } } }));
   for (const talent of staffOf(server, player.record).talents) talent.level = talentLevel;
@@ -57,7 +57,7 @@ async function attack() {
   await player.wait(1_000);
 }
 
-it('plays an attempt from the city to the next stage', async () => {
+it('opens bargaining from the city, passes the first stage, and unlocks the next one', async () => {
   await start(STRONG);
   const before = spent();
   await enter();

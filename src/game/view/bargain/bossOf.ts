@@ -1,4 +1,4 @@
-/** Returns the name and picture of the rich buyer at the end of the current bargaining stage. */
+/** Name and picture of the rich buyer at the end of the current bargaining stage. */
 import { BargainProxy } from '../../../model/bargain/BargainProxy';
 import { BargainRefMgr } from '../../../model/bargain/BargainRefMgr';
 import { FightProxy } from '../../../model/fight/FightProxy';

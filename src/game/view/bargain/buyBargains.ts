@@ -1,4 +1,4 @@
-/** Opens a dialog where the player gets more attempts at bargaining for a ticket or diamonds. */
+/** Opens a dialog that offers more bargaining attempts. They cost a ticket or diamonds. */
 import { eItem } from '../../../core/defs/eItem';
 import type { PointerEvent } from '../../../engine';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';

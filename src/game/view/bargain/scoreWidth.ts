@@ -1,8 +1,8 @@
 /**
- * Returns the length of the score bar in bargaining. The grades are evenly spaced on the bar, even if their scores
+ * Calculates the length of the score bar in bargaining. The grades are evenly spaced on the bar, even if their scores
  * aren't.
  */
-/** Length of the bar up to the lowest grade, and from there to the highest grade, in layout pixels. */
+/** Length of the bar for the lowest grade, and the additional length for the highest grade, in layout pixels. */
 const [SHORTEST, WAY] = [124, 456];
 
 export function scoreWidth(score: number, thresholds: readonly number[]) {

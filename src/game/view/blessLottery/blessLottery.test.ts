@@ -13,7 +13,7 @@ import { BlessLotteryProxy } from '../../../model/blessLottery/BlessLotteryProxy
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { game } from '../../../testing/game';
 
-it('gives one fortune a day, whose blessing adds a reward to an action a limited number of times', async () => {
+it('gives one fortune a day; its blessing adds a reward to one kind of action, up to a daily limit', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0);
   const args = TabArgs.create({ tabIndex: MainCityTab.Building });
   const { player, server } = await game({ player: { level: 10 }, open: 'MainCityView', args });

@@ -16,7 +16,7 @@ const SOUND = 'qingdian';
 const KINDS = [1, 3, 5];
 /** Position of the fireworks, relative to the middle of a shop. */
 const BURST = { x: 0, y: -300 };
-/** Milliseconds before a talent's portrait fades out (`shown`), and that the fading takes (`fade`). */
+/** Milliseconds for which a talent's portrait is visible (`shown`), and in which it then fades out (`fade`). */
 const HEAD = { shown: 900, fade: 100 };
 /** Milliseconds that a coin takes to fly to the number of earned coins. */
 const FLIGHT = 420;

@@ -165,7 +165,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     [NotifyName.PAUSE_MAINHALL_ANI]: () => this.see(false),
     [NotifyName.RECOVER_MAINHALL_ANI]: () => this.see(true),
     [CmdCode.PlayerPrankBc]: ({ targetId, prankOptId }) => {
-      // If the main street is open instead of this one, that screen plays the animation of the prank.
+      // While the main street is open, `MainShopView` plays the animation of the prank.
       if (targetId === GlobalData.player.playerId && Global.curMainCityTab !== MainCityTab.Building) {
         EffectHelper.playPrankEffect(prankOptId);
       }

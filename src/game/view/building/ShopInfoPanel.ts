@@ -25,7 +25,7 @@ interface Shop {
 
 /** Height of the panel while its lower half is hidden. */
 const CLOSED = 152;
-/** Milliseconds that it takes to show or hide the lower half. */
+/** Milliseconds that it takes to show or hide the lower half of the panel. */
 const FOLD = 300;
 
 export class ShopInfoPanel {

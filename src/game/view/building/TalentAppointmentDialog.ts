@@ -42,9 +42,7 @@ export class TalentAppointmentDialog extends BaseMediator<TalentAppointmentDialo
     return this.getArgs<'TalentAppointmentDialog'>()[0];
   }
 
-  /**
-   * Returns true if the dialog already shows this shop. Taps on the slots in the dialog would otherwise open it again.
-   */
+  /** Returns true if the dialog already shows this shop, so that taps on slots in the dialog don't reopen it. */
   override shows([building]: ScreenArgs['TalentAppointmentDialog']) {
     return building === this.building;
   }

@@ -26,7 +26,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 const { one, tween } = eBUILDING_WORKER_NUM;
-/** Code of the message that the player's level allows no more workers. */
+/** Code of the message that tells the player to reach a higher level before hiring more workers. */
 const FULL_FOR_LEVEL = 1005;
 /**
  * Milliseconds that must pass between two requests (`GUARD`), and between two attempts to hire while the player holds
@@ -98,7 +98,7 @@ export class WorkerRecruiter {
     event?.stopPropagation();
     const { refId, industryRefId, workerNum } = this.shop();
     const { levelLimit } = this;
-    // Checks the shop's own limit first: if the shop has reached it, a higher player level doesn't help.
+    // Checks the shop's limit of workers first: if it is reached, a higher player level doesn't help.
     if (WorkerPriceRefMgr.it.workNumIsMax(industryRefId, workerNum)) {
       UIHelper.showTips(Lang.p272);
       return false;

@@ -9,7 +9,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 
-/** Type of festive furniture. Unlike other furniture, it isn't placed after the purchase: the player decides that. */
+/** Type of festive furniture. The player places it later; other furniture is placed right after the purchase. */
 const FESTIVE = 3;
 
 /**

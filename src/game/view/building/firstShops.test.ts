@@ -10,7 +10,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { MainTaskRef } from '../../../model/task/MainTaskRefMgr';
 import { game } from '../../../testing/game';
 
-/** Seconds between two moments when this test spends all of the player's coins. */
+/** Seconds after which this test spends the player's coins again. */
 const STEP = 5;
 /** Seconds that this test allows for a main task that has nothing to do with shops. */
 const ELSEWHERE = 30;

@@ -1,4 +1,4 @@
-/** Tab above a list of talents (staff members). It shows only those who are best suited for one shop. */
+/** Tab that filters a list of talents (staff members): it shows those who are best suited for one shop. */
 import { BuildingTypeItemUI } from '../../../../gen/ui/ui/building/item/BuildingTypeItemUI';
 
 export interface ShopFilter {

@@ -24,7 +24,7 @@ export class MainBuildingNameItem extends MainBuildingNameItemUI {
     if (this.catTips) this.catTips.visible = shown;
   }
 
-  /** Shows a shop that the player doesn't own, or nothing if not even the shop before it can be bought yet. */
+  /** Shows a shop that the player doesn't own. Hides it if not even the previous shop can be bought yet. */
   setInitData(row: BuildingRef, canUnlock: boolean, isPreviousOpen = false) {
     this.show(row.name, canUnlock ? Lang.p265 : '', canUnlock ? '0' : '');
     this.visible = canUnlock || isPreviousOpen;

@@ -4,9 +4,9 @@ import type { Actor } from './Actor';
 export interface IndustryPosVO {
   x: number;
   y: number;
-  /** True if the character there looks to the right. */
+  /** True if a character who stands here looks to the right. */
   direction: boolean;
-  /** Position of the character in the drawing order, relative to the furniture's first picture. */
+  /** Drawing order of a character who stands here, relative to the first picture of the furniture. */
   index: number;
   action: number;
   title: string;

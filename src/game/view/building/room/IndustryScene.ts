@@ -14,10 +14,7 @@ import type { IndustryPosVO } from './IndustryPosVO';
 import { IndustryUtils } from './IndustryUtils';
 import { standingPoints } from './standingPoints';
 
-/**
- * Size of the area that the player can scroll to, with the shop's counter in the middle. `GROUND` is the width of the
- * background, which is wider.
- */
+/** Size of the area that the player can scroll to, around the shop's counter. The background (`GROUND`) is wider. */
 const SIZE = { width: 2690, height: 1800 };
 const GROUND = 3555;
 /** Area in which the lucky cat's bells can appear. It is in the part of the shop that is never locked. */
@@ -39,7 +36,7 @@ const lanes = {
 const areas = { 2: [2260, 590], 3: [1540, 950] } as const;
 /** Size of the picture that covers a locked area, and the position of the area's top corner in it. */
 const AREA = { width: 1440, height: 800, x: 720, y: 40 };
-/** Vertical position of the text on a locked area. The screen's buttons don't cover it there when the shop opens. */
+/** Vertical position of the text on a locked area, chosen so that no button covers the text when the shop opens. */
 const HINT_Y = 206;
 const CAT = { x: 1230, y: 206, width: 120, height: 264 };
 const FLOWERS = [
@@ -62,7 +59,7 @@ export class IndustryScene extends Box {
   readonly boxClick = named(new Box(), 'boxClick');
   readonly flowerBox = named(new Box(), 'flowerBox');
   readonly luckyCat = named(new Box(), 'luckyCat');
-  /** Ids of the data rows whose workers are already in the room. */
+  /** Ids of the workers who are already in the room (`CustomerEventRef.refId`). */
   private _eventIds: number[] = [];
   private readonly customers = new Map<number, IndustryPosVO[]>();
   private readonly staff = new Map<number, IndustryPosVO[]>();

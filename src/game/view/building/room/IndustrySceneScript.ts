@@ -47,9 +47,9 @@ const HOST = 'IndustryMain';
 /** Value of `sort` that marks the shop's counter (desk) among the furniture slots. */
 const COUNTER = 3;
 const SIZE = { customer: 0.6, lead: 0.8 };
-/** The first groups of customers start at this position in the street, later groups at the one in their data row. */
+/** Position on the street where the first groups of customers start. Later groups start where their data row says. */
 const FIRST = { groups: 3, x: 2136, y: 244 };
-/** Milliseconds until each of the next groups of customers comes (`MORE`), and between all later groups (`EVERY`). */
+/** Milliseconds after opening until more groups of customers come (`MORE`), and between later groups (`EVERY`). */
 const MORE = [1500, 3000, 4500];
 const EVERY = 5000;
 /** Milliseconds until a new group of customers starts to walk (`after`), and between its members (`apart`). */
@@ -223,7 +223,7 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     if (!row) return;
     if (furnitureId) this.previews.set(refId, furnitureId);
     const pictures = row.resUrl.split(',');
-    // Also clears pictures that are left from the slot's previous furniture, if that had more of them.
+    // If the slot's previous furniture had more pictures, also clears the remaining ones.
     for (let part = 1, isThere = true; isThere || part <= pictures.length; part++) {
       const place = this.isOwn && part === 1 ? icon : '';
       isThere = this.setSkin(`${row.slotId}_${part}`, furnitureId ? (pictures[part - 1] ?? '') : place, part);

@@ -46,7 +46,7 @@ const visit: readonly ((actor: Actor, scene: IndustryScene) => BaseBehavior)[] =
 
 function walk(actor: Actor, to: Place & { taker?: Actor | null }) {
   const way: Place[] = MapFacade.it.findWay(actor, to);
-  // The standing point at the furniture isn't on a free tile of the map, so the path from `findWay` ends before it.
+  // Adds the point beside the furniture as the last step, because `findWay` only uses free tiles of the map.
   if (to.taker === actor) way.push(to);
   return new MoveBehavior(way.length ? way : [{ x: actor.x, y: actor.y }]);
 }
