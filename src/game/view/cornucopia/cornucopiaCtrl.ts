@@ -1,4 +1,4 @@
-/** Badge of the treasure pot (聚宝盆): it contains diamonds, or the player hasn't opened its screen today. */
+/** Badge of the treasure pot (聚宝盆), shown while it contains diamonds, and each day until the player opens it. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';

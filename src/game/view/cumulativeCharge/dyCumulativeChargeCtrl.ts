@@ -1,4 +1,4 @@
-/** Badge of the total payment rewards (累充豪礼): the player can claim a reward. */
+/** Badge of the total payment rewards (累充豪礼), shown while the player can claim a reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { DyCumulativeChargeProxy } from '../../../model/cumulativeCharge/DyCumulativeChargeProxy';

@@ -1,4 +1,4 @@
-/** Badges of the lantern fair (走马灯会) and its tabs. The server sends all but the one for prize draws. */
+/** Badges of the lantern fair (走马灯会) and its tabs. The server sends them all, except the one for prize draws. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';

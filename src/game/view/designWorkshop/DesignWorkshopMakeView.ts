@@ -152,7 +152,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
       UIHelper.showTips(Lang.m222);
       return;
     }
-    // The next piece is selected as soon as one is made. A double tap must not pay for the next one as well.
+    // After a purchase, the next piece is selected at once. A double tap must not pay for that piece, too.
     if (!meansToPay(piece.refId)) return;
     const make = () => DesignWorkshopProxy.re.sendDesignWorkShopMakeClothes(piece.refId);
     if (!ItemProxy.re.hasItem(garmentOf(piece))) return void make();

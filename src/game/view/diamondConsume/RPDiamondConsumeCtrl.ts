@@ -1,6 +1,4 @@
-/**
- * Badges of the diamond spending rewards (千金散尽): one can be claimed, or the player hasn't opened them since the login.
- */
+/** Badges of the diamond spending rewards (千金散尽): for rewards to claim, and for the first visit after a login. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eReceiveStatus } from '../../../core/defs/eReceiveStatus';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';

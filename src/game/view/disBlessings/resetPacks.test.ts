@@ -66,7 +66,7 @@ it('sells a weekly expert pack again on Monday, and a one-time pack never again'
   await buy(once);
   await player.wait(3 * Day);
   expect([await isSold(weekly), await isSold(once)]).toEqual([false, false]);
-  // The test began on a Thursday.
+  // The test began on a Thursday. After one more day, it is Monday.
   await player.wait(Day);
   expect([await isSold(weekly), await isSold(once)]).toEqual([true, false]);
 });

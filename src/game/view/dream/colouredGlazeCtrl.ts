@@ -1,4 +1,4 @@
-/** Badge that marks the dream pavilion (织梦阁) and the cloud pavilion (云想阁) as new until the player opens one today. */
+/** Badge "new" of the dream and cloud pavilions (织梦阁, 云想阁), shown each day until the player opens one of them. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import type { CmdPlayerDataVO } from '../../../gen/proto/player_pb';

@@ -107,7 +107,7 @@ it('keeps a piece selected when the player receives another item', async () => {
 
 it('refuses a refresh if the shop has no other clothes that the player can buy', async () => {
   const { re } = ShopProxy;
-  // The shop chooses its items when it opens. With this, it takes the first ones and not the last, which is locked.
+  // Makes the shop choose its first items when it opens, and not the last one, which is locked.
   delete player.record.features.store;
   vi.spyOn(Math, 'random').mockReturnValue(0);
   GetWayMgr.it.pushMediatorOfId(eGetWay.YunXiangGe);

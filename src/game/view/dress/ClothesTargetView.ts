@@ -54,7 +54,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
   private selected = -1;
   /** True once the server has answered. Before that, an empty list doesn't mean that all goals are finished. */
   private isAnswered = false;
-  /** Counts the suits that were loaded here, so that only the last one can hide the loading icon. */
+  /** Counts how often this screen has loaded a suit. Only the latest suit hides the loading icon. */
   private asked = 0;
 
   override collectGuideNode() {
@@ -101,7 +101,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
     const isSelected = (index: number) => index === this.selected;
     GameUtil.setSelectableList(list, this.rows, ClothesTargetItem, select, isSelected, this.markRow.bind(this));
     const before = this.selected;
-    // Selects a goal with a reward to claim at first, because goals in progress come before it in the list.
+    // At first, selects a goal whose reward can be claimed, even if goals in progress come before it in the list.
     if (this.selected < 0) this.selected = this.rows.findIndex(isAchieved);
     // The list may have become shorter, because a claimed goal is removed.
     const index = Math.min(Math.max(0, this.selected), this.rows.length - 1);

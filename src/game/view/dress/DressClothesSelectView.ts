@@ -121,7 +121,7 @@ export class DressClothesSelectView extends DressClothesSelectViewUI {
     }
     const before = this.curSubType;
     this.curSubType = type;
-    // New clothes of the previous tab don't count as new any more.
+    // The player has seen the clothes of the previous tab, so they don't count as new any more.
     if (before && before !== type) DressProxy.re.setSubTypeClothesChecked(before);
     this.listTab.refresh();
     this.list.array = inOrder(rows, this.stageId);

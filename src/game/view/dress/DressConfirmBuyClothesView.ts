@@ -1,4 +1,4 @@
-/** Dialog that warns a player who already owns a garment before they buy or make it again. */
+/** Dialog that asks whether the player really wants to buy or make a garment that they already own. */
 import { Lang } from '../../../core/text/Lang';
 import { type Callback, NodeEvent } from '../../../engine';
 import { DressConfirmBuyClothesViewUI } from '../../../gen/ui/ui/dress/DressConfirmBuyClothesViewUI';

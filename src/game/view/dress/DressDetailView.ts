@@ -98,7 +98,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     if (closed) this.closers.push(closed);
     ShopProxy.re.setShopDetailItemId(clothingRefId);
     this.garment = ClothingRefMgr.it.getClothingRefById(clothingRefId);
-    // Closes a little later, because the screen is still opening.
+    // If the garment is unknown, closes the screen as soon as it has opened.
     if (!this.garment) return this.autoClose(0);
     this.showGarment(this.garment);
     this.showStyles(this.garment);
@@ -219,7 +219,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     this.isSkipped = true;
     DialogViewManager.ins().clearDialog(DRAWN_PRIORITY);
     const begun = new Set<number>();
-    // Suits of earlier garments have been shown already, unless one of these garments belongs to them, too.
+    // Only the remaining garments matter: a suit is shown after its last drawn garment, so all others have been shown.
     for (const { itemRefId } of drawn.slice(earlier.length)) {
       const suitId = beginsSuit(itemRefId);
       if (!suitId || begun.has(suitId)) continue;

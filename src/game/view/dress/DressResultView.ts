@@ -75,7 +75,7 @@ const CELLS = 6;
 const POP_IN = 200;
 const WAIT = 500;
 const AUTO_CLOSE = 1000;
-/** Milliseconds between two flowers. */
+/** Milliseconds between the opening of one flower and the next. */
 const BLOOM = 150;
 /** Milliseconds after a flower opens before its star lights up. */
 const LIGHT_UP = 500;
@@ -86,7 +86,7 @@ const flowers = [
   { x: 0, y: 84 },
 ];
 const MIDDLE = { x: 10, y: 160, scale: 2, adds: true };
-/** Returns the position of a light around the flower of a star. Lights are drawn at twice their size. */
+/** Returns where to draw a light around the flower of a star, counted from 1. The light has twice its normal size. */
 const aroundFlower = (star: number) => {
   const { x, y } = flowers[star - 1];
   return { ...MIDDLE, x: x - 80, y: y - 80 };
@@ -273,7 +273,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     });
   }
 
-  /** Adds the lasting shine behind the scores for each star, so that these stay readable. */
+  /** Adds the lasting shine behind the labels of the stars, so that the labels stay readable. */
   private glitter() {
     if (this.shine) return;
     const { boxBar, boxRank1 } = this.view;

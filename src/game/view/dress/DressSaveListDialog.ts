@@ -1,4 +1,4 @@
-/** Dialog with outfits that the player has copied from others, to wear those garments of them that the player owns. */
+/** Dialog with outfits that were copied from other players. The player can put on the garments that they own. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

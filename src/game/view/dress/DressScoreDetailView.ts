@@ -36,7 +36,7 @@ export class DressScoreDetailView extends DressScoreDetailViewUI {
     this.boxTotalScore.visible = false;
   }
 
-  /** Moves in one line after another, then shows the total. */
+  /** Lets the lines with the scores slide in one after another, then shows the total. */
   showScoreAnimation(index = 0) {
     if (this.isSkipped) return;
     const line = this.lines[index];

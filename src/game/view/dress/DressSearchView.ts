@@ -37,7 +37,7 @@ declare global {
 /** Maximum number of selected styles, and of selected labels. */
 const MOST = 4;
 const SUITS = 1;
-/** Y positions of the search by name: below the choice between clothes and suits, and without this choice. */
+/** Y positions of the search by name: below the buttons for clothes and suits, or at the top if these are hidden. */
 const [BELOW_KINDS, ALONE] = [100, 36];
 
 type Found = readonly [words: string[], rows: SearchResult[1], conditions: SearchCondition[]];

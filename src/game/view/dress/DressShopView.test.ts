@@ -28,7 +28,7 @@ const chosen = () => {
   return array[selectedIndex] as DressShopItemInfo;
 };
 
-it('opens at the garment from which the player came, and sells it for its price', async () => {
+it('selects the garment from whose screen the player came, and sells it for its price', async () => {
   DressUtil.openDressDetailView(SKIRT);
   await player.wait(500);
   await player.tap('btnGo', { list: 'list', row: 0 });

@@ -90,7 +90,7 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
     this.begin();
   }
 
-  /** Runs if a link on a garment's screen leads to another clothes shop, or to this garment in the same shop. */
+  /** Runs if a link opens this screen while it is open already, for another shop or another garment. */
   override onReopen() {
     this.begin();
   }
@@ -171,7 +171,7 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
     const isNew = ({ refId, shopItemRef }: DressShopItemInfo) =>
       !ItemProxy.re.hasItem(refId) && ShopProxy.re.isItemUnlock(shopItemRef);
     const chosenBefore = offers.findIndex(({ refId }) => refId === wanted);
-    // Otherwise selects the first garment that the player can buy and doesn't own yet.
+    // If no garment was selected before, selects the first one that the player can buy and doesn't own yet.
     const index = Math.max(0, chosenBefore < 0 ? offers.findIndex(isNew) : chosenBefore);
     listContent.selectedIndex = index;
     listContent.scrollTo(index);

@@ -209,7 +209,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
     GameUtil.setSelectableList(listTab, titles, CommonTagBtn5, choose, isSelected, (cell: Node, index: number) => {
       cell.gray = index >= LEVEL && !this.isOwned;
     });
-    // Filling a list makes it visible.
+    // Filling the list has made it visible. Hides it again if the panel is closed.
     listTab.visible = this.isOpen;
   }
 

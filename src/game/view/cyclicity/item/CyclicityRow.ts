@@ -16,9 +16,7 @@ interface Look {
   reward: string;
   isClaimed: boolean;
   button: string;
-  /**
-   * True if the reward can be claimed now. Otherwise the button opens another screen, or shows why that isn't possible.
-   */
+  /** True if the button claims the reward. If not, it opens another screen, or says why the reward can't be claimed. */
   canClaim: boolean;
   /** True if the button is gray. It can still be tapped, unless `disabled` is true. */
   waits?: boolean;

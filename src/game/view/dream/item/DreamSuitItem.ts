@@ -38,7 +38,7 @@ export class DreamSuitItem extends DreamSuitItemUI {
     Tween.to<DreamSuitItem>(this, { alpha: 0 }, FADE, { complete: () => runCallback(ended) });
   }
 
-  /** Moves one slot to the left, where a complete suit has disappeared. */
+  /** Moves this entry one slot to the left, because the suit before it has disappeared. */
   moveX(ended?: Callback) {
     const complete = () => runCallback(ended ?? null);
     Tween.to<DreamSuitItem>(this, { x: this.x - this.width - GAP }, SLIDE, { complete });

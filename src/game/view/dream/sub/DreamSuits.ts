@@ -1,4 +1,4 @@
-/** Lists suits and the pieces of the selected one, which a character tries on. For the dream and cloud pavilions. */
+/** Lists the suits of the dream or cloud pavilion, and the selected suit's pieces. A character tries them on. */
 import type { DreamTypeEnum } from '../../../../core/defs/DreamTypeEnum';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
