@@ -59,7 +59,7 @@ export class ObservatorySeek extends BaseActivityMediator<ObservatorySeekUI> {
     const { view, theme, state } = this;
     view.boxChart.visible = view.boxPage.visible = !!state;
     if (!state) return;
-    // Only one observatory's story scenes are loaded at a time, and these may be those of another one.
+    // Loads the story scenes of this observatory. They may have been replaced by those of another observatory.
     state.refMgr.setDialogueAndStage();
     for (const image of [view.imgBg, view.imgCount]) ObservatoryUtils.setViewSkin(theme, image);
     ObservatoryUtils.setLabelColor8(theme, view.lbCount);

@@ -21,7 +21,7 @@ declare global {
   }
 }
 
-/** How often a stage can be repeated at once. */
+/** Maximum number of repetitions at once. */
 const MOST = 10;
 
 export class ObservatorySweepDialog extends BaseMediator<ObservatorySweepDialogUI> {

@@ -75,7 +75,7 @@ export class ObservatoryWelfare extends BaseMediator<ObservatoryWelfareUI> {
     const stateOf = ({ refId }: ObservatoryTaskRef) => state.getTask(refId)?.state ?? TaskState.Accepted;
     const tasks = inOrder(refMgr.getTaskRefs(), stateOf).map((row) => ({ row, activityId: state.activityId }));
     GameUtil.setList(view.listTask, tasks, ObservatoryTaskItem);
-    // Filling the list of tasks makes it visible, even if the other tab is selected.
+    // Filling the list of tasks makes it visible, so this hides it again if the other tab is selected.
     this.choose(view.tab.selectedIndex);
   }
 

@@ -52,7 +52,7 @@ it('gives the reward for each level of the star track once, and paid rewards onl
   await player.tap('btnWelfare');
   await player.tap('btnSign');
   await player.close();
-  // The list of tasks stays hidden on its own tab.
+  // The list of tasks is hidden, because it is on the other tab.
   expect([player.screen, player.sees('btnSign'), player.sees('listTask')]).toEqual(['ObservatoryWelfare', true, false]);
   await clear();
   expect([player.owns(STAR), lit('Welfare', 0), await player.refusal(re().sendObservatorySign(id))]).toEqual([
@@ -125,7 +125,7 @@ it('unlocks stages one by one, repeats passed ones with quick clear, and gives m
     player.owns(STAR),
   ]).toEqual([expect.stringContaining('寻星帖'), expect.any(String), 238]);
   await player.wait(Day);
-  // The player has also reached a milestone of the ranking contest beside the observatory.
+  // The player has also reached a milestone of the ranking contest that runs together with the observatory.
   expect([state().stageCount, state().astrologyCount, lit('Seek'), lit('Rank')]).toEqual([5, 3, true, true]);
 });
 
@@ -185,7 +185,7 @@ it('offers a feast when the suit is complete, lets guests take gifts, and ends t
   ]);
 });
 
-it('ends tasks before the star track, sends unclaimed rewards by mail, and opens the next observatory', async () => {
+it('closes tasks earlier than the star track, sends unclaimed rewards by mail, and opens the next observatory', async () => {
   await enter({ [STAR]: 188 });
   server.count(player.record, 'visitor', 20);
   await player.wait(7 * Day);
@@ -198,7 +198,7 @@ it('ends tasks before the star track, sends unclaimed rewards by mail, and opens
   ]);
   await player.tap('btnWelfare');
   expect([player.tip(), await player.refusal(re().sendObservatorySign(id))]).toEqual(['活动已结束', '活动已结束']);
-  // Task rewards can still be claimed if the dialog is open.
+  // The button doesn't open this dialog any more, but players can still claim task rewards in it.
   await player.open('ObservatoryWelfare', id);
   player.find<Tab>('tab').selectedIndex = 1;
   await player.tap('btnTake', { list: 'listTask', row: 0 });

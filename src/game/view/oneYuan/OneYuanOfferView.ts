@@ -31,7 +31,7 @@ export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
 
   override init() {
     super.init();
-    // Without rewards for several days, the screen has only one row of items.
+    // If the purchase gives all rewards at once, the screen has only one row of items.
     if (!this.claimCode) this.view.height = LOW;
     this.placePoster();
   }

@@ -38,7 +38,7 @@ const back = async (screen: string) => {
   while (player.screen !== screen) await player.close();
 };
 
-it('gives rewards on three days, and then removes its icon', async () => {
+it("gives the rewards of a gift on three days, and then removes the gift's icon", async () => {
   await open(eGetWay.OneYuan);
   expect(player.text('btnBuy')).toBe('￥1');
   const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.OneYuan));
@@ -59,7 +59,7 @@ it('gives rewards on three days, and then removes its icon', async () => {
   expect([player.owns(eItem.DIAMONDS), OneYuanProxy.re.isOpen(eFnId.OneYuan)]).toEqual([180, false]);
 });
 
-it('gives all rewards at once, and then removes its icon', async () => {
+it("gives all rewards of a gift at once, and then removes the gift's icon", async () => {
   await open(eGetWay.OneYuanDisappear);
   await player.tap('btnBuy');
   await back('OneYuanDisappearMainView');
@@ -88,7 +88,7 @@ it("opens the screen of a new gift after the battle, unless the player can't buy
   expect([...screens, player.screen]).toEqual(['MainCityView', 'OneYuanMainView', 'MainCityView']);
 });
 
-it('shows a new merchant rank first, and the gift when the player comes back to the city screen', async () => {
+it('shows a new merchant rank first, and the one-yuan gift when the player comes back to the city screen', async () => {
   const { player, server } = await game({ player: { level: 8 }, open: 'MainCityView' });
   server.give(player.record, [[eItem.RENOWN, 600]]);
   const risen = await player.closeUntil('MainCityView');

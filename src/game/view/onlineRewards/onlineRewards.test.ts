@@ -40,7 +40,7 @@ it('gives rewards for minutes spent in the game, also over several logins', asyn
   expect([player.text(...state(0)), isLit()]).toEqual(['已领取', false]);
 });
 
-it('starts again at midnight, also for players who stay in the game', async () => {
+it('resets the rewards at midnight, also for players who stay in the game', async () => {
   const { player, server } = await game({ player: { level: 6 } });
   await player.wait(11 * Hour + 58 * Minute);
   await OnlinerewardsProxy.re.sendOnlineRewardGet();

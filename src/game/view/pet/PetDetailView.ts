@@ -49,7 +49,7 @@ declare global {
 const { PetDetailTypeUpgrade: LEVELS, PetDetailTypeInject: INJECTIONS, PetDetailTypeBreak: STARS } = PetUtil;
 const { minAtk, maxAtk, minHp, maxHp, atkPercent, hpPercent } = eAttributeType;
 const STEPS_AT_ONCE = 10;
-/** Milliseconds between a reply and the next ten injections. */
+/** Milliseconds to wait after a reply before the next ten injections are requested. */
 const INTERVAL = 100;
 const [AFFORDABLE, SHORT] = ['#bff0a8', '#ffb3a8'];
 
@@ -283,7 +283,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     });
   }
 
-  /** Requests ten injections, which wait for the reply to the last request. Any other tap cancels them. */
+  /** Requests ten injections. The request is sent after the reply to the last one, and any other tap cancels it. */
   private injectTen(event: PointerEvent) {
     event.stopPropagation();
     this.isQuickInject = !this.isQuickInject;
@@ -325,7 +325,10 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     view.txtBreak.color = owned >= cost.count ? ColorConsts.QUALITY_GREEN : ColorConsts.RED;
   }
 
-  /** Item that the next star costs, and how many the player has. A free pet isn't material for itself. */
+  /**
+   * Item that the next star costs, and how many the player has. If the item is the same kind of pet, this pet itself
+   * doesn't count.
+   */
   private get material() {
     const { ref, vo } = this;
     const [cost] = ItemUtils.design2itemList(PetStarRefMgr.it.getPetStarRef(ref.refId, vo.breakLevel)?.cost);

@@ -1,4 +1,4 @@
-/** Dialog where the player chooses a pet for a talent (staff member). Free pets are listed first. */
+/** Dialog where the player chooses a pet for a talent (staff member). Pets that no talent has are listed first. */
 import { GetAwayRefMgr } from '../../../core/config/GetAwayRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';

@@ -1,4 +1,4 @@
-/** Dialog that asks the player to confirm the price before new pets are drawn. */
+/** Dialog that asks the player to confirm the price for hatching pets. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { type Callback, type Image, type Label, NodeEvent, runCallback } from '../../../engine';

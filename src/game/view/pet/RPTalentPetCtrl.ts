@@ -75,7 +75,7 @@ class BreakFn extends WornFn {
   }
 }
 
-/** Shows a badge if a free pet is stronger than a talent's own, or if the talent has none and a pet is free. */
+/** Shows a badge for a talent if an unassigned pet is stronger than the talent's own pet, or if the talent has none. */
 class BattleFn extends WornFn {
   protected override onCheck() {
     const free = PetProxy.re.getUnclaimedPetList();

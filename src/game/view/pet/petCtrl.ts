@@ -23,7 +23,9 @@ class PetCtrl extends RPFnCtrl {
   };
   protected readonly fn = new PetFn(this, eFnId.pet);
 
-  /** Only one badge controller is told when a feature opens, so it also starts the checks of the talents' pets. */
+  /**
+   * Also starts the badge checks for the talents' pets, because only this controller is called when the feature opens.
+   */
   protected override onOpen() {
     super.onOpen();
     RPTalentPetCtrl.throttle();

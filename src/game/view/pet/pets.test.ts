@@ -38,7 +38,7 @@ const one = (id: number) =>
 const companion = (id: number) => TalentProxy.re.getTalentInfoVO(id)?.petUniqueId;
 const samePower = (id: number) => expect(FightUtil.getTalentPower(id)).toBe(TalentProxy.re.getTalentPower(id));
 
-it('shows the free pets if no talent has a pet', async () => {
+it('opens the tab with unassigned pets if no talent has a pet', async () => {
   await player.open('PetBag');
   expect([pets().getWearPet(true).length, player.find<List>('list').array.length > 0]).toEqual([0, true]);
 });
@@ -145,7 +145,7 @@ it('hatches one egg a day for free, then eggs for tickets, then for diamonds', a
   expect(player.sees('txtFreeOne')).toBe(true);
 });
 
-it('activates a handbook set and rewards a pet only once, and the set strengthens all talents', async () => {
+it('activates a set of pets once, gives the reward for a pet once, and strengthens all talents with the set', async () => {
   const power = FightUtil.getTalentPower(SECOND);
   server.give(merchant, [[610102, 1]]);
   await player.wait(100);
@@ -163,7 +163,7 @@ it('activates a handbook set and rewards a pet only once, and the set strengthen
   expect([FightUtil.getTalentPower(SECOND), pets().getPetIsGetActiveGift(CHICK)]).toEqual([after, true]);
 });
 
-it('shows a badge for a stronger pet after the feature has opened, and after such a pet has hatched', async () => {
+it('shows a badge if the player has a stronger pet for a talent, even if the feature has just opened', async () => {
   const path = RPPathMgr.p2(RPTalentPath.talentOnBattlePetPath(FIRST), RPPathMgr.None);
   const isTold = async () => {
     await player.wait(1000);

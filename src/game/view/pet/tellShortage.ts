@@ -1,4 +1,4 @@
-/** Tells the player which item is missing for a draw, and shows where to get it. */
+/** Tells the player that they have too little of an item for hatching pets, and shows where to get it. */
 import { Lang } from '../../../core/text/Lang';
 import type { PointerEvent } from '../../../engine';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';

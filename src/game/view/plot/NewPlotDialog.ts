@@ -68,7 +68,7 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI> {
     if (!this.item) this.playLine(dialogueId);
   }
 
-  /** Shows a line. The previous line stays visible until the background of the new one has appeared. */
+  /** Shows a line of the dialogue. The previous line stays visible until the background of the new one has appeared. */
   private playLine(dialogueId: number) {
     const row = DialogueRefMgr.it.getDialogueRefById(dialogueId);
     if (!row) {

@@ -1,4 +1,6 @@
-/** Plays the music and up to two sounds of a story scene. If the next line names the same ones, they continue. */
+/**
+ * Plays the music and up to two sounds of a story scene. They continue if the next line has the same music or sounds.
+ */
 import type { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { type PlayingSound, sounds, timer } from '../../../engine';
 import { MusicManager } from '../../../runtime/assets/MusicManager';

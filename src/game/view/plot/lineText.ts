@@ -8,9 +8,9 @@ const PLAYER = '{player}';
 const own: readonly number[] = [ePlotTalent.right, ePlotTalent.rightExclamation];
 const silent: readonly number[] = [ePlotTalent.not, ePlotTalent.option];
 
-/** Returns the text as HTML. */
+/** Inserts the player's name into a text with HTML tags. */
 export const withPlayer = (text: string) => text.replaceAll(PLAYER, escapeMarkup(GlobalData.player.nickname));
-/** Returns the text as plain text. */
+/** Inserts the player's name into a plain text. */
 export const plainWithPlayer = (text: string) => text.replaceAll(PLAYER, GlobalData.player.nickname);
 
 /** Returns the speaker's name, or an empty text for choices and for lines that nobody speaks. */

@@ -128,7 +128,7 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
       field.on(NodeEvent.Blur, this, () => this.showMask(false));
     }
     this.cells.splice(place, 0, cell);
-    // The first child is the introduction.
+    // Adds 1, because the first child is the introduction.
     this.page?.addChildAt(cell, place + 1);
   }
 

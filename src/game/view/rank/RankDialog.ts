@@ -109,7 +109,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.RankInfo]: (board) => {
-      // Timed activities request other leaderboards in the meantime. The player's selection must not change then.
+      // Timed activities request other leaderboards, too. Ignores the replies for those.
       if (!this.isKf && board === this.board) this.showBoard();
     },
     [CmdCode.RemoteSystemRankInfo]: () => this.showBoard(),

@@ -21,7 +21,7 @@ declare global {
   }
 }
 
-/** Value that the dialog compares with the player's highest one so far, by the type of the contest. */
+/** Value that the dialog compares with the player's highest value so far. The keys are types of contests. */
 const compared: Record<number, ComparedFigure> = { 13: 'power', 15: 'income' };
 
 export class ChallengeRankEasyDialog extends BaseMediator<DyLimitTimeActivityRankDialogUI> {
@@ -44,7 +44,7 @@ export class ChallengeRankEasyDialog extends BaseMediator<DyLimitTimeActivityRan
     [CmdCode.DynamicGuildMemberRank]: () => this.showMembers(),
   };
 
-  /** Runs for replies about any contest, but only shows the contest of this dialog. */
+  /** Shows the ranks in this dialog's contest. Also runs when the ranks in another contest arrive. */
   private showMembers() {
     const [rankType, { type }, activityId = ''] = this.getArgs<'ChallengeRankEasyDialog'>();
     const info = DyRankActivityProxy.re.getInfo(activityId);

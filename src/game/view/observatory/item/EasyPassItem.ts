@@ -17,7 +17,7 @@ export class EasyPassItem extends EasyPassItemUI {
     this.on(NodeEvent.Tap, this, this.take);
   }
 
-  /** Puts the level's star on the progress bar, which is at this location of the item. */
+  /** Moves the level's star onto the progress bar. `x` and `y` are the position of the bar, relative to this item. */
   setPosProg(x: number, y: number) {
     this.imgMark.pos(x - this.imgMark.width / 2, y - this.imgMark.height / 2);
   }

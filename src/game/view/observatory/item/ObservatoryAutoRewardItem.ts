@@ -1,4 +1,4 @@
-/** List entry with the rewards of one repetition in a quick clear in an observatory. */
+/** List entry for quick clear in an observatory: the rewards for one repetition of the stage. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import type { CmdObservatoryQuickReward } from '../../../../gen/proto/observatory_pb';

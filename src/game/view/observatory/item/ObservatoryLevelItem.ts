@@ -1,4 +1,7 @@
-/** Stage on the star chart of an observatory: a story scene, or an outfit contest with the stars won there. */
+/**
+ * Stage on the star chart of an observatory: a story scene, or an outfit contest with up to three stars for the
+ * player's result.
+ */
 import { eBackgroundMusic } from '../../../../core/defs/eBackgroundMusic';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

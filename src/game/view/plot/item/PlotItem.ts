@@ -78,7 +78,7 @@ export class PlotItem extends PlotItemUI {
 
   readonly row: DialogueRef;
   nextDialogueId = 0;
-  /** True if the line should choose the first option by itself when the player hasn't made this choice before. */
+  /** True if the first option is chosen automatically, unless the player has made this choice before. */
   chooses = false;
   private isAuto = false;
   private isLoaded = false;
@@ -119,7 +119,9 @@ export class PlotItem extends PlotItemUI {
       ScreenAdapter.adjustSize(layer);
   }
 
-  /** Adapts the line to a new screen height. Characters keep their distance to the middle of the screen. */
+  /**
+   * Adapts this line of the scene to a new screen height. Characters keep their distance to the middle of the screen.
+   */
   private refit() {
     const { height } = this;
     this.fitLayers();
@@ -293,7 +295,7 @@ export class PlotItem extends PlotItemUI {
     )[this.row.iconType as Figure] as [Box, 'npcStatus'] | undefined;
   }
 
-  /** Shows the character where it was in the previous line, unless another one speaks now. */
+  /** Places the character where it was in the previous line, unless that was a different character. */
   private standAsBefore() {
     const { row, models } = this;
     if (!this.figure) return;
