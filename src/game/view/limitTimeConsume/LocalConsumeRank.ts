@@ -122,7 +122,10 @@ export class LocalConsumeRank extends ConsumeRank {
     }));
   }
 
-  /** The button appears after the contest, and only if there is a reward for the player's rank. */
+  /**
+   * Describes the button that claims the reward. It appears after the contest if there is a reward for the player's
+   * rank.
+   */
   claimOf(tab: number): ConsumeClaim {
     const { re } = LimitTimeConsumeProxy;
     const { rank } = this.own();

@@ -15,7 +15,7 @@ import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdRedPointType } from '../../../runtime/net/protocol/enums';
 
-/** Numbers of the contests' buttons on the city screen. */
+/** Numbers of the buttons for item contests on the city screen. */
 const ICONS = [1, 2, 3, 4];
 type Button = Node | null;
 
@@ -40,7 +40,7 @@ class LimitTimeConsumeCtrlFn extends RPBaseCtrl {
       'LimitRankActivityRankInfo',
     ],
   };
-  /** Badges that the server has sent, by the number of the button on the city screen. */
+  /** Whether the server wants a badge on a button of the city screen, by the number of the button. */
   private readonly flags = new Map<string, boolean>();
 
   setFromServer({ extInfo }: Pick<CmdRedPointVO, 'extInfo'>) {

@@ -36,7 +36,7 @@ export class AccountDialog extends BaseMediator<AccountDialogUI> {
   override readonly layout = AccountDialogUI;
   override readonly fillsScreen = true;
 
-  /** The layout has its own background picture. */
+  /** Adds no default background, because the layout has its own picture. */
   override addDefaultBg() {}
 
   override onInitUI() {

@@ -118,7 +118,7 @@ describe('start button', () => {
     expect(player.text('textDis')).toBe('云梦泽');
   });
 
-  it('is disabled while the list of roles loads', async () => {
+  it('disables the button while the list of roles loads', async () => {
     choose({});
     AccountManager.ins().setPlayerNameUrlResult({ succeed: false });
     const refresh = vi.spyOn(LoginProcedure.ins(), 'refreshRoles').mockReturnValue(never);

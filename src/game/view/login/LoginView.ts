@@ -70,7 +70,8 @@ const PAGE_PATIENCE = 10_000;
 const TITLE_PLACE = [305, -20] as const;
 
 /**
- * Editions of the game that switch to another platform account on this screen. The others do so on the settings screen.
+ * Editions of the game where players switch to another platform account on this screen. In the others, they do so on
+ * the settings screen.
  */
 const switchingHere: readonly eWebsiteType[] = [
   eWebsiteType.external_test_nlhk,
@@ -105,7 +106,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     [NotifyName.PrivacyOk]: () => this.showTick(),
   };
 
-  /** The layout has its own background picture. */
+  /** Adds no default background, because the layout has its own picture. */
   override addDefaultBg() {}
 
   // ---- opening and closing

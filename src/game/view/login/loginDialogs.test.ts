@@ -58,7 +58,7 @@ describe('account form', () => {
     expect(['inputUsername', 'inputPassword'].map((name) => player.text(name))).toEqual(['ning', '']);
   });
 
-  it('stays open and shows the reason if the login is refused', async () => {
+  it('keeps the form open and shows the reason if the login is refused', async () => {
     fill('nobody', '');
     await player.tap('labReg');
     expect([player.tip(), back.count('register')]).toEqual([Lang.p513, 0]);
@@ -86,7 +86,7 @@ describe('agreements', () => {
     localStore.remove('0_AgreeStatementFlag');
   });
 
-  it('stay open until the player accepts them, and ask again before the game closes', async () => {
+  it('stays open until the player accepts the agreements, and asks again before the game closes', async () => {
     const logout = vi.spyOn(SdkPlatform.instance, 'logout');
     await player.open('AgreeStatementDialog', goOn);
     await player.tap('btnCancel');
@@ -100,7 +100,7 @@ describe('agreements', () => {
     expect([goOn.mock.calls.length, UserLocalStore.getAgreeStatement()]).toEqual([1, true]);
   });
 
-  it('are skipped in editions of the game that have none', async () => {
+  it('skips the agreements in editions of the game that have none', async () => {
     vi.spyOn(Localization, 'getAgreeStatement0').mockReturnValue(1);
     const startChannel = vi.spyOn(GameProcedure, 'sdkInit').mockReturnValue();
     UserLocalStore.setAgreeStatementCheck(false);

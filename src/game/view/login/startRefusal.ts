@@ -35,7 +35,10 @@ export function startRefusal(server: ServerVO): Refusal | null {
   return { kind: 'closed', text: escapeMarkup(server.warning) || Lang.p520 };
 }
 
-/** Uses the time zone of the device, because the server's time zone isn't known before the login. */
+/**
+ * Returns a message with the time when the server opens. The time is in the device's time zone, because the server's
+ * time zone isn't known before the login.
+ */
 function openingText(time: number) {
   const pattern = `yyyy${Lang.p182}M${Lang.p45}dd${Lang.p46} hh:mm`;
   return StringUtil.format(Lang.p519p, TimerUtils.timeFormat(time, pattern, false));

@@ -10,7 +10,7 @@ const icons: Partial<Record<EServerState, string>> = {
   [EServerState.Close]: 'dl_zt_04',
 };
 
-/** Returns the path of the icon. Servers that are being tested have none, so their path is empty. */
+/** Returns the path of the icon for a server's state, or an empty text if the state has no icon. */
 export function stateIcon(state = EServerState.Good): string {
   const name = icons[state];
   return name ? PathUtil.getPreLoadIcon(name) : '';

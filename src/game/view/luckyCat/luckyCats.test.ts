@@ -58,7 +58,7 @@ test('gives the reward of a cat once a day', async () => {
   expect((player.find('imgTips') as Node).visible).toBe(true);
 });
 
-test('sells a cat for the next shop, but only once the player has that shop', async () => {
+test('lets the player buy a lucky cat for the next shop only after they have bought the shop', async () => {
   const { player } = await game({ open: 'MainCityView', player: { items: { [eItem.DOLLAR]: 1000 } } });
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();

@@ -35,7 +35,7 @@ export abstract class WheelDialog<View extends WheelView> extends BaseActivityMe
    * free.
    */
   protected abstract get freeCount(): number;
-  /** Key under which the server keeps whether the player skips the animation. */
+  /** Key of the player's setting for skipping the animation. The server stores this setting. */
   protected abstract readonly skipKey: string;
   protected abstract send(activityId: string, buyType: CmdBuyType): unknown;
 

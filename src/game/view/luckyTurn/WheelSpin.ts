@@ -7,7 +7,7 @@ import { EmptyDialog } from '../../../mg/view/common/EmptyDialog';
 
 const SLOTS = 12;
 const TURNS = 2;
-/** Milliseconds that the hand stays at each slot before it slows down. */
+/** Milliseconds that the wheel's hand stays at each slot before it slows down. */
 const STEP = 100;
 /**
  * Milliseconds until the first step. The first step is quicker, so that the player sees at once that the hand moves.
@@ -21,7 +21,7 @@ const SLOW = 6;
 const HOLD = 500;
 
 export class WheelSpin {
-  /** Index of the slot at which the hand points. */
+  /** Index of the slot at which the wheel's hand points. */
   private slot = 0;
   private ended: (() => void) | null = null;
 
@@ -32,8 +32,8 @@ export class WheelSpin {
   ) {}
 
   /**
-   * Turns the hand twice, and then on to the slot with the index `target`. If `target` is negative, the hand stops
-   * where it started.
+   * Turns the wheel's hand around twice, and then on to the slot with the index `target`. If `target` is negative, the
+   * hand stops where it started.
    */
   turnTo(target: number, ended: () => void) {
     const from = this.slot;

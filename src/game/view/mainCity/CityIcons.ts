@@ -33,7 +33,7 @@ interface IconCell extends Node {
   getData(): FunctionOpenRef | null;
 }
 
-/** One of the lists of icons. */
+/** List of icons on the city screen, with the class of its icons and the position of their badges. */
 interface Place {
   list: List;
   cell: new () => IconCell;
@@ -117,7 +117,7 @@ export class CityIcons {
   private placeWaiting() {
     const { viewGuildFeast, viewRedpacket } = this.view;
     const sky = SKY.top + screenSettings.topHeight;
-    // Clear the old edge first. A node with two opposite edges would be stretched.
+    // Always unsets `top` or `bottom`, because a node with both would be stretched.
     const feast = this.isAtHome
       ? { right: SKY.feast, bottom: undefined, top: sky }
       : { right: 120, top: undefined, bottom: 322 };
@@ -133,7 +133,7 @@ export class CityIcons {
       const [row, activityId] = list.array[index] as CityIcon;
       cell.setData(row, activityId);
       const kind = row.refId === eFnId.colouredGlaze ? ERPIconType.NewIcon : null;
-      // Unbind this icon, but not its paths: controls on open screens may be bound to them, too.
+      // Removes the old badge from this icon only. Controls on open screens may show the same badge.
       RPMgr.release(cell);
       for (const path of badgePaths(row.refId)) RPMgr.setNode(cell, path, kind, { ...badge, isWay: true });
     };

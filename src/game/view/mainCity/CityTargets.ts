@@ -34,7 +34,7 @@ export class CityTargets {
     this.drawMakeMoney();
   }
 
-  /** Shows the income goal with the progress that was read last. */
+  /** Shows the income goal and the player's progress. Call `updateMakeMoney()` to update the progress first. */
   drawMakeMoney() {
     const { lbMakeMoney, lbTotalMoney, imgMakeMoney } = this.view;
     this.showMakeMoney();

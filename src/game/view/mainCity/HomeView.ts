@@ -33,7 +33,7 @@ import { MainCityIconItem } from './MainCityIconItem';
 import { StreetPage } from './StreetPage';
 import { fitStreet, placeIn, scrollStreet } from './scrollStreet';
 
-/** Value of `type` in the data rows of features whose icon is shown here. */
+/** Value of `type` in the data rows of features whose icon is on this screen. */
 const ICONS = 3;
 /** Layout pixels by which the two characters overlap. */
 const CLOSE = 60;
@@ -43,7 +43,7 @@ const ICON_COLUMNS = 7;
 /** Buildings to which the new-player guide can scroll. The guide uses the name of the box or of the picture in it. */
 const houses = ['boxHoney', 'boxSoulmate', 'boxManor', 'boxFarm', 'boxDesignWorkshop'];
 const houseOf = (name: string) => name.replace(/^img/, 'box');
-/** Scroll position if the guide names anything else. */
+/** Scroll position if the new-player guide names a building that isn't in `houses`. */
 const ELSEWHERE = 900;
 
 export class HomeView extends StreetPage<HomeViewUI> {
@@ -123,7 +123,8 @@ export class HomeView extends StreetPage<HomeViewUI> {
     const { boxFemale, boxMale, sp } = this.view;
     const clothes = favourite()?.clothingRefId ?? defaultClothes();
     if (clothes) DressHelper.putMaleModel(clothes, boxMale);
-    // Alone, the player's character stands in the middle. Beside a soulmate, it leaves the wardrobe's name visible.
+    // Without a soulmate, the player's character is in the middle. With one, it moves aside so that it doesn't cover
+    // the name of the wardrobe.
     boxFemale.x = sp.x - (clothes ? boxFemale.width - CLOSE : boxFemale.width / 2);
   }
 

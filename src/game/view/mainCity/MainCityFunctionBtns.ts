@@ -15,7 +15,7 @@ const CELL = { width: 80, step: 100, height: 95 };
 const MARGIN = { width: 50, height: 30 };
 /** Icons in a column before the menu gets another column. */
 const ROWS = 6;
-/** Fewest and most columns. If the most columns aren't enough, the menu scrolls. */
+/** Minimum and maximum number of columns. If the maximum isn't enough, the menu scrolls. */
 const COLUMNS = { few: 2, most: 6 };
 /** Layout pixels between the menu and the edges of the game. */
 const EDGE = 12;
@@ -33,7 +33,7 @@ export class MainCityFunctionBtns extends MainCityFunctionBtnsUI {
     const { container } = LayerMgr.it;
     Object.assign(spot, { x: x - container.x, y: y - container.y });
     this.on(NodeEvent.Tap, this, this.close);
-    // Don't cover a screen that opens. Wait a moment, because the tap that opens the screen is still being handled.
+    // Closes the menu when a screen opens, but only after the tap that opens the screen has been handled.
     EventCenter.ED.once(NotifyName.OpenView, this, () => timer.callLater(this, this.close));
     const icons = FuncOpenProxy.re.getOpenSubFnIds(fnId).map(cityIcon);
     list.itemRender = MainCitySmallIconItem;

@@ -28,7 +28,7 @@ interface IconActivity {
   endTime: number;
 }
 
-/** Names of the child nodes for the word and for the countdown. */
+/** Names of the child nodes for the word in the icon's corner and for the countdown. */
 const WORD = 'showItem';
 const TIME = 'timeItem';
 /** Animations around the icon, by the number in `aniPlay` of the data row. */

@@ -1,5 +1,6 @@
 /**
- * Small icon on the city screen. Achievements have a ring of light until they are tapped, and top-up a hopping coin.
+ * Small icon on the city screen. The icon for achievements has a ring of light until the player taps it, and the icon
+ * for the top-up has a hopping coin.
  */
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -14,7 +15,7 @@ import { putRing, removeRing } from './ringEffect';
 
 /** Key of a value that the server keeps for the player: the time of the last tap on a small icon. */
 const FIRST_LOOK = 'taskFirstLogin';
-/** Pictures of the top-up icon without the coin and of the coin, and milliseconds between two hops. */
+/** Pictures of the top-up icon and of the coin that hops above it, and milliseconds between two hops. */
 const RECHARGE = { below: 'main_icon_Recharge_01', above: 'main_icon_Recharge_02', rest: 2000 };
 
 export class MainCitySmallIconItem extends MainCityFuncIconItem {

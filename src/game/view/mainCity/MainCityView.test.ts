@@ -68,7 +68,7 @@ it('keeps the old name if the server refuses the new one', async () => {
   expect(player.text('txtUserName')).toBe('掌柜10001');
 });
 
-describe('in five seconds', () => {
+describe('income within five seconds', () => {
   it.each([
     [0, 0],
     [3, 0],
@@ -83,7 +83,7 @@ describe('in five seconds', () => {
   });
 });
 
-it('adds the income of the time in the background, but only since the last number from the server', async () => {
+it('adds the income for the time in the background, from when the server last sent the number of coins', async () => {
   const gains: number[] = [];
   const sleep = async (toldAfter?: number) => {
     const before = player.owns(eItem.DOLLAR);
@@ -126,7 +126,7 @@ it("places no button or banner under the panel of the story's automatic play", a
   expect([player.sees('MainLineAutoView'), covered]).toEqual([true, []]);
 });
 
-it('blocks taps during a request only if the player has tapped before it', async () => {
+it('blocks taps while a request runs, but only if the player has tapped just before', async () => {
   const masks = vi.spyOn(ViewMgr.it, 'showLoading');
   await player.wait(3000);
   const ask = async () => {

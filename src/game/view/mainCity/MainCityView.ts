@@ -84,7 +84,10 @@ const parts: Partial<Record<MainCityTab, CityPart>> = {
   [MainCityTab.Building]: { page: MainShopView, place: 'riverside' },
 };
 
-/** Controls of other features on the city screen, by the box in the layout into which each is added. */
+/**
+ * Controls of other features on the city screen. Each key is the name of the box in the layout that contains the
+ * control.
+ */
 const widgets = {
   viewTask: MainTaskView,
   viewMarketing: MarketingIcon,
@@ -121,7 +124,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
 
   /** Coins that all shops together earn in a minute. */
   private _dollarNum = 0;
-  /** Time when the income was last added to the coins, or when the server last sent their number. */
+  /** Time when the income was last added to the coins, or when the server last sent the number of coins. */
   private countedAt = clock.now();
   private _oldBattlePower = 0;
   private _oldClothingNum = 0;
@@ -226,7 +229,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     else DialogViewManager.ins().pushOffer(screen);
   }
 
-  /** Slides the controls into view. Their final positions must be known, and `super.onRegister` sets them. */
+  /** Slides the controls into view after `super.onRegister()` has set their final positions. */
   override onRegister() {
     super.onRegister();
     this.showEffect();
@@ -328,7 +331,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     },
   };
 
-  /** Removes task points from the list of changes, so that other screens don't show them over the city. */
+  /** Removes task points from the list of changes, so that no message about them appears over the city. */
   private onItemChanged(changes: ItemCountChangedVO[]) {
     if (ViewMgr.it.getTop() !== this) return;
     for (let index = changes.length - 1; index >= 0; index--) {

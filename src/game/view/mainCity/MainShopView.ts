@@ -1,4 +1,7 @@
-/** Main street (城坊), a tab of the main city. Its buildings open features; name plates of closed ones are grey. */
+/**
+ * Main street (城坊), a tab of the main city. Its buildings open features. If a feature is closed, the name plate of its
+ * building is grey.
+ */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';

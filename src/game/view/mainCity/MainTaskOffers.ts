@@ -7,9 +7,9 @@ import { TaskProxy } from '../../../model/task/TaskProxy';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 
-/** Screens from which the player returns to the city for another purpose. No dialog interrupts them then. */
+/** Screens from which the player returns to do something in the city. No dialog may interrupt them then. */
 const BUSY_ORIGINS = ['InvestmentStepMainMediator'];
-/** Milliseconds without such dialogs after the player has returned from one of these screens. */
+/** Milliseconds without dialogs after the player has returned from a screen in `BUSY_ORIGINS`. */
 const BUSY_TIME = 2000;
 /** Milliseconds until the first dialog after the login. */
 const FIRST_DELAY = 2000;
@@ -58,7 +58,7 @@ export class MainTaskOffers {
     return Number(guide?.getExEInfo().isMainTaskDialog) === 1;
   }
 
-  /** Shows waiting pop-ups before the main task's dialog, because its button leads the player away from the city. */
+  /** Shows waiting pop-ups first, because the button in the main task's dialog leads the player away from the city. */
   private autoOpen() {
     if (DialogViewManager.ins().bringNews()) timer.once(SOON, this, this.openAfterNews);
     else TaskProxy.re.autoOpenMainTask();

@@ -1,4 +1,7 @@
-/** Points for the shop celebration (庆典活动), on its button in the city. It glows if they are enough for fireworks. */
+/**
+ * Shows the player's points on the button for the shop celebration (庆典活动). The button glows if the points are enough
+ * for fireworks.
+ */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { EventCenter } from '../../../framework/EventCenter';

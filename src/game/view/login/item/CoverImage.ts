@@ -5,15 +5,15 @@ import { ScreenAdapter } from '../../../../framework/ScreenAdapter';
 /** Minimum height of the picture on the screen, in layout pixels. It doesn't depend on the resolution of the file. */
 const PAINTED_HEIGHT = 1624;
 /**
- * The wide picture is used if the display is wider than a screen by this factor. The tall one would be cut off too
- * much.
+ * Uses the wide picture if the display is more than this many times as wide as the game's screens. The tall picture
+ * would be cut off too much.
  */
 const WIDE = 1.03;
 
 export class CoverImage extends Image {
   /** Picture for phones. */
   tallSkin = '';
-  /** Picture for displays that are wider than a screen. */
+  /** Picture for displays that are wider than the game's screens. */
   wideSkin = '';
 
   protected override onStaged(staged: boolean) {

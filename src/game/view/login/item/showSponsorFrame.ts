@@ -4,7 +4,7 @@ import { type Node, Skeleton } from '../../../../engine';
 
 const NAME = 'frame';
 
-/** Shows the frame of a style in a box. Hides the box if the style is 0. The frame is kept for the next call. */
+/** Shows an animated frame in `box`, or hides the box if `style` is 0. Later calls reuse the frame. */
 export function showSponsorFrame(box: Node, style: number, x: number, y: number) {
   box.visible = style > 0;
   const row = style > 0 && SponsorshipRefMgr.it.getSponsorshipRefById(style);
