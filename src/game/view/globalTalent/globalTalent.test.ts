@@ -32,7 +32,7 @@ async function backTo(screen: string) {
   for (let more = 0; more < 3 && player.screen !== screen; more++) await player.close();
 }
 
-it('visits nobody by a double tap on the portrait that opens the dialog with the button for visits', async () => {
+it('opens the dialog on a double tap on a portrait, without visiting the talent', async () => {
   await player.tap('boxCity1');
   const cards = player.owns(eItem.POSTCARD);
   const portrait = player.find('boxPainting', { list: 'listTalent', row: 0 });
@@ -100,7 +100,7 @@ it('gives the reward of an intimacy level once, and shows a badge until it is cl
   await expect(GlobalTalentProxy.re.sendGlobalTalentGift(SECOND)).rejects.toBe(3001);
 });
 
-it('shows a dialog for each talent whose level rises when the player visits all at once', async () => {
+it('shows a dialog for each talent whose intimacy level rises when the player visits all of them at once', async () => {
   await player.tap('boxCity1');
   addIntimacy(server, merchant, findSoulmate(server, merchant, 1) as Soulmate, 60);
   await backTo('GlobalTalentCityView');

@@ -25,7 +25,7 @@ import { GmItem } from './item/GmItem';
 const KEPT = 'gmMsg';
 /** Command that opens a feature. The console closes after it, so that the tester sees the feature open. */
 const CLOSING = 'triggerGuideFuncBC';
-/** Id of the activity that the trial button opens. */
+/** Id of the sky gift activity that opens when the tester taps `btnTrial`. */
 const TRIAL = 'TEMP_10519_25562';
 const TAGS = { scale: 0.8, columns: 5, width: 128, height: 58 };
 
@@ -73,8 +73,8 @@ export class GmView extends BaseMediator<GmViewUI> {
   }
 
   /**
-   * Chooses a command. A template holds its name and sample arguments: two or more are filled in, a single one is only
-   * shown as a hint.
+   * Selects a command from a template, such as "setLevel,10".
+   * Two or more sample arguments are filled into the input field. A single one is only shown as a hint.
    */
   private apply(template: string) {
     SysLog.info('select gm:', template);

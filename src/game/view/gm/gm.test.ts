@@ -49,7 +49,7 @@ it('gives items, levels, payments and mail, and moves the clock forward', async 
   expect(server.now() - now).toBeGreaterThan(3 * Hour);
 });
 
-it('gives an item that was chosen after another command', async () => {
+it('gives the chosen item even if another command was selected before', async () => {
   await player.open('GmView');
   await player.wait(100);
   player.find<ComboBox>('comGm').selectedIndex = GmEnum.GUIDE;

@@ -1,4 +1,4 @@
-/** Tests god packs (恭请财神): gods are sold one after another, and only a successful payment brings one. */
+/** Tests god packs (恭请财神): gods are sold one after another, and are unlocked only after a successful payment. */
 import { expect, it } from 'vitest';
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { Day } from '../../../core/defs/Constants';
@@ -20,7 +20,7 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 import { MainCityIconCustomChecker } from '../mainCity/MainCityIconCustomChecker';
 
-it('brings the god that was paid for, and offers the next god on the following day', async () => {
+it('unlocks the god that the player has paid for, and offers the next god on the following day', async () => {
   const { player } = await game({ player: { level: 15 }, open: 'MainCityView' });
   const badge = (fnId: eFnId) => RPMgr.isShow(RPPathMgr.prePath(fnId));
   const open = async (way: eGetWay) => {

@@ -1,6 +1,4 @@
-/**
- * Dialog that offers a growth fund to players who have claimed its free rewards, and shows what it would give at once.
- */
+/** Dialog that offers a growth fund after its free rewards are claimed, and lists what the player would get at once. */
 import { Lang } from '../../../core/text/Lang';
 import { type Callback, NodeEvent } from '../../../engine';
 import { GrowFundInvestViewUI } from '../../../gen/ui/ui/growFund/GrowFundInvestViewUI';

@@ -43,7 +43,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
   protected override _isEventSwitch = true;
 
   private type = 0;
-  /** Activity ids of the pages that the player can open in the chosen type. Each page is a fund of its own. */
+  /** Activity ids of the funds of the chosen type that the player can open. Each fund has its own page. */
   private pages: string[] = [];
   /** Index of the page on show. */
   private index = 0;
@@ -225,7 +225,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
     },
   };
 
-  /** Shows claimed rewards. If they were free, the dialog also offers the fund and shows what it would add. */
+  /** Shows claimed rewards. If they were free, the dialog also offers the fund, with the rewards that it would add. */
   private showReward(isFree: boolean, items: ItemVO[]) {
     const { row } = this;
     if (!isFree || !row) return showGains(items);

@@ -1,6 +1,5 @@
 /**
- * Badges of the growth funds (成长基金): each page with a reward to claim has one, which also lights up its type and the
- * icon in the city.
+ * Badges of the growth funds (成长基金): for each page with a reward to claim, for its type, and for the icon in the city.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';

@@ -32,7 +32,7 @@ export class GuildCreateDialog extends BaseMediator<GuildCreateDialogUI> {
     if (!this.canPay) lbCount.color = '#b23a22';
     btnCreate.on(NodeEvent.Tap, this, this.create);
     btnCancel.on(NodeEvent.Tap, this, () => this.destroy());
-    // Tells players who can't found a guild now, before they think of a name.
+    // If the player can't found a guild now, tells them at once, before they think of a name.
     if (this.refusal) UIHelper.showTips(this.refusal);
   }
 

@@ -44,7 +44,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
 
   private readonly bosses = GuildBossRefMgr.it.bossRefList;
   private _preIndex = 0;
-  /** Id of the guild's current boss when the screen last selected a boss by itself. */
+  /** Id of the boss that the guild was fighting when `_update` last selected a boss. */
   private reached = 0;
 
   override onInitUI() {

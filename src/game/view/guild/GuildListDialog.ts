@@ -48,7 +48,7 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    // The player has a guild now.
+    // Closes the dialog, because the player has a guild now.
     ...onAny([GuildCreate, GuildInfo, GuildMemberTypeBc], () => this.destroy()),
     ...onAny([GuildInfoList, GuildApply, GuildCancelApply], () => {
       this.guilds.setData(GuildProxy.re.guildListInfoData);

@@ -63,7 +63,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
   private guild = new GuildMainShowVO();
   private reminder = 0;
 
-  /** Makes the screen open anew for each reminder, even if the player taps the same one again. */
+  /** Returns false, so that the screen opens anew whenever the player taps a reminder in the chat. */
   override shows() {
     return false;
   }
@@ -136,7 +136,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     re.sendGuildMemberListReqMsg();
     GuildBargainProxy.re.sendGuildBargainInfoActivityReqMsg();
     GuildNoctivagantProxy.re.sendGuildNoctivagantInfo();
-    // Players who have just joined the guild haven't loaded these yet.
+    // These requests load data that players who have just joined the guild don't have yet.
     GuildFeastProxy.re.sendGuildFeastInfo();
     InvestProxy.re.sendInvestGuildInfo();
   }
@@ -155,7 +155,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     [GuildConstructInfo]: () => this.follow(eGameServerMsgRefId.guildConstructTips, 'GuildBuildDialog'),
   };
 
-  /** Opens the screen for a reminder as soon as its data has loaded. */
+  /** Opens the screen to which the tapped reminder leads, as soon as the data of that screen has loaded. */
   private follow(reminder: number, screen: PlainScreen) {
     if (this.reminder !== reminder) return;
     this.reminder = 0;

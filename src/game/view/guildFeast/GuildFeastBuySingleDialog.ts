@@ -55,7 +55,7 @@ export class GuildFeastBuySingleDialog extends BaseMediator<GuildFeastBuySingleD
       ShopProxy.re.openShopViewById(eShopId.GuildShop, GuildFeastBuySingleDialog.NAME, null, event, dish.itemId),
     );
     view.btnTips.on(NodeEvent.Tap, this, this.callOthers);
-    // Hides the button that asks others to donate, and removes the space for it.
+    // Hides the button that asks others to donate, and the space for it, if the player may not use it.
     view.btnTips.visible = this.mayCall;
     if (!this.mayCall) view.height -= 70;
     this.show();

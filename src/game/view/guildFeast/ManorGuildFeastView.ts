@@ -47,11 +47,11 @@ const MIDDLE = 50;
 const BUBBLES = 1.2;
 const SLIDE = 300;
 /**
- * Position of the tables in front of the room: `depth` puts them above the plants there, `below` is their distance from
- * the room's far corner.
+ * Position of the feast's tables: `depth` draws them in front of the plants, `below` is their distance from the far
+ * corner of the room.
  */
 const TABLES = { depth: 105, below: 120 };
-/** How far below the middle of the room the map is centred, so that the player sees the room and the tables. */
+/** How far the view moves down from the middle of the room, so that the tables are visible, too. */
 const BELOW = 76;
 /** Where fireworks burst: above the roofs, measured from the middle of the screen. */
 const BURST = { x: 0, y: -330 };

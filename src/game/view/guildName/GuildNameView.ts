@@ -31,7 +31,7 @@ import { GuildNameItem } from './item/GuildNameItem';
 const { Gather, SameName } = eGuildNameTask;
 const { DyGuildNameInfo, DyGuildNameBc, DyGuildNameReward, DyGuildNameRewardBc, ChatRefMsg } = CmdCode;
 const { DyGuildNameChangeAffix, DyGuildNameChangePlayerName, GuildExitBc, GuildMemberTypeBc, GuildInfo } = CmdCode;
-/** Most characters of the player's name that are kept after the prefix, and most characters in the whole name. */
+/** Maximum number of characters: of the player's own name after the prefix, and of the whole name. */
 const [OWN, WHOLE] = [4, 6];
 const COOLING = 60;
 const first = (text: string, count: number) => [...text].slice(0, count).join('');

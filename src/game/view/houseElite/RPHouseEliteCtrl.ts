@@ -60,7 +60,7 @@ class HouseEliteCtrl extends RPBaseCtrl {
     for (const page of this.pages) page.throttle();
   }
 
-  /** Hides all badges because the activity has ended, then checks again: another one may be open. */
+  /** Hides the badges of an activity round that has ended, then shows those of another round if one is open. */
   putOut() {
     for (const page of this.pages) RPMgr.hideAll(page.prePath());
     this.throttle();

@@ -1,6 +1,4 @@
-/**
- * List entry for a famous talent in a city. Visits are locked until the player is close enough to the city's soulmate.
- */
+/** List entry for a famous talent in a city. Intimacy with the city's soulmate unlocks the visits. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { GlobalTalentTalentItemUI } from '../../../../gen/ui/ui/globalTalent/item/GlobalTalentTalentItemUI';

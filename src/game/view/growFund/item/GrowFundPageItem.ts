@@ -1,4 +1,4 @@
-/** Tab for one page of a growth fund type. Each page is a fund of its own. */
+/** Tab for one growth fund. Funds of the same type, such as those for the player's level, are numbered pages. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { GrowFundPageItemUI } from '../../../../gen/ui/ui/growFund/item/GrowFundPageItemUI';

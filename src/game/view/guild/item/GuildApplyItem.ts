@@ -23,7 +23,7 @@ export class GuildApplyItem extends GuildApplyItemUI {
     this.lbJob.text = `Lv.${info.level}`;
   }
 
-  /** Reloads the list if the request fails, because another leader may have decided already. */
+  /** Accepts or rejects the player. Reloads the list on failure, because another leader may have decided already. */
   private async decide(action: CmdApplyAction) {
     const { re } = GuildProxy;
     await re.sendGuildProcessApplyReqMsg(action, this.info.playerId).catch(() => re.sendGuildApplyListReqMsg());

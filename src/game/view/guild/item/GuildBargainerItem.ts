@@ -1,4 +1,4 @@
-/** List entry with a guild member who has lowered the price of a seller's pack, and by how much. */
+/** List entry in the guild discount: shows a guild member, and by how much they have lowered the price. */
 import { GuildBargainerItemUI } from '../../../../gen/ui/ui/guild/item/GuildBargainerItemUI';
 
 export class GuildBargainerItem extends GuildBargainerItemUI {

@@ -5,7 +5,7 @@ import { GuildBossRankItemUI } from '../../../../gen/ui/ui/guild/item/GuildBossR
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 
 const LAST = 3;
-/** Height of the label with the name: with the damage below it, and without. */
+/** Height of the label with the name, depending on whether there is damage to show below it. */
 const HEIGHTS = { above: 28, alone: 52 };
 
 export class GuildBossRankItem extends GuildBossRankItemUI {

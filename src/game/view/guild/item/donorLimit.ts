@@ -1,4 +1,4 @@
-/** Returns true if the player may donate to the guild. The number of members who can donate each day is limited. */
+/** Checks whether the player can donate: the guild limits how many members may donate on the same day. */
 import { Lang } from '../../../../core/text/Lang';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { GuildLevelRefMgr } from '../../../../model/guild/config/GuildLevelRefMgr';

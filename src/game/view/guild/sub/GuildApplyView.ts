@@ -37,7 +37,7 @@ export class GuildApplyView extends BaseSubMediator<GuildApplyViewUI> {
 
   protected override readonly reactions: Reactions = {
     ...onAny([GuildChangeBaseInfo, GuildChangeBaseInfoBc], () => this.showCheck()),
-    // Another player has applied, or another leader has decided.
+    // Reloads the list if another player has applied, or another leader has accepted or rejected somebody.
     [GuildApplyBc]: () => GuildProxy.re.applyListCount !== GuildProxy.re.applyListData.length && this.ask(),
     ...onAny([GuildApplyList, GuildProcessApply], () => this.showRows()),
   };

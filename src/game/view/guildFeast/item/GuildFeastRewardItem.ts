@@ -1,4 +1,4 @@
-/** List entry for a reward of the guild feast, and how players get it. */
+/** List entry with a reward of the guild feast, and a text that says how players get it. */
 import { GuildFeastRewardItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastRewardItemUI';
 import { listGoods } from '../../item/item/listGoods';
 

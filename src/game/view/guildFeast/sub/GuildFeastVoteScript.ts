@@ -37,7 +37,7 @@ export class GuildFeastVoteScript extends SMediator<GuildFeastVoteUI> {
     return members.find(({ type }) => type === CmdMemberType.PRESIDENT)?.baseInfo?.playerId ?? 0;
   }
 
-  /** Only votes matter here: when the feast's data is loaded again, `GuildFeastMain` creates this page anew. */
+  /** Reacts only to votes, because `GuildFeastMain` creates this page anew when the feast's data is loaded again. */
   protected override readonly reactions: Reactions = { [CmdCode.GuildFeatsVote]: () => this.showCandidates() };
 
   override flush() {

@@ -1,4 +1,4 @@
-/** Tab page in the club for paying players, with a suit. The more players have paid, the more pieces they get. */
+/** Tab page in the club for paying players, with a suit. Higher total payments unlock more pieces of it. */
 import { eHouseElite } from '../../../../core/defs/eHouseElite';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
