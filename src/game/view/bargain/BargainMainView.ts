@@ -300,7 +300,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     ViewMgr.it.pushByName('BargainQuickDialog', [countsHeld(), stage]);
   }
 
-  /** If the player can't quick clear the previous stage, returns what the button does instead: mostly show the reason. */
+  /** If the player can't quick clear the previous stage, returns what the button does instead, such as show why. */
   private get sweepHurdle(): ((event: PointerEvent) => void) | undefined {
     const { re } = BargainProxy;
     const stage = this.shown - 1;

@@ -105,7 +105,7 @@ it('has a link from a locked shop to the shop that must be bought first', async 
   ]);
 });
 
-it("has a link to the player's last shop if only a higher player level is missing for the next shop", async () => {
+it("has a link to the player's newest shop if only the player's level is too low to buy the next one", async () => {
   server.give(merchant, [[eItem.DOLLAR, 1e5]]);
   for (const refId of [2, 3, 4]) await BuildingProxy.re.sendUnlockIndustry(refId);
   for (await player.wait(1_000); player.screen !== 'MainCityView'; await player.wait(1_000)) await player.close();
@@ -203,7 +203,7 @@ it('extends a shop only if the player has enough stones', async () => {
   sameIncome();
 });
 
-it('includes the bonus from the destiny feature in both income multipliers of the dialog that extends a shop', async () => {
+it('shows the multipliers of the current and the next shop level with the bonus from the destiny feature', async () => {
   vi.spyOn(DestinyProxy.re, 'getPrivigeNum').mockReturnValue(1.2);
   await player.open('BuildingExtensionDialog', [1]);
   const times = ['labCurMultiple', 'labNextMultiple'].map((name) => Number.parseFloat(player.text(name).slice(1)));

@@ -114,7 +114,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     },
     [CmdCode.BuildingStarNewLineUpSave]: () => this.showScheme(),
     [CmdCode.BuildingStarNewPlayInfo]: () => this.showPhase(),
-    // The server sends this when a new season begins, which has a different play.
+    // The server sends this when a new season with a different play begins.
     [CmdCode.BuildingStarNewInfoBc]: () => {
       this.showScheme();
       this.showPhase();

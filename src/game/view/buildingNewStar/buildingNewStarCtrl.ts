@@ -18,7 +18,7 @@ import { CmdItemType } from '../../../runtime/net/protocol/enums';
 import { starPaths } from './starPaths';
 
 const [CLOTHES, PARTNERS] = [1, 2];
-/** Frames to wait before the shop is checked. If the player gets many garments together, one check is enough. */
+/** Frames to wait before updating the shop's badge, so that many new garments cause only one update. */
 const SHOP_DELAY = 16;
 
 /** Leaves the checks to the methods of `BuildingNewStarCtrl`, because each badge has its own. */

@@ -1,4 +1,4 @@
-/** Shows the rewards of an outfit duel, except for heat (its score), which the result dialogs show separately. */
+/** Shows the rewards of an outfit duel, without the score (heat): the result dialogs show that separately. */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { List } from '../../../engine';

@@ -18,7 +18,7 @@ export async function performStage(stage: BuildingStarNewPlayRef) {
 
 function tellStory(stage: BuildingStarNewPlayRef) {
   const { re } = BuildingStarNewProxy;
-  /** Request that tells the server the player's choice. Null if the dialogue has ended without one. */
+  /** Request that sends the player's choice to the server. Null if the dialogue ends without a choice. */
   let told: Promise<void> | null = null;
   const chosen = (lineId: number) => {
     told = re.sendBuildingStarNewPlayProcess(lineId);

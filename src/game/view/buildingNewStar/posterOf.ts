@@ -1,4 +1,4 @@
-/** Returns the path of a theatre play's poster. */
+/** Path of the poster for a theatre play. */
 import type { BuildingStarNewStyleRef } from '../../../model/buildingStar/newStarTables';
 
 export const posterOf = (script: BuildingStarNewStyleRef | undefined) =>

@@ -1,4 +1,4 @@
-/** Returns the first and the last day of a past theatre play as text. */
+/** First and last day of a past theatre play, as text. */
 import { longToNumber } from '../../../core/util/longToNumber';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { CmdBuildingStarNewTopHistory } from '../../../gen/proto/buildingStarNew_pb';

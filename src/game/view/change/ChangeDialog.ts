@@ -30,7 +30,7 @@ export class ChangeDialog extends BaseMediator<ChangeDialogUI> {
   private show(type: ChangeType) {
     const { list } = this.view;
     const logs = [...ChangeProxy.re.getInfos(type)].sort((a, b) => Number(b.time - a.time));
-    // Remembers which entries are new, because `isRead` marks all as read below. Their mark stays visible in this list.
+    // Remembers which entries are new before `isRead` marks them as read, so that this list still shows them as new.
     const fresh = new Set(logs.filter((log) => ChangeProxy.re.isNewLog(type, log)));
     list.itemRender = ChangeItem;
     list.renderHandler = (cell: ChangeItem, index: number) => cell.setData(type, logs[index], fresh.has(logs[index]));

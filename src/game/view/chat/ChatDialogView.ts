@@ -185,7 +185,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
   }
 
   changeTab(tab: eCHAT_TAB, isFirst = false) {
-    // If the private tab is still locked, the current tab stays open, or the first tab if the screen has just opened.
+    // If the private tab is still locked, keeps the current tab, or opens the first tab if the screen has just opened.
     if (tab === PRIVATE && !OpenMgr.checkTipsOpen(eFnId.privateChat)) {
       if (!isFirst) return;
       tab = this.tabs[0];

@@ -21,7 +21,7 @@ import { SpokesmanBans } from './SpokesmanBans';
 
 declare global {
   interface ScreenArgs {
-    /** If `serverId` is missing, as in the list of received pranks, only pranks are offered. */
+    /** The other player. Without `serverId`, the dialog offers only pranks. */
     ChatInteractDialog: Interaction['player'];
   }
 }

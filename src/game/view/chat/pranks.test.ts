@@ -55,7 +55,7 @@ it('shows the animation of a prank only once, even if the prank lasts beyond mid
   expect([ChatProxy.re.getPrank(player.id)?.prankOptId, GlobalData.player.getPrankCount(SIGNBOARDS)]).toEqual([10, 3]);
 });
 
-it('records each prank with the guild of the player who played it', async () => {
+it('lists each prank with the guild of the player who played it', async () => {
   const [{ name, members }] = allGuilds(server);
   const victim = server.world.byId(other.id)!;
   noteDeed(server, victim, player.record, FACES);
@@ -64,7 +64,7 @@ it('records each prank with the guild of the player who played it', async () => 
   expect(history.map(({ guildName }) => guildName)).toEqual([name, '']);
 });
 
-it('needs a chosen signboard, and can be played three times a day', async () => {
+it('needs a chosen signboard for the signboard prank, and allows this prank three times a day', async () => {
   const play = async (row: number) => {
     await player.tap('imgSign', { list: 'listTricks', row: 1 });
     if (row >= 0) await player.choose('list', row);

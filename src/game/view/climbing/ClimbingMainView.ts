@@ -28,7 +28,7 @@ const FRAMES_TO_LAY_OUT = 3;
 /** Layout pixels by which the tower scrolls in each frame to follow the player upwards. */
 const FOLLOW = 3;
 
-/** Scroll positions at which the player is visible, relative to the top of their row. The index is the landing. */
+/** Scroll positions at which the player is visible, by landing, relative to the top of the landing's row. */
 const offsets = [0, 250, 100, -240, -200];
 /** Scroll position that shows the gate, relative to the top of the first row. Used until the first stage is passed. */
 const GATE = 280;
@@ -57,7 +57,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
   private activity: DynamicActivityVO | null = null;
   /** ID of the stage to which the player walks, or which they have reached. */
   private target = 0;
-  /** Scroll position at which the player is visible, or -1 until the tower has been built. */
+  /** Scroll position at which the player is visible, or -1 until the rows of the tower have been added. */
   private rest = -1;
   private isMoving = false;
   private walk: Timeline | null = null;
@@ -149,7 +149,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
     timer.frameOnce(FRAMES_TO_LAY_OUT, this, () => panel.scrollTo(0, this.rest));
   }
 
-  /** Moves the character to the landing that is marked as the player's. */
+  /** Moves the character to the landing where the player is. */
   private stand() {
     const markers = this.rows.flatMap(({ cells }) => cells.map(({ imgPlayer }) => imgPlayer));
     markers.find(({ visible }) => visible)?.addChild(this.view.boxFigure);

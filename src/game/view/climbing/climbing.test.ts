@@ -50,7 +50,7 @@ async function go() {
   await player.wait(8_000);
 }
 
-it('opens from the city, and has two guards before the first treasure', async () => {
+it('opens the climbing tower from the city, and shows two guards before the first treasure', async () => {
   await start(200);
   await player.tap(menu);
   await player.tap(icon);
@@ -85,7 +85,7 @@ it('lets the player fight again after a defeat or an error reply', async () => {
   expect([...refused, await fight()]).toEqual(['功能尚未开启', 0, 'FightLoseView']);
 });
 
-it('refuses stages that are out of order, and unknown activity rounds', async () => {
+it('refuses requests for stages in the wrong order, and for unknown activity rounds', async () => {
   await start(200);
   const tips: unknown[] = [];
   for (const [id, refId] of [
@@ -100,7 +100,7 @@ it('refuses stages that are out of order, and unknown activity rounds', async ()
   expect([...tips, ClimbingProxy.re.refIds]).toEqual(['要一关一关地闯', '要一关一关地闯', expect.any(String), []]);
 });
 
-it('hides its badge and its icon when all stages are passed', async () => {
+it('hides the badge and the icon of the climbing tower when all stages are passed', async () => {
   await start(200, climbingRef.length - 1);
   await player.wait(500);
   const badge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.Climbing));

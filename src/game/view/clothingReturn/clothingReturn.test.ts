@@ -1,4 +1,4 @@
-/** Tests the clothing rerun, from which the player opens several earlier activities while it lasts. */
+/** Tests the clothing rerun, which opens several earlier activities again. */
 import { beforeEach, expect, it } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -21,7 +21,7 @@ beforeEach(async () => {
 
 const isOpen = (fnId: number) => ClothingReturnProxy.re.isOpen(fnId);
 
-it('hides the icons of its activities until it ends', () => {
+it('hides the icons of the activities in the clothing rerun until the rerun ends', () => {
   const functions = [eFnId.Observatory6, eFnId.CurrentClothing1, eFnId.CurrentClothing9];
   const during = functions.map(isOpen);
   SocketClient.it.event(CmdCode.DynamicActivityDelete, { activityId: encoreId });
@@ -31,7 +31,7 @@ it('hides the icons of its activities until it ends', () => {
   ]);
 });
 
-it('opens its activities, and shows a badge if one of them has a badge', async () => {
+it('opens the activities in the clothing rerun, and shows a badge if one of them has a badge', async () => {
   await player.wait(1000);
   const isOn = RPMgr.isShow(RPPathMgr.prePath(eFnId.EncoreActivity));
   await player.open('ClothingReturnMainView');

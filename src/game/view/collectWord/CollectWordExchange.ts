@@ -1,4 +1,4 @@
-/** Screen of the word collection (集字纳福) where players give words to each other. Its tabs: give, ask, requests, log. */
+/** Screen of the word collection (集字纳福) where players swap collected words. Its tabs: give, ask, requests, log. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { onAny } from '../../../framework/Mediator';

@@ -106,7 +106,7 @@ it('lets customers walk only over free tiles, pay at the counter and leave', asy
   expect(scene().children.filter((child) => child instanceof ActorLead)).toHaveLength(1);
 });
 
-it("loads its own map again after a visit to another player's shop", async () => {
+it("loads the map of the player's shop again after a visit to another player's shop", async () => {
   await enter();
   await player.open('IndustryViewOthers', [await FriendProxy.re.sendOtherBuildInfo(101, 1), 1]);
   await player.wait(1000);

@@ -1,4 +1,4 @@
-/** Name plate with a fame level of the star tower in two lines. The level is the player's own, or another player's. */
+/** Name plate with a fame level of the star tower in two lines, for the logged-in player or another player. */
 import { EventCenter } from '../../../../framework/EventCenter';
 import { BuildingStarCommonTwoTitleItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingStarCommonTwoTitleItemUI';
 import { BuildingStarLevelRefMgr } from '../../../../model/buildingStar/BuildingStarLevelRefMgr';
@@ -7,7 +7,7 @@ import { bindPlate, dressPlate } from './famePlate';
 
 export class BuildingStarCommonTwoTitleItem extends BuildingStarCommonTwoTitleItemUI {
   override $varName = 'BuildingStarCommonTwoTitleItem';
-  /** True if the name plate shows the player's own level. It must then change when that level rises. */
+  /** True if the name plate shows the logged-in player's level, and follows its changes. */
   private isOwn = false;
 
   constructor() {

@@ -1,5 +1,5 @@
 /**
- * Draws a name plate with the player's fame level again when they reach a new level. A tap on it opens the fame screen.
+ * Updates a name plate when the player reaches a new fame level, and opens the fame screen when the plate is tapped.
  */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
@@ -17,7 +17,7 @@ export function bindPlate(plate: Node, draw: () => void) {
   EventCenter.ED.on(CmdCode.BuildingStarLevelUp, plate, draw);
 }
 
-/** Shows a fame level on its name plate. If the data table has no picture or colour for it, the old one stays. */
+/** Shows a fame level on a name plate. Keeps the old picture or colour if the data table has none for this level. */
 export function dressPlate(
   { imgBG, imgItem, lbLevel, lbName }: { imgBG: Image; imgItem: Image; lbLevel: Label; lbName: Label },
   level: number,

@@ -22,7 +22,7 @@ function item(id: string) {
 const amount = (text: string) => HtmlTextUtil.color(escapeMarkup(text), AMOUNT);
 const shop = (id: string) => BuildingRefMgr.it.getBuildingRefById(Number(id))?.name ?? '';
 
-/** Functions that format the fields of an entry, by type and field index. All other fields are plain text. */
+/** Functions that format the fields of a log entry, by entry type and field index. Other fields are plain text. */
 const readers: Record<ChangeType, Record<number, (field: string) => string>> = {
   [ChangeType.Power]: { 0: (ids) => ids.split('#').map(item).join(','), 1: amount },
   [ChangeType.Income]: { 1: shop, 2: item, 3: amount },

@@ -1,4 +1,4 @@
-/** List entry in channels where players write: a speech bubble, a red packet, a notice, or a system message. */
+/** List entry for a chat message: a speech bubble, a red packet, a notice, or a system message. */
 import { CHAT_CONTAINER_WIDTH } from '../../../../core/defs/ChatSizes';
 import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import type { ChatLine } from '../../../../model/chat/ChatLine';

@@ -28,7 +28,7 @@ export class ClimbingRowItem extends ClimbingRowItemUI {
     for (const cell of this.cells) cell.imgPlayer.visible = false;
   }
 
-  /** Shows the player on the landing of a stage, if it is in this row. Stage 0 is the place where the player starts. */
+  /** If a stage is in this row, shows the player on its landing. Stage 0 is the place where the player starts. */
   setImgPlayerShow(refId: number) {
     this.cells.forEach((cell, index) => {
       cell.imgPlayer.visible = index < this.stages.length && (this.stages[index]?.refId ?? 0) === refId;

@@ -1,4 +1,4 @@
-/** Button of the clothing rerun that opens one kind of earlier activity, if any is open. */
+/** Button on the screen of the clothing rerun for one kind of earlier activity. */
 import { EClothingReturn } from '../../../../core/defs/EClothingReturn';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
