@@ -25,7 +25,7 @@ import { DressSubTypeTabItem } from './item/DressSubTypeTabItem';
 import { DressTypeTabItem } from './item/DressTypeTabItem';
 import { type ByTab, byTab } from './sub/byTab';
 
-/** Stands for all garment types of a tab. */
+/** ID that stands for all garment types of a tab. */
 const ALL = 0;
 /** IDs of the tabs that have only one garment type, and so need no choice of types. */
 const SINGLE_TYPE_TABS = [1, 4];
@@ -69,7 +69,7 @@ export class DressWardrobeView extends BaseMediator<DressWardrobeViewUI> {
 
   protected override readonly reactions: Reactions = {
     [NotifyName.CLOTH_LEVEL]: () => this.selectType(this.selectedTab),
-    // The player may have taken garments apart, which changes their numbers.
+    // When the player takes garments apart, the list has to show how many are left.
     [CmdCode.ItemBc]: () => this.view.list.refresh(),
   };
 

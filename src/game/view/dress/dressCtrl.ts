@@ -10,7 +10,7 @@ import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
-/** Stands for all types of clothes or suits in the path of a badge. */
+/** Part of a badge path that stands for all types of clothes or suits. */
 const ANY = 0;
 /** For badges of actions that can wait, such as upgrades. These badges only appear on the wardrobe's own screens. */
 const option = { isOptional: true };

@@ -81,7 +81,7 @@ it('wears a saved outfit in a contest, but refuses an empty slot', async () => {
   const figure = () => (player.find<List>('list').cells[0] as DressPlanItem).boxFigure.children[0];
   const dressed = figure();
   await player.choose('list', 3);
-  // Selecting another slot doesn't create the figure again.
+  // Selecting another slot doesn't create the character again.
   expect([!!dressed, figure() === dressed]).toEqual([true, true]);
   await player.tap('btnUse');
   const told = player.tip();

@@ -1,4 +1,4 @@
-/** Returns the garment of an offer in the clothing sale, its price in items, and its price in real money. */
+/** Reads an offer of the clothing sale: its garment, its price in items, and its price in real money. */
 import { DressSaleProxy } from '../../../model/dressSale/DressSaleProxy';
 import type { GarmentShopRef } from '../../../model/dressSale/garmentSaleTables';
 import { ItemUtils } from '../../../model/item/ItemUtils';

@@ -50,7 +50,7 @@ export enum PassTab {
 }
 
 const SLIDE = 150;
-/** Layout pixels below the list of rewards where the next special reward is shown. */
+/** Height of the space below the list of rewards where the next special reward is shown, in layout pixels. */
 const SPECIAL_ROOM = 215;
 
 /** Lists of daily and weekly tasks. */
@@ -69,7 +69,7 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
 
   private tabType = PassTab.Rewards;
   private taskType: 0 | 1 = 0;
-  /** True once the tabs and the figure have been created. */
+  /** True once the tabs and the character have been created. */
   private isSetUp = false;
 
   override getActivityType() {
@@ -131,7 +131,7 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
     else this.destroy();
   }
 
-  /** The reply with the player's level creates the tabs and the figure. Before that, only the price is updated. */
+  /** The reply with the player's level creates the tabs and the character. Before that, only the price is updated. */
   protected override readonly reactions: Reactions = {
     [CmdCode.DynamicEasyPassInfo]: () => this.update(),
     ...onAny(

@@ -1,4 +1,4 @@
-/** Badge of the battle pass: shown if the player can claim a level or a task, or exchange tokens in the shop. */
+/** Badge of the battle pass: shown while the player can claim rewards for levels or tasks, or exchange tokens. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';

@@ -1,6 +1,6 @@
 /**
- * Returns where the experience of a claimed task starts or ends its flight across the screen, in stage coordinates. The
- * location is left of the centre of a control.
+ * Finds locations for the animation in which experience flies from a claimed task to the player's level.
+ * A location is left of a control's centre, in stage coordinates.
  */
 import { type Node, stage } from '../../../engine';
 

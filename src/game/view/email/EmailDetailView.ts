@@ -35,7 +35,7 @@ export class EmailDetailView extends BaseMediator<EmailDetailViewUI> {
   static override readonly NAME = 'EmailDetailView';
   override readonly layout = EmailDetailViewUI;
 
-  /** Saved here, because an expired message has lost its ID when this dialog is notified. */
+  /** ID of the message. It is kept here because the message loses its ID when it expires. */
   private emailId = 0;
 
   override onInitUI() {

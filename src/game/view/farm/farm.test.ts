@@ -87,7 +87,7 @@ it('ripens a tree earlier with fertiliser, and then selects the next tree', asyn
   await player.tap('btnAction', seed(0));
   expect([FarmProxy.re.farmLands[1].isRipe, FarmProxy.re.select, player.owns(FOOD)]).toEqual([true, 2, 1]);
 
-  // With this fertiliser, the second tree needs half an hour more. The client shows it as ripe two seconds early.
+  // The second tree still needs half an hour after this. The client shows fertilised trees as ripe two seconds early.
   await player.tap('btnAction', seed(0));
   await player.wait(FarmProxy.re.farmLands[2].harvestTime - TimerUtils.serverTime - 500);
   await FarmProxy.re.cmdFarmHarvestReqMsg(false, 2);

@@ -57,7 +57,7 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
 
   private round = 0;
   private canVote = false;
-  /** Increases with each pair of outfits. Figures of an earlier pair are dropped if they finish loading later. */
+  /** Counts the pairs of outfits. Characters of an earlier pair are ignored if they finish loading later. */
   private pair = 0;
 
   override onInitUI() {
@@ -122,7 +122,7 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
     }
   }
 
-  /** Loads both figures before it shows them. Until then, the last pair stays visible. */
+  /** Loads both characters before it shows them. Until then, the previous pair stays visible. */
   private showPair({ clothingRefId1, clothingRefId2 }: CmdFashionCompetitionQueryRspMsg) {
     const pair = ++this.pair;
     this.reset();

@@ -1,4 +1,4 @@
-/** Returns the first and the last day of a week in the fashion competition, as text. Weeks begin on Monday. */
+/** Text with the first and the last day of a week in the fashion competition, such as "06/02 - 06/08". */
 import { Day } from '../../../core/defs/Constants';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 

@@ -87,7 +87,7 @@ it('counts one vote for each pair, and gives a reward for ten votes', async () =
   expect(fc().getFcInfo()?.countInfo?.totalLikeCount).toBe(0);
 });
 
-it('keeps a figure at the bottom of its box when the window is resized', async () => {
+it('keeps a character at the bottom of its box when the window is resized', async () => {
   await player.open('FashionCompetitionLikeView', [fc().getFcInfo()?.round]);
   await player.wait(Second);
   ScreenAdapter.init(390, 844);

@@ -1,4 +1,4 @@
-/** Base class of list entries that select a number of stars, or an upgrade step of suits, to search for. */
+/** Base class for list entries in a search: the player selects numbers of stars, or upgrade steps (阶) of suits. */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import type { CellClass } from '../../../../core/util/listBinding';
 import type { List } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** List entry for a suit's number of stars in a search. 0 stands for garments that belong to no suit. */
+/** List entry in a search for clothes or suits by the stars of a suit. 0 finds garments that belong to no suit. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { DressSearchStarItem } from './DressSearchStarItem';

@@ -17,7 +17,7 @@ import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { DressLabelItem } from './DressLabelItem';
 import { DressStyleItem } from './DressStyleItem';
 
-/** Y positions of the styles, above labels and without labels. */
+/** Y positions of the styles: above the garment's labels, or alone if it has no labels. */
 const [ABOVE, ALONE] = [128, 163];
 /** Value of `purchaseAuthority` for garments that need a good rank in the star tower's previous season. */
 const LAST_SEASON = 11;
@@ -28,7 +28,7 @@ export const canWishFor = ({ cost, refId }: DressShopItemInfo) =>
 
 export class DressShopClothItem extends DressShopClothItem2UI {
   override $varName = 'DressShopClothItem2';
-  /** Garment whose details a tap opens. Null in a shop. */
+  /** Garment whose details open after a tap. Null in a shop, where a tap selects the offer instead. */
   private garment: ClothingRef | null = null;
 
   constructor() {

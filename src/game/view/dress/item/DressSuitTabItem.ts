@@ -2,7 +2,7 @@
 import { DressSuitTabItemUI } from '../../../../gen/ui/ui/dress/item/DressSuitTabItemUI';
 
 export interface SuitTab {
-  /** 0 stands for all suits. */
+  /** ID of a type of suits, or 0 for all suits. */
   typeId: number;
   name: string;
   owned: number;

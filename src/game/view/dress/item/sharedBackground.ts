@@ -1,4 +1,4 @@
-/** Returns the background path that another player sent, or an empty text if the wardrobe has no such background. */
+/** Checks the background of another player's outfit: only backgrounds from the wardrobe are allowed. */
 import { ClothingBackgroundRefMgr } from '../../../../core/config/ClothingBackgroundRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 

@@ -1,4 +1,4 @@
-/** Shows a figure that tries on one garment at a time, zoomed in on that garment. */
+/** Shows a character that tries on one garment at a time, zoomed in on that garment. */
 import type { ClothingRef } from '../../../../core/config/ClothingRefMgr';
 import type { Node } from '../../../../engine';
 import { femaleBgPath } from '../../../../mg/view/common/BaseMediator';
@@ -7,19 +7,16 @@ import type { DressModelBox } from '../../../../model/dress/DressModelBox';
 import { frameFigure } from './frameFigure';
 
 const HAIR = 1;
-/** Hairstyle that the figure wears while it tries on any other garment. */
+/** Hairstyle that the character wears while trying on any other garment. */
 const PLAIN_HAIR = 501012;
 
 export class FittingRoom {
   private model: DressModelBox | null = null;
   private worn = 0;
-  /** Increases with each garment. If a garment loads after a later one was chosen, it is ignored. */
+  /** Counts the garments that were tried on. If an earlier one finishes loading later, it isn't shown. */
   private fitting = 0;
 
-  /**
-   * The frame is hidden while the garment has a background of its own. If `hair` is 0, the figure wears only the
-   * garment.
-   */
+  /** The frame is hidden if the garment has its own background. If `hair` is 0, the character wears only the garment. */
   constructor(
     private readonly box: Node,
     private readonly frame: Node,

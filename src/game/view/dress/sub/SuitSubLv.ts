@@ -22,10 +22,7 @@ export class SuitSubLv extends SuitSubLvUI {
   private suit: ClothingSuitRef | null = null;
   /** Number of each material that the player has chosen, by item ID. */
   private readonly chosen = new Map<number, number>();
-  /**
-   * Suit, level and owned materials for which the numbers were preselected. If one of them changes, the numbers are
-   * preselected again.
-   */
+  /** Suit, level and owned materials at the last preselection. If one of them changes, preselects materials again. */
   private chosenFor = '';
 
   constructor() {

@@ -1,4 +1,4 @@
-/** Tab page that upgrades a suit by one step (阶). It shows the price, and what the suit adds at both steps. */
+/** Tab page that upgrades a suit by one step (阶). Shows the price, and the bonuses before and after the upgrade. */
 import {
   type ClothingSuitRef,
   ClothingSuitRefMgr,
@@ -57,7 +57,7 @@ export class SuitSubStage extends SuitSubStageUI {
     this.showCost(isTop ? undefined : current?.cost);
   }
 
-  /** Draws the suit at both steps, and the price. This is only done while the panel with the tabs is open. */
+  /** Draws the suit before and after the upgrade, and the price. Called only while the panel with the tabs is open. */
   show() {
     if (!this.suit) return;
     const isTop = this.lbTop.visible;

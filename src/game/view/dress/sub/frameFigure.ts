@@ -1,4 +1,4 @@
-/** Cuts a figure off at the edges of its box, because it is larger than the box when zoomed in. */
+/** Hides the parts of a character that would reach out of its box, because the character is zoomed in. */
 import { type Node, NodeEvent, Shape } from '../../../../engine';
 
 export function frameFigure(box: Node) {

@@ -68,9 +68,9 @@ export class FarmView extends BaseMediator<FarmViewUI> {
   static override readonly fnId = eFnId.farm;
   override readonly layout = FarmViewUI;
 
-  /** Owner of the farm. */
+  /** ID of the player who owns the farm. */
   private playerId = 0;
-  /** Name of the open list, or empty if both are closed. */
+  /** Name of the open list, or empty if no list is open. */
   private open: ListName | '' = '';
   private hasSeenShop = false;
   private readonly tip = new UnlockTip();
@@ -278,7 +278,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     this.redrawChoice();
   }
 
-  /** Opens a list for the next plot that can use its items. If there is none, tells the player. */
+  /** Opens a list and selects the next plot that can use its items. If no plot can use them, tells the player. */
   private goOnWith(name: ListName) {
     const { fits, none } = lists[name];
     const next = this.plots.find(({ refId }) => {

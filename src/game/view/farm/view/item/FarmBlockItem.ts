@@ -14,8 +14,8 @@ import { showStack } from '../../../common/component/showStack';
 const TREE = 'effect/farm/nc.sk';
 const TREE_SIZE = 0.85;
 /**
- * Growth stages of a tree. `until` is the largest share of the growing time that is left, `motion` is the animation,
- * and `above` is how far the sign moves up in layout pixels.
+ * Growth stages of a tree, the last one first. `until` is the share of the growing time that is left when a stage
+ * begins, `motion` is its animation, and `above` is how far it moves the sign up, in layout pixels.
  */
 const growth = [
   { until: 0.3, motion: 'dashu', above: 88 },
