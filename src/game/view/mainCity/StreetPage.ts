@@ -10,7 +10,7 @@ export abstract class StreetPage<View extends Node = Node> extends BaseSubMediat
     for (const end of [NodeEvent.Up, NodeEvent.Out]) house.on(end, this, () => glow(house, null));
   }
 
-  // ---- the behaviour log records changes of the tab, but not screens that cover it
+  // ---- the behaviour log records changes of the tab, but not screens that open above a tab page
 
   override byBeforeTabChanged() {
     super.logEvent(false);

@@ -2,7 +2,9 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
-/** Returns the path of the badge. The paths of all item contests begin with the same feature. */
+/**
+ * Returns the path of the badge on a feature's icon. Badges of item contests are below the path of `limitTimeConsume`.
+ */
 export function badgePath(fnId: number) {
   const isLimitRank = fnId >= eFnId.limitTimeConsume1 && fnId <= eFnId.limitTimeConsume4;
   const { fnId: segment, p2, prePath } = RPPathMgr;

@@ -77,7 +77,7 @@ export const cityDoors = {
   boxBlessLottery: door('smt', eFnId.blessLottery, openBlessing),
   boxTemple: door('wlcs', eFnId.Temple, jump(eGetWay.Temple)),
   boxFamous: door('jjc', eFnId.bigFour2, jump(eGetWay.BigFour2)),
-  // Building in the background: a tap shows how to open the pets, and does nothing once they are open.
+  // Building in the background. A tap shows how to unlock the pets, and does nothing after that.
   boxPetHome: { ...door('jsh', eFnId.pet, () => {}), hasPlate: false },
 } satisfies Record<string, Door>;
 

@@ -24,7 +24,7 @@ export const iconNews: readonly NewsName[] = [
   CmdCode.FiveGodsDirectBuyInfoBc,
   CmdCode.FiveGodsDirectBuyPayBc,
   CmdCode.FuncForeShowReward,
-  // These show or hide buttons with a countdown. Other buttons are then hidden to make room (see `makeRoom`).
+  // These notifications show or hide buttons with a countdown. Other buttons then make room (see `makeRoom`).
   CmdCode.GuildFeastInfo,
   CmdCode.GuildFeastSetTimeBc,
   CmdCode.LimitGiftBc,

@@ -9,7 +9,10 @@ interface CityScreen {
   fnId?: eFnId;
   /** Loads data that the screen needs from the server. */
   prepare?(): unknown;
-  /** Opens the screen. `extra` comes from the code that has changed the tab, such as a tab of the bag. */
+  /**
+   * Opens the screen. `extra` is an argument from the code that has changed the tab, such as the tab of the bag to
+   * select.
+   */
   open(extra?: any): unknown;
 }
 

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { Box, Panel, stage } from '../../../engine';
 import { drawStreet } from './drawInTurn';
 
-test('a street first draws what is visible, then the rest, and at once what the player scrolls to', () => {
+test('a street draws its visible part first, and the rest later or when the player scrolls to it', () => {
   const panel = stage.addChild(new Panel());
   panel.direction = 'horizontal';
   panel.size(100, 100);

@@ -31,7 +31,7 @@ export function drawStreet(panel: Panel, street: Node) {
   };
   drawInTurn(street, nodes);
   panel.on(NodeEvent.Scroll, street, drawVisible);
-  // Most streets scroll to a building with `callLater`, too. The second `callLater` waits for that.
+  // When a street opens, it may use `callLater` to scroll to a building. The second `callLater` waits for that.
   timer.callLater(street, () => timer.callLater(street, drawVisible));
 }
 

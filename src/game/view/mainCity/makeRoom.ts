@@ -8,7 +8,8 @@ const MOST = 12;
 
 export function makeRoom(view: MainCityViewUI) {
   const { btnChongb, boxFuncForeshow, boxMakeTotalTarget, viewGuildFeast } = view;
-  // These buttons may be hidden. The banners open ranking contests, too, and the guild's screen opens the feast.
+  // Buttons that may be hidden. Players can still open ranking contests from the banners, and the feast from the
+  // guild's screen.
   const canWait = [btnChongb, boxFuncForeshow, boxMakeTotalTarget];
   if (!isFeastDay()) canWait.unshift(viewGuildFeast);
   const { limitGiftIconItem, newHandGiftIcon, tabRank, boxKefu } = view;
@@ -18,8 +19,8 @@ export function makeRoom(view: MainCityViewUI) {
   for (const node of canWait.filter(isInSight).slice(0, Math.max(0, count - MOST))) node.visible = false;
 }
 
-/** Returns true if the button is visible. Its feature may have hidden it inside a visible box. */
+/** Returns true if the button in a box is visible. Features can hide their button without hiding the box. */
 const isInSight = (box: Node) => box.visible && box.children.some(({ visible }) => visible);
 
-/** Returns true from the day of the guild feast on. */
+/** Returns true on the day of the guild feast and after it. */
 const isFeastDay = () => TimerUtils.serverTime >= TimerUtils.zeroPoint(feastHours().start);

@@ -10,9 +10,9 @@ import { MainLineAutoViewUI } from '../../../gen/ui/ui/mainline/MainLineAutoView
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
-/** Time before the first step. */
+/** Milliseconds to wait before the first step of automatic play. */
 const START = 5 * Second;
-/** Shortest time between two steps. */
+/** Minimum number of milliseconds between two steps of automatic play. */
 const PAUSE = 3 * Second;
 const DOTS = 3;
 const [RUNNING, STOPPED] = ['#fef5c6', '#f1b257'];

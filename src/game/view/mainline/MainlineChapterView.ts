@@ -75,7 +75,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   private chapter = 0;
   private _curClothesInfo: number[] | null = null;
 
-  /** Always true: the arguments only say which screen opened this one, and don't change what it shows. */
+  /** Always true, so that the open screen stays as it is: the arguments only say from where the player comes. */
   override shows() {
     return true;
   }

@@ -28,7 +28,10 @@ const SHORT = 80;
 const SPEED = 500;
 /** Layout pixels per millisecond for each unit of `speed`. */
 const PACE = 0.0009;
-/** If the character is to the left of `WEST` or to the right of `EAST`, the other half of the town loads later. */
+/**
+ * If the character is to the left of `WEST` or to the right of `EAST`, the half of the town on the other side loads
+ * later.
+ */
 const [WEST, EAST] = [1160, 1900];
 /** Milliseconds until the other half of the town loads. */
 const LATER = 1200;
@@ -42,7 +45,7 @@ export class MainlineCityMap extends MainlineCityMap2UI {
   override $varName = 'MainlineCityMap';
 
   private path: readonly number[] = [];
-  /** People on the map by their step. Null while a person is loading. */
+  /** People on the map, by the step at which the player meets them. Null while a person is loading. */
   private readonly npcs = new Map<number, Skeleton | null>();
   private readonly labels: Node[] = [];
   private readonly bubbles = new Set<Node>();

@@ -20,7 +20,7 @@ declare global {
   }
 }
 
-/** Index of the first result's text. Before it, there are a heading and an unused text. */
+/** Position of the first result in the text, after a heading and an unused part. */
 const FIRST = 2;
 
 export class MainlineDecisionResultView extends MainlineCountdownView<MainlineDecisionResultViewUI> {

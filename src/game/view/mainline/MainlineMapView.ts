@@ -72,9 +72,7 @@ const MONTH_CARDS = 'MainlineMonthCardDialog';
 /** Position of the glow around the button for monthly cards. */
 const GLOW = { x: -15, y: -50 };
 const SECOND_HINT = 500;
-/**
- * Milliseconds for the counter of marketing points, which slides in from the left, stays for a while, and slides out.
- */
+/** Milliseconds for which the counter for celebration points waits, slides in, and stays. */
 const SLIDE = { delay: 100, ms: 200, stay: 2500 };
 
 export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
@@ -149,7 +147,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     ...onAny([CmdCode.MonthlyCardBc, CmdCode.MonthlyCardInfo], () => this.onCards()),
     [CmdCode.FuncOpenBc]: () => this.switches.showUnlocks(),
     [NotifyName.MAINLINE_AUTO_FIGHT]: () => this.switches.onAutoFight(),
-    // From the chapters, the player can return to a map that is still open below other pages.
+    // The player can return from the chapters to a map that is still open below other screens.
     [NotifyName.MAINLINE_START_LEVEL]: () => this.resume(),
   };
 
@@ -219,8 +217,8 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   }
 
   /**
-   * Returns true if the next step needs no tap. Steps cost coins, so automatic walking pauses while another screen is
-   * in front. Automatic play doesn't.
+   * Returns true if the next step needs no tap. Automatic walking pauses while another screen is in front, because
+   * steps cost coins. Automatic play doesn't pause.
    */
   private mayGoOnAlone() {
     const { autoForward } = GlobalData.player;
@@ -250,7 +248,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     if (this.isAtEnd) return this.showEvent();
     const price = `1_${eItem.DOLLAR}_${this.stepPrice}`;
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(price, click)) {
-      // The check also fails for the second half of a double tap, even if the player has enough coins.
+      // If the player has enough coins, the check has refused the second half of a double tap. That tap is ignored.
       if (ItemUtils.isCostEnough(price)) return;
       ItemUtils.moneyNotEnough();
       const auto = MainLineAutoFightMgr.it;

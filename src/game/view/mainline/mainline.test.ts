@@ -185,7 +185,7 @@ it.each(otherRooms)('shows the result of an outfit contest while another outfit 
   await playUntil(() => stage() === 104);
 });
 
-it('shows a badge when the gold card has saved up silver, and how much the silver card would have saved', async () => {
+it('shows a badge if the gold monthly card has saved up silver, and what the silver card would have saved', async () => {
   await start(40);
   await playUntil(() => player.screen === 'MainlineMapView');
   Object.assign(
@@ -470,7 +470,7 @@ it.each([
   expect(spent()).toBeGreaterThan(before);
 });
 
-it('starts automatic walking as soon as it is switched on, while the shops earn coins', async () => {
+it('counts shop income on the map, and starts automatic walking as soon as it is switched on', async () => {
   await start(60);
   await playUntil(() => stage() > 103 && player.screen === 'MainlineMapView');
   ItemProxy.re.setItemNum(eItem.DOLLAR, 5_000 - player.owns(eItem.DOLLAR));

@@ -8,7 +8,7 @@ export interface Point {
 
 const at = (x: number, y: number, facing: 1 | -1 = 1): Point => ({ x, y, facing });
 
-/** Points by their number. */
+/** Points on the town's map, by their number. */
 export const townPoints: Record<number, Point> = {
   1: at(272, 391),
   2: at(101, 843),
@@ -34,7 +34,7 @@ export const townPoints: Record<number, Point> = {
   22: at(1386, 1260, -1),
 };
 
-/** For each point, the points to which a road leads. */
+/** For each point on the town's map, the points to which a road leads. */
 export const roads: Record<number, readonly number[]> = {
   1: [3],
   2: [3, 4],

@@ -47,7 +47,7 @@ const standing = (areaId = HALL) => ManorProxy.re.getDecoration(areaId)?.infoLis
 const saved = (areaId = HALL): string[] => JSON.parse(manor().rooms[areaId]?.content || '{"l":[]}').l;
 const room = () => ManorFurnitureManager.ins(HALL);
 
-/** Returns all pictures below a node whose path contains `kind`. */
+/** Returns all pictures below a node that have `kind` in their path. */
 const picturesIn = (node: Node, kind: string): Node[] =>
   node.children.flatMap((child) =>
     child instanceof Image && child.skin.includes(kind) ? [child] : picturesIn(child, kind),
@@ -73,7 +73,7 @@ beforeEach(() => enters());
 describe('furnishing', () => {
   beforeEach(() => player.tap('btnManage'));
 
-  it('keeps placed and turned furniture until the next login', async () => {
+  it('keeps placed and turned furniture after the next login', async () => {
     await takes(TABLE, INDOORS);
     await player.tap('btnReverse');
     await player.tap('btnConfirm');
@@ -150,7 +150,7 @@ describe('furnishing', () => {
     expect(String(lamp.getCoordinate())).toBe(String(new ManorFurnitureCoordinate(x, y - 2)));
   });
 
-  it('places one of two equal pieces when the player picks up the other one from the list', async () => {
+  it('puts a picked-up piece back when the player picks up an equal piece from the list', async () => {
     server.give(player.record, [[PLANT, 1]]);
     for (let count = 0; count < 2; count++) {
       await takes(PLANT, GARDEN);
@@ -196,7 +196,7 @@ describe('furnishing', () => {
     expect(rows.map(({ refId }) => refId)).toContain(made);
   });
 
-  it('shows furniture without a suit whatever suits are chosen, and explains empty lists', async () => {
+  it('always lists furniture that belongs to no suit, and explains empty lists', async () => {
     const GATES = 3;
     await player.tap('btnFilter');
     await player.tap('tab1');
@@ -301,7 +301,7 @@ describe('rooms', () => {
     expect([player.tip(), player.screen]).toEqual(['先解锁海棠院，繁荣度达到600', 'ManorAreaUnlock']);
   });
 
-  it('puts a badge on an arrow if a room is out of sight, but not for the current room', async () => {
+  it('puts a badge on an arrow if a room with a badge is out of sight, but not for the current room', async () => {
     const above = THIRD + 1;
     for (const area of [SECOND, above]) RPMgr.setIcon(area === above, player.find(`lock${area}`));
     const { hScrollBar } = player.find<ManorMap>('map').panel;
@@ -385,7 +385,7 @@ describe('visits', () => {
   });
 
   it('shows every piece of garbage in a place of its own', async () => {
-    // All numbers up to 25 divide this one, so all pieces of garbage would get the same place.
+    // This number can be divided by all numbers up to 25, so all pieces of garbage would get the same place.
     const step = 26_771_144_400;
     const { rooms } = manor(HOST);
     rooms[HALL] = {
@@ -471,7 +471,7 @@ describe('collecting', () => {
     expect([before, isNew()]).toEqual([true, false]);
   });
 
-  it('raises the power of talents by as much as the server does', async () => {
+  it('calculates the same power for talents as the server, with the bonuses for collected furniture', async () => {
     server.give(
       player.record,
       inSuits.map((form) => [pieceId(BAMBOO, form), 1]),

@@ -14,7 +14,7 @@ import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
-/** Stands for all pieces of a parent type in the path of a badge. */
+/** Used in the path of a badge for all pieces of a parent type. */
 const ANY = 0;
 const newMark = { skinType: eRpSkinType.newType, isOptional: true };
 /** Badge for something that the player can afford. It is shown only inside the manor, not on the city screen. */

@@ -11,7 +11,7 @@ import { ChapterRefMgr } from '../../../../model/mainline/config/ChapterRefMgr';
 import { MainlineProxy } from '../../../../model/mainline/MainlineProxy';
 
 export class MainlineChapterItem extends MainlineChapterItemUI {
-  /** Tells the player why the chapter is locked. Empty if it isn't locked. */
+  /** Text that tells the player why the chapter is locked. Empty if it isn't locked. */
   unlock = '';
 
   setData(chapter: number) {

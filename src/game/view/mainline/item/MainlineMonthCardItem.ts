@@ -30,7 +30,7 @@ export class MainlineMonthCardItem extends MainlineMonthCardItemUI {
     const card = MonthlyCardRefMgr.it.getMonthlyCardRefById(kind);
     this.imgRole.skin = `ui/monthCard/role${kind}.png`;
     this.lbName.text = card?.name ?? '';
-    // Only the first line is about the story.
+    // Only the first line of the card's description is about the story.
     this.lbDesc.text = card?.desc1?.split('<br>')[0] ?? '';
     this.lbState.text = this.isHeld ? Lang.p286 : Lang.p287;
     this.btnAct.visible = !this.isHeld || this.hasReward;

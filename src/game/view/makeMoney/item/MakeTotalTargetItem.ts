@@ -1,4 +1,7 @@
-/** One kind of total goals on the selection wheel, with a badge while the reward of such a goal can be claimed. */
+/**
+ * Entry for one kind of total goals (总目标) on the wheel where the player selects one. It has a badge while a reward can
+ * be claimed.
+ */
 import { MakeTotalTargetName } from '../../../../core/defs/Labels';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { TaskProxy } from '../../../../model/task/TaskProxy';

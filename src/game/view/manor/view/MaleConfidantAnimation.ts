@@ -65,7 +65,7 @@ export abstract class MaleConfidantAnimation extends Node {
     this.standAction();
   }
 
-  /** Starts the next walk after a rest, if the character is on the stage. */
+  /** Starts the next walk after a rest, unless the character has been removed. */
   delayMove() {
     if (this.parent) timer.once(REST, this, this.startMove);
   }

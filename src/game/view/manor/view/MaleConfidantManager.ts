@@ -71,7 +71,10 @@ export class MaleConfidantManager {
     }
   }
 
-  /** Lets a character walk on. If furniture now stands in the character's place, moves them to a free one first. */
+  /**
+   * Lets a character walk on. If there is furniture at the character's position now, first moves the character to a
+   * free place.
+   */
   private goOn(figure: MaleConfidantAnimation) {
     const place = this.room.isMoveByPos(figure) === EMoveStateType.FurnitureStop && this.freePlace();
     if (place) figure.pos(place.x, place.y);

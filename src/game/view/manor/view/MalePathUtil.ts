@@ -11,13 +11,13 @@ const ways = [
   [-1, 0],
   [0, -1],
 ] as const;
-/** Longest walk, in cells. */
+/** Maximum length of a walk, in cells. */
 const LONGEST = 7;
 
 export class MalePathUtil {
   /**
-   * Adds the way from a cell to a random free cell nearby to `path`. Each step is the middle of a cell. If all cells
-   * around are taken, `path` stays empty.
+   * Finds a way from a cell to a random free cell nearby, and adds it to `path`. Each step is the middle of a cell. If
+   * all cells around are taken, `path` stays empty.
    */
   static findPath(areaId: number, x: number, y: number, path: Path) {
     const manager = ManorFurnitureManager.ins(areaId);
