@@ -64,7 +64,7 @@ it('sells a whole suit once', async () => {
   await player.tap('btnBuy', { row: 0 });
   await back();
   expect([player.owns(501122), player.owns(515122)]).toEqual([1, 1]);
-  // Tips about the new suit's bonuses are still being shown.
+  // Waits until the tips about the new suit's bonuses have disappeared.
   await player.wait(3_000);
   await player.tap('btnBuy', { row: 0 });
   expect([player.tip(), player.owns(eItem.DIAMONDS)]).toEqual(['天命典藏已购买完毕', 3_200]);

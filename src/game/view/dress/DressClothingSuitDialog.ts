@@ -24,7 +24,7 @@ declare global {
 export class DressClothingSuitDialog extends BaseMediator<DressClothingSuitDialogUI> {
   static override readonly NAME = 'DressClothingSuitDialog';
   override readonly layout = DressClothingSuitDialogUI;
-  /** Almost black, because this dialog has no frame: its text would be hard to read in front of the screen below. */
+  /** Darkens the screen below almost completely. Otherwise the text would be hard to read without a frame. */
   override maskAlpha = 0.88;
   private closed: Callback | null = null;
 

@@ -110,7 +110,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   // ---- opening and closing
 
-  /** Returns true if the open screen can stay as it is, so that a link to it doesn't end an outfit contest. */
+  /** Returns true if a link to this screen can leave it as it is. Opening it again would end an outfit contest. */
   override shows(args: ScreenArgs['DressMainView']) {
     const [mode, , handler] = args;
     return (mode === DressType.Normal && !handler) || super.shows(args);
@@ -461,7 +461,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     if (this.isPreviewing) return;
     this.isPreviewing = true;
     const { boxLeftTop, boxLeftBottom, boxBottom, boxRight, btnSave, boxUI } = this.view;
-    // Created at the first preview, because the safe area still moves these panels after the screen opens.
+    // Creates the animations at the first preview, because the safe area still moves the panels before that.
     this.slides ??= [
       ...[boxLeftTop, boxLeftBottom, boxBottom].map(DressUtil.leftEffect),
       DressUtil.topEffect(boxLeftBottom),

@@ -78,7 +78,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
     this.begin();
   }
 
-  /** Runs if the player follows a link from a garment of this suit to another suit. */
+  /** Runs if a link opens this screen for another suit while it is open already. */
   override onReopen() {
     this.begin();
   }
