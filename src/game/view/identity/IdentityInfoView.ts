@@ -91,7 +91,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
     [CmdCode.ItemBc]: () => {
       const { viewPlayer, viewPersonality } = this.view;
       viewPlayer.showCounts();
-      // The player may have just got the selected item.
+      // Updates the button for the selected item, because the player may have just got this item.
       if (viewPersonality.visible) viewPersonality.refresh();
     },
     [CmdCode.GlobalAppendInfoSave]: () => this.view.viewPlayer.showHead(),

@@ -79,7 +79,7 @@ export class IdentityPlayerScript extends IdentityPlayerScriptUI {
   }
 }
 
-/** Opens the dialog for a new name. While the guild prefix activity (商会同名) is open, offers that first. */
+/** Opens the dialog for a new name. During the guild prefix activity (商会同名), first suggests that activity. */
 function rename({ target }: PointerEvent) {
   const open = () => ViewMgr.it.pushFrom(target, 'ChangeNameView');
   if (!sharedPrefix()) return open();

@@ -77,7 +77,7 @@ it('accepts a portrait frame as the frame, but not as the portrait', async () =>
   expect(RPMgr.isShow(RPPathMgr.p2(RPPathMgr.prePath(eFnId.player), RPPath.Change_Title))).toBe(true);
 });
 
-it('updates the selected portrait frame and the renown when the player gets more', async () => {
+it('updates the selected portrait frame and the renown when the player gets that frame and more renown', async () => {
   const { player, server } = play;
   await player.choose('listTab', 3);
   await player.choose('list', 1);

@@ -1,4 +1,4 @@
-/** Returns the prefix that guild members put before their names during an activity (商会同名). Empty if there is none. */
+/** Prefix that guild members put before their names during the guild prefix activity (商会同名). Empty if there is none. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GuildNameProxy } from '../../../model/guild/GuildNameProxy';

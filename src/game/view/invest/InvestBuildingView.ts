@@ -1,4 +1,4 @@
-/** Screen with the guild's buildings in the guild war (商会争锋). Donated items raise their levels and the scores. */
+/** Screen with the guild's buildings in the guild war (商会争锋). Donated items upgrade them and earn score. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -82,7 +82,7 @@ export class InvestRankDialog extends BaseMediator<InvestRankDialogUI> {
     return this.type + LAST * this.week;
   }
 
-  /** Opens the leaderboard of guilds or players. Players without a guild can't see the one of guilds. */
+  /** Opens the leaderboard of guilds or of players. Only guild members can open the one of guilds. */
   private chooseTab(type: EInvestRankType) {
     if (type === InvestGuild && !isMember()) return UIHelper.showTips(Lang.p176);
     this.type = type;

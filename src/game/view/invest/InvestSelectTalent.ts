@@ -48,7 +48,7 @@ export class InvestSelectTalent extends TeamPickerDialog<InvestSelectTalentUI, I
     return InvestProxy.re.getInvestInfoVO()?.getTalentVO(talentRefId);
   }
 
-  /** Returns the talent only if they have attacks left. The automatic selection takes the others last. */
+  /** Returns the talent if they have attacks left. The automatic selection takes talents without attacks last. */
   private rested(talentRefId: number) {
     const talent = this.own(talentRefId);
     return talent && talent.atkCount > 0 ? talent : undefined;

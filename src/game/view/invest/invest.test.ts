@@ -164,7 +164,7 @@ describe('on the map', () => {
 });
 
 describe('a team at a location', () => {
-  it('costs and earns what the client shows, until it is called back', async () => {
+  it('costs the coins and earns the items that the client shows, until the player calls it back', async () => {
     await player.open('InvestMain');
     await InvestProxy.re.sendInvestCityPointInfo();
     // Stops simulated players from moving their teams in the meantime.
@@ -199,7 +199,7 @@ describe('a team at a location', () => {
     const [talent] = InvestProxy.re.getInvestInfoVO()?.getTalentVOs() ?? [];
     expect([battleLog?.win, own().length, talent.pointId]).toEqual([true, 0, 0]);
     expect(InvestProxy.re.getInvestInfoVO()?.getHostility(friend.id)?.atkCount).toBe(1);
-    // The coins of the new team last from now on, not from when the player's team arrived.
+    // The time that the new team can stay begins when it arrives, not when the player's team arrived.
     await player.wait(30 * Minute);
     await friend.ask(CmdCode.InvestOccupy, { pointId, teamId: theirs, coin: 160n });
     await player.wait(500);
@@ -231,7 +231,7 @@ describe('a team at a location', () => {
   });
 });
 
-it("raises the guild's buildings and both scores with donated items", async () => {
+it('raises the level of a guild building, and the scores of the player and the guild, with donated items', async () => {
   await InvestProxy.re.sendInvestGuildInfo();
   const level = () => InvestProxy.re.getGuildPointVO(1)?.level ?? 0;
   const before = level();
@@ -339,7 +339,7 @@ it.each([
   expect(prizes).toEqual([0, 1, 1]);
 });
 
-describe('the server refuses', () => {
+describe('the server', () => {
   const talents = async () => {
     const { talentInfos } = await SocketClient.it.send(CmdCode.InvestInfo);
     return talentInfos.map((talent) => talent.talentId);
@@ -356,7 +356,7 @@ describe('the server refuses', () => {
     await SocketClient.it.send(CmdCode.InvestSaveTeam, { id: teamId(), talentId: (await talents()).slice(0, 3) });
   });
 
-  it('requests with a wrong location, team or item, and takes nothing for them', async () => {
+  it('refuses requests with a wrong location, team or item, and takes nothing for them', async () => {
     const before = [spent(), own().length];
     const mates = Object.values(warOf(server).posts).find(({ guildId }) => guildId === 2);
     const refused: [Promise<unknown>, number][] = [
@@ -381,7 +381,7 @@ describe('the server refuses', () => {
     expect(own()).toHaveLength(1);
   });
 
-  it('a team that has no attacks left, until it has rested', async () => {
+  it('refuses a team that has no attacks left, until it has rested', async () => {
     const info = () => InvestProxy.re.getInvestInfoVO();
     const [first] = await talents();
     for (const troop of Object.values<{ atkCount: number }>(player.record.features.invest.troops)) troop.atkCount = 1;
@@ -395,7 +395,7 @@ describe('the server refuses', () => {
     await occupy({ pointId: plain(true)[0].refId });
   });
 
-  it('players below the required level, but sends them the leaderboards', async () => {
+  it('refuses players below the required level, but sends them the leaderboards', async () => {
     const friend = await server.join('friend', { level: 8 });
     await expect(friend.ask(CmdCode.InvestSaveTeam, { id: 1n, talentId: [1] })).rejects.toMatchObject({ code: 103 });
     const { playerInfo, myInfo } = await friend.ask(CmdCode.InvestLastWeekRank, { index: 2, pageSize: 20 });

@@ -87,9 +87,7 @@ class InvestCtrl extends RPBaseCtrl {
     return this.isUse(eFnId.Invest) ? InvestProxy.re.getInvestInfoVO() : null;
   }
 
-  /**
-   * Turns a badge of the guild war on or off. For guild members, does the same with its copy below the guild's badge.
-   */
+  /** Turns a badge on or off, both below the guild war's badge and, for guild members, below the guild's badge. */
   private both(isOn: boolean, pathOf: (paths: typeof RPInvestPath) => string) {
     this.toggle(isOn, pathOf(RPInvestPath));
     this.toggle(isOn && isMember(), pathOf(RPInvestGuild));

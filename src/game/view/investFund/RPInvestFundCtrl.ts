@@ -12,7 +12,7 @@ export function isDue(refId: number) {
 }
 
 class InvestFundFn extends RPBaseFn<InvestFundCtrl> {
-  /** IDs of the funds whose badge is on. With them, the badges of finished funds are turned off. */
+  /** IDs of the funds whose badge is on. They are kept so that the badges of finished funds can be turned off. */
   private lit: number[] = [];
 
   protected override onCheck() {

@@ -43,7 +43,7 @@ export abstract class InvestmentHost extends BaseTabMediator<InvestmentMainViewU
     else RPMgr.release(tab);
   }
 
-  /** Opens the dialog about a sale. There is no sale if the player has declined an invitation. */
+  /** Opens the dialog about a sale. `sale` is undefined if the player has declined an invitation. */
   protected celebrate(sale: Sale | undefined) {
     if (!sale) return;
     if (sale.operationId) BeMgr.it.bindView(FEAST, BeTransVO.createById(sale.operationId));

@@ -35,7 +35,7 @@ export class InvestmentMainView extends InvestmentHost {
   protected override readonly reactions: Reactions = {
     ...onAny(sales, (sale) => this.celebrate(sale)),
     [CmdCode.InvestmentBegin]: () => {
-      // A project that has begun has a screen of its own.
+      // Opens the screen where the player pays for the project that has just begun.
       this.destroy();
       GetWayMgr.it.pushMediatorOfId(eGetWay.investor);
     },

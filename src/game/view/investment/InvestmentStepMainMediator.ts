@@ -12,7 +12,7 @@ import { InvestmentHost, sales } from './InvestmentHost';
 import { SubProduct1 } from './sub/SubProduct1';
 import { SubStep } from './sub/SubStep';
 
-/** Layout pixels between the middle of the screen and the point above it where flying silver starts. */
+/** Flying silver starts this many layout pixels above the middle of the screen. */
 const ABOVE = 30;
 
 export class InvestmentStepMainMediator extends InvestmentHost {

@@ -73,7 +73,7 @@ export class SuccessDialog extends BaseMediator<SuccessDialogUI> {
     listReward.array = items;
     const cell = listReward.cells[0]?.width ?? 0;
     listReward.width = items.length * (cell + listReward.spaceX) - listReward.spaceX;
-    // Shrinks the list if it is too wide. A sale with a friend has an additional reward.
+    // Shrinks the list if it is too wide, for example because of the additional reward for selling with a friend.
     listReward.scaleX = listReward.scaleY = Math.min(1, WIDEST / listReward.width);
   }
 

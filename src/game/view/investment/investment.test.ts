@@ -24,7 +24,7 @@ const { INJECTION_NUM, PROJECT_CARD, DOLLAR, GOLD } = eItem;
 
 let player: TestPlayer;
 let server: GameServer;
-/** Coins that the player has spent. Their number in the bag can't be compared, because shops earn all the time. */
+/** Returns how many coins the player has spent, without the coins that the shops earn in the meantime. */
 const spent = () => server.sum(player.record, 'spend', DOLLAR);
 const projects = (state: eState) => InvestmentProxy.re.getTypeInvestmentInfoVOs1(state);
 const idOf = (state: eState) => projects(state)[0].baseInfo.uniqueId;
@@ -91,7 +91,7 @@ it('develops the first product with twelve payments, and sells it with a partner
   ]);
 });
 
-it('replaces the offered projects for a card, even before the first product', async () => {
+it('replaces the offered projects for a refresh card, even before the first product is developed', async () => {
   await player.open('InvestmentMainView');
   await player.wait(Second);
   const orders = () => projects(notAccepted).map(({ baseInfo }) => baseInfo.investmentOrder);
@@ -187,7 +187,7 @@ it('charges as much for quick development as for single payments, and shows why 
   const passes = projects(endOfProject).length;
   expect(passes).toBeGreaterThan(0);
   expect([counts - player.owns(INJECTION_NUM), spent()]).toEqual([passes, 1_200 + 2_000 * (passes - 1)]);
-  // Only the very first product needs fewer payments. Quick development has made that one already.
+  // Only the player's first product needs fewer payments, and quick development has already made it.
   await develop();
   expect(projects(endOfProject).length).toBe(passes + 1);
 
@@ -198,7 +198,7 @@ it('charges as much for quick development as for single payments, and shows why 
   await player.close();
   await player.open('InvestmentAutoSettle');
   await player.wait(Second);
-  // A dialog that shows where to get cards is open above the quick development.
+  // A dialog that shows where to get refresh cards has opened above the dialog for quick development.
   expect(player.screen).toBe('ItemInfoDialog');
   await player.close();
   expect(player.text('btnAction')).toBe(Lang.m228);

@@ -11,7 +11,7 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../../runtime/net/protocol/enums';
 
 export enum CopyState {
-  /** Another copy is active. */
+  /** Another copy of the title is active, so this copy can't be activated. */
   Waiting = -1,
   Inactive = 1,
   Worn = 2,

@@ -16,7 +16,7 @@ import { ShopPackageItemUtils } from '../../shop/ShopPackageItemUtils';
 const COUNTER = 'CommonBuyConfirmDialog2';
 /** Duration of an entry's animation, and its delay after the entry above, in milliseconds. */
 const [COMES_IN, EACH_LATER] = [200, 30];
-/** How many packs can be bought at once if their number isn't limited. */
+/** Maximum number of packs that the player can buy at once if the pack has no purchase limit. */
 const MOST = 99;
 
 export class InvestShopItem extends ShopPackageItemUI {

@@ -1,4 +1,4 @@
-/** Returns the level of a guild building in the guild war (商会争锋), with the data rows of this level and the next one. */
+/** Level of a guild building in the guild war (商会争锋), with the data rows of this level and the next one. */
 import { InvestProxy } from '../../../../model/invest/InvestProxy';
 import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';
 

@@ -17,17 +17,14 @@ interface TierRow extends Node {
   boxReward: Node;
 }
 
-/** How many ranks, from the best one, are shown with their guild or player. */
+/** Number of best ranks for which the guild or player is shown. */
 const FIRST = 3;
 /** Vertical position of the rewards in layout pixels: below a name, and without a name. */
 const [BELOW, ALONE] = [150, 72];
 /** Difference between the types of last week's and this week's leaderboards in `EInvestRankType`. */
 const LAST = 2;
 
-/**
- * Shows for which ranks a reward is given. For each of the first ranks, also shows and returns the guild or player
- * there.
- */
+/** Shows which ranks get a reward. For one of the best ranks, also shows and returns the guild or player who has it. */
 export function showTier(row: TierRow, tier: { refId: number; min: number; max: number }, board: EInvestRankType) {
   const { refId, min, max } = tier;
   row.lblRank.text = StringUtil.format(Lang.p508, min === max ? min : `${min}-${max} `);

@@ -25,7 +25,7 @@ export class CombineItem extends CombineItemUI {
     return this.dataSource;
   }
 
-  /** `ownId` is the id of the player's product that is sold together with this one. */
+  /** `ownId` is the id of the player's product that is sold together with the one in this entry. */
   update(ownId: number) {
     this.ownId = ownId;
     const { baseInfo } = this.offer;

@@ -16,14 +16,14 @@ export class StepItem extends StepItemUI {
   override $varName = 'StepItem';
   /** Type of product, an id of the data table `InvestmentRef`. */
   type = 0;
-  /** Part of the comic, one of `eComicTag`. */
+  /** Part of the comic to which the picture belongs, one of `eComicTag`. */
   comic = 0;
   private skeleton: Skeleton | null = null;
   private extras: Skeleton[] = [];
   private played = '';
   private completed: (() => unknown) | null = null;
 
-  /** Shows a picture without starting its animations. 0 hides it. */
+  /** Shows a picture without starting its animations. Hides it if `process` is 0. */
   show(process: number) {
     this.boxAni.visible = process !== 0;
     this.imgBg.skin = process ? `ui/investmentBg/${this.type}/${this.comic}_${process}.jpg` : '';

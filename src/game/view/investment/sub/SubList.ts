@@ -1,4 +1,4 @@
-/** Tab page with three products that the player can develop. A card replaces them with others. */
+/** Tab page with three products that the player can develop. A refresh card (刷新券) replaces them with others. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { eState } from '../../../../core/defs/eState';
