@@ -23,7 +23,7 @@ const styles: Partial<Record<EGuideTips, new () => GuideStyle>> = {
   [EGuideTips.Finger]: GuideFingerStyle,
 };
 
-/** Frames without a target after which a hint ends. A screen that rebuilds its content needs fewer. */
+/** A hint ends after its control has been missing for this many frames. A screen can rebuild its content in fewer. */
 const GONE = 60;
 
 export class GuideMainScript extends Component {
@@ -54,7 +54,7 @@ export class GuideMainScript extends Component {
 
   override onAwake() {
     const { boxBg, boxRect, btnSkip } = this.view;
-    // A press that began before the guide appeared can still end as a tap on its own button.
+    // Lets the player finish a tap on a button if the press began before the guide appeared.
     this.view.stopsPressesOnly = true;
     boxRect.addChild(this.spRect);
     this.spRect.on(NodeEvent.Tap, this, this.onBtnRect);
@@ -91,7 +91,7 @@ export class GuideMainScript extends Component {
     GuideMgr.it.setRunnig(isReachable);
     this.target = isReachable ? (trigger?.getUI() ?? null) : null;
     this.show(this.target);
-    // The step's script opens the target's screen if it is closed. It may also end the step.
+    // Runs the step's script, which can open the target's screen or end the step.
     trigger?.exeStartScript();
     if (!isReachable && GuideMgr.it.isActive()) GuideMgr.it.fillStage();
     this.endWithScreen();
@@ -145,7 +145,7 @@ export class GuideMainScript extends Component {
     return true;
   }
 
-  /** Returns the part of the target that is under its centre, because that part may react to taps itself. */
+  /** Returns the topmost node at the centre of the target, because that node may handle taps itself. */
   private touched(target: Node): Node {
     const hit = nodeAt(target.toGlobal({ x: target.width / 2, y: target.height / 2 }), this.view);
     return hit && isWithin(hit, target) ? hit : target;

@@ -9,9 +9,9 @@ import { GuideMgr } from './GuideMgr';
 import { GuideNewProxy } from './GuideNewProxy';
 import { GuideNewRefMgr } from './GuideNewRefMgr';
 
-/** The player's logins are counted up to this number. The guide only needs to know whether it is the first one. */
+/** Highest number of logins to count. The guide only needs to know whether the player logs in for the first time. */
 const MOST_LOGINS = 3;
-/** Milliseconds until the first screens are open. */
+/** Milliseconds until the guide starts. The first screens open during that time. */
 const START_DELAY = 200;
 
 export class GuideMediator extends Mediator {

@@ -22,7 +22,7 @@ import { GuideNewProxy } from './GuideNewProxy';
 import { GuideNewRefMgr } from './GuideNewRefMgr';
 import type { GuideVO } from './GuideVO';
 
-/** Value in a step's `resetRefId`: a later login skips the step. */
+/** Value of `resetRefId` for steps that are skipped if the player logs in again before finishing them. */
 const SKIPPED = -1;
 
 export class GuideMgr {
@@ -66,7 +66,7 @@ export class GuideMgr {
 
   // ---- starting a group
 
-  /** Starts a group when its event has happened, unless the group is done or other groups must come first. */
+  /** Starts a group of steps after its trigger event, unless the group is done or other groups must come first. */
   async triggerAndStart(group: GuideGroupVO) {
     const { re: proxy } = GuideNewProxy;
     const { groupId } = group;
@@ -100,7 +100,7 @@ export class GuideMgr {
     if (!this.isRunAuxiliary) {
       this.isRunAuxiliary = true;
       resume(group);
-      // The player left the group at its last steps, and a later login skips them.
+      // `resume` skips steps that can't be repeated. If no others are left, the group is finished.
       if (group.isDone()) return void this.complete(group);
     }
     this.run();
@@ -211,7 +211,7 @@ export class GuideMgr {
     if (isCurrent) this.start();
   }
 
-  /** Screens call this when the player has finished an action with one of these controls. Some steps wait for that. */
+  /** Called when the player has finished an action with one of the given controls. Some steps wait for that. */
   businessClickNext(uids: readonly number[]) {
     const top = this.curGroup?.getTopGuide();
     if (top && uids.includes(top.getUIId()) && GuideUIMgr.it.get(top.getUIId())) top.businessClickNext();
@@ -253,7 +253,7 @@ async function isAccepted(request: Promise<unknown>): Promise<boolean> {
   }
 }
 
-/** Returns true if the server has recorded the group's last key step (see `must`) as its newest step. */
+/** Returns true if the newest step that the server has recorded for the group is its last key step (see `must`). */
 function isFinished(groupId: number) {
   const lastMust = GuideNewRefMgr.it.getLastMust(groupId);
   return lastMust !== -1 && lastMust === GuideNewProxy.re.getServerLastMust(groupId);

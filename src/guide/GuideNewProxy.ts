@@ -27,12 +27,12 @@ export class GuideNewProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** The server's current group; 0 if there is none, -1 if all groups are done. */
+  /** Group of steps that the server names as the current one; 0 if there is none, -1 if all groups are done. */
   curGroupId = 0;
   private readonly finished = new Map<number, GuideServerVO[]>();
   /** Groups that have started. The last one runs first. */
   private activated: GuideGroupVO[] = [];
-  /** Groups that start when no started group is left, in this order. */
+  /** Groups that wait until no started group is left. The first one starts first. */
   private waiting: GuideGroupVO[] = [];
 
   override getInitReqFns() {
@@ -49,7 +49,7 @@ export class GuideNewProxy extends BaseProxy {
     this.activated = [];
     this.waiting = [];
     GuideMgr.it.isRunAuxiliary = false;
-    // The last player may have finished the guide, which switches it off. The next player may be new.
+    // Switches the guide on again for the next player. It is switched off when a player has finished it.
     Global.enableGuide = GameConfig.enableGuide;
   }
 
@@ -75,8 +75,8 @@ export class GuideNewProxy extends BaseProxy {
   }
 
   /**
-   * Reports to the server that the player has done or tapped a step. Updates the local record before the promise
-   * resolves.
+   * Tells the server that the player has finished a step, or has tapped the control of a key step (see `must`). Updates
+   * the local record before the promise resolves.
    */
   async sendGuideRecord({ refId, group, order, skipType, must }: GuideNewRef) {
     const canPass = CAN_PASS.includes(skipType);
@@ -186,8 +186,8 @@ export class GuideNewProxy extends BaseProxy {
 }
 
 /**
- * Adds a group to a queue. Returns false if it is already there, or if the data table doesn't contain it. For example,
- * the server sends -1 after the last group.
+ * Adds a group of steps to a queue. Returns false if the queue already contains the group, or if there is no such
+ * group: after the last group, the server sends the id -1.
  */
 function pushOnce(queue: GuideGroupVO[], groupId: number) {
   const group = GuideNewRefMgr.it.getGroup(groupId);

@@ -23,7 +23,7 @@ export class GuideNewRefMgr extends GuideRefs {
     return row;
   }
 
-  /** Returns the last key step of a group, for which the server records each tap; -1 if there is none. */
+  /** Returns the id of a group's last key step; -1 if it has none. The server counts the taps of key steps. */
   getLastMust(group: number): number {
     return this.getGroupRefs(group).findLast(({ must }) => must === 1)?.refId ?? -1;
   }
@@ -39,9 +39,12 @@ export class GuideNewRefMgr extends GuideRefs {
     return (index >= 0 ? order[index + 1] : undefined) ?? -1;
   }
 
-  // ---- the player's groups
+  // ---- the player's groups of steps
 
-  /** Creates the groups again, and marks the steps that the server has recorded as done. May start a group at once. */
+  /**
+   * Creates the groups of steps for the current player, and marks the steps that the server has recorded as done. May
+   * start a group at once.
+   */
   init() {
     this.clear();
     for (const id of this.groupRows.keys())

@@ -19,7 +19,7 @@ import { LogEventConst } from '../runtime/log/LogEventConst';
 const ANIMATION = 'ani/OpenningAnimation2.ani';
 const MIDDLE = { x: 375, y: 666 };
 const PAGE_HEIGHT = 1334;
-/** Layout pixels by which the button moves down in mini-games. The host app shows its own buttons at the top. */
+/** Layout pixels by which the button moves down inside a host app, because the app shows its own buttons at the top. */
 const KS_OFFSET = 30;
 
 export class OpeningView2 extends BaseMediator<OpeningViewUI> {
@@ -76,7 +76,7 @@ export class OpeningView2 extends BaseMediator<OpeningViewUI> {
     ResLoading.it.hide();
     this.animation?.destroy();
     this.animation = null;
-    // The story has ended while a dialog still asks whether to skip it.
+    // Closes the dialog that asks whether to skip the story, because the story has ended.
     if (this.isAsking) ViewMgr.it.popByName(CommonAlertDialog.NAME);
   }
 

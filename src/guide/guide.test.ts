@@ -58,7 +58,7 @@ describe('a new player', () => {
     await player.tap('imgContinue');
     road.push(player.screen);
     for (const name of ['btnMainCity', 'btnHome', 'btnMainShop']) {
-      // This step of the guide blocks the other buttons.
+      // The guide points at btnMainCity now, so a tap on btnHome must do nothing.
       if (name === 'btnMainCity') await player.tap('btnHome');
       await player.tap(name);
       road.push(Global.curMainCityTab);
@@ -135,7 +135,7 @@ const step = (refId: number, own: Partial<Row> = {}): Row => ({
   ...own,
 });
 
-/** Enters the main city with the given steps as the new-player guide. The player is in group 1. */
+/** Enters the main city with the given steps as the new-player guide, which begins with group 1. */
 async function guided(rows: readonly Row[], auxiliary: readonly Row[] = [], her?: GameOptions['player']) {
   const started = await game({
     player: her,
@@ -258,7 +258,7 @@ describe('a group of steps', () => {
     expect(GuideNewProxy.re.curGroupId).toBe(expected);
   });
 
-  it('that follows a certain step starts when the server has recorded that step', async () => {
+  it('starts when the server has recorded the step that triggers it', async () => {
     const after = { group: 2, triggerType: EGuideTrigger.CompleteGuideId, triggerId: 1, guideType: feature };
     const { player, server } = await guided([step(1), step(2, { ...after, uiId: CGuideUid.uid1 })]);
     server.answer(CmdCode.GuideEnd, { nextGroupId: 0 });

@@ -6,9 +6,9 @@ import { Http } from '../runtime/net/Http';
 import { AccountManager } from './account/AccountManager';
 
 export class ABTestMgr extends BaseManager {
-  /** Current tests, as the operator backend describes them. */
+  /** Current A/B tests, in the format of the operator backend. */
   config: unknown = null;
-  /** The player's group in each test. */
+  /** The player's group in each A/B test. */
   groups: unknown = null;
 
   async loadConfig() {
@@ -22,7 +22,7 @@ export class ABTestMgr extends BaseManager {
   }
 }
 
-/** Returns null if the request fails, because the game also works without A/B tests. */
+/** Requests data about A/B tests. Returns null if the request fails, because the game also works without them. */
 async function ask(url: string, fields: object = {}): Promise<unknown> {
   if (!url) return null;
   try {

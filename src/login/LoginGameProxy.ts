@@ -54,7 +54,7 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
   }
 
   override onRegister() {
-    // The server's clock may have changed. Gets its time before other code requests the data of the new hour.
+    // Gets the server's time again at each new hour, before other code requests the data of that hour.
     SocketClient.it.on(CmdCode.HourRefreshBc, this, () => {
       if (!this.isBeatOpen) void this.sendHeartBeat();
     });

@@ -8,7 +8,7 @@ import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import type { GuideTrigger } from '../triggers/GuideTrigger';
 
 export abstract class GuideBehaviour {
-  /** Trigger of the step that runs this script. */
+  /** `owner` controls the step that runs this script. */
   constructor(protected readonly owner: GuideTrigger) {}
 
   protected get info(): GuideNewRef['exeInfo'] {
@@ -18,7 +18,7 @@ export abstract class GuideBehaviour {
   /** Runs once, when the step begins. */
   exeUI() {}
 
-  /** Runs in every later frame of the step. */
+  /** Runs in every frame of the step after the first one. */
   timeExeUI() {}
 
   /** Ends the step. */

@@ -1,4 +1,4 @@
-/** Script for steps of the new-player guide that follow an animation. It does nothing. */
+/** Empty script. The new-player guide's data table names it in steps that follow an animation. */
 import { GuideBehaviour } from './GuideBehaviour';
 
 export class GuideExeCloseAnimationBO extends GuideBehaviour {}

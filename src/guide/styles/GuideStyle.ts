@@ -32,7 +32,7 @@ export abstract class GuideStyle extends Component {
     return this.owner as GuideMainUI;
   }
 
-  /** Adjusts everything when the target has moved. Called in every frame. */
+  /** Moves the mask, the ring and the other parts when the target has moved. Called in every frame. */
   flush(step: GuideVO, target: Node, spRect: Node) {
     const area = areaOf(target, this.view);
     const seen = [area.x, area.y, area.width, area.height, this.view.height].join();
@@ -53,7 +53,7 @@ export abstract class GuideStyle extends Component {
 
   /** Adds what only this subclass shows, such as an arrow. */
   protected abstract build(): void;
-  /** Moves the parts that `build` has added to the target. */
+  /** Positions the parts that `build` has added. */
   protected abstract place(): void;
 
   /**

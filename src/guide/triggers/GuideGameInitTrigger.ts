@@ -1,4 +1,7 @@
-/** For groups of steps at the beginning of the new-player guide. A group runs while it is the server's current one. */
+/**
+ * Trigger for the first groups of steps in the new-player guide: a group can run when the server names it as the
+ * current one.
+ */
 import { GuideNewProxy } from '../GuideNewProxy';
 import { GuideTrigger } from './GuideTrigger';
 

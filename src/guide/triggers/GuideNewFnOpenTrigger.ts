@@ -9,7 +9,9 @@ export class GuideNewFnOpenTrigger extends GuideTrigger {
     EventCenter.ED.on(NotifyName.FUC_OPEN_NEW, this, this.onOpened);
   }
 
-  /** Returns true if the feature is open. The server may reach the group before that. */
+  /**
+   * Returns true if the feature is open. The group can't run earlier, even if the server names it as the current one.
+   */
   override canTrigger() {
     return OpenMgr.checkOpenId(this.getGuideVO()?.getTriggerId() ?? 0);
   }

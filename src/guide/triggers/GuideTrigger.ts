@@ -80,7 +80,7 @@ export abstract class GuideTrigger {
     try {
       return target(step.getExEInfo(), step) ?? null;
     } catch (error) {
-      // The function belongs to a screen, which may have closed.
+      // The function that finds the control belongs to a screen, which may have closed.
       SysLog.debug(`The guide can't find control ${step.getUIId()}`, error);
       return null;
     }
