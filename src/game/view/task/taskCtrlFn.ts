@@ -10,7 +10,7 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdTaskType } from '../../../runtime/net/protocol/enums';
 
 class TaskFn extends RPBaseFn<TaskCtrl> {
-  /** Always true, so that the badges are also removed if the feature closes. */
+  /** Returns true even if the feature is closed, so that the check can then remove the badges. */
   override isUse() {
     return true;
   }

@@ -1,5 +1,6 @@
 /**
- * Dialog about the skill of a god that is sold for real money (恭请财神). Shows the skill at the god's highest grade (品).
+ * Dialog about a god's skill, for players who can buy this god with real money (恭请财神). Shows the skill at the god's
+ * highest grade (品).
  */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

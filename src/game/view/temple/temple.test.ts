@@ -77,7 +77,7 @@ it("limits a god's level by the grade, and lets the player call some gods for fr
   expect(god(2)?.unlock).toBe(true);
 });
 
-it('finds the levels that build a part of the temple, and the highest grade of a god', async () => {
+it('returns the first and last level of a part of the temple, and the highest grade of a god', async () => {
   await game({ player: { level: 14 } });
   expect(TempleRefMgr.it.getprogNum(1, 2)).toEqual([11, 20]);
   // For a grade that doesn't exist, returns the highest grade.

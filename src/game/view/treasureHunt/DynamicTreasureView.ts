@@ -49,7 +49,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
   static override readonly fnId = eFnId.DynamicTreasure;
   override readonly layout = TreasureViewUI;
 
-  /** Slot where the light is now. */
+  /** Number of the slot where the running light is now. */
   private slot = 1;
   private steps = 0;
   private drawn: CmdDynamicTreasureRspMsg | null = null;
@@ -90,7 +90,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
 
   override onClose() {
     const activityId = this.getActivityId();
-    // The screen closes before the light has stopped, so the state after the draw hasn't been requested yet.
+    // The new state after a draw is requested when the light stops. If the screen closes earlier, requests it here.
     if (activityId && this.drawn) DynamicTreasureProxy.re.sendDynamicTreasureInfo(activityId);
     if (activityId) DynamicTreasureProxy.re.sendDynamicTreasureExit(activityId);
     super.onClose();
@@ -120,7 +120,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
     view.btnOne.visible = view.lbFreeTime.visible = !isFree;
     stopCountDown(view.lbFreeTime);
     if (isFree) return;
-    // While the light is moving, does nothing, because the screen is updated after the light has stopped.
+    // Does nothing while the light runs around the ring, because the screen is updated when the light stops.
     const ended = () => this.drawn || this.update();
     countDown(view.lbFreeTime, re.nextFreeTime, ended, (left) => Lang.Lang.l12 + TimerUtils.leftTime(left));
   }
@@ -161,7 +161,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
     this.showPrice();
   }
 
-  // ---- draws
+  // ---- prize draws
 
   private draw(event: PointerEvent) {
     const isTen = this.view.cbTen.selected;

@@ -46,7 +46,7 @@ it('lets the player claim a bought pack, and no longer sells all packs at once a
   await expect(SocketClient.it.send(CmdCode.GetGameOrderId, all)).rejects.toBeTruthy();
 });
 
-it('sells all packs at once, and disappears when the player has claimed all of them', async () => {
+it('sells all packs at once, and closes the activity when the player has claimed all of them', async () => {
   await player.tap('btnAll');
   await back();
   for (const tab of [0, 1, 2]) {

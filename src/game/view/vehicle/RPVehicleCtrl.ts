@@ -24,7 +24,7 @@ const UP = { skinType: eRpSkinType.upType };
 const { cl, cx, cj, cz } = VehicleEpigraphType;
 const PARTS = [cl, cx, cj, cz];
 
-/** Base class for checks of each talent's vehicle. Talents outside the battle team count as having no vehicle. */
+/** Base class for badges about the vehicles of talents in the battle team. Other talents count as having no vehicle. */
 abstract class DrivenFn extends RPBaseFn<RPVehicle> {
   constructor(owner: RPVehicle) {
     super(owner, eFnId.vehicle);
@@ -109,10 +109,7 @@ class EnhanceFn extends DrivenFn {
   }
 }
 
-/**
- * Shows a badge if an unused vehicle is stronger than a talent's own, or if the talent has none and a vehicle is
- * unused.
- */
+/** Shows a badge for each talent in the battle team who could get a better vehicle from the unused ones. */
 class BattleFn extends DrivenFn {
   protected override onCheck() {
     const idle = VehicleProxy.re.getAllIdleVehicle();

@@ -9,7 +9,8 @@ export class VehicleEchoEffect {
   constructor(private readonly box: Box) {}
 
   /**
-   * Shows the effect with this name, or none if the name is empty. An effect that loads after the next call is dropped.
+   * Shows the effect with this name, or no effect if the name is empty. Discards effects that are still loading from
+   * earlier calls.
    */
   show(name: string) {
     if (name === this.shown) return;

@@ -34,9 +34,9 @@ declare global {
   }
 }
 
-/** Qualities of vehicles that can be sold together. The best qualities are left out. */
+/** Qualities of which the player can sell all unused vehicles at once. The best qualities are excluded. */
 const SOLD_ORDERS = [1, 2, 3, 4];
-/** Texts for an empty tab page while the other one has vehicles: first for unused vehicles, then for those in use. */
+/** Texts for an empty tab page: the first if all vehicles are in use, the second if all are unused. */
 const EMPTY = ['座驾都已配给门客', '座驾都还闲着，去门客那里给他们配上吧'];
 const PRODUCTION = 'VehicleProduceView';
 
@@ -49,7 +49,7 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
 
   private showsDriven = true;
 
-  /** The argument only says from which screen the player comes, so the garage never has to change for it. */
+  /** True for all arguments, because they only say from which screen the player comes. */
   override shows() {
     return true;
   }

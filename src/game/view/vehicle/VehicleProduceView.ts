@@ -34,7 +34,7 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
   static override readonly fnId = eFnId.vehicle;
   override readonly layout = VehicleProduceViewUI;
 
-  /** All kinds of vehicles that can be made. The simplest kind can't. */
+  /** All kinds of vehicles except the simplest, which the player can't make. */
   private rows: VehicleRef[] = [];
   private selected = 0;
   private count = 1;
@@ -70,7 +70,7 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
     [CmdCode.ItemBc]: () => timer.callLater(this, this.onItems),
   };
 
-  /** Items change all the time, so this keeps the chosen vehicle and number for as long as the player can make it. */
+  /** Keeps the chosen vehicle and number when the player's items change, unless the vehicle can't be made any more. */
   private onItems() {
     if (VehicleProxy.re.getMaxProduceNum(this.selected)) this.setCount(this.count);
     else this.chooseFirst();
@@ -93,7 +93,7 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
     this.view.viewDollar.dataSource = eItem.DOLLAR;
   }
 
-  // ---- choice
+  // ---- chosen vehicle and number
 
   private get most() {
     return Math.max(1, VehicleProxy.re.getMaxProduceNum(this.selected));

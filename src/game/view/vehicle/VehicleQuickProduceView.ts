@@ -27,7 +27,7 @@ export class VehicleQuickProduceView extends BaseMediator<VehicleQuickProduceVie
   static override readonly fnId = eFnId.vehicle;
   override readonly layout = VehicleQuickProduceViewUI;
 
-  /** How many vehicles of each kind are left after production, by the ID of the kind. */
+  /** Number of new vehicles of each kind, by the ID of the kind. Those used up for better vehicles don't count. */
   private readonly plan = new Map<number, number>();
   private totalPrice = 0;
 
@@ -52,7 +52,7 @@ export class VehicleQuickProduceView extends BaseMediator<VehicleQuickProduceVie
     },
   };
 
-  /** Plans what can be made. Simple kinds come first, because better kinds need them as material. */
+  /** Plans which vehicles can be made. Starts with simple kinds, because better kinds need them as material. */
   private reckon() {
     this.plan.clear();
     this.totalPrice = 0;

@@ -53,7 +53,7 @@ declare global {
 const { OPE, ATK, HP } = CmdVehicleRefinementAttrType;
 const REFITS_AT_ONCE = 10;
 const MOST_LOCKS = 2;
-/** Milliseconds for which each of several results is shown, and between the messages about the items spent. */
+/** Milliseconds between the results of several refits, and between the messages about the items spent. */
 const [RESULT_MS, COST_MS] = [500, 100];
 const [NARROW, WIDE] = [320, 660];
 const UNLOCKED = 0.3;

@@ -1,4 +1,4 @@
-/** Dialog where the player chooses a talent (staff member) from all talents, to drive a vehicle. */
+/** Dialog where the player chooses a talent (staff member) to drive a vehicle. It lists all talents. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { type Callback, runCallback } from '../../../engine';
 import { VehicleSelectTalentViewUI } from '../../../gen/ui/ui/vehicle/VehicleSelectTalentViewUI';

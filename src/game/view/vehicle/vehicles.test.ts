@@ -237,7 +237,7 @@ it('refuses further refits when all attributes have the best result', async () =
   expect([owned - player.owns(eItem.RefitItem), player.tip()]).toEqual([0, Lang.y100]);
 });
 
-it('keeps the present value of an attribute that is locked after the refit', async () => {
+it('keeps the old value of an attribute if the player locks it after the refit', async () => {
   const { uniqueId } = best();
   const { ATK } = CmdVehicleRefinementAttrType;
   const attack = (refits: readonly Refinement[]) => refits.find(({ attr }) => attr === ATK)?.value;
@@ -264,7 +264,7 @@ it('opens the garage on the tab that has vehicles, and explains why the other ta
   expect(player.text('lbEmptyTips')).toContain('闲着');
 });
 
-it('plans several productions in a row, and makes the planned vehicles for the planned price', async () => {
+it('makes several kinds of vehicles at once for the planned price', async () => {
   const [CHAIR, OX] = [600201, 600202];
   server.give(merchant, [
     [600103, 8],

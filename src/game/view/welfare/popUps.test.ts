@@ -40,7 +40,7 @@ it('opens the social media page, or shows a tip if the web address is missing or
   GameConfig.gameConfig().channelJsonConfigs = { weiBoUrl: 'https://example.com/us' };
   await player.tap('btnGo');
   host.nativeRuntime = null;
-  // A mini-game can't open web pages, so it copies the address instead.
+  // When the client runs as a mini-game inside a host app, it can't open web pages. It copies the address instead.
   host.isMiniGame = true;
   const copied = vi.spyOn(SdkPlatform.instance, 'copy');
   await player.tap('btnGo');
@@ -68,7 +68,8 @@ it.each([
     server.give(player.record, [[eItem.RENOWN, 700]]);
     const before = await player.closeUntil('MainlineChapterView');
     await player.close();
-    // The first visit shows pop-ups about the player's new level. The one for the subscription waits for the next visit.
+    // The first visit to the city shows pop-ups about the player's new level. The subscription pop-up waits for the
+    // next visit.
     const reached = await player.closeUntil('MainCityView');
     await player.open('PetBag');
     await player.close();

@@ -45,7 +45,7 @@ it('opens the monthly sign-in from the city screen, and removes its badge after 
   expect([isLit(eFnId.monthSignIn), isLit(eFnId.sevenDaySign)]).toEqual([false, true]);
 });
 
-it('lets a link switch the tab page again after the player has chosen another one', async () => {
+it('opens the linked tab page again after the player has chosen another tab', async () => {
   await player.open('WelfareDialog');
   const seen: string[] = [];
   for (let time = 0; time < 2; time++) {
@@ -77,7 +77,7 @@ it('gives the rewards of missed days for diamonds, at a rising price', async () 
   // The player gets back 30 diamonds, because they are the reward of the fifth day.
   expect([prices, days(), player.text('lbProgress')]).toEqual([[20, 40, 60, 60 - 30, 60], '6天', '6/30']);
   await expect(SocketClient.it.send(CmdCode.MonthSignIn, { type: 2 })).rejects.toBe(2502);
-  // At midnight, the open screen offers the next day.
+  // At midnight, the player can claim the reward of the next day without opening the screen again.
   server.ahead(13 * Hour);
   await player.wait(400);
   while (player.screen !== 'WelfareDialog') await player.close();

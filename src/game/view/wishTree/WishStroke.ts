@@ -63,7 +63,7 @@ export class WishStroke {
     const { written, isDown } = this;
     this.isDown = false;
     if (!isDown || !written) return;
-    // After a tap without a line, asks the player again and shows the hint.
+    // If the player has only tapped, asks for a line again and shows the hint.
     if (!this.points.length) return this.ask(written);
     this.written = null;
     this.sheet.boxDraw.visible = false;

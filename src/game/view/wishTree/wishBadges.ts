@@ -1,6 +1,6 @@
 /**
- * Paths of the wish tree's badges. Paths named `…Inside` are only for buttons on the wish tree's own screen. The other
- * badges also appear on the buttons that lead there.
+ * Paths of the wish tree's badges. Badges named `…Inside` appear only on the wish tree's own screen. The others also
+ * appear on the buttons that lead to this screen.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { WishType } from '../../../core/defs/WishType';

@@ -71,7 +71,7 @@ it("gives rewards for subscribing and for adding the game to the host app's list
   await player.close();
   await player.tap('btnClaim');
   await player.close();
-  // The player has to read the instructions only once for both rewards.
+  // After reading the instructions for adding the game once, the player can claim both rewards.
   await player.tap('btnClaim');
   await player.close();
   expect([player.owns(eItem.DIAMONDS) - before, WxFunctionProxy.re.rewardIds, player.screen]).toEqual([
@@ -132,7 +132,7 @@ it('rewards sharing only after the host app has confirmed it, three times a day 
     expect([player.owns(eItem.DIAMONDS) - before, player.text('lbCount')]).toEqual([10, `今日已分享：${count}/`]);
     await player.tap('btnShare');
     expect([player.tip()?.slice(-6), asked]).toEqual([count < 3 ? '后可继续分享' : '次数达到上限', []]);
-    // The steps above have already taken one second of the pause.
+    // The player can share again after ten minutes. The steps above have already taken one second.
     await player.wait(10 * Minute - Second);
   }
 });

@@ -17,8 +17,8 @@ export interface TaskRow {
 }
 
 /**
- * Returns the daily tasks to show. Tasks with the same `sort` follow each other: only the next one of them is listed,
- * and those already claimed.
+ * Returns the daily tasks to show. Tasks with the same `sort` form a series: only the claimed ones and the next one are
+ * listed.
  */
 export function dailyRows(): TaskRow[] {
   const underWay = new Set<number>();

@@ -18,7 +18,7 @@ import { shineOn, showGifts } from './giftRows';
 import { showCost } from './showCost';
 
 const RING = { from: 130, angle: 280, radius: 108 };
-/** Progress for the ring when a part of the temple has only been started. With 0, the ring would be hidden. */
+/** Progress that the ring shows instead of 0. With 0, the ring would be hidden. */
 const SLIVER = 0.001;
 
 export class TempleLv extends TempleLvUI {
@@ -61,7 +61,7 @@ export class TempleLv extends TempleLvUI {
     if (hasRisen) shineOn(this.imgPart);
   }
 
-  /** Shows the part of the temple that the next donation continues, and how many of its levels are finished. */
+  /** Shows the part of the temple that the player's donations are building, and how many of its levels are finished. */
   private showPart(refId: number, level: number) {
     const { it: tables } = TempleRefMgr;
     const part = tables.getLevelRef(refId, level + 1)?.partsId ?? 1;

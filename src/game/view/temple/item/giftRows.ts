@@ -22,7 +22,7 @@ export function showGifts(list: List, rows: readonly GiftRow[], shine?: { x: num
   list.array = [...rows];
 }
 
-/** Plays an effect of rising light around a control that shows what the player has just raised. */
+/** Plays an effect of rising light around a control, for example after the player has raised a god's level. */
 export function shineOn(node: Node) {
   const at = { x: node.width / 2 + 50, y: node.height };
   EffectHelper.playSpineBatch(

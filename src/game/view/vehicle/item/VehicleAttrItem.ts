@@ -19,8 +19,8 @@ export class VehicleAttrItem extends VehicleAttrItemUI {
 }
 
 /**
- * Returns a list entry for each attribute. Some values are ranges, such as "5-8": `add` is then the increase of the
- * lower end.
+ * Returns a list entry for each attribute, with the increase from `now` to `next`. For a range such as "5-8", this is
+ * the increase of the lower number.
  */
 export function attributeRows(now: FightAttributionVO, next = now): AttributeRow[] {
   const value = (set: FightAttributionVO, type: number) => set.getAttrVOByType(type).attrNum;

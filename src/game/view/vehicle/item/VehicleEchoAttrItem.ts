@@ -12,7 +12,7 @@ export class VehicleEchoAttrItem extends VehicleEchoAttrItemUI {
   }
 }
 
-/** Returns a list entry for each attribute in `set`. The values are read from `values`. */
+/** Returns a list entry for each attribute in `set`, with its value from `values`. */
 export const echoRows = (set: FightAttributionVO, values = set) =>
   set
     .getNotEmptyAttributions()

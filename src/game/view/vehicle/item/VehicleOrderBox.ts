@@ -1,4 +1,4 @@
-/** Box with all kinds of vehicles of one quality, where the player ticks those to make. */
+/** Box with a checkbox for each kind of vehicle of one quality. The player ticks the kinds to make. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { hearTaps } from '../../../../core/util/listBinding';
 import { VehicleOrderBoxUI } from '../../../../gen/ui/ui/vehicle/item/VehicleOrderBoxUI';
@@ -21,7 +21,8 @@ export class VehicleOrderBox extends VehicleOrderBoxUI {
   }
 
   /**
-   * Returns how many stars each ticked vehicle has, the lowest number first. This number is unique within a quality.
+   * Returns the number of stars of each ticked vehicle, in ascending order. Within a quality, each kind of vehicle has
+   * a different number.
    */
   getSelectedQuality() {
     return [...this.ticked].sort((a, b) => a - b);

@@ -1,4 +1,4 @@
-/** Shows which vehicles are needed to make a better one: how many the player has, and how many are needed. */
+/** Shows how many vehicles the player needs to make a better one, and how many of them the player has. */
 import { VehicleProduceItemUI } from '../../../../gen/ui/ui/vehicle/item/VehicleProduceItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemVO } from '../../../../model/item/ItemVO';

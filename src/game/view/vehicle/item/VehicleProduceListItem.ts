@@ -1,4 +1,6 @@
-/** Card for a kind of vehicle that the player can make. The screen that contains the card opens the preview. */
+/**
+ * Card for a kind of vehicle that the player can make. The screen that contains the card opens the vehicle's details.
+ */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { VehicleGarageItem } from './VehicleGarageItem';

@@ -16,7 +16,7 @@ declare global {
 }
 
 const GAP = 5;
-/** Milliseconds between two groups of single garments. */
+/** Milliseconds until the next group of single garments appears. */
 const DELAY = 50;
 
 export class WishTreeViewDialog extends BaseMediator<WishTreeViewDialogUI> {
