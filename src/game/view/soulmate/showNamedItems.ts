@@ -6,7 +6,7 @@ import type { ItemBox } from '../item/item/ItemBox';
 
 const MOST_A_ROW = 5;
 
-/** Each cell of the list needs an `ItemBox` with the name "item" and a label with the name "name". */
+/** Shows these items in a list. Its entries need an `ItemBox` named "item" and a label named "name". */
 export function showNamedItems(list: List, items: readonly ItemVO[]) {
   list.renderHandler = (cell: Node, index: number) => {
     const name = cell.getChildByName('name') as Label;

@@ -13,7 +13,7 @@ export const cardsOf = ({ uiIntimate1, uiIntimate2, uiIntimate3, uiIntimate4 }: 
   uiIntimate4,
 ];
 
-/** Shows a soulmate on a portrait. It is grey if `known` is missing, because the owner hasn't met the soulmate. */
+/** Shows a soulmate on a portrait. The portrait is grey if the player hasn't met the soulmate (`known` is missing). */
 export function drawCard(card: Node, id: number, known?: { level: number; intimacy: number } | null) {
   const row = SoulmateRefMgr.it.getSoulmateRefById(id);
   (card.getChildByName('who') as Label).text = row?.name ?? '';

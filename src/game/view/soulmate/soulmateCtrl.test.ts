@@ -44,7 +44,7 @@ it("shows a badge on the soulmates' shop if the player can pay for something the
   expect(RPMgr.isShow(Path.soulmateMHShopPath(MY))).toBe(true);
 });
 
-it('shows no badge on a soulmate card while its unlocked level is still unread', async () => {
+it('shows a badge for the next level of a soulmate card only after the player has read the current level', async () => {
   const { player } = await game({ player: { level: 12, items: { 800001: 1, 200106: 9 } } });
   const isLit = async () => {
     await player.wait(1000);

@@ -190,7 +190,7 @@ class SoulmateCtrl extends RPFnCtrl {
     for (const { refId: id } of SoulmateRefMgr.it.getAllRefs()) {
       const isKnown = SoulmateProxy.re.isHasSoulmate(id);
       const canPlay = isKnown && hasStamina;
-      // Players can ignore this badge, because stamina comes back all day.
+      // Marks the badge as optional: stamina comes back all day, so the badge would soon appear again.
       for (const path of [Path.soulmateSamsungTreasureBasePath(id), Path.soulmateSamsungTreasureBasePath2(id)])
         this.toggle(canPlay, RPPathMgr.p2(path, 'PHYSICAL'), { isOptional: true });
       const isFirst = CommonProxy.re.getIsDayFirst(`${CommonName.SoulmateMH}#${id}`);
@@ -300,7 +300,7 @@ function hasLevelToUnlock(card: SoulmateCardVO) {
   return !!cost && cost.getBagCount() >= cost.count;
 }
 
-/** Returns true if the player hasn't claimed all rewards for the levels that they have read. */
+/** Returns true if the player has read the story scene of a level, but hasn't claimed the reward for it. */
 function hasReward({ isLock, maxNormalLevel, data: { level, rewardedLevel } }: SoulmateCardVO) {
   const reached = Array.from({ length: Math.min(level, maxNormalLevel) }, (_, index) => index + 1);
   return !isLock && reached.some((one) => !rewardedLevel.includes(one));

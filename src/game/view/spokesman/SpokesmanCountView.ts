@@ -32,9 +32,9 @@ import { spokesmanPath } from './spokesmanCtrl';
 const HUB = 'DyRankActivityNewView';
 /** How many bans are visible at once. They scroll if there are more. */
 const LINES = 3;
-/** Milliseconds between two steps of the scrolling bans, and the duration of a step. */
+/** The list of bans scrolls line by line: milliseconds between two steps, and the duration of a step. */
 const [PAUSE, GLIDE] = [2500, 500];
-/** X of the tab for the current spokesman: beside the tab for former ones, and alone. */
+/** X of the tab for the current spokesman: beside the tab for former spokesmen, and without that tab. */
 const [BESIDE, ALONE] = [385, 275];
 
 export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
@@ -134,7 +134,7 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
     this.showBans();
   }
 
-  /** Shows the buttons for likes and red packets that the player can use now. Former spokesmen have none. */
+  /** Shows the buttons for likes and red packets that the player can use now, but none beside a former spokesman. */
   private showButtons() {
     const { view, isCurrent } = this;
     const { curVO, isSpokesman, infoVO, rpNum } = SpokesmanProxy.re;

@@ -1,4 +1,4 @@
-/** Dialog with the final leaderboard by wealth that made the current spokesman (代言人) win the title. */
+/** Dialog with the leaderboard by wealth that decided who became the current spokesman (代言人). */
 import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent } from '../../../engine';

@@ -45,7 +45,7 @@ export class SpokesmanRedBagDetailView extends BaseMediator<SpokesmanRedBagDetai
 
   /**
    * Returns the friends on the current tab. The first tab lists all friends, the closest first. The second tab lists
-   * only those who have got red packets, sorted by their number.
+   * only friends who have got red packets, those with the most packets first.
    */
   private get friends() {
     const all = [...FriendProxy.re.getFriendList()];

@@ -29,7 +29,7 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
 
   /** Goes up whenever the characters are drawn again, so that an unfinished earlier drawing stops. */
   private round = 0;
-  /** The best player of the leaderboard that is shown. */
+  /** Best player of the leaderboard when the characters were last drawn. */
   private first: CmdSpokesmanRankRow | undefined;
 
   private get places() {
@@ -73,7 +73,7 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
   // ---- notifications
 
   protected override readonly reactions: Reactions = {
-    // Sent at midnight, when a new term may begin, and when the new spokesman is known.
+    // The server sends this at midnight, because a new term may begin, and again when the new spokesman is known.
     [CmdCode.SpokesmanInfo]: () => {
       this.showServers();
       return SpokesmanProxy.re.sendSpokesmanRank();

@@ -177,7 +177,7 @@ it('leaves nothing in memory if the tab page closes before its characters are dr
   expect(ten[1] - one[1]).toBeLessThan(10);
 });
 
-it('shows the result of the last term above the screen of the ranking contests', async () => {
+it('shows the result of the last term in a dialog in front of the ranking contests', async () => {
   await reign();
   await player.open('DyRankActivityNewView', TabArgs.create({ tabIndex: rankHubTab('SpokesmanShowView') }));
   const first = player.screen;

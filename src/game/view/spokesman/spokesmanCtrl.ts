@@ -1,6 +1,6 @@
 /**
- * Badges of the spokesman (代言人): red packets that the spokesman can still give out, and likes, red packets and rewards
- * for other players.
+ * Badges on the screen of the spokesman (代言人): red packets to give out (only for the spokesman), a like and a red
+ * packet (only for other players), and rewards to claim.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -51,7 +51,7 @@ class SpokesmanCtrl extends RPFnCtrl {
     if (this.fn.isUse()) this.fn.toggle(isLit && !!SpokesmanProxy.re.curVO, spokesmanPath(badge));
   }
 
-  /** Former spokesmen can claim these rewards, too. */
+  /** Updates the badge for rewards that current and former spokesmen can claim. */
   checkReward() {
     const { infoVO } = SpokesmanProxy.re;
     const isWaiting = SpokesmanCountRefMgr.it

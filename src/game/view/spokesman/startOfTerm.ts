@@ -1,4 +1,4 @@
-/** Returns when a term of the spokesman (代言人) began, by its end. Terms end on the 1st and on the 15th of each month. */
+/** Returns when a term of the spokesman (代言人) began. `end` is when the term ends: on the 1st or the 15th of a month. */
 import { TimerUtils } from '../../../core/util/TimerUtils';
 
 const MIDDLE = 15;

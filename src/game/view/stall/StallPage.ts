@@ -1,6 +1,6 @@
 /**
- * Shared by the large screens for stalls (摆摊): the numbers at the top, the chat, and buttons for rules, leaderboards,
- * shop and battle reports.
+ * Parts that all large screens for stalls (摆摊) have: the numbers at the top, the chat, and buttons for rules,
+ * leaderboards, shop and battle reports.
  */
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
@@ -32,7 +32,8 @@ interface StallPageView extends Node {
 const counted = [eItem.STALL_STRENGTH, eItem.STALL_ITEM, eItem.DIAMONDS];
 
 /**
- * Fills these parts of a screen. `place` tells apart the badges for battle reports, because each screen has its own.
+ * Sets up the numbers, buttons and chat of a screen for stalls. `place` is a number for the screen's badge on battle
+ * reports; each screen needs its own.
  */
 export function buildStallPage(view: StallPageView, screen: string, place: number) {
   [view.viewRes1, view.viewRes2, view.viewRes3].forEach((counter, index) => {

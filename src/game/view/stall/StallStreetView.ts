@@ -43,11 +43,11 @@ const REPORTS = 2;
 const SPOTS = 10;
 const FADE = 100;
 const DETAILS = 'StallDetailsView';
-/** Layouts of a street, by the column `stallBGType` of the data table, which begins at 1. */
+/** Layouts of a street. The column `stallBGType` of the data table chooses one of them, and counts from 1. */
 const layouts = [StallStreetInfoViewUI, StallStreetInfoView1UI, StallStreetInfoView2UI, StallStreetInfoView3UI];
 /** Pictures behind the name of the street, by area ID. */
 const plates = ['bt_02_1', 'bt_02_1', 'bt_02_2', 'bt_02_3'];
-/** Number of tabs that fill the row, width of a tab, and X of a full row. */
+/** Number of tabs that fit into the row, width of a tab, and X of the row when it is full. */
 const [TABS, TAB, EDGE] = [4, 133, 77];
 
 export class StallStreetView extends BaseMediator<StallStreetViewUI> {

@@ -84,7 +84,7 @@ it('shows the whole text field of the chat below the street', async () => {
   expect(field.toGlobal({ x: 0, y: field.height }).y).toBeLessThanOrEqual(stage.height);
 });
 
-it("gives the stall to the player's first six talents, and pays the income that it has shown", async () => {
+it("gives the stall to the player's first six talents, and pays the income that the dialog has shown", async () => {
   expect(RPMgr.isShow(RPStallPath.mainPath())).toBe(true);
   await takeStall();
   expect([player.screen, player.text('txtStall')]).toEqual(['FightWinView', '4/每分钟']);
@@ -107,7 +107,7 @@ it("gives the stall to the player's first six talents, and pays the income that 
   expect([player.owns(eItem.STALL_ITEM) - before, team()]).toEqual([shown, undefined]);
 });
 
-it("ends the team's time at a stall by itself, updates open screens, and reports it at the next visit", async () => {
+it("frees the stall when the team's time is over, updates open screens, and tells the player later", async () => {
   await takeStall();
   await player.tap('btnOK');
   vi.spyOn(Math, 'random').mockReturnValue(0);
@@ -183,7 +183,7 @@ it('gives part of the income to another player who takes the stall, and the rest
   expect([(run() as Run).playerId, team()]).toEqual([friend.id, undefined]);
 });
 
-it('draws the street again if only its area changes, not its number', async () => {
+it('draws the street again when the player goes to the street with the same number in another area', async () => {
   await player.open('StallStreetView', [1, 1]);
   await player.wait(500);
   const street = () => player.find<Image>('imgStreet').skin;

@@ -21,7 +21,7 @@ const DIALOG = 'StochasticRechargeMain';
 const pathOf = (part: string) => RPPathMgr.p2(RPPathMgr.prePath(eFnId.StochasticRecharge), part);
 const isLit = (part: string) => RPMgr.isShow(pathOf(part));
 
-it("opens the top-up, gives the reward once the day's sum is paid, and sets a new sum the next day", async () => {
+it("opens the top-up screen, gives the reward once the day's sum is paid, and sets a new sum the next day", async () => {
   const { player } = await game({ player: { level: 15, items: { [eItem.ZhaoMuQuan]: 0 } }, open: 'MainCityView' });
   SdkPlatform.instance = new SdkForTest();
   const isShown = () =>

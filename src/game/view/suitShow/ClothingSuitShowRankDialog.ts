@@ -10,7 +10,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CommonTagBtn5 } from '../common/item/CommonTagBtn5';
 import { ClothingSuitShowRankItem } from './item/ClothingSuitShowRankItem';
 
-/** Index of the tab for the last theme. */
+/** Index of the tab for the previous theme. */
 const LAST = 1;
 
 export class ClothingSuitShowRankDialog extends BaseMediator<ClothingSuitShowRankDialogUI> {

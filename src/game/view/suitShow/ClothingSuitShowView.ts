@@ -38,7 +38,9 @@ import { fillSeats } from './seats';
 
 declare global {
   interface NewsBodies {
-    /** Makes an open dialog for a slot show its suit again. The dialog calls this function afterwards. */
+    /**
+     * Tells an open dialog for a slot to show the slot's suit again, and then to call the function that is sent along.
+     */
     [NotifyName.Clothing_Suit_Show_Clothes]: () => void;
   }
 }
@@ -171,7 +173,10 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
 
   // ---- income
 
-  /** Returns how many items the theme earns in a minute without any suits. Includes the player's bonus from destiny. */
+  /**
+   * Returns how many items the player earns in a minute with this theme and no suits. Includes the bonus bought in
+   * destiny (天命).
+   */
   private baseOf(themeId: number) {
     return this.show.getBase(themeId) + DestinyProxy.re.getPrivigeNum(eDestinyPrivigeEffect.Privige12);
   }

@@ -83,7 +83,10 @@ class FashionShowCtrl extends RPFnCtrl {
   }
 }
 
-/** Returns how many items a minute the best suits could add. For the free slot, ignores suits that match the theme. */
+/**
+ * Returns how many items a minute the player's best suits could add. Suits that match the theme only count in the slots
+ * for the theme.
+ */
 function bestExtra(): number {
   const types = show().getCurClothingSuitShowSuitTypeRefIds();
   const own = DressProxy.re.getMySuit();

@@ -38,7 +38,7 @@ const gives = (who: Player, { clothingRefIds }: ClothingSuitRef) =>
     clothingRefIds.map((refId) => [refId, 1]),
   );
 
-it('puts the best suits on show, and pays the income that the screen shows once, up to a limit', async () => {
+it('puts the best suits on show, and pays the shown income only once and up to a limit', async () => {
   const [own, other] = [cheapest(true), cheapest(false)];
   gives(player.record, own);
   gives(player.record, other);
@@ -98,7 +98,7 @@ it('earns items from the moment when the feature opens, even without suits', asy
   expect(await collected()).toBe(60 * income);
 });
 
-it('adds the bonus from destiny only to income after its purchase', async () => {
+it('adds a bonus bought in destiny only to income that is earned afterwards', async () => {
   const own = cheapest(true);
   gives(player.record, own);
   player.record.level = 12;

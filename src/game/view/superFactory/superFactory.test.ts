@@ -246,7 +246,7 @@ it("doesn't change a rival on the street when another factory of this rival is r
   expect([seen()?.name, seen()?.plunderedCount]).toEqual([name, 0]);
 });
 
-it('refuses invalid requests, and takes neither diamonds nor attempts for them', async () => {
+it('refuses invalid requests without using up diamonds or attempts', async () => {
   const { it: socket } = SocketClient;
   const team = strongest(productionTeam);
   const start = (talentRefId: number[], refId = CAKES, productId: number = eItem.GOLD) =>

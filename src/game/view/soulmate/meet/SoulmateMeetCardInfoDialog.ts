@@ -1,4 +1,6 @@
-/** Dialog for a soulmate card that the player owns: picture, levels to read, and bonuses. */
+/**
+ * Dialog for a soulmate card that the player owns: its picture, its levels with their story scenes, and its bonuses.
+ */
 import { ItemRefMgr } from '../../../../core/config/ItemRefMgr';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
@@ -124,7 +126,7 @@ export class SoulmateMeetCardInfoDialog extends BaseMediator<SoulmateMeetCardInf
 
   // ---- second picture
 
-  /** Offers to unlock the second picture after the player has read all levels. */
+  /** Offers to unlock the card's second picture after the player has read the story scenes of all levels. */
   private onColorEgg() {
     const { card } = this;
     const { unlockedLevel, level } = card.data;

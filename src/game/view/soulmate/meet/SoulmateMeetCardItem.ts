@@ -1,4 +1,4 @@
-/** List entry for a soulmate card. Shows how many levels have been read, or the price. */
+/** List entry for a soulmate card. Shows the card's level, and its price until the player owns it. */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SoulmateMeetCardItemUI } from '../../../../gen/ui/ui/soulmateMeet/SoulmateMeetCardItemUI';

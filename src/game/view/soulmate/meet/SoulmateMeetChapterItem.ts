@@ -70,7 +70,7 @@ export class SoulmateMeetChapterItem extends SoulmateMeetChapterItemUI {
     }
   }
 
-  /** Plays the story scene of this level. Raises the card's level if the player hasn't read it before. */
+  /** Plays the story scene of this level. Raises the card's level if the player reads the scene for the first time. */
   private async read(isKnown: boolean) {
     await DialogueRefMgr.it.loadDialogueCardRef();
     if (PlotUtil.isPlaying) return;

@@ -1,4 +1,7 @@
-/** Dialog that shows the reward for reading a level of a soulmate card. */
+/**
+ * Dialog that shows the reward for a level of a soulmate card. The player gets it after reading the level's story
+ * scene.
+ */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { SoulmateMeetRewardDialogUI } from '../../../../gen/ui/ui/soulmateMeet/SoulmateMeetRewardDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';

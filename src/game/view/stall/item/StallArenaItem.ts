@@ -1,6 +1,6 @@
 /**
- * Panel for the stalls (摆摊) of the own server or for the cross-server market: shows what stalls earn there, and opens
- * them.
+ * Panel for the stalls (摆摊) of the own server or for the cross-server market: shows what the stalls there earn, and
+ * opens the screen with them.
  */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';

@@ -1,7 +1,4 @@
-/**
- * Round gauge for one of the player's teams at a stall (摆摊): how much it has earned, compared with its income until the
- * end.
- */
+/** Round gauge for one of the player's teams at a stall (摆摊): how much of its total income it has already earned. */
 import { Minute, Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

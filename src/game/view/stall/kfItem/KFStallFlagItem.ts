@@ -3,9 +3,9 @@ import { Lang } from '../../../../core/text/Lang';
 import { KFStallFlagItemUI } from '../../../../gen/ui/ui/stall/kfItem/KFStallFlagItemUI';
 
 export interface Flag {
-  /** 1: opponent, 2: the player, 3: enemy who has taken a stall of the player. */
+  /** Who has a team at the stall. 1: an opponent, 2: the player, 3: an enemy who has taken a stall from the player. */
   type: 1 | 2 | 3;
-  /** How many such players are at the stall. The flag shows no number if this is missing. */
+  /** How many opponents or enemies are at the stall. If this is missing, the flag shows no number. */
   value?: number;
 }
 

@@ -43,12 +43,13 @@ export const seatsText = ({ count, ref }: KFStallVO) => `${count}/${ref.maxPlaye
 export const holderName = (seat: KFStallPointVO | undefined) =>
   seat?.isPlayers ? serverTag(seat.serverId) + seat.playerName : Lang.c98;
 
-/** Shows how long a slot is still held. After that, shows or calls `ended`. */
+/** Counts down the time for which a slot is still held. Then shows `ended`, or calls it if it is a function. */
 export const countSeat = (label: Label, end: number | (() => number), ended: string | (() => unknown) = '') =>
   countDown(label, end, ended, (left) => TimerUtils.leftTime1(left, 'hh:mm:ss'));
 
 /**
- * Shows the keeper beside a piece of furniture, or hides both. Doesn't load the keeper again if he is already there.
+ * Shows the keeper of free slots (神秘摊主) beside a piece of furniture, or hides both. Doesn't load the keeper again if he
+ * is already there.
  */
 export function showKeeper(
   box: Node,
