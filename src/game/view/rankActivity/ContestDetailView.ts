@@ -40,9 +40,9 @@ const OWN = 148;
 const OPENED = { list: 670, podium: 316 };
 /** Distance of the podium from the bottom edge while the list is closed, in layout pixels. */
 const CLOSED_PODIUM = 127;
-/** Centre of the glitter's frames, in pixels from their top left corner. */
+/** Centre of each picture of the glitter animation, in pixels from its top left corner. */
 const MIDDLE = 80;
-/** Numbers that mark the player's own rank and the podium in log messages about missing guild emblems. */
+/** In log messages about missing guild emblems, these numbers stand for the player's own rank and the podium. */
 const [OWN_BADGE, PODIUM_BADGE] = [1, 2];
 
 /** The player's own rank or, in a contest between guilds, the rank of their guild. */
@@ -50,7 +50,7 @@ export interface OwnPlace {
   /** -1 if there is no rank yet. */
   rank: number;
   score: string;
-  /** Highest value that the player ever had. Empty if the contest doesn't show it. */
+  /** The player's highest value ever, such as their highest power. Empty if the contest doesn't show it. */
   most?: string;
   player?: CommonRankVO | CommonMyRankVO | null;
   guild?: { name: string; president: string; badgeRefId: number };
@@ -73,7 +73,7 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
   /** Requests the leaderboard from the server. */
   protected abstract fetch(): void;
 
-  /** Shows or hides the badge of the packs' button, a parcel on a string. The badge belongs on the parcel. */
+  /** Shows or hides the badge on the button for packs, and places it on the parcel in the button's picture. */
   protected markPacks(hasFreeOne: boolean) {
     RPMgr.setIcon(hasFreeOne, this.view.btnGift, null, { right: -4, top: 120 });
   }

@@ -26,7 +26,7 @@ declare global {
 /** Vertical position of the milestones' button, in layout pixels. In guild contests, another button is above it. */
 const STAGE_BUTTON = { guild: 457, player: 356 };
 
-/** Data that the server adds to the player's own rank. `dyExtInfo` is their highest value so far. */
+/** Data that the server adds to the player's own rank. `dyExtInfo` is their highest value ever, such as power. */
 interface Besides {
   dyExtInfo?: string;
   guildName?: string;

@@ -71,7 +71,8 @@ export class DyRankActivityNewView extends BaseTabMediator<DyRankActivityNewView
   private shown: HubPage[] = [];
 
   /**
-   * Callers count tabs as in `rankHubPages()`, which includes hidden ones. For a hidden tab, this opens the first one.
+   * Callers count hidden tabs, too, as `rankHubPages()` does. If they ask for a hidden tab, the first visible one
+   * opens.
    */
   override dealArgs(args?: Partial<TabArgs>) {
     const asked = rankHubPages();
@@ -132,8 +133,8 @@ export class DyRankActivityNewView extends BaseTabMediator<DyRankActivityNewView
   }
 
   /**
-   * Shows a badge on the first tab if one of the contests has a badge, on this server or across servers.
-   * It can't use the badge of the whole screen, because the other tabs also switch that one on.
+   * Shows a badge on the first tab if a ranking contest has one, including cross-server contests.
+   * The badge of the whole screen can't be used here, because the other tabs also switch it on.
    */
   private showContests() {
     const own = DyRankActivityProxy.re.getActivitySorted();

@@ -63,7 +63,8 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     view.btnClaim.on(NodeEvent.Tap, this, this.claim);
     const ended = () => {
       view.lbLeft.text = Lang.p181;
-      // No tab is selected yet if the contest was over when the screen opened. `onInitUI` then loads the ranks.
+      // If the contest was over when the screen opened, this runs before a tab is selected. `onInitUI` then loads the
+      // leaderboard.
       if (this.selected >= 0) this.fetch();
     };
     countDown(view.lbLeft, () => state.info?.endTime ?? 0, ended, timeText);

@@ -53,7 +53,7 @@ export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardView
   private showMilestones() {
     const [{ activityId }, stages, score] = this.getArgs<'KFChallengeRankStageRewardView'>();
     const claimed = RankStageRewardProxy.re.getIds(activityId);
-    // Not loaded yet: the reply was about another contest.
+    // The reply may be about another contest, while the claimed milestones of this contest haven't loaded yet.
     if (!claimed) return;
     const milestones = stages.map((stage) => ({
       activityId,

@@ -41,7 +41,7 @@ class DyRankActivityCtrl extends RPBaseCtrl {
     checkDream: [savedKey(CommonName.Dream), shopNews(eShopId.ColouredGlaze), itemCount(eItem.DOLLAR)],
     removeActivityRp: [activityEnd(CmdEnumActivityType.RankActivity)],
   };
-  /** True if the player has opened the dream suits since the client started. Stays true if another player logs in. */
+  /** True if the dream suits' screen was opened since the client started. Stays true if another player logs in. */
   private _hasEnteredDream = false;
   /** Ids of the contests whose claimed milestones are being loaded. */
   private readonly asked = new Set<string>();
@@ -73,12 +73,12 @@ class DyRankActivityCtrl extends RPBaseCtrl {
     return RPPathMgr.p2(this.getRPPathListItem(activityId), REWARD);
   }
 
-  /** Path of the badge for a rank's reward. Contests that another feature shows have a path outside of this feature. */
+  /** Badge path for the reward of a rank. It begins with this feature, unless another feature shows the contest. */
   getRPPathReward({ activityId, isShow }: DyRankActivityVO) {
     return isShow ? this.getRPPathGift(activityId) : RPPathMgr.p2(activityId, REWARD);
   }
 
-  /** Path of the badge for milestones. Contests that another feature shows have a path outside of this feature. */
+  /** Badge path for milestones. It begins with this feature, unless another feature shows the contest. */
   getRPPathRankStage(activityId: string) {
     const isElsewhere = DyRankActivityProxy.re.getDyRankActivityVO(activityId)?.isShow === false;
     return RPPathMgr.p2(isElsewhere ? activityId : this.getRPPathListItem(activityId), STAGE);
@@ -115,7 +115,7 @@ class DyRankActivityCtrl extends RPBaseCtrl {
     this.toggle(isOn, this.getRPPathReward(state));
   }
 
-  /** Sets the badge of the contest that belongs to the observatory (观星). Only the observatory's screen shows it. */
+  /** Sets the badge of the observatory's ranking contest (观星), which only the observatory's own screen shows. */
   private showAtObservatory(isOn: boolean) {
     const settingsOf = (activity: DynamicActivityVO) => activity.rows('observatoryConfigRef')[0];
     const activities = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.observatory);

@@ -67,7 +67,7 @@ it('opens from the button and the banner in the city, and at the tab that a link
   await player.choose('listData', 0);
   expect([player.screen, player.text('titleName')]).toEqual([HUB, '有奖冲榜']);
   await player.close();
-  // The screen may still show one contest when another one is opened.
+  // The screen can be opened for another contest while it still shows the first one.
   await player.open(DETAIL, [race]);
   await player.open(DETAIL, [DyRankActivityProxy.re.getDyRankActivityVOByType(17)]);
   expect(player.text('titleName')).toBe('招贤冲榜');
@@ -87,7 +87,7 @@ it("keeps the player's own rank at the bottom when the window is resized", async
   expect([y + height, height]).toEqual([ScreenAdapter.contentH, 148]);
 });
 
-it("doesn't cover the buttons after the list of ranks was opened and closed", async () => {
+it('keeps the buttons usable after the list of ranks was opened and closed', async () => {
   await gain(5_000);
   await player.open(DETAIL, [race]);
   await player.tap('btnArrow');

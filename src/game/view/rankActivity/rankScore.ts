@@ -6,7 +6,7 @@ import { StageRefMgr } from '../../../model/mainline/config/StageRefMgr';
 import type { RankActivityRef } from '../../../model/rankActivity/rankActivityTables';
 import { CmdRankType } from '../../../runtime/net/protocol/enums';
 
-// Types of contests: the score is a story stage, or charm.
+// Types of ranking contests in which the score is a story stage, or the player's charm.
 const STORY = 18;
 const CHARM = 25;
 

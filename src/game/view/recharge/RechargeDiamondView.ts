@@ -48,7 +48,7 @@ const pages: readonly Page[] = [
   { view: SoulJadeView, isOn: () => !SdkUtils.hideRecharge },
 ];
 
-/** Makes a tab for the first open activity of a type. The others have dialogs and badges of their own. */
+/** Makes a tab for the first open activity of a type. Other activities of this type have dialogs of their own. */
 function offerPage(view: Page['view'], proxy: () => { findFirstOpenActivity(): { activityId: string } | null }): Page {
   const find = () => proxy().findFirstOpenActivity();
   return { view, isOn: () => !!find(), badge: () => find()?.activityId };

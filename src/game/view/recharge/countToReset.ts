@@ -1,4 +1,4 @@
-/** Countdown until a pack can be bought again. This is possible every day or every week. */
+/** Countdown until a daily or weekly pack can be bought again. */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { Label } from '../../../engine';
@@ -11,7 +11,7 @@ const nextReset: Readonly<Record<number, () => number>> = {
 };
 
 /**
- * Shows the countdown in a label. When it ends, calls `ask` to load the packs, and starts the next one.
+ * Counts down in a label until the pack can be bought again. Then calls `ask` to load the packs, and starts anew.
  * Hides the label if the pack can never be bought again.
  */
 export function countToReset(label: Label, resetType: number, ask: () => unknown) {

@@ -57,7 +57,7 @@ describe('top-up screen', () => {
     expect([tabs(), player.text('titleName')]).toEqual([[diamondsRecharge], '钻石充值']);
   });
 
-  it('opens on the diamonds if a link leads to them', async () => {
+  it('opens the tab for diamonds if a link leads there', async () => {
     GetWayMgr.it.pushMediatorOfId(eGetWay.RECHARGE_DIAMOND, 'MainCityView');
     await player.wait(500);
     expect(player.text('titleName')).toBe('钻石充值');

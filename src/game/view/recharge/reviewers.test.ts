@@ -17,7 +17,7 @@ const asksForMoney = () => [...within(stage)].some((node) => /￥|充值|累充/
 /** Tabs of the open screen, except for the first one. */
 const tabs = () => [...within(stage)].find((node): node is Tab => node instanceof Tab && isShown(node))?.items.slice(1);
 
-it('shows no real-money price and no word about payments on any screen with a link', async () => {
+it('shows no real-money price and no word about payments on any screen that a link opens', async () => {
   vi.spyOn(SdkUtils, 'hideRecharge', 'get').mockReturnValue(true);
   const { player } = await game({ open: 'MainCityView', player: { level: 25 } });
   const priced = new Set<string>();

@@ -1,4 +1,7 @@
-/** Tab page of the top-up screen with the payment rewards (充值有礼). Each activity has a page of its own. */
+/**
+ * Tab page of the top-up screen for the payment rewards (充值有礼). Lists the current activities, and shows the rewards of
+ * the selected one.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { hearChoices } from '../../../core/util/listBinding';

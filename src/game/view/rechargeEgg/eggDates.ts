@@ -1,4 +1,4 @@
-/** Returns the text with the first and last day of the payment multiplier (充值扭蛋). */
+/** Text with the first and last day of the payment multiplier (充值扭蛋). */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';

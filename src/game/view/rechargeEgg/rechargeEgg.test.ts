@@ -52,7 +52,7 @@ it('multiplies the diamonds of the next payment by the factor of the drawn ball'
   expect([player.owns(eItem.DIAMONDS) - before, re.curBallId]).toEqual([120, 0]);
 });
 
-it('charges diamonds once the free changes of the day are used up', async () => {
+it('charges diamonds for new balls once the free ones of the day are used up', async () => {
   const { player, server } = await game({ player: { level: 9, items: { [eItem.DIAMONDS]: 70 } }, open: SCREEN });
   for (const price of ['0', '0']) {
     expect(player.text('lbPrice')).toBe(price);
@@ -79,7 +79,7 @@ it('waits with the pop-up until the player is back in the city', async () => {
   expect(player.screen).toBe('WelfareRechargeEggLoginView');
 });
 
-it('lets the next pop-up follow, unless the player accepts the invitation', async () => {
+it('opens the next pop-up if the player closes the invitation, but not if they accept it', async () => {
   const { player } = await game({ player: { level: 9 }, open: 'MainCityView' });
   const goesOn = vi.fn();
   EventCenter.ED.on(NotifyName.ACTIVITY_VIEW_CLOSE, goesOn, goesOn);

@@ -22,7 +22,7 @@ declare global {
 
 /** Type of red packets for all players of the server. */
 const WORLD = 1;
-/** Length of the animation, in milliseconds. */
+/** Length of the animation that opens the packet, in milliseconds. */
 const OPENING = 2 * Second;
 
 export class RedpacketGrabInfoDialog extends BaseMediator<RedpacketGrabInfoDialogUI> {

@@ -23,7 +23,7 @@ export class WidgetRedpacket extends WidgetRedpacketUI {
         CmdCode.RedPacketList,
         CmdCode.RedPacketTakeReward,
         CmdCode.RedPacketSendBc,
-        // At midnight, the player can take new shares.
+        // Also arrives at midnight, when the player can take new shares.
         CmdCode.RedPacketPlayerInfo,
         CmdCode.RedPacketPersonalList,
         CmdCode.RedPacketSend,

@@ -9,7 +9,10 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 export const packetsPath = () => RPPathMgr.p2(RPPathMgr.prePath(eFnId.Redpacket), 'info');
 
 class RedPacketFn extends RPBaseFn {
-  /** Packets expire without a notification. Returning false repeats the check when a screen for red packets opens. */
+  /**
+   * Returns false so that the check runs again when a screen for red packets opens, because packets expire without a
+   * notification.
+   */
   protected override onCheck() {
     this.toggle(RedPacketProxy.re.getMinCount() > 0, packetsPath());
     return false;

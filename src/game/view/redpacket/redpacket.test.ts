@@ -34,7 +34,10 @@ async function giver(name: string) {
   return info[0].uniqueId;
 }
 
-/** Opens a red packet. Only the icon in the city announces it, because it must not interrupt the player. */
+/**
+ * Checks that a new red packet doesn't interrupt the player, but only shows on the icon in the city. Then opens the
+ * packet.
+ */
 async function open(uniqueId: number) {
   expect([player.screen, player.sees('boxCount')]).toEqual(['MainCityView', true]);
   await player.open('RedpacketReceiveDialog', RedPacketProxy.re.findRedpacketReceived(uniqueId));

@@ -6,7 +6,7 @@ import { RewardRecoveryItemUI } from '../../../gen/ui/ui/rewardRecovery/RewardRe
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemBox } from '../item/item/ItemBox';
 
-/** Names to show for features of which only a part gives daily rewards, by the id of the feature. */
+/** Names, by feature id, that replace the feature's own name if only a part of it gives daily rewards. */
 const names: Record<number, string> = { [eFnId.achieve]: '每日任务' };
 const A_ROW = 4;
 const CELL = 136;

@@ -35,7 +35,7 @@ it("gives back rewards of the last days that the player didn't claim, but no oth
   await player.leave();
   await player.wait(5 * Day);
   await player.enter('tester');
-  // Players who are offline get no rewards for online time. Other rewards are lost after three days.
+  // Missed rewards are kept for three days. There are none for online time, because the player was offline.
   expect(owed()).toEqual([[eFnId.giftExpress, 3]]);
   await player.open('RewardRecoveryDialog');
   expect([player.text('lbDays'), isLit(eFnId.rewardRecovery)]).toEqual(['可找回天数:3', true]);

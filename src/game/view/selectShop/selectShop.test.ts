@@ -57,7 +57,7 @@ it('sells a pack once all its items are chosen, and closes the screen when the a
   expect(player.screen).not.toBe('SelectShopView');
 });
 
-it('fits the frame to the packs when the phone is turned', async () => {
+it('keeps the height of the frame around the packs when the phone is turned', async () => {
   const { player } = await game({ player: { level: 12 }, open: 'MainCityView' });
   GetWayMgr.it.pushMediatorOfId(eGetWay.SelectShop);
   await player.wait(1500);

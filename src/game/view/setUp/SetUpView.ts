@@ -32,7 +32,7 @@ import { once, SdkPlatform } from '../../../sdk/SdkPlatform';
 import { openAgreementAddress, showPreDesc } from '../login/agreementPages';
 
 /**
- * Editions of the game that switch to another platform account on the login screen. The others do so on this screen.
+ * Editions of the game in which the login screen switches the platform account. In other editions, this screen does so.
  */
 const switchingLater: readonly eWebsiteType[] = [
   eWebsiteType.external_test_nlhk,

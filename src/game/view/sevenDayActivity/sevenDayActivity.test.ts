@@ -77,7 +77,7 @@ it('sells packs up to their limit, and keeps later days closed', async () => {
   await expect(re.sendCmdSevenDayActivityPurchaseGiftReqMsg(activityId, 201)).rejects.toBeTruthy();
 });
 
-it('opens a day at midnight, stops counting after the seventh, and begins again two days later', async () => {
+it('opens the next day at midnight, stops counting tasks after day seven, and restarts two days later', async () => {
   await player.open(SCREEN);
   await player.wait(Day);
   const state = () => SevenDayActivityDyProxy.re.getSevenDayVO();
@@ -89,7 +89,7 @@ it('opens a day at midnight, stops counting after the seventh, and begins again 
   server.count(player.record, 'hire', 500);
   await player.wait(1000);
   expect(Number(state().getCmdCommonTaskInfo(112)?.progress)).toBe(0);
-  // Tasks have no links any more, because the festival no longer counts them.
+  // Tasks no longer link to other screens, because their progress doesn't count any more.
   expect(leadsOn()).toBe(false);
   const old = state().getActivityId();
   const dress = () =>

@@ -9,7 +9,7 @@ import { CmdRedPointType } from '../../../runtime/net/protocol/enums';
 
 const { sevenDayActivity } = eFnId;
 
-/** Checks nothing by itself, because the controller below switches the badge after each push and reply. */
+/** This check does nothing, because the controller below sets the badge after each push and reply. */
 class SevenDayActivityFn extends RPBaseFn<SevenDayActivityCtrl> {
   protected override onCheck() {
     return true;

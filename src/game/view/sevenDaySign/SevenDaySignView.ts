@@ -30,7 +30,9 @@ export class SevenDaySignView extends BaseMediator<SevenDaySignViewUI> {
     SevenDaySignProxy.re.sendCmdSevenDaySignInfoReqMsg();
   }
 
-  /** Uses `onAny` instead of `drawsAt`, so that the selected day stays when another screen has covered this one. */
+  /**
+   * Doesn't use `drawsAt`, which would also refresh the screen when another screen closes, and change the selected day.
+   */
   protected override readonly reactions = onAny([CmdCode.SevenDaySignInfo, CmdCode.SevenDaySign], () => this.refresh());
 
   private get cells() {

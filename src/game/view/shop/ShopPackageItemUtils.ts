@@ -1,4 +1,4 @@
-/** Shows packs of other features in the item shop's list entry. A pack is free, or costs items or real money. */
+/** Shows a pack's items and its price in a list entry. A pack is free, or costs items or real money. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';

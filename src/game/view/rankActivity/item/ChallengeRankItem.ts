@@ -9,7 +9,7 @@ import { CmdRankType } from '../../../../runtime/net/protocol/enums';
 import { showRank } from '../../common/showRank';
 import { scoreOf } from '../rankScore';
 
-/** Marks this list in log messages about missing guild emblems. */
+/** In log messages about missing guild emblems, this number stands for the ranks below the podium. */
 const ROW = 4;
 
 export class ChallengeRankItem extends ChallengeRankItemUI {

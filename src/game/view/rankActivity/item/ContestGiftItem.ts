@@ -28,7 +28,7 @@ export interface ContestPack {
 
 /** Milliseconds in which an entry slides into the list. */
 const COMES_IN = 200;
-/** Milliseconds by which each entry starts later than the one above it. */
+/** Milliseconds after which the next entry starts to slide in. */
 const EACH_LATER = 30;
 
 export abstract class ContestGiftItem extends ShopPackageItemUI {

@@ -13,7 +13,7 @@ import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { dyRankActivityCtrl } from '../dyRankActivityCtrl';
 import { ownScore, scoreOf, valueName } from '../rankScore';
 
-/** Marks the leader of a contest in log messages about missing guild emblems. */
+/** In log messages about missing guild emblems, this number stands for the leader of a contest. */
 const LEADER = 3;
 
 export class DyRankActivityItem extends DyRankActivityItemUI {

@@ -20,7 +20,7 @@ export interface Tier {
   row: RankRewardRef;
   /** Type of the contest. Used to look up `wealth` if that is missing. */
   type: number;
-  /** Wealth that these ranks add. The wealthiest player gets the title of spokesman (代言人). */
+  /** Wealth that players earn with these ranks. The wealthiest player gets the title of spokesman (代言人). */
   wealth?: number;
   /** Text for the range of ranks. If missing, it is made from `row`, such as 第4~10名 (ranks 4 to 10). */
   place?: string;
@@ -28,11 +28,11 @@ export interface Tier {
   holder?: CommonRankVO;
   /** True if guilds compete. Then presidents get one reward, and the other members another one. */
   isGuild?: boolean;
-  /** Id of the title for the winners' banquet (名流宴), or 0. */
+  /** Id of the title that the winner has at the winners' banquet (名流宴), or 0 if there is none. */
   banquetTitle?: number;
 }
 
-/** Marks these list entries in log messages about missing guild emblems. */
+/** In log messages about missing guild emblems, this number stands for the list of rewards. */
 const HOLDER = 2;
 const COLUMNS = 5;
 const CELL = 118;

@@ -10,7 +10,7 @@ import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 
 const { Diamond, DoubleDiamond, soulJadePay } = CmdPayType;
 const EXTRA_WIDTH = 80;
-/** Distance of the price from the bottom edge, in layout pixels: alone, or above the list price. */
+/** Distance of the price from the bottom edge, in layout pixels. It is raised if the list price is shown below it. */
 const BOTTOM = { alone: 28, raised: 40 };
 
 export class RechargeDiamondItem extends RechargeDiamondItemUI {

@@ -22,7 +22,8 @@ export class DiamondView extends ProductPage {
 
   /**
    * Loads the ball that multiplies the next payment (充值扭蛋).
-   * The server then also reports the draws of other players. This ends that, unless the screen that shows them is open.
+   * After this request, the server also sends the draws of other players. Stops that unless the screen that shows them
+   * is open.
    */
   private async askForBall(activityId: string) {
     await DyRechargeEggProxy.re.requestRechargeEggInfo(activityId);

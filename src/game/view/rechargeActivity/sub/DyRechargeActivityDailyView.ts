@@ -5,7 +5,7 @@ import { onAny } from '../../../../framework/Mediator';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { DyRechargeActivityCommonView } from './DyRechargeActivityCommonView';
 
-/** Config type of activities that count money. Others count VIP experience. */
+/** Type of activities that count the money paid. Other types count VIP experience. */
 const MONEY = 2;
 
 export class DyRechargeActivityDailyView extends DyRechargeActivityCommonView {

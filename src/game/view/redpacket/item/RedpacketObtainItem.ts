@@ -11,7 +11,7 @@ export class RedpacketObtainItem extends RedpacketBaseItem {
   constructor() {
     super();
     this.head.visible = false;
-    // These entries have one more line of text than the others.
+    // Unlike other list entries for red packets, these have a line that says where players get the packet.
     this.lbWay.visible = true;
     this.lbDesc.y = 52;
     this.lbFact.y = 112;

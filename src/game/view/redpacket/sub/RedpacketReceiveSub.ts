@@ -1,4 +1,6 @@
-/** Tab page with all red packets (红包) that were given out. Those with a share for the player come first. */
+/**
+ * Tab page with all red packets (红包) that were given out. Packets from which the player can take a share come first.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { onAny } from '../../../../framework/Mediator';
 import { RedpacketReceiveSubUI } from '../../../../gen/ui/ui/redpacket/RedpacketReceiveSubUI';

@@ -16,7 +16,7 @@ import {
 import { ChoiceItem } from './ChoiceItem';
 
 const PER_LINE = 4;
-/** Height of a tier with one line of items, and of each further line, in layout pixels. */
+/** Height of this list entry with one line of items, and height of each further line, in layout pixels. */
 const [HEIGHT, LINE] = [216, 134];
 const CELL = 128;
 

@@ -14,8 +14,8 @@ import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { showReward, showState, stillCounts, targetOf } from '../../activity/claimRow';
 
 /**
- * A task with its data row. The list is filled over several frames, so it keeps tasks that `SevenDayVO` drops
- * meanwhile.
+ * Task and its data row. The list keeps both because it is filled over several frames, and `SevenDayVO` may drop the
+ * task meanwhile.
  */
 export interface SevenDayTaskRow {
   ref: SevenDayGoalTaskRef;
