@@ -94,7 +94,7 @@ async function until(isDone: () => boolean) {
   }
 }
 
-/** Waits until the login is complete or a dialog asks the player. */
+/** Waits until the login is complete, or until a dialog needs an answer from the player. */
 async function pass() {
   const before = entered;
   await until(() => entered > before || !!question);
@@ -172,7 +172,7 @@ it.each([CONFIG, CHECK, SERVERS])('offers to repeat the request %s if it gets no
   expect([serverName(), entered, count(path)]).toEqual(['临江城', 1, 1]);
 });
 
-it('repeats no failed login check after seven have failed', async () => {
+it('stops repeating the login check after seven failures', async () => {
   office.setMood(CHECK, 'down');
   await enter();
   await confirm();

@@ -59,14 +59,14 @@ const CONFIG_PAUSE = 500;
 const MOST_LIST_RETRIES = 3;
 const MOST_VERIFY_RETRIES = 6;
 const NOTICE_PREVIEW_DELAY = 2000;
-/** Milliseconds without an answer after which the player is asked to try again. The request itself waits longer. */
+/** Milliseconds to wait for an answer before the player is asked to try again. A later answer still counts. */
 const PATIENCE = 30_000;
 const TOKEN_EXPIRED = '206';
 
 export class LoginProcedure extends BaseManager implements Procedure {
-  /** Requests for the configuration since the login began, or since the player last chose to try again. */
+  /** Number of requests for the configuration since the login began, or since the player last chose to try again. */
   private getConfigCount = 0;
-  /** Repeated login checks since the web page was loaded. After too many, the player is asked to reload the page. */
+  /** How often a failed login check was repeated. After too many times, the player is asked to reload the web page. */
   private verifyLoginCount = 0;
   private isSuccessReceive = false;
   /** True while a dialog says that an answer is late. The answer may still arrive. */
@@ -119,7 +119,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
 
   private async initGameConfig() {
     LogEvent.getGameConfigJsonStart(true, String(this.getConfigCount++));
-    // A mini-game has already loaded the configuration, because it contains the address of the game's files.
+    // In a host app, the configuration is already loaded, because it contains the address of the game's files.
     const kept = Global.gameConfigDataTemp;
     Global.gameConfigDataTemp = null;
     if (kept && isParsed(kept)) return this.getGameConfigData();
@@ -191,8 +191,8 @@ export class LoginProcedure extends BaseManager implements Procedure {
   };
 
   /**
-   * Returns true if the answer can be ignored. The player may have started a slow platform login several times. After
-   * the first success, only another account matters.
+   * Returns true if the platform's answer can be ignored because an earlier one was successful. The player may have
+   * started several logins while the platform was slow. An answer with another account still counts.
    */
   private isRepeated(answer: SdkAnswer | null) {
     const openId = AccountManager.ins().getAccountInfo()?.openId;
@@ -236,7 +236,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     void this.verifyLogin();
   }
 
-  /** Has the operator backend check the login. `told` is the last error message, which isn't shown again. */
+  /** Asks the operator backend to check the login. `told` is the last error message, which isn't shown again. */
   private async verifyLogin(told = '') {
     const account = AccountManager.ins().getAccountInfo();
     if (!account || this.isVerified) return this.doLogin();
@@ -289,7 +289,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     this.ask(Lang.p523, () => {
       LogEvent.refreshGame();
       if (!host.isMiniGame) return Utils.reload();
-      // A mini-game has no web page to reload.
+      // In a host app, there is no web page to reload, so the login starts again.
       this.verifyLoginCount = 0;
       GameMgr.it.forceExitGame();
     });
@@ -327,8 +327,8 @@ export class LoginProcedure extends BaseManager implements Procedure {
   }
 
   /**
-   * Loads the account's roles again if that has failed before, and selects the server of the last login. Returns false
-   * if it fails again.
+   * Tries again to load the account's roles. Then selects the server of the last login, unless the player has chosen
+   * another one. Returns false if the roles still can't be loaded.
    */
   async refreshRoles(): Promise<boolean> {
     const accounts = AccountManager.ins();

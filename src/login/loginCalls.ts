@@ -28,7 +28,7 @@ export interface Verification {
   openId?: string;
   serverSign?: string;
   loginCheckTime?: number;
-  // Only if the login check also returns the server list, the roles and the notices
+  // These fields are only set if the login check also returns the server list, the roles and the notices.
   serverData?: Record<string, any>;
   playerData?: Record<string, any>;
   noticeData?: unknown;
@@ -85,7 +85,7 @@ export async function fetchServerList(account: AccountVO): Promise<ServerList> {
   return answer as ServerList;
 }
 
-/** Loads the account's roles. Returns an error reply like a list, because the login screen then tries again. */
+/** Loads the account's roles. Doesn't throw if it gets an error reply, because the login screen tries again. */
 export async function fetchRoleList(account: AccountVO): Promise<RoleList> {
   if (Global.isJuHeHouTai) return account.mockLoginServerHttpData();
   const { userType = 0, productCode = '', smallChannelSimpleName = '' } = GameConfig.gameConfig();

@@ -44,7 +44,7 @@ it.each([
   expect(ids()).toEqual(expected);
 });
 
-it("groups the player's own servers, the recommended ones, then the areas in the order of their best server", () => {
+it("shows the player's own servers first, then the recommended ones, then the areas in the order of their servers", () => {
   accounts.setServerList([
     server(3, { area: 'west' }),
     server(1, { area: 'east' }),

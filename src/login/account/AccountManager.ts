@@ -1,5 +1,5 @@
 /**
- * Data of the login, from before the client connects to a game server: the account, its roles, the server list, and the
+ * Data of the login before the client connects to a game server: the account, its roles, the server list, and the
  * chosen server.
  */
 import { Global } from '../../core/defs/Global';
@@ -38,7 +38,7 @@ export interface RoleList {
 
 const SERVER_KEY = 'serverid';
 const ROLES_FOUND = 200;
-/** Limit for following a merged server to its current one. If more steps are needed, the data leads in a circle. */
+/** Maximum number of merges to follow from a server to its current one. If there are more, the data has a loop. */
 const MOST_MERGES = 100;
 const { WaitOpen, Repair, Good, Full, Test } = EServerState;
 

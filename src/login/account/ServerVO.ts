@@ -45,7 +45,7 @@ export class ServerVO {
   readonly newStatus: EServerStatus;
   /** When the server opens or has opened, in milliseconds since 1970. */
   readonly openTime: number;
-  /** Group of the server list to which the server belongs. */
+  /** Name of the server's group in the server list. */
   readonly area: string;
   /** True if the account may enter while the server is being tested. */
   readonly testAccount: boolean;

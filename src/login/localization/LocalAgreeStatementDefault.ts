@@ -15,7 +15,7 @@ export class LocalAgreeStatementDefault extends LocalizationBase {
   }
 }
 
-/** Also ticks the box on the login screen, because the player has just accepted the same agreements. */
+/** Starts the platform's SDK. If the player has accepted the agreements, also ticks their box on the login screen. */
 function onConsent(isGiven: boolean) {
   if (isGiven) UserLocalStore.setAgreeStatementCheck(true);
   GameProcedure.sdkInit();

@@ -1,6 +1,4 @@
-/**
- * Shows the logo that the platform has configured for this package of the game. Without one, keeps the layout's logo.
- */
+/** Shows the logo that the platform has configured for this app package, or else the logo of the layout. */
 import type { Image } from '../../engine';
 import { GameConfig } from '../../runtime/boot/GameConfig';
 import { LocalizationBase } from './LocalizationBase';

@@ -1,6 +1,4 @@
-/**
- * Shows the logo that the platform has configured for loading. Keeps the old one while an app store reviews the game.
- */
+/** Shows the platform's logo while the game loads. Keeps the layout's logo while an app store reviews the game. */
 import type { Image } from '../../engine';
 import { GameConfig } from '../../runtime/boot/GameConfig';
 import { LocalizationBase } from './LocalizationBase';

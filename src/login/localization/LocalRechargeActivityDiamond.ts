@@ -2,7 +2,7 @@
 import { Lang } from '../../core/text/Lang';
 import { LocalRechargeActivityDefault } from './LocalRechargeActivityDefault';
 
-/** Kind of activities that count money. Others count VIP experience. */
+/** Value of `kind` for activities that count payments in yuan. Other activities count VIP experience. */
 const PAID = 2;
 
 export class LocalRechargeActivityDiamond extends LocalRechargeActivityDefault {

@@ -22,7 +22,7 @@ import { LocalRechargeVipExpDefault } from './LocalRechargeVipExpDefault';
 import { LocalUserCenterDefault } from './LocalUserCenterDefault';
 import { ResetIsSuccessReceiveDefault } from './ResetIsSuccessReceiveDefault';
 
-/** Class that sets up one control. Its single instance does the work. */
+/** Class whose single instance sets up one control. */
 interface Slot<View extends Node = any> {
   ins(): LocalizationBase<View>;
 }
@@ -126,12 +126,12 @@ export class Localization {
   static getAgreeStatement3 = (): number | undefined => Localization.LocalAgreeStatementIds[3];
   static getAgreeStatement4 = (): number | undefined => Localization.LocalAgreeStatementIds[4];
 
-  /** Returns whether the login counts as verified while the next check is running. */
+  /** Returns true if the login still counts as verified while it is checked again. */
   static resetIsSuccessReceive(isSuccess: boolean) {
     return Localization.ResetIsSuccessReceive.handle(isSuccess);
   }
 
-  // ---- game
+  // ---- after the login
 
   static showUserCenter(button: Node) {
     apply(Localization.LocalUserCenter, button);

@@ -3,7 +3,7 @@ import type { Node } from '../../engine';
 import { BaseManager } from '../../framework/BaseManager';
 
 export abstract class LocalizationBase<View extends Node = Node> extends BaseManager {
-  /** Replaces `handleNormal` while an app store's staff review the game. */
+  /** Called instead of `handleNormal` while an app store's staff review the game. */
   handleAudit(_view: View) {}
 
   handleNormal(_view: View) {}

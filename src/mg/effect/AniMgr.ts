@@ -8,9 +8,7 @@ export class AniMgr {
     return single(this);
   }
 
-  /**
-   * `name` is the path of a ".sk" file, or the name of an effect. If the file lacks the motion, its first one plays.
-   */
+  /** `name` is the path of a ".sk" file, or an effect's name. If `motion` doesn't exist, the first motion plays. */
   changeSpine(skeleton: Skeleton, name: string, motion = '') {
     const path = !name || name.endsWith('.sk') ? name : EffectHelper.spinePathPrefix.replace('%s', () => name);
     const play = () => {

@@ -73,7 +73,7 @@ export class EffectHelper {
     void playAtlases(list, parent, ended, { scale, ani, atlas });
   }
 
-  /** Calls `created` with the list of effects as soon as they are on the screen. */
+  /** Plays frame animations once. Calls `created` with them as soon as they are on the screen. */
   static async playOnceAtlasInstance(
     list: readonly EffectParams[],
     parent: Parent,
@@ -134,7 +134,7 @@ export class EffectHelper {
 
 const fill = (pattern: string, path: string) => pattern.replace('%s', () => path);
 
-/** Returns where to place a stamp so that its centre is at the given point. */
+/** Returns the position of a stamp effect (success or failure) whose centre has to be at the given point. */
 const stampAt = ({ x, y }: Point): Point => ({ x: x - 158, y: y + 33 });
 
 async function playSpines(

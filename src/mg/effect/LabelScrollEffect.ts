@@ -7,7 +7,7 @@ interface Roll {
   end: () => void;
 }
 
-/** Most steps from the old to the new number. Larger changes skip some values. */
+/** Maximum number of steps from the old to the new number. Larger changes skip some values. */
 const MOST_STEPS = 12;
 
 const rolls = new WeakMap<Label, Roll>();

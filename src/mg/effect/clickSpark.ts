@@ -7,7 +7,7 @@ const FILE = 'effect/click/dianji_kuai.sk';
 const spares: Skeleton[] = [];
 let isLoading = false;
 
-/** Shows a spark at a point of the top layer. The first one waits for its file; taps until then show none. */
+/** Shows a spark at a point of the top layer. The first call loads its file; calls during that time do nothing. */
 export async function showSpark({ x, y }: Point) {
   if (isLoading) return;
   let template = skeletonCache.get(FILE);

@@ -135,7 +135,7 @@ describe('a rolling number', () => {
     ['', 100, 0],
   ];
 
-  it('passes values in between, and stops at its old position', () => {
+  it('shows values in between while it rolls, and ends in its original position', () => {
     const labels = roll(150, 40);
     pass(600);
     const passed = Number(labels[0].text);

@@ -10,7 +10,7 @@ export class GuideUIMgr {
     return single(this);
   }
 
-  /** Sends "changed" with the ids of added or removed controls, and with true if the guide must react at once. */
+  /** Sends "changed" for added or removed controls, with their ids, and with true if the guide must react at once. */
   readonly events = new EventDispatcher();
   private readonly targets = new Map<number, GuideTarget>();
 
