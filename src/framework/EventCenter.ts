@@ -4,7 +4,7 @@ import { AppFacade } from './AppFacade';
 import type { Telling } from './news';
 
 export class EventCenter {
-  /** Dispatcher of all events. Use its methods `on`, `once`, `off` and `offAllCaller` to manage listeners. */
+  /** Dispatcher for the events of this class. Listeners use its methods `on`, `once`, `off` and `offAllCaller`. */
   static readonly ED = new EventDispatcher();
 
   /**

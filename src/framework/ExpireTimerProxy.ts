@@ -13,10 +13,7 @@ export interface ExpireEvent {
 
 interface Entry extends ExpireEvent {
   time: number;
-  /**
-   * Time when the event is sent. Same as `time`, or slightly later than now if `time` had already passed when the event
-   * was added.
-   */
+  /** Time when the event is sent: `time`, or a moment after the event was added if `time` had already passed. */
   due: number;
 }
 

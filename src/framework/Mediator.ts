@@ -23,10 +23,7 @@ export const reactTo = (reactions: Reactions, notification: Notification) =>
 
 const draws = new WeakSet<() => unknown>();
 
-/**
- * Runs a function that draws the screen, for several notifications. The function also runs when no other screen covers
- * this one any more.
- */
+/** Runs `draw` after each of these notifications, and when the screen is on top again. */
 export function drawsAt(names: readonly NewsName[], draw: () => unknown): Reactions {
   draws.add(draw);
   return onAny(names, draw);
@@ -70,7 +67,7 @@ export class Mediator<View = unknown> {
     return reactTo(this.reactions, notification);
   }
 
-  /** Runs the functions that were passed to `drawsAt`, without a notification. */
+  /** Called when the screen is on top again. Runs the functions that were passed to `drawsAt`. */
   drawAnew() {
     const reactions = Object.values(this.reactions as { [name: string]: () => unknown });
     for (const react of new Set(reactions)) if (draws.has(react)) react();

@@ -26,7 +26,7 @@ export class ObjPool {
   }
 }
 
-/** Base class of objects that can be used again. `onRecycle` must reset all fields. */
+/** Base class of objects that an object pool keeps for reuse. `onRecycle` must reset all fields. */
 export abstract class ObjPoolVO {
   abstract onRecycle(): void;
 

@@ -51,9 +51,9 @@ const NOWHERE = -10000;
 
 export class RPMgr {
   private static root = newBranch(null);
-  /** All paths that have been used, so that each is found with one look-up. */
+  /** All badge paths that have been used, so that each is found with one look-up. */
   private static paths = new Map<string, Branch>();
-  /** Paths to which each node is bound. The node shows its badge while any of these paths is on. */
+  /** Badge paths to which each node is bound. The node shows its badge while any of these paths is on. */
   private static bound = new WeakMap<Node, Set<Branch>>();
   private static icons = new WeakMap<Node, Image>();
 
@@ -71,7 +71,7 @@ export class RPMgr {
     for (const segment of RPMgr.paths.get(path)?.children.keys() ?? []) RPMgr.hideAll(`${path}.${segment}`);
   }
 
-  /** Returns true if the path or any path below it is on. */
+  /** Returns true if this badge path or any path below it is on. */
   static isShow(path: string) {
     return (RPMgr.paths.get(path)?.count ?? 0) > 0;
   }
@@ -252,7 +252,7 @@ function place(icon: Image, { x, y, right = -8, top = -8 }: BadgeOptions) {
   }
 }
 
-// A list uses its cells again for other rows, so the badges of the old row must go.
+// Removes the badges of the old row when a list reuses a cell for another row.
 engineHooks.rowChanged = (cell) => RPMgr.release(cell);
 
 function newBranch(parent: Branch | null): Branch {

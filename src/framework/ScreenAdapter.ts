@@ -29,7 +29,7 @@ export class ScreenAdapter {
    * it.
    */
   static footH = 0;
-  /** Factor from layout pixels to pixels of the stage. Divide by it to get a size that doesn't depend on the device. */
+  /** Factor from layout pixels to pixels of the stage. Always 1, because the stage is measured in layout pixels. */
   static scale = 1;
 
   /** Calculates all sizes from the proportions of the display. Width and height can have any unit. */

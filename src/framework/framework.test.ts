@@ -82,7 +82,7 @@ describe('events at a server time', () => {
     stage.step();
   };
 
-  it('are sent once at that time, unless they are removed before', () => {
+  it('sends an event once at its time, unless the event is removed before', () => {
     const proxy = new ExpireTimerProxy();
     const raised: unknown[] = [];
     for (const name of ['a', 'b', 'past']) EventCenter.ED.on(name, raised, (body) => raised.push([name, body]));
@@ -109,7 +109,7 @@ describe('events at a server time', () => {
     ]);
   });
 
-  it('are sent a few seconds late at most if the phone was in standby during the wait', () => {
+  it('sends an event at most a few seconds late if the phone was in standby during the wait', () => {
     const proxy = new ExpireTimerProxy();
     const raised: number[] = [];
     EventCenter.ED.on('refresh', raised, () => raised.push(TimerManager.getServerNowTime()));
@@ -192,7 +192,7 @@ describe('badges', () => {
     ]);
   });
 
-  it('remembers that a path is on even if no control is bound to it yet, and ignores destroyed controls', () => {
+  it('remembers that a badge path is on even if no control is bound to it yet, and ignores destroyed controls', () => {
     const gone = new Node();
     RPMgr.setNode(gone, 'RP_1');
     gone.destroy();
@@ -234,7 +234,7 @@ describe('a record created from a message', () => {
     }
   }
 
-  it('copies all fields, runs their setters, and keeps the initial values of other fields', () => {
+  it('copies all fields of the message, runs their setters, and keeps the initial values of other fields', () => {
     const gift = GiftVO.create(packs);
     expect([gift.activityId, gift.buyTime, [...gift.bought], '$typeName' in gift]).toEqual(['a1', 7, [[3, 2]], false]);
     expect(GiftVO.create().activityId).toBe('');

@@ -30,7 +30,7 @@ export type BodyOf<Name extends string> = Name extends keyof NewsBodies
   ? NewsBodies[Name]
   : NoLineInNewsBodies | undefined;
 
-/** Names of notifications that have no data for screens. */
+/** Names of notifications whose data has no type in `NewsBodies`. */
 export type PlainNews = Exclude<NewsName, keyof NewsBodies>;
 
 /** Arguments to pass after a notification's name: its data, then `Rest`. */

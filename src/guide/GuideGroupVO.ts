@@ -4,7 +4,7 @@ import { GuideNewProxy } from './GuideNewProxy';
 import { GuideNewRefMgr } from './GuideNewRefMgr';
 import { GuideVO } from './GuideVO';
 
-/** Events that can start the same group several times. */
+/** Events that can start the same group of guide steps several times. */
 const REPEATED = [EGuideTrigger.Obtain, EGuideTrigger.MainTaskEvent];
 
 export class GuideGroupVO {

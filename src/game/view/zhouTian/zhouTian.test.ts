@@ -12,7 +12,7 @@ import { game } from '../../../testing/game';
 const VIEW = 'ZhouTianMainView';
 const deeds = { visitor: 60, hire: 100, train: 50, recruit: 15, purchase: 10, wish: 20 } as const;
 
-it('gives the reward of each task once, and disappears from the city after the last one', async () => {
+it('gives the reward of each task once, and removes the button on the city screen after the last one', async () => {
   const { player, server } = await game({
     player: { level: 14, items: { [eItem.DIAMONDS]: 0 } },
     open: 'MainCityView',
@@ -42,7 +42,7 @@ it('gives the reward of each task once, and disappears from the city after the l
   expect(re.isOpen(eFnId.ZhouTian)).toBe(false);
 });
 
-it('closes when the activity ends', async () => {
+it('closes the screen when the activity ends', async () => {
   const { player } = await game({ player: { level: 14 }, open: 'MainCityView' });
   GetWayMgr.it.pushMediatorOfId(eGetWay.ZhouTian);
   await player.wait(300);

@@ -131,7 +131,7 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
     this.showCountries();
   }
 
-  /** Shows how to unlock the next sign, but only while the last unlocked sign is selected. */
+  /** Shows how to unlock the next zodiac sign, but only while the last unlocked sign is selected. */
   private showUnlock() {
     const next = this.signs.at(-1);
     const text = next ? ZodiacMgr.it.getZodiacUnLockTips(next.refId) : '';
@@ -140,7 +140,7 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
     lbUnlock.html = text;
   }
 
-  // ---- boards
+  // ---- boards of the selected sign
 
   private showCountries() {
     const sign = this.signs[this.signIndex];

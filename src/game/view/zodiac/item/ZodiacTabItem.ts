@@ -1,4 +1,4 @@
-/** Board of a zodiac sign for one country, with the points that the player can raise. */
+/** Board of a zodiac sign for one country. Raising its points strengthens the country's talents (staff members). */
 import { type Callback, runCallback } from '../../../../engine';
 import { ZodiacTabItemUI } from '../../../../gen/ui/ui/zodiac/item/ZodiacTabItemUI';
 import type { ZodiacPointRef } from '../../../../model/zodiac/ZodiacMgr';
@@ -8,7 +8,7 @@ import { ZodiacPointItem } from './ZodiacPointItem';
 
 export class ZodiacTabItem extends ZodiacTabItemUI {
   override $varName = 'ZodiacTabItem';
-  /** Called with the data row of a point when that point is selected. */
+  /** Called with a point's data row when the point is selected on this zodiac board. */
   clickCallBack: Callback | null = null;
   private board: ZodiacVO | null = null;
   private points: ZodiacPointItem[] = [];
