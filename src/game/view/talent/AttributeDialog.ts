@@ -29,7 +29,7 @@ export class AttributeDialog extends BaseMediator<AttributeDialogUI> {
       const value = (of: eAttributeType) => FightUtil.getTalentFightValue(talentRefId, of);
       const view = this.view.boxAttr.addChild(new AttrContentView());
       if (new FightAttrVO(type).isRate)
-        // A rate consists only of percentages, so all its values go into the group for percentages.
+        // Rates, such as the critical hit rate, have only percentages, so all their values go into that group.
         view.setData(
           type,
           [{}, fractions({ ...groups[0], ...groups[2] }), {}],
@@ -45,7 +45,7 @@ export class AttributeDialog extends BaseMediator<AttributeDialogUI> {
   }
 }
 
-/** Removes sources that add nothing. */
+/** Removes the sources that don't raise the attribute. */
 const given = (shares: Shares): Shares =>
   Object.fromEntries(Object.entries(shares).filter(([, values]) => values.some(Boolean)));
 

@@ -458,7 +458,9 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
 
   // ---- notifications
 
-  /** True if the player is improving the talent on another screen. When that screen closes, this one updates. */
+  /**
+   * True while the player improves the talent on a screen in front of this one. Updates wait until that screen closes.
+   */
   private get isCovered() {
     return ['TalentTrainingDialog', 'TalentFurtherDialog'].some((name) => this.facade.hasMediator(name));
   }

@@ -31,7 +31,10 @@ const STEP = 480;
 const SLIDE = 400;
 /** Distance in layout pixels from which a movement is a swipe and no longer a tap. */
 const DRAG = 30;
-/** Pages closer to the middle than `NEAR` have their full size. From `FAR` on, they are small. In layout pixels. */
+/**
+ * Distances of a page from the middle, in layout pixels. Pages have their full size up to `NEAR`, and are small from
+ * `FAR`.
+ */
 const [NEAR, FAR] = [200, 300];
 const [SMALL, PALE] = [0.85, 0.7];
 

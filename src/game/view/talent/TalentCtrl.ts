@@ -181,7 +181,7 @@ class TalentCtrl extends RPBaseCtrl {
 
   // ---- talent book and zodiac
 
-  /** Checks one talent's entry in the talent book, or all entries if there is no id. */
+  /** Updates the badge for one talent's entry in the talent book, or for all entries if there is no id. */
   checkBookRedPoint(talentRefId?: number) {
     if (!this.isOpen([eFnId.talentBook])) return;
     for (const country of COUNTRIES) {

@@ -91,7 +91,7 @@ export class TalentPotentialView extends BaseMediator<TalentPotentialViewUI> {
     return TalentStarMapRefMgr.it.getTalentStarMapRefById(mapId) as TalentStarMapRef;
   }
 
-  /** Returns true if the talent doesn't have enough stars of their own for this map. */
+  /** Returns true if this star map is locked, because the talent itself doesn't have enough stars. */
   private isLocked(mapId: number) {
     return this.mapOf(mapId).unlockStar > (this.talent?.star ?? 0);
   }

@@ -262,7 +262,8 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
   }
 
   /**
-   * If the player can pay for ten draws, shows a badge: on the button for this prize pool, on the arrows for the other.
+   * Shows a badge for each prize pool in which the player can pay for ten draws: on the draw button for the open pool,
+   * and on the arrows for the other pool.
    */
   private updateTenRP() {
     const { view, re } = this;

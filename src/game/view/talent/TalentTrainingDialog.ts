@@ -34,7 +34,9 @@ declare global {
 
 const { operate } = eAttributeType;
 const { left, right } = eBUILDING_DIRECTION;
-/** When the player follows a link to a source of medicines, a notification with this name closes this screen. */
+/**
+ * Name in the notification `CLOSE_TARGET`, which closes this screen when the player follows a link to get medicines.
+ */
 const SOURCES = 'TalentTrainingUseItemDialog';
 
 export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {

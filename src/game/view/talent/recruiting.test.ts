@@ -73,7 +73,7 @@ it('keeps the dialog with the prizes open if the player taps the draw button twi
   expect(player.screen).toBe('TalentRecruitRewardDialog');
 });
 
-it('switches to the other prize pool if it is opened while the screen is open', async () => {
+it('switches to the other prize pool if a link to it is opened while the screen is open', async () => {
   await player.open('TalentRecruitView', 1);
   expect(player.sees('boxTicket')).toBe(false);
 });

@@ -26,7 +26,7 @@ export function showTalentPortrait(view: Background & { imgPlayer: Image }, row:
 }
 
 /**
- * Replaces the picture of a node, and notes that the node doesn't use the old one any more, so that it can be unloaded.
+ * Replaces the picture of a node, and reports that the node no longer uses the old picture, which can then be unloaded.
  */
 function changePicture(image: Image, skin: string) {
   if (image.skin === skin) return;

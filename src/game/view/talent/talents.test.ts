@@ -139,7 +139,7 @@ it('raises skills, and returns exactly the listed items when the talent is reset
   samePower(SECOND);
 });
 
-it('keeps levels and power until the next login', async () => {
+it('keeps levels and power after a logout and a new login', async () => {
   await TalentProxy.re.sendTalentLevelUp(FIRST, 6);
   const power = FightUtil.getTotalTalentPower();
   await player.leave();

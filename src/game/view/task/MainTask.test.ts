@@ -16,7 +16,7 @@ import { CmdTaskType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
-/** Player level at which all features that main tasks lead to are open. */
+/** Player level that unlocks all features to which main tasks lead. */
 const LEVEL = 30;
 const road = [...table<MainTaskRef>('MainTaskRef')].sort((a, b) => a.id - b.id);
 
@@ -75,7 +75,7 @@ it('opens the task dialog over the city when the reward can be claimed', async (
   expect([refused, current()]).toEqual([['尚未达成，再加把劲', road[0].id, '领取'], road[1].id]);
 });
 
-it('opens the task dialog after pop-ups that had to wait until the player was back in the city', async () => {
+it('opens the task dialog after the pop-ups that were waiting for the player to return to the city', async () => {
   // Returns to the city once before the test, because the first dialog after the login opens later than others.
   await player.open('PetBag');
   await player.close();

@@ -42,7 +42,10 @@ export class TaskView extends BaseTabMediator<TaskViewUI> {
     return super.dealArgs(TabArgs.create({ tabIndex: tabIndex < 0 ? asked : tabIndex }));
   }
 
-  /** Points at the first achievement. If the other tab is open, points at the tab for achievements first. */
+  /**
+   * The new-player guide points at the first achievement. If the other tab is open, it first points at the tab for
+   * achievements.
+   */
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid216, () => {
       const { ACHIEVEMENT } = TaskTabType;
@@ -62,7 +65,7 @@ export class TaskView extends BaseTabMediator<TaskViewUI> {
     RPMgr.setNode(btnDaily, taskCtrlFn.getDailyPath());
     RPMgr.setNode(btnAchieve, taskCtrlFn.getAchievePath());
     btnOnce.on(NodeEvent.Tap, this, this.claimAll);
-    // Waits one frame, so that the list is drawn first. TaskProxy has no tasks between this request and the reply.
+    // Waits one frame, so that the list is drawn first: the request empties `TaskProxy` until the server replies.
     timer.frameOnce(1, this, () => TaskProxy.re.requestTaskInfo());
   }
 

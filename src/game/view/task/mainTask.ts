@@ -9,7 +9,7 @@ export interface MainTask {
   ref: MainTaskRef;
 }
 
-/** Returns null when the player has done all main tasks. */
+/** Returns the player's current main task, or null when all main tasks are done. */
 export function currentMainTask(): MainTask | null {
   const task = TaskProxy.re.getFirstMainTask();
   const ref = task && MainTaskRefMgr.it.getMainTaskRefById(task.taskRefId);

@@ -1,5 +1,6 @@
 /**
- * Tests that each main task leads to a screen that players can open by then, and that a hint shows what to tap there.
+ * Tests that each main task leads to a screen that the player has already unlocked, and that a hint shows what to tap
+ * there.
  */
 import { expect, it } from 'vitest';
 import { table } from '../../../../sandbox/tables';
@@ -33,12 +34,12 @@ function renownOf({ finishCondition: { type, condition = 0, target } }: MainTask
 
 /** Player level at which each chapter of the story opens, by the chapter's ID. */
 const openFrom = new Map(table<ChapterRef>('ChapterRef').map(({ refId, identityId }) => [refId, identityId]));
-/** How many levels the player may lack when a task leads to a chapter. Reaching them takes a few days. */
+/** How many player levels too early a task may lead to a chapter. Players reach those levels within a few days. */
 const MISSING = 1;
 
-/** Renown that the player earns in each minute from visitors and shops, besides the tasks. */
+/** Renown that the player earns in each minute from visitors and shops, in addition to renown from tasks. */
 const BESIDES = 15;
-/** Returns the minute of play in which players get a task. It is part of the task's ID. */
+/** Returns the minute of play in which players get a task. It is part of the task's ID: 10120 is minute 12. */
 const minuteOf = ({ id }: MainTaskRef) => (id - 10_000) / 10;
 
 /** Hints for main tasks. The test leaves out all other steps of the new-player guide. */
@@ -48,7 +49,7 @@ const hints = table<GuideNewRef>('GuideNewRef').filter(
 /** Returns the ID of the task whose hint is visible, or 0. */
 const shown = () => (LayerMgr.it.guideLayer.children.some(({ visible }) => visible) ? Global.logGuideId : 0);
 
-it('leads to features that are open by then, and points at the control to tap there', async () => {
+it('leads from each main task to an unlocked feature, and points at the control to tap there', async () => {
   const { player, server } = await game({ open: 'MainCityView', tables: { GuideNewRef: hints } });
   AppFacade.it.registerMediator(new GuideMediator());
   await player.wait(400);

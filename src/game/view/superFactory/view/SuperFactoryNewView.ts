@@ -35,7 +35,7 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
   override readonly layout = SuperFactoryNewViewUI;
 
   private selected = 0;
-  /** Id of the factory whose rivals walk past. */
+  /** Id of the factory that the player can rob when they tap a rival on the street. */
   private factoryRefId = 1;
   private street!: RivalStreet;
 

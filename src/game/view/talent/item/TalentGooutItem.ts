@@ -14,9 +14,9 @@ import { TalentHeadItem } from './TalentHeadItem';
 
 /** Type of the privileges that strengthen bonds. */
 const BONDS = 15;
-/** Id of the monthly card that grants these privileges. */
+/** Id of the monthly card that grants the privileges for bonds. */
 const MONTH_CARD = 4;
-/** Index of the card that the link selects on the screen for privilege cards. */
+/** Index of the card that is selected when the player opens the screen for privilege cards from here. */
 const PRIVILEGE_PAGE = 3;
 
 export class TalentGooutItem extends TalentGooutItemUI {

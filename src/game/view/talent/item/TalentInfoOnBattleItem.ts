@@ -43,7 +43,7 @@ export class TalentInfoOnBattleItem extends TalentInfoOnBattleItemUI {
     else TalentUtil.clearBase(this.viewBase);
   }
 
-  /** Shows or hides how far the talent is trained. The numbers need the space of the button that removes the talent. */
+  /** Shows or hides how far the talent is trained. The numbers replace the button that removes the talent. */
   showTraining(flag: boolean) {
     const talentRefId = this.talent?.talentRefId ?? 0;
     TalentTrainingBarItem.showIn(this.boxTraining, flag ? talentRefId : 0);

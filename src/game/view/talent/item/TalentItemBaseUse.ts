@@ -18,7 +18,10 @@ import { TalentProxy } from '../../../../model/talent/TalentProxy';
 import { trainedAttribute } from '../../../../model/talent/trainedAttributes';
 import { doseOf } from '../../../../model/talent/trainingMedicines';
 
-/** If the player follows a link to a source of medicines, a notification with this name closes the talent's screens. */
+/**
+ * Name in the notification `CLOSE_TARGET`, which closes the talent's screens when the player follows a link to
+ * medicines.
+ */
 const PAGE = 'TalentTrainingUseItemDialog';
 
 export class TalentItemBaseUse {

@@ -1,4 +1,7 @@
-/** List entry for a star map: how much it and all maps before it raise a talent's (staff member's) attributes. */
+/**
+ * List entry for a star map of a talent's (staff member's) potential (潜能): how much this map and all maps before it
+ * raise the talent's attributes.
+ */
 import { eAttributeType } from '../../../../core/defs/eAttributeType';
 import { ITEM_QUALITY } from '../../../../core/defs/ITEM_QUALITY';
 import { GameUtil } from '../../../../core/util/GameUtil';

@@ -14,7 +14,7 @@ import { TalentProxy } from '../../../../model/talent/TalentProxy';
 import type { TalentSkillVO } from '../../../../model/talent/TalentSkillVO';
 
 const DETAIL = 'TalentBattleView';
-/** Trigger of the pack that is offered when the player can't pay for a skill. */
+/** Id of the trigger for the pack that is offered when the player can't pay for a skill. */
 const SKILL_GIFT = 22;
 const [ENOUGH, TOO_FEW] = ['#00a11a', '#eb2f2f'];
 

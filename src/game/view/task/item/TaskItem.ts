@@ -16,7 +16,7 @@ import type { TaskRow } from '../sub/taskRows';
 const DONE_ALPHA = 0.6;
 
 export abstract class TaskItem extends TaskItemUI {
-  /** Item for the task points in the reward. They are shown apart from the other items. */
+  /** Item that stands for task points. The points are shown apart from the task's other rewards. */
   protected abstract readonly point: eItem;
   private row!: TaskRow;
 

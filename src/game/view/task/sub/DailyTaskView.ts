@@ -1,4 +1,4 @@
-/** Tab page with the daily tasks, and the chests that open for their points. */
+/** Tab page with the daily tasks, and the chests that players can open with the points from these tasks. */
 import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
