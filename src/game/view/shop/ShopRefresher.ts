@@ -1,5 +1,6 @@
 /**
- * Box below the items of a shop, with a button that replaces them with others. They also change at fixed times of day.
+ * Box below the items of a shop. It has a button that replaces the items, and a countdown until they change by
+ * themselves.
  */
 import { Day, Second } from '../../../core/defs/Constants';
 import { eShopRefreshType } from '../../../core/defs/eShopRefreshType';
@@ -15,7 +16,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { countDown, stopCountDown } from '../common/countDown';
 
-/** Controls of the box. The layouts of both shop screens contain them. */
+/** Controls of the box, from the layout of the shop screen that shows it. */
 interface RefreshBox {
   box: Node;
   btnRefresh: Node;
@@ -41,10 +42,10 @@ export class ShopRefresher {
     box.box.visible = false;
   }
 
-  /** Shows the box if the shop's items can be replaced. Returns true if it does. */
+  /** Shows the box and returns true if the shop's items can be replaced. Otherwise hides the box and returns false. */
   show(shopId: number): boolean {
     const row = ShopRefMgr.it.getShopRefById(shopId);
-    // Keeps the time for the same shop even if it has just passed, because the new items aren't loaded yet.
+    // For the same shop, keeps the time even if it has just passed: the new items aren't loaded yet.
     if (shopId !== this.shopId) this.next = nextDelivery(row?.refreshTimes);
     this.shopId = shopId;
     const counters = ShopProxy.re.getShopExchangeVO(shopId).getCmdShopRefreshInfo();
@@ -75,7 +76,7 @@ export class ShopRefresher {
     box.count.text = `${option.lack}/${option.max}`;
   }
 
-  /** Counts down to the next change. Then loads the new items, and counts down to the change after that. */
+  /** Counts down until the shop's items change. Then loads the new items, and starts the next countdown. */
   private wait() {
     const ended = () => {
       this.next = nextDelivery(ShopRefMgr.it.getShopRefById(this.shopId)?.refreshTimes);
@@ -93,7 +94,7 @@ export class ShopRefresher {
       UIHelper.showTips(option.lack <= 0 ? Lang.languageShop.shopNoRefreshCount : Lang.languageShop.shopNotEnoughItem);
       return;
     }
-    // Prevents a double tap from paying for a second replacement when the first half has used the last free one.
+    // If the first tap of a double tap uses the last free replacement, the second tap must not pay for another one.
     if (option.cost && !meansToPay(option.cost.itemRefId)) return;
     BeMgr.it.bindView('ShopConfirmRefreshView', BeTransVO.create(click.target));
     option.confirmCheck(() => void this.refresh());
@@ -111,7 +112,10 @@ export class ShopRefresher {
   }
 }
 
-/** Returns when a shop's items change next, or 0 if they never do. `refreshTimes` is in seconds after midnight. */
+/**
+ * Returns when a shop's items change next, or 0 if they never do. `refreshTimes` is in seconds after midnight:
+ * "0_43200" is midnight and noon.
+ */
 function nextDelivery(refreshTimes = '') {
   const zero = TimerUtils.getNowZeroPoint();
   const today = refreshTimes.split('_').filter(Boolean);

@@ -52,7 +52,7 @@ const cells: Record<eShopShowType, new () => GoodsCell> = {
 
 const MAKE_MONEY = 'MakeMoneyView';
 const moneyBags: readonly number[] = [eItem.GOLD_SURFACE, eItem.SILVER_SURFACE];
-/** Height of the box in which the player replaces the items. It is below them. */
+/** Height of the box below the items, in layout pixels. Its button replaces the items. */
 const REFRESH_BOX = 124;
 const MARGIN = 40;
 

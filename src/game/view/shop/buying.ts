@@ -22,8 +22,7 @@ export function checkTipsUnlocked(row: ShopItemRef) {
 
 export function purchase({ id, shopId, price }: ShopItemRef, priceFactor = 1) {
   const [cost] = ItemUtils.design2itemList(price);
-  // Ignores the second half of a double tap. The first may have sold out an item, so that another one has taken its
-  // place.
+  // If the first tap of a double tap sells out an item, the second tap must not buy the item that takes its place.
   if (cost?.count > 0 && !meansToPay(id)) return;
   return ShopProxy.re.requestShopPurchaseItem(shopId, id, 1, priceFactor);
 }

@@ -1,4 +1,6 @@
-/** Badges of the item shop: new vehicle parts, free items, and items for talents that the player can pay. */
+/**
+ * Badges of the item shop, shown while it has new vehicle parts, free items, or affordable items for talents (staff).
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eShopId } from '../../../core/defs/eShopId';
 import { RPPath } from '../../../core/defs/RPPath';
@@ -48,7 +50,7 @@ class ShopCtrl extends RPFnCtrl {
       });
     }
     for (const id of givingShops) if (!shopId || shopId === id) this.checkFree(id);
-    // When the player pays, this check runs before the client knows what is sold out. So it has to run again here.
+    // Checks again, because the client didn't know yet what is sold out when the player paid.
     if (shopId === TalentFixShop) this.checkCanBuy(true);
   }
 
@@ -59,7 +61,7 @@ class ShopCtrl extends RPFnCtrl {
     this.toggleRedPoint(isFree, this.tabPath(shopId));
   }
 
-  /** Updates the badges of the shop for talents. False switches them off. */
+  /** Updates the badges of the shop for talents. If `flag` is false, switches them off. */
   checkCanBuy(flag: boolean) {
     const canBuy =
       flag &&

@@ -22,7 +22,7 @@ const start = { level: 8, items: { [eItem.DIAMONDS]: 1000 } };
 
 const goodsLists = ['listRefresh', 'listFixed', 'listGift', 'listContent', 'listSquareItem'];
 
-it('opens each shop with its own items, even if the shop has no tab on the shared screen', async () => {
+it('opens each shop with its own items, even if the shop has no tab on the main shop screen', async () => {
   const rows = table<ShopRef>('ShopRef').map((row) => (row.id === eShopId.ArenaShop ? { ...row, exchange: 0 } : row));
   const { player } = await game({ player: { level: 16 }, tables: { ShopRef: rows } });
   const shops = rows.filter(({ id }) => !DressUtil.isDressShop(id) && ShopProxy.re.shopIsOpen(id));
@@ -51,7 +51,7 @@ it("claims a free item, and then hides the tab's badge until midnight", async ()
   await player.wait(1000);
   const before = [player.screen, badge(), player.owns(eItem.SILVER_SURFACE)];
   const left = player.owns(eItem.OLD_CITY_ITEM2);
-  // After a double tap, the next item is in the same place, but isn't bought. If the player goes on tapping, it is.
+  // The second tap of a double tap must not buy the item that takes the free item's place. Later taps buy it.
   const bought: number[] = [];
   for (let taps = 0; taps < 5; taps++) {
     tap(player.find('btnExchange', { row: 0 }));
@@ -120,7 +120,7 @@ it('updates the colours of the prices when the player gets diamonds and coins', 
   expect([before, colors()]).toEqual([2, 1]);
 });
 
-it('replaces the items when the player asks for it, first for free, and by itself at midnight', async () => {
+it('replaces the items when the player taps the button, the first time for free, and also at midnight', async () => {
   const { player } = await game({ player: start, open: 'ShopView', args: [eShopType.Talent] });
   await player.wait(1000);
   const goods = () => player.find<List>('listSquareItem').array.map(({ shopItemRefId }) => shopItemRefId);

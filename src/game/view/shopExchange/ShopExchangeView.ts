@@ -58,7 +58,7 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
   private tabs: ShopRef[] = [];
   private index = 0;
   private refresher!: ShopRefresher;
-  /** Item for which a link opened the shop; 0 once the player has seen it. */
+  /** Id of the item for which a link opened the shop. 0 once the player has seen the item. */
   private wantedItem = 0;
 
   private get shop() {
@@ -93,10 +93,7 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
     askForRanks();
   }
 
-  /**
-   * Returns true if this shop is already open, so that the screen doesn't open again when a locked item links to its
-   * shop.
-   */
+  /** Returns true if a link leads to the shop that is already open, so that the screen doesn't open again. */
   override shows([shopId, itemId]: NonNullable<ScreenArgs['ShopExchangeView']>) {
     return !itemId && shopId === this.shop?.id;
   }
@@ -155,7 +152,7 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
     imgDesc.visible = !!this.shop.desc;
     this.showCurrencies();
     this.hideGoods();
-    // A refusal has been told; what is known of the shop shows.
+    // If the request fails, shows the items that the client already knows.
     ShopProxy.re.requestShopInfo(this.shop.id).catch(() => this.view && this.showGoods());
   }
 
@@ -221,9 +218,7 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
   }
 }
 
-/**
- * Requests for last season's ranks in the stalls. The keys are the values of `purchaseAuthority` that need these ranks.
- */
+/** Requests for ranks in last season's stalls, which unlock items. The key is the item's `purchaseAuthority`. */
 const ranks: Record<number, NamedCall> = {
   6: ['KFStallProxy', 'sendKFStallRankInfo', CmdKfRankType.kfStallLastRank],
   7: ['KFStallProxy', 'sendKFStallRankInfo', CmdKfRankType.kfStallGuildLastRank],
@@ -231,7 +226,7 @@ const ranks: Record<number, NamedCall> = {
   9: ['RankProxy', 'send2203', CmdRankType.stallGuildLastRank],
 };
 
-/** Loads the player's ranks of last season in the stalls if they unlock any items. */
+/** Loads the player's ranks in last season's stalls if any items require these ranks. */
 function askForRanks() {
   const kinds = new Set(ShopItemRefMgr.it.shopItemRefDict.values().map((row) => row.purchaseAuthority));
   // If a request fails, the player sees an error message, and the items stay locked.

@@ -66,7 +66,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
   private index = 0;
   private scene: Node | null = null;
   private infoPanel!: ShopInfoPanel;
-  /** Price of the next basket. Null if it is free, or if the player has sent as many as they may today. */
+  /** Price of the next flower basket. Null if the basket is free, or if the player can't send any more today. */
   private price: ItemVO | null = null;
 
   private get info() {
@@ -131,7 +131,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
     });
   }
 
-  /** Loads the shops' income again, because the player's basket has increased it. */
+  /** Loads the shops' income again, because the player's flower basket has increased it. */
   private async followIncome() {
     const { playerId, serverId } = this.info;
     const { industry } = await FriendProxy.re.sendOtherBuildInfo(playerId, serverId);
@@ -221,11 +221,11 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.BuildingFlowerSend]: (record) => record && this.take(record),
-    // This notification is also sent at midnight, when the player has free baskets again.
+    // Also sent at midnight, when the player can send free flower baskets again.
     [CmdCode.BuildingFlowerSendBc]: () => this.showFlowers(),
   };
 
-  /** Adds the basket that the player has just sent. It replaces their older basket in this shop. */
+  /** Adds the flower basket that the player has just sent. It replaces their older basket in the same shop. */
   private take(record: CmdFlowerRecordVO) {
     const { info, refId } = this;
     const entry = info.effectInfo.find(({ buildingId }) => buildingId === refId);

@@ -6,7 +6,7 @@ const BASKET = 'icon/industryDecorate/flower_01.png';
 export class WidgetFlower extends Component {
   static readonly NAME = 'WidgetFlower';
 
-  /** `dataSource` is the number of baskets. */
+  /** `dataSource` is the number of flower baskets in the shop. */
   declare owner: Node & { dataSource: number };
 
   override onDestroy() {

@@ -18,7 +18,7 @@ const others = (playerId: number) => ({
   activeFurnitureIds: [],
 });
 
-test('a basket increases the income on the client and the server until it withers', async () => {
+test('a flower basket increases the income on the client and the server until it withers', async () => {
   const { player, server } = await game({ open: 'MainCityView', player: { level: 4 } });
   server.give(player.record, [[eItem.DOLLAR, 10_000]]);
   const income = BuildingProfit.total();
@@ -36,7 +36,7 @@ test('a basket increases the income on the client and the server until it wither
   expect([BuildingProfit.total(), server.income(player.record)]).toEqual([income, income]);
 });
 
-test('the player can send each player one basket a day, and the first ones are free', async () => {
+test('the player can send each other player one flower basket a day, and the first baskets are free', async () => {
   const { player } = await game({ open: 'MainCityView', player: { level: 4 } });
   for (const id of [102, 103, 104]) await IndustryProxy.re.sendBuildingFlowerSend(id, 1, FLOWER);
   const diamonds = player.owns(eItem.DIAMONDS);

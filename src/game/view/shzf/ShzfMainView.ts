@@ -27,9 +27,9 @@ declare global {
   }
 }
 
-/** Top of the list in layout pixels: below the buttons for kinds of payments, or without these buttons. */
+/** Top of the list in layout pixels: below a row of buttons, or without these buttons. */
 const TOP = { below: 454, alone: 378 };
-/** Open tasks and milestones with ids above these limits are listed after the claimed ones, not before them. */
+/** For the sort keys of open tasks and milestones: each key is this number minus the id. */
 const [TASKS, MILESTONES] = [200, 20_000];
 
 /** Returns the sort key of a task or milestone. The highest comes first: claimable, then open, then claimed. */
@@ -155,7 +155,7 @@ export class ShzfMainView extends BaseActivityMediator<ShzfMainViewUI> {
   }
 }
 
-/** Sorts by `place`, the highest first. Two infinite places can't be subtracted, so equal ones are compared first. */
+/** Sorts by `place`, the highest first. Checks first if two places are equal, because Infinity - Infinity is NaN. */
 function sortDown<Row>(rows: Row[], place: (row: Row) => number): Row[] {
   return rows.sort((a, b) => (place(a) === place(b) ? 0 : place(b) - place(a)));
 }

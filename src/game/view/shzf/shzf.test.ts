@@ -54,7 +54,7 @@ it('gives rewards for a day with a payment, and for the total of all payments', 
   expect(player.owns(eItem.DIAMONDS)).toBe(280);
 });
 
-it('has a free offer, sells others for items, and has more offers at the weekend', async () => {
+it('has free and paid offers in the exchange, and more of them at the weekend', async () => {
   const rows = () => [...ShzfProxy.re.activityMap.values()][0].getFilteredShzfExchangeRefs().length;
   const [activityId] = ShzfProxy.re.activityMap.keys();
   const buy = (refId: number) => SocketClient.it.send(CmdCode.ShzfBuy, { activityId, refId });

@@ -25,7 +25,7 @@ const [OVER, BESIDE] = [
   { x: 275, y: 531 },
   { x: 399, y: 385 },
 ];
-/** Milliseconds until the bowl has moved aside. */
+/** Milliseconds until the bowl has moved off the dice. */
 const LIFTS = 1000;
 const [RIGHT, WRONG] = ['#57a74f', '#ea4d49'];
 

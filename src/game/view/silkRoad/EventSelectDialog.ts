@@ -25,8 +25,8 @@ export class EventSelectDialog extends RoadEventDialog<EventSelectDialogUI> {
 
   protected override readonly endsWithReward = true;
   /**
-   * Random number that decides which road belongs to which option of the server. Otherwise, a road could always lead to
-   * the same reward.
+   * Random shift between the roads on the screen and the rewards on the server, so that no road always has the same
+   * reward.
    */
   private readonly offset = Math.floor(100 * Math.random());
   private isOver = false;

@@ -32,7 +32,7 @@ export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
   override readonly layout = SilkRoadAutoDialogUI;
 
   private isPaused = false;
-  /** True while the server handles the next step. */
+  /** True while the client waits for the result of the next step. */
   private isAsking = false;
   private money = 0;
   private coins = 0;
@@ -63,7 +63,7 @@ export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
     return ItemUtils.getResItemNum(STAMINA) < SilkRoadRefMgr.it.getMinMoveCost();
   }
 
-  // ---- steps
+  // ---- steps of the trade
 
   private start() {
     const { imgBg, btnStart, btn } = this.view;

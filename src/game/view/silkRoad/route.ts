@@ -1,6 +1,6 @@
 /**
- * Returns the points of the road that the caravan takes between two cities. `pointsOf` returns those between a city and
- * the one before it.
+ * Returns the points of the road that the caravan takes between two cities.
+ * `pointsOf(3)` has to return the points of the road from city 2 to city 3.
  */
 export function routeOf<Point>(from: number, to: number, pointsOf: (cityId: number) => readonly Point[]): Point[] {
   const last = (cityId: number) => pointsOf(cityId).slice(-1);

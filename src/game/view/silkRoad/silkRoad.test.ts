@@ -157,7 +157,7 @@ it('gives the reward of an event, and then removes the event', async () => {
   });
   const her = player.record;
   const waiting = () => SilkRoadProxy.re.getEvents().map(({ eventRefId }) => eventRefId);
-  /** Replaces all events by this one, and opens its dialog. */
+  /** Replaces all events by the given one, and opens its dialog. */
   const meet = async (eventRefId: number) => {
     while (player.screen !== 'SilkRoadMainView') await player.close();
     her.features.silkEvents = { lastId: 40, events: [{ eventUniqueId: 40, eventRefId, playerLevel: 12 }] };

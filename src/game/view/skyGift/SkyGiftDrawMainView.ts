@@ -1,5 +1,5 @@
 /**
- * Tab page for the sky gift's prize draws. The player chooses a wish, which comes true after a certain number of draws.
+ * Tab page for the sky gift's prize draws. The player chooses a reward (wish) that is certain after a number of draws.
  */
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Image, type Label, NodeEvent, type PointerEvent } from '../../../engine';

@@ -31,7 +31,7 @@ export class SkyGiftExchangeMainView extends SkyGiftPage<SkyGiftExchangMainViewU
     list.array = rows;
   }
 
-  /** The player may have got more petals on another tab page. */
+  /** Updates the list, because the player may have got more petals on another tab page. */
   override onReopen() {
     this.refresh();
   }

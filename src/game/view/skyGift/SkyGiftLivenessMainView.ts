@@ -1,4 +1,7 @@
-/** Tab page with the sky gift's tasks for each day. They give points, and points open chests. */
+/**
+ * Tab page with the sky gift's tasks for each day. Tasks give points, and each chest of rewards requires a number of
+ * points.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type ProgressBar } from '../../../engine';
@@ -65,7 +68,7 @@ export class SkyGiftLivenessMainView extends SkyGiftPage<SkyGiftLivenessMainView
     }
   }
 
-  /** Shows a chest, and the progress towards it. `before` is the number of points that the previous chest requires. */
+  /** Shows a chest of rewards, and the progress towards it. `before` is the number of points for the previous chest. */
   private showChest(row: SkyGiftActiveConfigRef, points: number, before: number) {
     const bar = this.node<ProgressBar>(`proNum${row.refId}`);
     this.node<SkyGiftRewardItem>(`uiItem${row.refId}`)?.setActiveConfigData(row, this.activityId);

@@ -19,7 +19,7 @@ export abstract class SkyGiftPage<View extends Node & { lbTime: Label }> extends
   /** Sets up what stays the same while the tab page is open. */
   protected build(_state: SkyGiftActivityVO) {}
 
-  /** Shows what can change. Runs again after each change. */
+  /** Fills the parts that can change. Runs again after each change of the activity's data. */
   protected abstract show(state: SkyGiftActivityVO): void;
 
   override onInitUI() {

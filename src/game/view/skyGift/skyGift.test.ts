@@ -33,7 +33,7 @@ beforeEach(async () => {
   activityId = re().getAcviyityVo(eFnId.SkyGift)?.activityId ?? '';
 });
 
-it('makes the wish come true after enough draws, and gives petals for the exchange', async () => {
+it('gives the chosen reward after enough prize draws, and petals to exchange for other rewards', async () => {
   await show(eSkyGiftType.SkyGiftType8);
   await re().sendSkyGiftWishAdd(activityId, 2);
   for (let time = 0; time < 4; time++) await re().sendSkyGiftDraw(activityId, 10);
@@ -50,7 +50,7 @@ it('makes the wish come true after enough draws, and gives petals for the exchan
   expect(player.owns(PETAL)).toBe(10);
 });
 
-it('gives points for tasks, and opens each chest once', async () => {
+it('gives points for tasks, and the rewards of each chest only once', async () => {
   server.count(her, 'visitor', 5);
   server.count(her, 'purchase', 3);
   await player.wait(100);
@@ -86,14 +86,14 @@ it('sells the daily pack once a day, and counts days with payments', async () =>
   await expect(re().sendSkyGiftRechargeCount(activityId, 13)).rejects.toBeTruthy();
 });
 
-it('sends unclaimed rewards by mail, including the chests that the points can open', async () => {
+it('sends unclaimed rewards by mail, including those of chests for which the player has enough points', async () => {
   for (const deed of ['visitor', 'purchase', 'skyDraw'] as const) server.count(her, deed, 5);
-  // Unclaimed tickets are replaced by prize draws. This makes each of them win the first prize.
+  // Unclaimed tickets are replaced by prizes that are drawn at random. Here, each ticket gets the first prize.
   vi.spyOn(Math, 'random').mockReturnValue(0);
   const left = leavings('skyGift');
   await player.wait(7 * Day);
   const letter = EmailProxy.re.getEmailList().find(({ vo }) => vo.content.includes('天赐福礼'));
-  // Silver for three tasks and a petal. Diamonds for three tickets from chests, and for the task of the first draw.
+  // Silver from three tasks, and for a petal. Diamonds for three tickets, and from the task to draw a prize.
   const [silver, diamonds] = [`1_${eItem.GOLD}_700`, `1_${eItem.DIAMONDS}_${3 * 300 + 11}`];
   expect(left().split(',')).toEqual(expect.arrayContaining([silver, diamonds]));
   expect(letter?.vo.attachment).toContain(`1_${eItem.DIAMONDS}_`);

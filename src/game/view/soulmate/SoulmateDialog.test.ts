@@ -76,7 +76,7 @@ it('keeps the present after an error reply, and raises the intimacy when the req
   ]);
 });
 
-it('upgrades a skill, activates clothes and changes what the soulmate wears', async () => {
+it('upgrades a skill, unlocks clothes and changes what the soulmate wears', async () => {
   await SoulmateProxy.re.sendSoulmateSendGift(MY, INK, 1);
   await player.wait(300);
   await player.tap('labIntimateNum');

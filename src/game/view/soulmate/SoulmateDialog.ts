@@ -114,7 +114,7 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
     const ended = () => {
       lbTime.text = '';
       imgTime.visible = false;
-      // Waits a second, because the server's clock may be a little behind and the attempt not ready yet.
+      // Waits another second, because the server's clock may be a little behind the client's.
       timer.once(Second, this, this.ask);
     };
     countDown(lbTime, re.nextRestoreEnergyTime, ended, (left) => TimerUtils.leftTimer(left, 'hh:mm:ss'));

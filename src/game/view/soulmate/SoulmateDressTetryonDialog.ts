@@ -1,4 +1,4 @@
-/** Dialog that shows a soulmate in new clothes, which the player can activate. */
+/** Dialog that shows a soulmate in new clothes. The player can unlock the clothes with an item. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type Skeleton } from '../../../engine';

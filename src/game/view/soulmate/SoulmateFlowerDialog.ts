@@ -120,7 +120,7 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI> {
     [CmdCode.ItemBc]: (changed) => changed.includes(eItem.PHYSICAL) && this.showCosts(),
   };
 
-  /** Loads the ranks again when the dialog is visible again, because the leaderboard dialog replaces them. */
+  /** Loads the ranks again after the leaderboard dialog has closed, because it loads the ranks of other stages. */
   override onVisibleUI(visible: boolean) {
     super.onVisibleUI(visible);
     if (visible) SoulmateProxy.re.sendSoulmateStageScoreRank(this.stageRefId, false);

@@ -35,9 +35,9 @@ export class SoulmateGiftAniMgr {
     return single(this);
   }
 
-  /** Animations by file and slot. The next present uses them again. */
+  /** Loaded animations, which the next present plays again. The key is the file and the slot, joined by "#". */
   private readonly effects = Dictionary.create<SoulmateGiftAni>();
-  /** Goes up with each `clear()`, so that animations that are still loading aren't shown afterwards. */
+  /** Counts the calls of `clear()`. An animation isn't shown if `clear()` was called while it was loading. */
   private era = 0;
 
   playEffect(root: Node, burstTarget: Node, target: Node, arrived: Callback | null = null) {

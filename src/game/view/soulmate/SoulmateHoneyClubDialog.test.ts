@@ -131,7 +131,7 @@ it('plays a story scene only once after a double tap, and shows the new intimacy
   ]);
 });
 
-it('shows the ranks of its own stage again after the leaderboards of other stages', async () => {
+it('shows the ranks of an outfit contest again after the leaderboards of other contests were open', async () => {
   const { player } = await open();
   await SoulmateProxy.re.sendSoulmateStageBattle(FIRST, [], false);
   await player.wait(100);

@@ -197,7 +197,7 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     listStage.scrollTo(next < 0 ? Math.max(0, stages.length - 2) : Math.max(0, next - 1));
   }
 
-  /** Saves that the player has played today. This removes the daily badge. */
+  /** Saves that the player has played a stage today, which removes the daily badge. */
   private notePlay() {
     const key = `${CommonName.SoulmateMH}#${this.soulmateRefId}`;
     if (!CommonProxy.re.getIsDayFirst(key)) return;

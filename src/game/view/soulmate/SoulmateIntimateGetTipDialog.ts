@@ -7,7 +7,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { intimacyGains } from '../../../model/soulmate/intimacyGains';
 import { SoulmateIntimatePzItem } from './item/SoulmateIntimatePzItem';
 
-/** Height around the list and of each entry, in layout pixels; and how many entries fit before the list scrolls. */
+/** Heights in layout pixels: around the list, and of a list entry. `MOST_ROWS` entries are visible at once. */
 const [FRAME, ROW, MOST_ROWS] = [154, 114, 3.2];
 
 export class SoulmateIntimateGetTipDialog extends BaseMediator<SoulmateIntimateGetTipDialogUI> {

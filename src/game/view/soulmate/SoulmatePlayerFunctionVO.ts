@@ -1,6 +1,6 @@
 /** Data of a button on a soulmate's screen, such as the one that opens the soulmate's profile. */
 export class SoulmatePlayerFunctionVO {
-  /** Path of the button's badge. Each soulmate has a different one. */
+  /** Path of the button's badge. It depends on which soulmate is shown. */
   rpPath = '';
 
   constructor(

@@ -40,16 +40,16 @@ declare global {
   }
 }
 
-/** Screen with famous talents. If the player comes from there, the tab with presents is selected first. */
+/** Screen for famous talents. Players who come from that screen see the tab with presents first. */
 const TALENT_CITY = 'GlobalTalentCityView';
 const NONE = -1;
 const [SKILLS, GIFTS] = [1, 2];
 const TAB_Y = 104;
 /** Height of the list of buttons, and of each button in it, in layout pixels. */
 const [FUNCTIONS, FUNCTION_ROW] = [500, 122];
-/** Distance of the arrows from the left and right side of the screen: with an open tab, and without. */
+/** Distance from the sides of the screen to the arrows that switch the soulmate: with an open tab, and without. */
 const [BESIDE_HIM, AT_THE_EDGE] = [140, 14];
-/** Vertical position of the arrows: distance above an open tab page, or below the middle of the screen. */
+/** Vertical position of the arrows that switch the soulmate: above an open tab page, or below the middle. */
 const [ABOVE_TAB, BELOW_FUNCTIONS] = [24, 104];
 
 interface TabPlan {

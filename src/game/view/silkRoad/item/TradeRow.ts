@@ -5,12 +5,10 @@ import { type EndKind, SilkRoadAutoEndItem } from './SilkRoadAutoEndItem';
 import { SilkRoadAutoItem } from './SilkRoadAutoItem';
 
 export interface TradeLine {
-  /** Result of a step, and the city where the trade began. If this is missing, `end` is set. */
+  /** Result of a step, and the city where the trade began. Missing if the trade has stopped: then `end` says why. */
   step?: { result: CmdSilkRoadDealResult; startCity: number };
   end?: EndKind;
-  /**
-   * Index among the lines that were added together, which slide in one after another. -1 once the line has been shown.
-   */
+  /** Order in which lines that are added together slide in: 0 is the first. -1 once the line has been shown. */
   fresh: number;
 }
 

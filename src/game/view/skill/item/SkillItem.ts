@@ -1,4 +1,4 @@
-/** Icon of a talent's skill, with the skill's level. */
+/** Icon for the skill of a talent (staff member), with the skill's level. */
 import { SkillItemUI } from '../../../../gen/ui/ui/skill/item/SkillItemUI';
 import type { TalentSkillVO } from '../../../../model/talent/TalentSkillVO';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
@@ -11,7 +11,7 @@ export class SkillItem extends SkillItemUI {
     this.lbLevel.text = `LV.${skill.level}`;
   }
 
-  /** Shows or hides the level. */
+  /** Shows or hides the skill's level. */
   set isBoxLevel(isShown: boolean) {
     this.boxLevel.visible = isShown;
   }

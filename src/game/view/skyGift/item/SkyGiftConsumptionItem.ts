@@ -1,5 +1,5 @@
 /**
- * List entry for a reward that requires a number of prize draws in the sky gift. Until then, a button leads to the
+ * List entry for a reward that requires a number of prize draws in the sky gift. Has a button that opens the tab for
  * draws.
  */
 import { eSkyGiftType } from '../../../../core/defs/eSkyGiftType';

@@ -20,8 +20,7 @@ export class SkyGiftExchangeItem extends SkyGiftExchangeItemUI {
   }
 
   private exchange() {
-    // Used-up entries move to the end of the list. Ignores the second half of a double tap if another entry has moved
-    // under the finger.
+    // If the first tap of a double tap uses up an entry, the second must not pay for the entry that takes its place.
     if (meansToPay(this.refId)) SkyGiftProxy.re.sendSkyGiftExchange(this.activityId, this.refId, 1);
   }
 

@@ -1,4 +1,4 @@
-/** List entry for a task of the sky gift that gives points. The points open chests. */
+/** List entry for a task of the sky gift. Tasks give points, with which the player opens chests of rewards. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { SkyGiftLivenessItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftLivenessItemUI';

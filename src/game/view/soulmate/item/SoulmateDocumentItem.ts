@@ -31,7 +31,7 @@ export class SoulmateDocumentItem extends SoulmateDocumentItemUI {
     this.fold();
   }
 
-  /** Shows a badge if the reward for this part can be claimed. */
+  /** Shows a badge if the player can claim the reward for this part of the life story. */
   update() {
     RPMgr.setIcon(this.record?.state === TaskState.Achieved, this.boxTitle);
   }

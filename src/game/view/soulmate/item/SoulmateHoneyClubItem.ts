@@ -14,7 +14,7 @@ import { SoulmateInfoStageInfoVO } from '../../../../model/soulmate/SoulmateInfo
 import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';
 import { ENOUGH, stamina, TOO_FEW } from '../club/stamina';
 
-/** Marks a story scene as the beginning of a stage. */
+/** Kind of story scene that plays at the beginning of a stage. */
 const BEGINS_LEVEL = 1;
 const START = 'ui/soulmate/btn_zjmh_star.png';
 const WATCH_AGAIN = 'ui/soulmate/btn_zjmh_star_01.png';

@@ -17,7 +17,7 @@ export class SoulmateIntimatePzItem extends SoulmateIntimatePzItemUI {
     this.labIntimateNum.text = `+${gain}`;
   }
 
-  /** Shows the gain above all screens for a moment. It rises and then disappears. */
+  /** Shows the gained intimacy above all screens. The portrait rises for a moment and then disappears. */
   setData(soulmateRefId: number, gain: number, top = START) {
     this.setDataNoTween(soulmateRefId, gain);
     this.top = top;

@@ -68,7 +68,7 @@ it('refuses to unlock, read or reward the levels of a card out of order', async 
   ]);
 });
 
-it('shows the picture that the player has selected for a card in the list', async () => {
+it('shows each card in the list with the picture that the player has selected for it', async () => {
   const { player } = await open({ [RAIN]: 1, [KEY]: 11 });
   const proxy = SoulmateProxy.re;
   for (let level = 1; level <= 3; level++) {
