@@ -1,4 +1,4 @@
-/** Tests the paths of badges, and the checks that set badges some frames after a request. */
+/** Tests the paths of badges, such as "RP_10.RP_20", and the delayed checks that turn badges on and off. */
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { EnumRp } from '../core/defs/EnumRp';
 import { Global } from '../core/defs/Global';
@@ -69,8 +69,8 @@ it.each([
   expect([RPPathMgr.prePath(id), RPPathMgr.prePathSingle(id)]).toEqual([path, `RP1_1.${path}`]);
 });
 
-describe('a check', () => {
-  it('runs once for many requests, 16 frames after the last one', () => {
+describe('a badge check', () => {
+  it('runs once for many calls, 16 frames after the last call', () => {
     for (let request = 0; request < 10; request++) {
       mail.throttle();
       frames(1);
@@ -83,7 +83,7 @@ describe('a check', () => {
     expect(mail.checks).toBe(1);
   });
 
-  it('sets every badge, and starts earlier, while the screen is open', () => {
+  it('runs sooner while the screen of its feature is open, and then sets all badges of the feature', () => {
     const shown = () => [0, 1].map((index) => RPMgr.isShow(`RP_10.RP_20.RP_30.${index}`));
     mail.check();
     expect([shown(), mail.isCheckAll]).toEqual([[true, false], false]);
@@ -113,7 +113,7 @@ describe('a check', () => {
   });
 });
 
-it('shows some badges only if a number is high enough', () => {
+it('shows the arena badge only if the player has enough tickets', () => {
   const { it: counts } = RpRefMgr;
   const enough = [4, 5].map((count) => counts.greaterEqual(count, EnumRp.Arena));
   expect([...enough, counts.greaterEqual(0, EnumRp.Bargain)]).toEqual([false, true, true]);

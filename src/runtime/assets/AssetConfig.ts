@@ -3,7 +3,7 @@ import { LogEventConst } from '../log/LogEventConst';
 
 /** Atlases with frames, buttons and backgrounds that nearly all screens show. */
 const RESIDENT = /^res\/atlas\/ui\/(common|jgg|preLoad)\b/;
-/** Fonts and the effect of a tap, which stay in memory on purpose. */
+/** Fonts, and the effect that shows where the player taps. They stay in memory on purpose. */
 const KEPT = /^font\/|^effect\/click\//;
 /** Large screens: memory is freed when they open. */
 const BIG_SCENES = [LogEventConst.MAIN_CITY_VIEW, 'HomeView', 'GuildMainView'];

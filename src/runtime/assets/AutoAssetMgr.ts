@@ -27,7 +27,7 @@ export class AutoAssetMgr {
    * find leaks.
    */
   readonly viewAssetMap = new Map<string, Set<string>>();
-  /** Atlases that lost their last user before they had loaded. They are removed after that. */
+  /** Atlases that no node uses any more, but that haven't loaded yet. They are removed after they have loaded. */
   private readonly late = new Set<string>();
 
   init() {
@@ -41,9 +41,9 @@ export class AutoAssetMgr {
     return Math.floor(loader.gpuBytes / 2 ** 20);
   }
 
-  // ---- users of files
+  // ---- which nodes use which files
 
-  /** Notes that a node shows a picture. Atlases that always stay in memory aren't tracked. */
+  /** Records that a node shows a picture. Atlases that always stay in memory aren't tracked. */
   trackingAssetImg(url: string, node: Node | null | undefined) {
     if (!url) return;
     const atlas = loader.atlasOf(url);
@@ -69,7 +69,7 @@ export class AutoAssetMgr {
     asset.addRef(node);
   }
 
-  /** Notes that a screen uses the atlases that it names in `_atlasNames`. Called when the screen opens. */
+  /** Records that a screen uses the atlases in its `_atlasNames`. Called when the screen opens. */
   addViewAtlas(urls: readonly string[] | null, view: Node | null, screenName: string) {
     if (urls && view) for (const url of urls) this.trackingAssetImg(url, view);
     if (AssetConfig.inBigSceneSwitchList(screenName)) this.wxTriggerGC();
@@ -87,7 +87,7 @@ export class AutoAssetMgr {
     if ((node as { skin?: string }).skin) (node as { skin?: string }).skin = '';
   }
 
-  /** Notes that a node doesn't use any files any more. */
+  /** Records that a node doesn't use any files any more. */
   removeAssetByGid(globalId: number) {
     for (const asset of [...this.assetMap.values(), ...this.loose.values()]) asset.removeRef(globalId);
   }

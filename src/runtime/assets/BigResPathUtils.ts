@@ -1,4 +1,4 @@
-/** Paths of large backgrounds. Mini-games keep these files in another folder, and load another format on iOS. */
+/** Paths of large backgrounds, which are in another folder if the client runs as a mini-game. */
 import { host } from '../../framework/host';
 
 type Name = string | number;

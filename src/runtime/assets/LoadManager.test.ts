@@ -1,4 +1,6 @@
-/** Tests what loads after the player taps Start, for any order in which login, data and files are ready. */
+/**
+ * Tests what loads after the player taps Start. The login, the player's data and the files may be ready in any order.
+ */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { tables } from '../../../sandbox/tables';
 import { packFile } from '../../../sandbox/tables/pack';
@@ -77,7 +79,7 @@ describe('loading', () => {
   });
 });
 
-it('waits on a slow connection until nothing else loads before it loads the fonts', async () => {
+it('on a slow connection, loads the fonts only while no other file is loading', async () => {
   const asked: string[] = [];
   const { fetchFile } = loader;
   loader.fetchFile = (...file) => {
@@ -110,7 +112,7 @@ it('waits on a slow connection until nothing else loads before it loads the font
   await until(() => fonts().length > 1);
 });
 
-it('loads the fonts after Start if the connection was broken before', async () => {
+it('loads the fonts after the player taps Start if the connection was broken before', async () => {
   const { fetchFile } = loader;
   let isBroken = true;
   const arrived: string[] = [];

@@ -23,7 +23,7 @@ import { WxLocalFile } from './WxLocalFile';
 
 /** Next movement of the progress bar. */
 export interface LoadProgress {
-  /** How far the bar moves, from 0 to 1. */
+  /** Position of the bar at the end of this movement, from 0 to 1. */
   value: number;
   /** Milliseconds that the movement takes. */
   duration: number;
@@ -40,13 +40,13 @@ const COMMON_ATLAS = 'res/atlas/ui/common/pj/wupin.atlas';
 const MAIN_CITY_FILES = ['ui/bg/yefu.jpg', 'res/atlas/ui/dress.atlas', 'res/atlas/ui/investment.atlas'];
 
 /**
- * How often a file is requested again if the connection breaks during the game. At the login, the player sees an error
- * instead.
+ * How many times a file is requested again if the connection breaks during the game. At the login, the player sees an
+ * error instead.
  */
 const LINE_PATIENCE = SOCKET_RECONNECT_DURATION / SOCKET_RECONNECT_INTERVAL;
 
 export class LoadManager extends BaseManager {
-  /** Files of the vector fonts, by the names that texts use. */
+  /** Paths of the vector fonts, by font name. */
   readonly ttfResMap: Record<string, string> = {
     fz: 'font/fz.ttf',
     hky: LangMgr.isLangTypeKr() ? 'font/fz.ttf' : 'font/hky.ttf',
@@ -182,7 +182,7 @@ export class LoadManager extends BaseManager {
     return true;
   }
 
-  /** Loads the last files if the login ends after all other files have loaded. */
+  /** Loads the last files. Called if the login succeeds only after all other files have loaded. */
   private startLoadOpeningRes() {
     bbLog.log('event load OpeningRes');
     Global.isLogin = true;
@@ -255,7 +255,7 @@ export class LoadManager extends BaseManager {
    */
   private firstFonts: Promise<unknown> = Promise.resolve();
 
-  /** Full fonts. Undefined if the connection is slow, because then the game starts without them. */
+  /** Resolves when the full fonts have loaded. Undefined on a slow connection: the game starts without them. */
   private fonts?: Promise<unknown>;
   private isLineSlow = false;
 
@@ -274,7 +274,7 @@ export class LoadManager extends BaseManager {
     else this.fonts = this.fetchFonts();
   }
 
-  /** Resolves when the last font has loaded. Most texts use that one. */
+  /** Loads the full fonts, but waits only for the last one in `ttfResMap`, which most texts use. */
   private async fetchFonts() {
     await this.firstFonts;
     await this.fontFiles()
@@ -284,7 +284,7 @@ export class LoadManager extends BaseManager {
 
   /**
    * Loads one font after another, and only while no other file loads.
-   * The last font goes first, because the other fonts use its letters where they have none.
+   * Starts with the last font, because texts use it for letters that the other fonts lack.
    */
   private async fetchFontsInTurn() {
     await this.firstFonts;

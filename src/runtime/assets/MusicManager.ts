@@ -51,7 +51,7 @@ export class MusicManager extends BaseManager {
     sounds.stop('music');
   }
 
-  /** Returns the sound, so that the caller can change its volume. Returns null if sound effects are muted. */
+  /** Plays a sound effect. Returns it so that the caller can change its volume, or null if sound effects are muted. */
   playSound(name: string, loop = false): PlayingSound | null {
     return sounds.playEffect(effectPath(name), loop);
   }

@@ -7,7 +7,7 @@ import { callNamed } from '../../framework/callByName';
 
 type Name = string | number;
 
-/** Person with a portrait: their own picture, or a common one for their sex. */
+/** Person whose portrait is shown: their own picture, or a default picture for their sex. */
 interface Portrayed {
   imgTalentBg?: string;
   sex?: Name;

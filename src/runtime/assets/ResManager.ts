@@ -1,5 +1,5 @@
 /**
- * Counts the users of each frame animation. When a screen closes, removes unused animations and skeletons from memory.
+ * Tracks which frame animations are in use. When a screen closes, removes unused animations and skeletons from memory.
  */
 import { loader, skeletonCache } from '../../engine';
 import { BaseManager } from '../../framework/BaseManager';
@@ -15,7 +15,7 @@ export class ResManager extends BaseManager {
   readonly notReleaseResList = ['ani/item/order3.ani', 'ani/item/order4.ani', 'ani/item/order5.ani'];
   private readonly cited = new Map<string, Cited>();
 
-  /** Counts one more user of a frame animation. Call `removeCite` when the animation isn't shown any more. */
+  /** Call this when a frame animation is shown, and `removeCite` when it isn't shown any more. */
   addCite(ani: string, atlas: string) {
     if (this.notReleaseResList.includes(ani)) return;
     this.cited.set(ani, { atlas, users: (this.cited.get(ani)?.users ?? 0) + 1 });
@@ -47,7 +47,7 @@ export class ResManager extends BaseManager {
     return unused.map(([ani]) => ani);
   }
 
-  /** Returns true if an animation that's still in use has its pictures in this atlas. */
+  /** Returns true if an animation that is in use needs this atlas. */
   private isShared(atlas: string) {
     return [...this.cited.values()].some((other) => other.users > 0 && other.atlas === atlas);
   }

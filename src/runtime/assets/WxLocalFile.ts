@@ -127,7 +127,8 @@ export class WxLocalFile {
   }
 
   /**
-   * Returns the path of a saved file. Each version has a file name of its own, so the rest of the address isn't needed.
+   * Returns the path on the device for a downloaded file. Keeps only the file name of its address, which differs for
+   * each version.
    */
   static trans2local(url: string): string {
     if (!WxLocalFile.basePath) WxLocalFile.init();

@@ -1,4 +1,4 @@
-/** Tests which atlases stay in memory while screens open and close, and which files a mini-game saves on the device. */
+/** Tests which atlases stay in memory, and which files are saved on the device when the client runs as a mini-game. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { RefLoader } from '../../core/config/RefLoader';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -33,7 +33,7 @@ afterEach(() => {
 });
 
 describe('an atlas', () => {
-  it('is removed with the last screen that uses it, unless it holds shared frames', async () => {
+  it('is removed when the last screen that uses it closes, unless it always stays in memory', async () => {
     const [first, second] = ['ui/dress/a.png', 'ui/dress/b.png'].map((skin) => {
       const view = new Node();
       view.addChild(new Image(skin), new Image('ui/common/frame.png'));
@@ -49,7 +49,7 @@ describe('an atlas', () => {
     expect(assets().dump(false)).toEqual([]);
   });
 
-  it('that loads after its screen has closed is removed with the next screen', async () => {
+  it('that loads after its screen has closed is removed when the next screen closes', async () => {
     const image = new Image('ui/dress/a.png');
     image.destroy();
     assets().clearAsset();
@@ -62,7 +62,7 @@ describe('an atlas', () => {
   it.each([
     ['at once', true, []],
     ['only with the next screen', false, [DRESS]],
-  ])('that a picture gives up is removed %s', async (_, dispose, expected) => {
+  ])('that a picture no longer shows is removed %s', async (_, dispose, expected) => {
     const image = new Image('ui/dress/a.png');
     await settle();
     assets().removerAssetRef(image.skin, image, dispose);
@@ -72,7 +72,7 @@ describe('an atlas', () => {
   });
 });
 
-it('ignores all closed screens that used an atlas, even if an open screen was the first to use it', () => {
+it('counts only open screens when it checks whether an atlas is in use', () => {
   const [shown, ...closed] = [new Node(), new Node(), new Node()];
   const asset = new AssetVO().init(DRESS, EnumAsset.Image);
   for (const node of [shown, ...closed]) asset.addRef(node);
@@ -93,7 +93,7 @@ it('keeps unused backgrounds until pictures take up too much memory', async () =
   shown.destroy();
 });
 
-it('removes an animation when its last user has ended, but not the atlas if another animation uses it', async () => {
+it('removes an animation that is not shown any more, but keeps its atlas if another animation uses it', async () => {
   const manager = ResManager.ins();
   await loader.loadAsync(['ani/a.ani', 'ani/b.ani', 'ani/item/order4.ani', DRESS]);
   for (const ani of ['ani/a.ani', 'ani/a.ani', 'ani/b.ani']) manager.addCite(ani, DRESS);
@@ -121,7 +121,7 @@ it('sends the memory warning before it removes unused skeletons', async () => {
   shown.destroy();
 });
 
-describe('in a mini-game', () => {
+describe('when the client runs as a mini-game inside a host app', () => {
   /** Texts of the files that are saved on the device, by path. */
   let files: Map<string, string>;
   /** Texts of the files that can be downloaded, by address. */

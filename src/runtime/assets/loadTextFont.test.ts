@@ -1,4 +1,6 @@
-/** Tests fonts in a mini-game. The host app loads them, and they may arrive late and in any order. */
+/**
+ * Tests fonts when the client runs as a mini-game. The host app loads them, and they may arrive late and in any order.
+ */
 import { afterEach, expect, it } from 'vitest';
 import { gameContext } from '../../core/util/gameContext';
 import { clock, fontFamilies, stage } from '../../engine';

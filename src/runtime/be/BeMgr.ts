@@ -32,7 +32,7 @@ interface Tap {
 /** Fields that a request carries about the tap that caused it. */
 type Sender = Pick<BeVO, 'operationId' | 'fromType'>;
 
-/** Milliseconds within which two reports are the same tap. Both the stage and the control report each tap. */
+/** Milliseconds within which two reports count as one tap, because both the stage and the control report it. */
 const SAME_TAP = 10;
 
 export class BeMgr {
@@ -50,7 +50,8 @@ export class BeMgr {
   /** Why a screen will open or close next, by the screen's name. */
   private readonly origins = new Dictionary<BeTransVO>();
   /**
-   * Taps that will cause a request, by its command. `during` is the tap whose handlers ran when `bindCode` was called.
+   * Tap that causes each request, stored by `bindCode` under the request's command code. `during` is the tap whose
+   * handlers called `bindCode`.
    */
   private readonly codes = new Dictionary<Sender & { during: RunningTap | null }>();
   /** Last tap of the player. `taps` forgets a tap when its screen closes, but requests may follow later. */
@@ -135,8 +136,9 @@ export class BeMgr {
   }
 
   /**
-   * Returns the tap that causes a request.
-   * This is the tap whose handlers are running, unless they have named another control with `bindCode`.
+   * Returns the tap that caused a request: the tap whose handlers are running.
+   * If these handlers called `bindCode` for the request, or if no handlers are running, returns the tap that `bindCode`
+   * stored.
    */
   private getSender(cmdCode: string): Sender | null {
     const bound = this.codes.get(cmdCode);
@@ -145,7 +147,7 @@ export class BeMgr {
     return this.lastTap?.node === tap.node ? this.lastTap : this.onClickStage(tap.node, undefined, cmdCode);
   }
 
-  /** Notes why a screen will open or close next. */
+  /** Records why a screen will open or close next. */
   bindView(screenName: string, origin: BeTransVO) {
     this.origins.set(screenName, origin);
   }
@@ -165,7 +167,7 @@ export class BeMgr {
   }
 
   /**
-   * Returns the id of the tap or operation from which a screen follows. If it's unknown, returns the id of the last
+   * Returns the id of the tap or operation that opens or closes a screen. If it's unknown, returns the id of the last
    * tap.
    */
   getCurOpId(screenName: string): string {

@@ -1,4 +1,4 @@
-/** Tests that requests and screens are logged with the tap from which they follow. */
+/** Tests that each request and each screen is logged with the tap that caused it. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Global } from '../../core/defs/Global';
 import { MGNotifyName } from '../../core/defs/MGNotifyName';
@@ -55,7 +55,7 @@ afterEach(() => {
   clock.release();
 });
 
-it('logs a request, and the dialog that it opens, with the taps from which they follow', () => {
+it('logs a request, and the dialog that it opens, with the taps that caused them', () => {
   const button = control('btnBuy');
   tapped(button);
   BeMgr.it.bindCode(button, '1001');
@@ -161,7 +161,7 @@ describe('a tap', () => {
     expect(records.map(({ control_id }) => control_id)).toEqual(['btnInner', 'row']);
   });
 
-  it('is logged as a new one after ten milliseconds', () => {
+  it('on the same control counts as a second tap only after ten milliseconds', () => {
     const button = control('btn');
     for (const pause of [0, 5, 50]) {
       clock.move(pause);

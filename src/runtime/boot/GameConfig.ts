@@ -131,7 +131,7 @@ export class GameConfig {
 
   // ---- deployment
 
-  /** Returns the addresses of the deployment. The first call also applies its settings. */
+  /** Returns the server addresses of this deployment. The first call also applies the deployment's other settings. */
   static getGameUrl(): GameUrls {
     GameConfig.urls ??= GameConfig.applyEnvironment();
     return GameConfig.urls;
