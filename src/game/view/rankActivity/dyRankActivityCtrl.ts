@@ -1,5 +1,5 @@
 /**
- * Badges of the ranking contests (有奖冲榜): the player can claim a reward for a rank or a milestone.
+ * Badges of the ranking contests (有奖冲榜), shown while the player can claim a reward for a rank or a milestone.
  * Also sets the badges of the winners' banquet and the dream suits, which have tabs on the same screen.
  */
 import { DynamicActivityState } from '../../../core/defs/DynamicActivityState';

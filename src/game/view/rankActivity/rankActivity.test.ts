@@ -104,7 +104,7 @@ it("gives the rewards for milestones and for the player's rank once each", async
   expect([player.screen, player.text('titleName'), player.text('lbRank')]).toEqual([DETAIL, '势力冲刺', '未上榜']);
   await gain(5_000);
   expect([player.text('lbName1'), player.text('lbScore')]).toEqual([player.text('lbName'), '势力增长:5000']);
-  // The screen below requests only the leader of each contest. That must not shorten the full leaderboard.
+  // The list of contests requests only the leader of each contest. That must not shorten the full leaderboard.
   new DyRankActivityNewVO().setDyRankActivityVO();
   await player.wait(100);
   expect(RankProxy.re.getRanks(race.rankType)?.length).toBeGreaterThan(3);

@@ -61,7 +61,7 @@ export class RechargeDiamondView extends BaseTabMediator<RechargeDiamondViewUI> 
   static override readonly fnId = eFnId.diamondsRecharge;
   override readonly layout = RechargeDiamondViewUI;
 
-  /** Pages that have a tab now. */
+  /** Pages whose tabs are shown. */
   private pages: Page[] = [];
 
   override onInitUI() {

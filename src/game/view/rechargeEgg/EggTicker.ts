@@ -19,7 +19,7 @@ export class EggTicker {
     frameFigure(panel);
   }
 
-  /** Shows the draws from before the screen opened, and starts to scroll. */
+  /** Shows the balls that were drawn before the screen opened, and starts to scroll. */
   start(log: readonly CmdDyRechargeEggLog[]) {
     this.box.destroyChildren();
     for (const entry of log) this.put(entry);

@@ -41,7 +41,7 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
 
   private activity: DynamicActivityVO | null = null;
   private ticker: EggTicker | null = null;
-  /** Diamonds that it costs to replace the balls in the machine now, or 0 if this is free. */
+  /** Price in diamonds for replacing the balls in the machine, or 0 if this is free. */
   private price = 0;
 
   override getActivityType() {
@@ -206,7 +206,7 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     ),
     [CmdCode.DyRechargeEggLotteryBc]: (log) => log && this.ticker?.add(log),
     [DynamicActivityNames.ACTIVITY_ALL_REFRESH]: () => {
-      // On a new day, the player can replace the balls for free again, or the activity itself may be a new one.
+      // On a new day, the balls can be replaced for free again, and another activity may have begun.
       this.activity = this.running ?? this.activity;
       this.ask();
     },

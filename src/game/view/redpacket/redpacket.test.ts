@@ -110,7 +110,7 @@ it('gives the player a packet each day, unless they still have the last one', as
   expect([kept, before, own()]).toEqual([1, 0, 1]);
 });
 
-it('lets a packet expire', async () => {
+it('shows that a packet has expired, and no longer counts it in the city', async () => {
   await open(await giver('giver'));
   await player.wait(Hour - 2 * Second);
   const before = player.text('lbTime');

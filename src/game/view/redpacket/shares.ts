@@ -1,4 +1,4 @@
-/** Gives out red packets (红包), and takes or shows their shares. */
+/** Functions that give out red packets (红包), take a share of them, or show who took one. */
 import type { CmdRedPacketBaseInfo, CmdRedPacketInfo } from '../../../gen/proto/redPacket_pb';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';

@@ -1,4 +1,4 @@
-/** Badge of the missed rewards (奖励找回): the player can claim some. */
+/** Badge of the missed rewards (奖励找回), shown while the player can claim any. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RewardRecoveryProxy } from '../../../model/rewardRecovery/RewardRecoveryProxy';
 import type { Follows } from '../../../redpoint/follows';

@@ -1,4 +1,4 @@
-/** Badge of the seven-day festival (七日庆典) on the city screen: the player can claim a reward. */
+/** Badge of the seven-day festival (七日庆典) on the city screen, shown while the player can claim a reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { CmdRedPointVO } from '../../../gen/proto/redPoint_pb';
 import { SevenDayActivityDyProxy } from '../../../model/sevenDayActivity/SevenDayActivityDyProxy';
