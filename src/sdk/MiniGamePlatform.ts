@@ -36,7 +36,7 @@ export abstract class MiniGamePlatform extends SdkPlatform {
     this.call('watchAD', once(callback));
   }
 
-  // ---- calls that finish at once, because a host app has only one user and no native shell
+  // ---- calls that do nothing in a host app, except that they call back
 
   override logout(_fields: object, callback?: SdkCallback) {
     callback?.({});

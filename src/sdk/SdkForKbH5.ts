@@ -23,7 +23,7 @@ interface H5Sdk {
 
 const SUCCESS = 0;
 /**
- * Parts of the addresses of websites whose text check is final. On other websites, the game uses its own list of
+ * Parts of website addresses. These websites check what players write. On all others, the game uses its own list of
  * blocked words.
  */
 const strictPages = ['web=bd', 'web=qz'];

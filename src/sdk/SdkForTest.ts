@@ -1,4 +1,4 @@
-/** Platform adapter for addresses that name no platform. Players log in with an account of the operator. */
+/** Platform adapter for web pages whose URL names no platform. Players log in with an account of the operator. */
 import { LangMgr } from '../core/text/LangMgr';
 import { Utils } from '../framework/Utils';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
@@ -24,7 +24,7 @@ export class SdkForTest extends SdkPlatform {
     Http.post(`${LangMgr.it.baseUrl}pay/cashier.do`, { order: gameOrderId, amount }).catch(() => {});
   }
 
-  /** Shows an advertisement from the sandbox. */
+  /** Shows a dialog with a countdown in place of an advertisement. */
   override watchAD(callback: SdkCallback) {
     ViewMgr.it.pushByName('SampleAdDialog', callback);
   }
@@ -37,7 +37,7 @@ export class SdkForTest extends SdkPlatform {
     if (/^https?:\/\//.test(url)) globalThis.open?.(url, '_blank', 'noopener');
   }
 
-  /** Opens a web page, because a browser can't start another app. */
+  /** Opens the other app's web page, because a browser can't start the app itself. */
   override openTeShanApp(page: { url: string }) {
     this.openBrowser(page);
   }

@@ -26,7 +26,8 @@ export interface PlatformMessage {
 const NOTHING = '无';
 
 /**
- * Versions of the client for websites that offer web games, by a part of the page's address. The first match applies.
+ * Version numbers of the client on websites that offer web games. A part of the URL identifies the website; the first
+ * match applies.
  */
 const h5Versions = [
   ['web=dd', 8],
@@ -179,7 +180,7 @@ export class SdkPlatform {
   sendToDesktop(_fields: object, _callback?: SdkCallback) {}
   getQueryParams(_fields: object) {}
   openCustomerService(_fields: object) {}
-  /** Calls back if the platform has a page for its users. */
+  /** Calls the callback only if the platform has a page for its users. */
   hasChannelCenter(_callback: SdkCallback) {}
   openChannelCenter(_fields: object) {}
   msgSecCheck(_text: string, _callback: SdkCallback) {}

@@ -21,7 +21,10 @@ import { SdkPlatform } from './SdkPlatform';
 import { SdkQuickH5 } from './SdkQuickH5';
 import { shellTopHeight } from './shellTopHeight';
 
-/** Adapters by the parameter in the page's address that selects them. The first parameter with a value counts. */
+/**
+ * URL parameters, and the adapter that each one selects. If a URL contains several of them, the first in this list
+ * wins.
+ */
 const byParameter = [
   ['native', SdkForNative],
   ['web', SdkForKbH5],
@@ -35,7 +38,9 @@ const SLOW_FRAMES = 100;
 const PICTURE_SIZE = [750, 1670] as const;
 
 export class SdkUtils {
-  /** Name of this mini-game's build in `settings.miniGame.builds`. */
+  /**
+   * Name of the build in `settings.miniGame.builds` that is used when the client runs as a mini-game inside a host app.
+   */
   static INIT_SDK_NAME: string = settings.miniGame.target;
   /** Address of the mini-game's files. */
   static basePath = '';
@@ -125,8 +130,8 @@ export class SdkUtils {
 }
 
 /**
- * Loads the platform's configuration, and returns the address of the files from it. The login uses this configuration,
- * too.
+ * Returns the address of the game's files, which is part of the platform's configuration. Also stores this
+ * configuration for the login.
  */
 async function askForBasePath(): Promise<string> {
   try {

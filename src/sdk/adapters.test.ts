@@ -22,7 +22,8 @@ import { SdkForWx } from './SdkForWx';
 import type { SdkPlatform } from './SdkPlatform';
 import { SdkQuickH5 } from './SdkQuickH5';
 
-// Players tap the first button of each dialog, and watch advertisements to the end.
+// Replaces the dialogs of the imitated platforms: the first button is always tapped, and advertisements are watched to
+// the end.
 vi.mock('../../sandbox/hosts/panel', () => ({
   panel: async ({ seconds }: { seconds?: number }) => (seconds ? undefined : 0),
 }));
@@ -104,7 +105,7 @@ describe.each([
   { Adapter: SdkForWx, isSilent: false, hasAds: true },
   { Adapter: SdkForKs, isSilent: false, hasAds: true },
 ])('$Adapter.name', ({ Adapter, isSilent, hasAds }) => {
-  it.each(moods)('works if the platform is set to answer "%s"', async (mood, { enters, pays, watches }) => {
+  it.each(moods)('handles a platform whose answers are set to "%s"', async (mood, { enters, pays, watches }) => {
     const sdk = await started(Adapter);
     office.setMood('host/', mood);
     const logins = await hear((callback) => sdk.login({}, callback));

@@ -3,10 +3,10 @@ import type { PayInfo } from './PaymentRequest';
 import type { SdkPlatform } from './SdkPlatform';
 import type { SdkInfoSubmitType } from './sdkInfoSubmitType';
 
-/** Amounts for these platforms are this many times larger than the operator's. */
+/** The platforms' SDKs expect prices that are this many times larger than the amount in a `PaymentRequest`. */
 export const AMOUNT_FACTOR = 100;
 
-/** Events that are reported to these platforms, with the platforms' names for them. */
+/** Events that are reported to the platforms' SDKs, and the SDKs' names for them. */
 export const roleEvents: Partial<Record<SdkInfoSubmitType, string>> = {
   CreateRole: 'reg',
   EnterGame: 'login',
@@ -33,7 +33,7 @@ export function h5Order(info: PayInfo) {
   };
 }
 
-/** Returns the report about an event, or null if these platforms don't need it. */
+/** Returns the report about an event for the platforms' SDKs, or null if they don't need it. */
 export function h5Report(type: SdkInfoSubmitType, role: ReturnType<SdkPlatform['getPlayerInfo']>) {
   const eventType = roleEvents[type];
   if (!eventType) return null;

@@ -10,7 +10,7 @@ class IPhone {
     readonly height: number,
   ) {}
 
-  /** Returns true if a web page fills the height of the screen. `clientHeight` is in CSS pixels. */
+  /** Returns true if a web page of this height, in CSS pixels, is as high as the screen of this iPhone. */
   equalHeight(pixelRatio: number, clientHeight: number) {
     return this.height === clientHeight * pixelRatio;
   }

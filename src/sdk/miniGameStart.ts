@@ -12,7 +12,7 @@ import { LoginLog } from '../runtime/log/loggers';
 const AIR = 10;
 /** Largest safe area at the top of a screen without a notch. */
 const PLAIN_TOP = 20;
-/** This phone reports a smaller notch than it has. */
+/** Phone model that reports a smaller notch than it has, and the real height of its notch. */
 const NOTCHED = { model: 'ANE-AL00', top: 40 };
 
 const NO_BUILD: MiniGameBuild = { scheme: 'wss', packageId: '', basePath: '', auditPath: '' };

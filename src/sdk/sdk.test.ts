@@ -114,7 +114,7 @@ it.each([
   expect(LaunchConfig.url.deviceInfo.deviceTopHeight).toBe(height);
 });
 
-it('uses the names of the bridge and its methods that apply on iOS', () => {
+it('creates the bridge and calls its methods by the names that they have on iOS', () => {
   const calls: string[] = [];
   const bridge = { callWithAnswer: (_: unknown, method: string) => calls.push(method), call: () => {} };
   const createBridge = (name: string) => {

@@ -1,4 +1,7 @@
-/** Handles notifications for the whole game: a new day, the new-player guide, error replies and web pages. */
+/**
+ * Handles notifications for the whole game: refreshes data at midnight and 5:00, starts the new-player guide, shows
+ * error replies and opens web pages.
+ */
 import { ResultCodeRefMgr } from '../core/config/ResultCodeRefMgr';
 import { REQ } from '../core/defs/classes';
 import { MGNotifyName } from '../core/defs/MGNotifyName';
@@ -50,7 +53,8 @@ export class GameCmd extends Command {
   }
 
   /**
-   * Shows a tip for an error code. If the data tables have no complete text for the code, the tip is the server's text.
+   * Shows a tip for an error code. Uses the server's text if the data tables have no tip for the code, or only one with
+   * a gap such as `{0}`.
    */
   private onNetError(code: number, serverText = '') {
     if (code === SILENT_CODE) return;

@@ -1,4 +1,4 @@
-/** Starts the badges when the player has entered the game, and stops them at logout. */
+/** Starts to update the badges (red dots on buttons) when the player enters the game, and stops at logout. */
 import { REQ } from '../core/defs/classes';
 import { Global } from '../core/defs/Global';
 import { NotifyName } from '../core/defs/NotifyName';

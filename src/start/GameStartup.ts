@@ -47,8 +47,8 @@ export class GameStartup {
   }
 
   /**
-   * Tells the player that the connection is lost. If the server has logged the player out, another dialog already says
-   * so.
+   * Tells the player that the connection is lost. Does nothing if the server has logged the player out, because another
+   * dialog shows that.
    */
   static logout() {
     if (!LoginGameProxy.re?.beKickedDesc) GameMgr.it.onLogout();

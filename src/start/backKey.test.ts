@@ -70,7 +70,7 @@ it.each([
   expect(await press(2)).toEqual(['CommonAlertDialog', 'CommonAlertDialog']);
 });
 
-it('shows the question above the dialog that is open while the client reconnects', async () => {
+it('asks whether to leave the game in front of the dialog for a lost connection', async () => {
   ViewMgr.it.push(SocketReconnectDialog);
   await player.wait(400);
   const [question] = await press(1);

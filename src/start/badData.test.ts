@@ -26,7 +26,7 @@ const TOGETHER = 6;
 
 let server: GameServer;
 let player: TestPlayer;
-/** Names of the data tables that the client reads until the main city is open. Only these are tested one by one. */
+/** Names of the data tables that the client reads until the main city is open. The test empties only these. */
 const read = new Set<string>();
 
 beforeAll(async () => {
@@ -99,7 +99,7 @@ it.each([MANY, -1])('opens the main city if all numbers in the replies are %i', 
 });
 
 /**
- * Replaces all numbers in a reply except ids and types. Unknown ids would do no harm, because the client ignores them.
+ * Sets all numbers in a reply to `absurd`, except ids and types: the client would ignore a record with an unknown id.
  */
 function setNumbers(record: any, absurd: number) {
   for (const [name, value] of Object.entries(record)) {
@@ -110,7 +110,7 @@ function setNumbers(record: any, absurd: number) {
   }
 }
 
-it('opens the screens with talents if a talent is missing in the data tables', async () => {
+it('opens the screens for talents (staff members) if one is missing in the data tables', async () => {
   ({ player } = await game({ server }));
   await takeReplies(({ talentInfo: talents }) => {
     if (talents) talents.push({ ...talents[0], talentRefId: 999_999 });

@@ -11,7 +11,7 @@ export const bootClasses: Modules = import.meta.glob(
     '../login/**/*.ts',
     '../model/notice/**/*.ts',
     '../game/view/{login,notice}/**/*.ts',
-    // These files load with the features, because the client connects to no game server before that.
+    // Only the connection to a game server needs these files, so they load later, with the game's features.
     '!../runtime/net/{RemoteProxy,protocol/*}.ts',
     '!**/testing/**',
     '!**/*.test.ts',

@@ -73,7 +73,7 @@ it.each([
     if (!ViewMgr.it.leaveTop()) tap(stage);
     await player.wait(600);
   };
-  /** Follows a random link. */
+  /** Opens the screen to which a random link leads. */
   const jump = async () => {
     const { id } = chance.pick(places);
     went(`follows link ${id}`);

@@ -10,14 +10,16 @@ const PAUSE = 5000;
 const pause = (ms: number) => new Promise((over) => setTimeout(over, ms));
 
 /**
- * Loads the platform's scripts, but doesn't wait too long. If the login fails without them, the player can try again,
- * and they may have loaded by then.
+ * Loads the platform's scripts, but doesn't wait for them too long. Late scripts still load in the background: if the
+ * login fails without them, the player can try again.
  */
 export function loadChannelScripts(address = globalThis.location?.href ?? '') {
   return Promise.race([loadScripts(address), pause(PATIENCE)]);
 }
 
-/** Loads the partner's script if the web page is `web.html`, and the scripts of the platform that the URL names. */
+/**
+ * Loads the scripts of the platform that the URL names. On the page `web.html`, a partner's script loads before them.
+ */
 async function loadScripts(address: string) {
   if (address.split('?')[0].endsWith('web.html')) await loadLibs(settings.partnerScript);
   const channel = settings.channelScripts.find(({ marker }) => address.includes(marker));
