@@ -146,7 +146,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   /** Fills the view and adds handlers to its controls. Runs once, when the screen opens. */
   onInitUI() {}
 
-  /** Can move more controls away from the buttons of the host app. Runs only inside the host app. */
+  /** Override this to move more controls away from the host app's buttons. Runs only inside the host app. */
   fitSpePos() {}
 
   /** Registers the controls to which the new-player guide can point. Runs each time the screen becomes visible. */
@@ -179,10 +179,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   /** True if the screen also fills the space at its sides on wide displays. Other screens are cut off there. */
   readonly fillsScreen: boolean = false;
 
-  /**
-   * True if the screen shows one result or reward at a time. If it is opened again, the next one waits until this one
-   * is closed.
-   */
+  /** True if the screen shows one result or reward at a time. New ones wait until the player has closed the screen. */
   readonly linesUp: boolean = false;
 
   /** Opens the screen again with these arguments when it has closed. */
@@ -275,8 +272,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   }
 
   /**
-   * Runs a callback of the code that opened this dialog, for example when the player has confirmed. In the tap log, its
-   * requests then belong to the tap that opened the dialog, not to the tap that confirmed.
+   * Runs a callback of the code that opened this dialog, for example when the player has confirmed. Requests that the
+   * callback sends are logged with the tap that opened the dialog, not with the tap that confirmed.
    */
   runForOpener(callback: Callback | null | undefined, ...values: unknown[]) {
     const go = () => void runCallback(callback, ...values);
@@ -451,7 +448,10 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     GuideUIMgr.it.remove(uid, flag);
   }
 
-  /** Tells the guide that the controls of this screen have changed. If `flag` is false, removes them from the guide. */
+  /**
+   * Tells the new-player guide that the controls of this screen have changed. If `flag` is false, removes them from the
+   * guide.
+   */
   dealGuideUI(flag: boolean) {
     if (flag || !this.guideIds.length) {
       GuideUIMgr.it.sendEvent(this.guideIds, flag);
@@ -629,12 +629,12 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 
   // ---- badges
 
-  /** Returns the part of a badge path that stands for the screen's feature. */
+  /** Returns the part that stands for the screen's feature in badge paths, such as "RP_20". See `RPPathMgr`. */
   rpPath() {
     return RPPathMgr.fnId(this.needFnId());
   }
 
-  /** Returns the whole badge path of the screen's feature. */
+  /** Returns the whole badge path of the screen's feature, such as "RP_10.RP_20". See `RPPathMgr`. */
   preRPPath() {
     return RPPathMgr.prePath(this.needFnId());
   }
@@ -645,7 +645,10 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   }
 }
 
-/** Returns undefined for null and for names of screens. Such a name only says from which screen the player comes. */
+/**
+ * Returns undefined for null and for a screen's name, which only says where the player comes from. Returns other values
+ * unchanged.
+ */
 const unlessOrigin = (value: unknown) =>
   value === null || (typeof value === 'string' && ViewMgr.it.isRegistered(value)) ? undefined : value;
 

@@ -16,7 +16,7 @@ export class ClickEffect {
   /** Position and scale that each pressed node had before it shrank. */
   private static readonly pressed = new WeakMap<Node, Rest>();
 
-  /** Adds the effect to a node. Returns false if the node already has it. */
+  /** Makes a node shrink while it is pressed. Returns false if it already does. */
   static register(node: Node): boolean {
     if (ClickEffect.nodes.has(node)) return false;
     ClickEffect.nodes.add(node);
@@ -25,7 +25,7 @@ export class ClickEffect {
     return true;
   }
 
-  /** Adds the effect to a control, and a handler for taps on it. */
+  /** Makes a control shrink while it is pressed, and adds a handler for taps on it. */
   static onTap(node: Node, owner: unknown, tapped: (event: PointerEvent) => unknown) {
     ClickEffect.register(node);
     node.on(NodeEvent.Tap, owner, tapped);

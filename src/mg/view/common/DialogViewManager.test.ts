@@ -74,7 +74,7 @@ afterEach(() => {
   clock.release();
 });
 
-it('continues on the next screen if the player has left a pop-up open, and brings that pop-up there', () => {
+it('shows new pop-ups on the next full screen if an old one is still open, and moves the old one there', () => {
   class Gains extends BaseMediator {
     static override readonly NAME = Rank;
     override readonly layout = Dialog;
@@ -97,7 +97,7 @@ it('continues on the next screen if the player has left a pop-up open, and bring
   expect(seen).toEqual(['Suit new', 'Rank left', 'Rank new']);
 });
 
-it('shows the next pop-up at once if the player has opened another screen above the last one', () => {
+it('shows the next pop-up at once if the player has opened another screen above the current pop-up', () => {
   const queue = DialogViewManager.ins();
   ViewMgr.it.pushByName(City);
   ViewMgr.it.pushByName(Gift, 'looked at');
@@ -111,7 +111,7 @@ it('shows the next pop-up at once if the player has opened another screen above 
   expect([bought, ViewMgr.it.getTop()?.getMediatorName()]).toEqual([['Gift bought there', Gift], Rank]);
 });
 
-it('shows one pop-up at a time, the highest priority first, and waits until the last one has closed', () => {
+it('shows pop-ups one by one, the highest priority first, each after the previous one has closed', () => {
   const queue = DialogViewManager.ins();
   queue.push(Gift, 1);
   queue.push(Gift, 2);
@@ -131,7 +131,7 @@ it('shows one pop-up at a time, the highest priority first, and waits until the 
   expect(queue.isDialogInWaiting([Gift, Suit])).toBe(false);
 });
 
-it('delays news after three pop-ups in a row, and offers after any pop-up, until the player returns to the city', () => {
+it('stops showing news after three pop-ups, and shows an offer only on a visit to the city without other pop-ups', () => {
   ViewMgr.it.pushByName(City);
   const queue = DialogViewManager.ins();
   queue.pushOffer(Rank, 'offer');
@@ -144,7 +144,7 @@ it('delays news after three pop-ups in a row, and offers after any pop-up, until
   ]);
 });
 
-it('reports that news is waiting while the last pop-up closes, and ignores taps just after the next one opens', () => {
+it('returns true from `bringNews` while more news waits, and ignores taps just after a pop-up has opened', () => {
   ViewMgr.it.pushByName(City);
   const queue = DialogViewManager.ins();
   for (const news of [1, 2]) queue.pushNews(Gift, news);
@@ -196,7 +196,7 @@ it('skips screens that are not registered or fail to open', () => {
   expect([open(), log.mock.calls.length]).toEqual([['Rank 1'], 1]);
 });
 
-it('waits while other code has opened the same screen, and removes cancelled pop-ups', () => {
+it("waits while the next pop-up's screen is already open, and removes cancelled pop-ups", () => {
   ViewMgr.it.pushByName(Gift, 1);
   DialogViewManager.ins().push(Gift, 2);
   DialogViewManager.ins().push(Rank, 3);

@@ -35,7 +35,8 @@ const SCENE = 'NewPlotDialog';
 const TASK = 'MainTaskDialogView';
 
 export class DialogViewManager {
-  // Pop-ups with a higher priority open first. Other files use 3 for drawn clothes, 2 for their suits and 1 for offers.
+  // Pop-ups with a higher priority open first. Other files use 3 for clothes from prize draws, 2 for their suits and 1
+  // for less important pop-ups.
   static readonly PriorityPurchase = 7;
   static readonly PriorityTalentRecruitEffect = 6;
   static readonly PriorityTalentActiveBC = 5;
@@ -53,7 +54,7 @@ export class DialogViewManager {
   private later: Waiting[] = [];
   /** Name of the full screen on which the player is. */
   private page = '';
-  /** Number of pop-ups that have appeared since the player came to this full screen. */
+  /** Number of pop-ups that have appeared since the player came to the current full screen. */
   private inARow = 0;
 
   constructor() {
@@ -78,7 +79,7 @@ export class DialogViewManager {
     this.showSoon();
   }
 
-  /** Queues an offer. It is shown only in the city, and not after another pop-up. */
+  /** Queues an offer. It is shown only in the city, if no other pop-up has appeared since the player came there. */
   pushOffer<Name extends ScreenName>(view: Name, ...opening: Opening<Name, [holds?: Holds]>) {
     const isThere = ViewMgr.it.getMediator(view) || [...this.waiting, ...this.later].some((one) => one.view === view);
     // An offer without arguments would show the same content twice.
@@ -203,7 +204,7 @@ export class DialogViewManager {
     this.showSoon();
   }
 
-  /** Starts counting from 0 when the player has come to another full screen. */
+  /** Resets the number of pop-ups in a row when the player has come to another full screen. */
   private followHer() {
     const pages = ViewMgr.it.openScreens.filter((one) => !one.isDialog()).map((one) => one.getMediatorName());
     const page = pages.findLast((name) => name !== this.shown) ?? '';
@@ -237,7 +238,10 @@ export class DialogViewManager {
     this.showNext();
   }
 
-  /** Shows the news that has waited for the city. Returns true if any pop-up is open or follows now. */
+  /**
+   * Shows the news that waited until the player returned to the city. Returns true if any pop-up is open or about to
+   * open.
+   */
   bringNews() {
     if (!this.isInCity && !this.isAtTask) return false;
     const news = this.later.filter(({ priority }) => priority === NEWS);

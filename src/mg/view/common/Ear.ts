@@ -21,7 +21,9 @@ export class Ear extends Mediator {
     super(`ear${++ears}`);
   }
 
-  /** Starts to receive notifications, and runs the listener's `onRegister`. If this fails, closes the ear again. */
+  /**
+   * Starts to receive notifications, and runs the listener's `onRegister`. If `onRegister` fails, stops receiving them.
+   */
   open(): this {
     try {
       AppFacade.it.registerMediator(this);

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { game } from '../../../testing/game';
 import { EmptyDialog } from './EmptyDialog';
 
-it('blocks all taps until it is hidden or the player leaves the game', async () => {
+it('blocks all taps until `EmptyDialog` is hidden or the player leaves the game', async () => {
   const { player } = await game({ open: 'ItemMoneyCardDialog' });
   EmptyDialog.ins().show();
   await expect(player.close()).rejects.toThrow("can't be closed");

@@ -1,6 +1,6 @@
 /**
- * Makes a dialog end below the last entry of a list or panel. In a full screen, the node named "panel" behind the list
- * ends there instead.
+ * Fits the height of a dialog to the entries of a list or panel in it. If a node named "panel" is behind the list, fits
+ * that node instead.
  */
 import { Component, Dialog, type List, type Node, type Panel, timer } from '../../../engine';
 import { EmptyTip } from './EmptyTip';
@@ -8,7 +8,7 @@ import { EmptyTip } from './EmptyTip';
 /** Height of an empty list in a dialog, in layout pixels. It leaves room for the hint that the list is empty. */
 const HINT = 320;
 
-/** How much lower each dialog or panel is than in its layout, and the script that has changed its height. */
+/** Layout pixels by which each dialog or panel was shortened, and the script that did it. */
 const cuts = new WeakMap<Node, { cut: number; by: FitRows }>();
 
 export class FitRows extends Component {

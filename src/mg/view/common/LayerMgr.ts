@@ -7,7 +7,7 @@ import { ELayerType } from './ELayerType';
 import { Layer } from './Layer';
 import { ViewMgr } from './ViewMgr';
 
-/** Smaller gaps, in layout pixels, are only rounding errors and aren't filled. */
+/** Minimum size of a gap to fill with a picture, in layout pixels. Smaller gaps are only rounding errors. */
 const THINNEST_BAR = 0.01;
 
 export class LayerMgr {
@@ -103,8 +103,8 @@ export class LayerMgr {
   }
 
   /**
-   * Chooses the picture above the screens to match the top screen. Hides all pictures until the first full screen
-   * opens.
+   * Chooses the picture for the gap above the screens: the city and the guild have their own. Hides the pictures in all
+   * gaps until the first full screen opens.
    */
   changeSpUpper() {
     const top = ViewMgr.it.getTop();
@@ -150,7 +150,7 @@ export class LayerMgr {
   }
 }
 
-/** Places a picture above or below the screens. It is as wide as the screens and at least as high as the gap. */
+/** Fills the gap above or below the screens with a picture as wide as the screens and at least as high as the gap. */
 function across(bar: Image, x: number, y: number, width: number, gap: number, endsAtEdge: boolean) {
   natural(bar);
   const scale = width / (bar.width || width);
@@ -160,8 +160,8 @@ function across(bar: Image, x: number, y: number, width: number, gap: number, en
 }
 
 /**
- * Places a picture beside the screens. It is as high as the screens and at least as wide as the gap. The right one is
- * mirrored.
+ * Fills the gap at one side of the screens with a picture as high as the screens and at least as wide as the gap. On
+ * the right side, the picture is mirrored.
  */
 function along(bar: Image, edge: number, y: number, gap: number, height: number, mirrored: boolean) {
   natural(bar);

@@ -35,7 +35,7 @@ export class Loading extends Node {
     timer.once(this.delay, this, this.showWheel);
   }
 
-  /** Hides the wheel, even if something still waits. */
+  /** Hides the wheel, even if the client is still waiting for something. */
   clear() {
     this.waiting = 0;
     this.visible = false;

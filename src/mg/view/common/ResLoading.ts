@@ -4,9 +4,9 @@ import { single } from '../../../framework/single';
 import { LayerMgr } from './LayerMgr';
 import { Loading } from './Loading';
 
-/** Milliseconds before the wheel appears, so that it isn't shown for quick answers. */
+/** Milliseconds before the loading wheel appears, so that it isn't shown during short waits. */
 const DELAY = 400;
-/** Milliseconds after which taps are allowed again, even if no answer has arrived. */
+/** Maximum milliseconds for which taps are blocked, even if the client is still waiting. */
 const LONGEST = 30_000;
 
 export class ResLoading {
@@ -16,7 +16,7 @@ export class ResLoading {
 
   private sign: Loading | null = null;
 
-  /** Ends any waiting that is left from before. */
+  /** Removes a wheel that is still shown when the login starts again. */
   init() {
     this.hide();
   }

@@ -33,7 +33,7 @@ afterEach(() => {
   stage.destroyChildren();
 });
 
-it('starts before it is drawn, receives notifications together with other scripts of its class, and ends with its node', () => {
+it('scripts of one class run `onRegister` first, and each receives notifications until its node is destroyed', () => {
   const [a, b] = ['a', 'b'].map((name) => Object.assign(new Node(), { name, dataSource: 1 }));
   const script = ViewTipsHelper.regScriptFlush(a, Counter);
   ViewTipsHelper.regScript(b, Counter);

@@ -1,6 +1,7 @@
 /**
- * Base class of scripts that are attached to a node and receive notifications. `ViewTipsHelper.regScriptFlush(node,
- * XScript)` attaches a script and draws it.
+ * Base class of scripts that are attached to a node and receive notifications.
+ *
+ * Attach a script with `ViewTipsHelper.regScriptFlush(node, XScript)`, which also runs its `flush`.
  */
 import { Component, type Node, timer } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
@@ -13,7 +14,7 @@ import { Ear } from './Ear';
 export abstract class SMediator<View extends Node = Node> extends Component {
   static readonly NAME: string;
 
-  /** True if the node was destroyed or the script was removed. Answers that arrive later must not draw anything. */
+  /** True if the node was destroyed or the script was removed. Check it before you draw the reply to a request. */
   destroyed = false;
   /** Functions by the name of the notification that runs them. */
   protected readonly reactions: Reactions = {};
@@ -37,7 +38,7 @@ export abstract class SMediator<View extends Node = Node> extends Component {
     return undefined;
   }
 
-  /** Draws the node. Some scripts get arguments from their callers. */
+  /** Updates what the node shows. Subclasses can take arguments. */
   flush(..._args: any[]): unknown {
     return undefined;
   }

@@ -8,14 +8,14 @@ import { FitRows } from './FitRows';
 
 /** Milliseconds between two checks whether the list can be scrolled further. */
 const LOOK_EVERY = 100;
-/** Remaining distance in layout pixels that counts as the end, because it contains only a margin. */
+/** Remaining scroll distance, in layout pixels, at which the hint disappears. The rest of the list is only a margin. */
 const MARGIN = 12;
 
 export class ScrollHint extends Component {
   /** Picture into which the last visible entries fade. */
   fade = 'ui/common/fade.png';
   arrow = true;
-  /** True if the dialog, or the panel behind the list, ends below the last entry. See `FitRows`. */
+  /** True if the dialog or panel around the list shrinks to fit its entries. See `FitRows`. */
   fits = false;
   private sign: ScrollHintUI | null = null;
 
@@ -58,7 +58,7 @@ export class ScrollHint extends Component {
     return this.sign;
   }
 
-  /** Places the hint over the end of the list. */
+  /** Places the scroll hint over the end of the list. */
   private place(sign: ScrollHintUI) {
     const { parent, x, y, scaleX, scaleY } = this.target;
     if (!parent) return;

@@ -212,7 +212,7 @@ it('shows further news only after the player has closed the earlier news', () =>
   expect(heard.map((news) => news.filter((line) => line.startsWith('shows')).length)).toEqual([1, 2, 3]);
 });
 
-it('waits if closing a screen has already opened the same screen again', () => {
+it('delays new arguments if the old screen opens the same screen again while it closes', () => {
   class Notice extends Plain {
     static override readonly NAME = 'Notice';
     override finalClose() {
@@ -403,7 +403,7 @@ it('opens waiting screens one by one, each time the player is back in the main c
   expect([back, views().getNameList()]).toEqual(['MainCityView,First', 'MainCityView,Second']);
 });
 
-it('opens a screen twice if it waits with two different arguments', () => {
+it('opens a screen twice if it is queued with two different arguments', () => {
   views().register([screen('News', { dialog: true })]);
   views().push(screen('MainCityView'));
   for (const args of ['first', 'second']) views().updateBackMainCityOpen({ view: own('News'), args });

@@ -60,7 +60,7 @@ const HOME = 'HomeView';
 const MASK_LOCK_FRAMES = 2;
 /** Frames for which taps are blocked after a screen has started to close. */
 const CLOSE_LOCK_FRAMES = 5;
-/** Maximum milliseconds for each of these frames, so that slow phones don't block taps for too long. */
+/** Maximum milliseconds per blocked frame, so that slow phones don't block taps for too long. */
 const LONGEST_FRAME = 30;
 /** Milliseconds of waiting for the server before a turning wheel appears. */
 const LOADING_DELAY = 400;
@@ -89,9 +89,11 @@ export class ViewMgr {
   private defaultBg: Image | null = null;
   /** Screens whose closing animation is running. They aren't in `mediators` any more. */
   private readonly closing = new Set<BaseMediator>();
-  /** When the last screen opened. */
+  /** Time at which a screen was last opened. */
   private cameAt = 0;
-  /** Screen that was last known to be on top. If closing screens puts another one on top, its `onFront` runs. */
+  /**
+   * Top screen at the last check. If another screen is on top after screens have closed, that screen's `onFront` runs.
+   */
   private front?: BaseMediator;
   /** Music that was started last, or null for silence. */
   private played: BaseMediator['music'];
@@ -169,7 +171,7 @@ export class ViewMgr {
     if (last && this.closing.has(last) && !last.hearsReopen) this.endClosing(last);
     else if (last && !this.busy.has(last) && last.mustBeginAnew(args)) this.popMediator(last, false);
     const open = this.getMediator(name);
-    // While the screen closed, it opened again with other arguments. The new ones wait until that screen is closed.
+    // While the old screen closed, it opened a new one of the same name. Shows `args` after the new one has closed.
     if (open && last && open !== last) return open.bringLater(args);
     if (open) this.reopen(open, args);
     else this.open(new screen(name), args);
@@ -243,8 +245,8 @@ export class ViewMgr {
   }
 
   /**
-   * Returns true if the player has opened another full screen above this one. Battles and results don't count, because
-   * they have no close button and end by themselves.
+   * Returns true if the player has opened another full screen above the screen with this name. Battles and results
+   * don't count, because they have no close button and end by themselves.
    */
   hasLeft(name: string) {
     const index = this.getIndexByMediatorName(name);
@@ -538,8 +540,8 @@ export class ViewMgr {
   }
 
   /**
-   * Blocks taps for a moment after a pop-up has opened by itself. The player may have wanted to tap something that it
-   * covers now.
+   * Blocks taps for a moment after a pop-up has opened by itself, because the player may have wanted to tap something
+   * behind it.
    */
   holdTaps() {
     this.enableLock(true);
@@ -589,7 +591,7 @@ export class ViewMgr {
     return this.loading;
   }
 
-  /** Shows a picture of the host app's menu button when a browser simulates the mini-game. */
+  /** Shows a picture of the host app's menu button while a browser simulates the host app. */
   initWxCapsule() {
     const capsule = new Image();
     capsule.skin = 'single/bg/wx.png';
@@ -614,8 +616,8 @@ export class ViewMgr {
   // ---- screens that wait for the main city
 
   /**
-   * Adds screens that open when the player returns to the main city. If the player is there now, opens the first
-   * waiting one.
+   * Queues screens that open when the player returns to the main city. If the player is already there, opens the first
+   * one at once.
    */
   updateBackMainCityOpen(...entries: ScreenOpening[]) {
     for (const entry of entries) {
@@ -649,7 +651,10 @@ export function newDefaultBg() {
   return background;
 }
 
-/** Returns true if a tap on a node only closes the screen. The node may leave taps to one of its parents. */
+/**
+ * Returns true if a tap on a node only closes the screen. If the node has no tap handler, its nearest parent with one
+ * counts.
+ */
 function closes(node: Node | null, screen: BaseMediator): boolean {
   let tapped = node;
   while (tapped && !tapped.listensFor(NodeEvent.Tap)) tapped = tapped.parent;

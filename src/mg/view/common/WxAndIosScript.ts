@@ -1,6 +1,4 @@
-/**
- * Marks a price as real money. On iOS and in mini-games there is no mark, because prices are shown in soul jade there.
- */
+/** Marks a price as real money. There is no mark on iOS and inside a host app, where prices are shown in soul jade. */
 import { isIOSAndMiniGame } from '../../../core/defs/HostConstants';
 import { Component, Image } from '../../../engine';
 

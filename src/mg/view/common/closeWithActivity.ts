@@ -27,7 +27,7 @@ interface Showing {
   getActivityId?(): string;
 }
 
-/** Returns the id of the activity with which the screen closes, or '' if there is none. */
+/** Returns the id of the activity whose end closes the screen, or '' if there is none. */
 const activityOf = (screen: BaseMediator & Showing) =>
   shown.get(screen) || (screen.outlasts ? '' : (screen.getActivityId?.() ?? ''));
 
@@ -45,7 +45,10 @@ export function endActivity(activityId: string, tell: () => void) {
   if (over.length) UIHelper.showTips(Lang.p510);
 }
 
-/** Closes a screen whose time is over, with the dialogs above it. Also works while the screen is being built. */
+/**
+ * Closes a screen and the dialogs above it, for example when its activity has ended. Also works while the screen is
+ * being built.
+ */
 export function closeWithDialogs(screen: BaseMediator) {
   if (ViewMgr.it.openScreens.includes(screen)) close(withDialogs(screen));
   else screen.destroy();

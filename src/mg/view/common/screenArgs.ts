@@ -5,8 +5,8 @@ import type { ScreenName } from '../../../gen/screens';
 
 declare global {
   /**
-   * Arguments by the name of the screen. Each screen's file adds a line: `interface ScreenArgs { GiftDialog: GiftArgs
-   * }`. Screens without a line take no arguments.
+   * Arguments of each screen, by the screen's name. A screen that takes arguments adds a line in its own file:
+   * `interface ScreenArgs { GiftDialog: GiftArgs }`
    */
   interface ScreenArgs {}
 }
@@ -20,8 +20,8 @@ export type ScreenFor<Args> = { [Name in ScreenName]: Args extends ArgsOf<Name> 
 export type PlainScreen = ScreenFor<undefined>;
 
 /**
- * Parameters that follow a screen's name: its arguments, which are optional if the screen can open without them, and
- * then `Rest`.
+ * Parameters after a screen's name: the screen's arguments, then `Rest`. The arguments are optional if the screen can
+ * open without them.
  */
 export type Opening<Name extends ScreenName, Rest extends unknown[] = []> = [Name] extends [PlainScreen]
   ? [args?: ArgsOf<Name>, ...rest: Rest]

@@ -31,12 +31,12 @@ export class CommonAlertDialog extends BaseMediator<CommonAlertDialogUI> {
     this.fill(readAlertArgs(this.getArgs()));
   }
 
-  /** A closing dialog can show the next question. An open one keeps its question until the player answers. */
+  /** Shows the new question if the dialog is closing. Otherwise, the old question stays until the player answers it. */
   override onReopen() {
     if (ViewMgr.it.getIndexByMediator(this) < 0) this.fill(readAlertArgs(this.getArgs()));
   }
 
-  /** Drops the callbacks when the player is back at the login, because the question doesn't matter any more. */
+  /** Drops the callbacks when the login screen opens, because the player's answer doesn't matter any more. */
   protected override readonly reactions: Reactions = {
     [NotifyName.OPEN_LOGIN_VIEW]: () => {
       this.confirmCallback = this.cancelCallback = null;
