@@ -14,7 +14,7 @@ const size = 42;
 const cellHeight = 54;
 const pageWidth = 512;
 
-/** Colour of each font. Fonts of the same colour have the same picture. */
+/** Colour of each font. The fonts differ in nothing else. */
 const looks: Record<string, string> = {
   huobanzi: 'blue',
   pingfenshuzi: 'gold',

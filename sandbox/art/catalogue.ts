@@ -43,7 +43,7 @@ const frames: Record<string, Picture> = {
   'ui/common/paper.png': is('paper', [160, 160], { grid: '40,40,40,40' }),
   // Background of a list entry.
   'ui/common/row.png': is('row', [120, 80], { grid: '24,24,24,24' }),
-  // Background of the selected list entry, or of the player's own.
+  // Background of the selected list entry, and of the entry that shows the player.
   'ui/common/row_on.png': is('row', [120, 80], { grid: '24,24,24,24', look: 'on' }),
   'ui/common/tip_bg.png': is('tip', [240, 64], { grid: '16,80,16,80' }),
   'ui/common/bubble.png': is('bubble', [96, 80], { grid: '24,28,36,40' }),
@@ -83,7 +83,7 @@ const bars: Record<string, Picture> = {
 /** Buttons have only one state, because the engine darkens them while they are pressed. */
 const buttons: Record<string, Picture> = {
   // Red is for the main button, gold for buttons that cost or give something, plain for the others.
-  // The labels on them are #fff3d6, #5a2a12 and #5a3a22, in the same order.
+  // Colours of the labels: #fff3d6 on red, #5a2a12 on gold, #5a3a22 on plain buttons.
   'ui/common/btn_red.png': is('button', [200, 72], { grid: '24,40,24,40', look: 'red' }),
   'ui/common/btn_gold.png': is('button', [200, 72], { grid: '24,40,24,40', look: 'gold' }),
   'ui/common/btn_plain.png': is('button', [200, 72], { grid: '24,40,24,40', look: 'plain' }),
@@ -183,7 +183,7 @@ const currencies: Record<string, Picture> = Object.fromEntries(
   ]),
 );
 
-/** Strips of digits for `FontClip`, in cells of 30 x 40 layout pixels. Their `sheet` is "0123456789+-x/%.万亿". */
+/** Strips of digits for `FontClip` with the `sheet` "0123456789+-x/%.万亿". Each digit is 30 x 40 layout pixels. */
 const numbers: Record<string, Picture> = Object.fromEntries(
   ['red', 'gold', 'green', 'blue'].map((color) => [
     `ui/common/digits_${color}.png`,
@@ -250,7 +250,7 @@ const covers: Record<string, Picture> = {
   // Building site, for the dialogs in which players buy and extend shops.
   'ui/bg/site.jpg': is('scene', [560, 360], { look: 'site' }),
   'ui/bg/riverside.jpg': is('scene', [750, 1624], { look: 'river' }),
-  // The inside of a shop, and the streets around it.
+  // Backgrounds for shops, battles, story scenes and other screens.
   'single/bg/industryBg.jpg': is('shopRoom', [3555, 1800]),
   'ui/bg/yefu.jpg': is('scene', [750, 1624], { look: 'room' }),
   'ui/bg/garden.jpg': is('scene', [750, 1624], { look: 'garden' }),

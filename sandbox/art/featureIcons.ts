@@ -8,7 +8,7 @@ import { functionOf } from './names';
 
 type Name = keyof typeof eFnId;
 
-/** Returns icons that all show the same thing, each with a different small thing beside it. */
+/** Returns icons for similar features: all show `thing`, each with a different small sign beside it. */
 const series = (thing: string, signs: Partial<Record<Name, string>>) =>
   Object.fromEntries(Object.entries(signs).map(([name, sign]) => [name, `${thing}+${sign}`]));
 
@@ -245,7 +245,7 @@ export const iconsOfFunctions: Readonly<Record<string, string>> = {
   }),
   ObservatoryGift: 'starChart+gift',
   ...series('armillary', {
-    // The small thing fits the theme of each observatory activity.
+    // Each sign fits the theme of its observatory activity.
     Observatory1: 'blossom',
     Observatory2: 'lotus',
     Observatory3: 'sundial',
@@ -273,7 +273,7 @@ const places: Readonly<Record<string, string>> = {
   hostGift: 'gift+key',
 };
 
-/** Returns what an icon of the city screen shows. Most icons show the thing of the feature that they open. */
+/** Returns what an icon of the city screen shows, for example "gift+moon". */
 export function thingOfFeature(icon: string): string {
   const { refId, name } = functionOf(icon) ?? {};
   return iconsOfFunctions[eFnId[refId ?? 0]] ?? iconsOfFunctions[icon] ?? places[icon] ?? name ?? icon;

@@ -11,7 +11,7 @@ interface FeatureArt {
   composed?: Composed;
 }
 
-/** Pictures with a fixed path, by this path. */
+/** Pictures of all features by their full path. */
 export const named: Record<string, Picture> = {};
 export const featureRules: Rule[] = [];
 export const featureColumns: Column[] = [];

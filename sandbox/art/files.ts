@@ -12,9 +12,9 @@ import { soundFile } from './sounds';
 
 /** Everything that decides the content of a file. A file only has to be made again if this has changed. */
 export interface Origin {
-  /** Source files of the code that makes the file. */
+  /** Source files with the code that makes this file. */
   sources: string[];
-  /** Values that this code gets, such as the path. */
+  /** Values that the file depends on, such as its path. */
   told: unknown;
 }
 
@@ -65,7 +65,7 @@ const makers: readonly Maker[] = [
   {
     fits: /^font\/.+\.png$/,
     make: (path) => bitmapFontPage(stemOf(path)),
-    // Fonts of the same colour have the same picture.
+    // The picture depends only on the font's colour.
     origin: (path) => ({ sources: [here('bitmapFonts.ts')], told: lookOf(stemOf(path)) }),
   },
   { fits: /\.(mp3|ogg|wav)$/, make: soundFile, origin: (path) => ({ sources: [here('sounds.ts')], told: path }) },
@@ -88,14 +88,18 @@ export function extensionOf(path: string, content: Buffer): string {
   return isWebp ? '.webp' : path.slice(path.lastIndexOf('.'));
 }
 
-/** Returns what decides the content of the file at a path, or undefined if no file can be made for this path. */
+/**
+ * Returns the code and the values that decide the content of a file, or undefined if no file can be made for this path.
+ */
 export function fileOrigin(path: string): Origin | undefined {
   const file = fileOf(path);
   if (file) return { sources: [], told: readFileSync(file).toString('base64') };
   return skeletonPath(path) ? skeletonOrigin(path) : makers.find(({ fits }) => fits.test(path))?.origin(path);
 }
 
-/** Makes the file for a path, and files that belong to it. Returns an empty map if the path has no meaning. */
+/**
+ * Makes the file for a path, and files that belong to it. Returns an empty map if no file can be made for this path.
+ */
 export async function makeFiles(path: string, size?: Size, scale?: number): Promise<Map<string, Buffer>> {
   const file = fileOf(path);
   if (!file && skeletonPath(path)) return skeletonFiles(path);

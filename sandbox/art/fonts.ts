@@ -96,7 +96,10 @@ function cutFont(name: string, kind: Cut = 'full'): string {
   return path;
 }
 
-/** Returns true if this process may make the file. A very old claim doesn't count, because its process has crashed. */
+/**
+ * Creates a lock file, and returns true if this process may make the font. Replaces a very old lock file, because the
+ * process that created it has crashed.
+ */
 function claim(file: string): boolean {
   const since = statSync(file, { throwIfNoEntry: false })?.mtimeMs;
   if (since && Date.now() - since < LONGEST_CUT) return false;
@@ -137,7 +140,10 @@ function textLetters(): string {
 const ascii = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index));
 const marks = `${ascii}，。、；：？！“”‘’（）《》【】…—·￥％＋－×÷～「」`;
 
-/** Returns simplified Chinese characters up to a row of the GBK encoding. The most common ones end with row 0xd7. */
+/**
+ * Returns the simplified Chinese characters in the GBK encoding, from its row 0xb0 to `lastRow`. The most common ones
+ * are in the rows up to 0xd7.
+ */
 function simplified(lastRow: number): string {
   const codes: number[] = [];
   for (let row = 0xb0; row <= lastRow; row++) for (let column = 0xa1; column <= 0xfe; column++) codes.push(row, column);
@@ -151,7 +157,7 @@ function textFiles(folder: string): string[] {
     .map((file) => join(folder, file));
 }
 
-// ---- making font files. The packages contain each font in about a hundred parts
+// ---- making font files. The npm packages split each font into about a hundred files, which are joined here
 
 interface Glyph {
   unicode?: number[];
@@ -193,7 +199,7 @@ function lengthen(four: Glyph) {
   Object.assign(four, { xMax: four.xMax + more, advanceWidth: four.advanceWidth + more });
 }
 
-/** Corrections that make the brush font readable in small sizes, by the letters that need them. */
+/** Letters of the brush font that are hard to read in small sizes, each with the function that corrects it. */
 const mended = [
   [/-/, loosen],
   [/4/, lengthen],

@@ -42,10 +42,10 @@ export function framesOfAtlas(path: string): string[] {
 /** Opening story for new players: shows its pages one after another, in the middle of the screen. */
 const openingStory: FrameAnimationData = { frames: storyPages, interval: 3200, loop: false, origin: [375, 910] };
 
-/** Animations that the client places by their middle. */
+/** Animations that the client positions by their centre. */
 const centred = /\/firstRecharge1?\.ani$/;
 
-/** Animations that the client places at the corner of a list entry, but that play in its middle. */
+/** Animations that the client places at the corner of a list entry. Their `origin` moves them to the entry's middle. */
 const overRows = /\/talentUpgrade\/(back|add)\.ani$/;
 
 export function animationFile(path: string): Buffer {

@@ -11,11 +11,11 @@ import { clothingOf, itemName, titleName } from './names';
 /** The chat bubble that every player has. It looks different for others' messages and for the player's own. */
 const bubbleLooks: Record<string, string> = { qpk_1: 'other', qpk_1_1: 'own' };
 
-/** The first rule that matches a path decides. Rules of features come before general ones. */
+/** Rules for pictures that aren't listed by their path. The first rule that matches is used. */
 const rules: readonly Rule[] = [
   ...featureRules,
 
-  // Items. Portraits and chat bubbles can be items, too.
+  // Icons of items. Some items are portraits or chat bubbles.
   [/^ui\/item\/16\d{5}\.png$/, () => is('head', 120, 120)],
   [/^ui\/item\/18\d{5}\.png$/, () => is('chatBubble', 112, 94, 'festive')],
   [
@@ -38,7 +38,7 @@ const rules: readonly Rule[] = [
     (name) => is('tag', 170, 44, `${['red', 'gold', 'purple', 'blue'][name.length % 4]}:${titleName(name) ?? ''}`),
   ],
 
-  // Qualities, stars and VIP levels.
+  // Icons for qualities, stars and VIP levels.
   [
     /^icon\/quality\//,
     (name) =>
@@ -53,7 +53,7 @@ const rules: readonly Rule[] = [
   [/^ui\/common\/newStar_/, (name) => is('worth', 40, 40, lastNumber(name))],
   [/^ui\/common\/fontui_chat_img_vip/, (name) => is('tag', 64, 28, `gold:V${/\d+$/.exec(name)?.[0] ?? ''}`)],
 
-  // Features and skills.
+  // Icons for features and skills, and the chat's emoticons.
   [/^ui\/mainItem\//, (name) => is('feature', 96, 96, thingOfFeature(name))],
   [/^ui\/system\/icon\//, (name) => is('feature', 88, 88, thingOfFeature(name))],
   [

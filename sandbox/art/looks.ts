@@ -1,11 +1,12 @@
 /** Types and short functions with which the files in `features/` describe their placeholder pictures. */
 import type { Picture } from './catalogue';
 
-/** Pictures by folder and file name. Names of PNG files have no ending. */
+/** Pictures by folder and file name. The names of PNG files are written without ".png". */
 export type Pictures = Record<string, Record<string, Picture>>;
 
 /**
- * Rule for all paths that match, unless they have an entry of their own. `name` is the file name without its ending.
+ * Rule for all pictures whose path matches, except those listed in `Pictures`. `name` is the file name without its
+ * ending.
  */
 export type Rule = readonly [path: RegExp, picture: (name: string, path: string) => Picture];
 
@@ -13,7 +14,7 @@ export type Rule = readonly [path: RegExp, picture: (name: string, path: string)
 export type Column = readonly [table: string, field: string, path: string];
 
 /**
- * Paths that the client puts together while it runs. "*" stands for the part that varies, and the list has its values.
+ * Paths that the client composes at runtime. "*" stands for the variable part, and the list contains all its values.
  */
 export type Composed = Readonly<Record<string, readonly (string | number)[]>>;
 

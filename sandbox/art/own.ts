@@ -49,7 +49,8 @@ export const ownOf = (name: string) => taken.get(name);
 const people = ['head', 'bust', 'person'];
 
 /**
- * Returns which file in `own/` could draw a picture. All pictures of a character or of a garment have the same file.
+ * Returns the name that a file in `own/` needs to draw this picture. All pictures of one character or garment share a
+ * file.
  */
 export function ownName(path: string, { kind, look }: Picture): string {
   const name = path.replace(/^.*\//, '').replace(/\.\w+$/, '');

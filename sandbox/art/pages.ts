@@ -1,7 +1,7 @@
 /** Packs pictures onto the pages of an atlas, and draws these pages. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 
-/** Free pixels on each side of a picture. */
+/** Width of the space around each picture, in pixels. */
 const gap = 2;
 
 interface Area {

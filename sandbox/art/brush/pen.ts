@@ -13,7 +13,9 @@ export interface Job {
   height: number;
   /** Tells the painter which variant to draw, for example by a colour, a text or the id of a character. */
   look: string;
-  /** Random numbers that are always the same for the same file path. */
+  /**
+   * Random number generator with the file path as its seed, so that the picture looks the same each time it is drawn.
+   */
   chance: Chance;
 }
 

@@ -1,6 +1,4 @@
-/**
- * Random numbers that are always the same for the same name, so that a picture looks the same each time it is drawn.
- */
+/** Random number generator with a name as its seed, so that a picture looks the same each time it is drawn. */
 export interface Chance {
   /** Returns a number from 0 to 1, but never 1 itself. */
   (): number;

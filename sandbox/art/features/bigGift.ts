@@ -10,7 +10,7 @@ const styles = [
   { place: 'night', panel: 'dark' },
   { place: 'lacquer', panel: 'red' },
 ];
-/** Text of each heading, and the id of the talent who is shown beside it. */
+/** Heading of each pack, and the id of the talent (staff member) who is shown beside it. */
 const headings = [
   ['初绽', '900031'],
   ['盛放', '900034'],

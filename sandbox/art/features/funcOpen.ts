@@ -32,7 +32,10 @@ export const pictures: Pictures = {
 
 export const columns: readonly Column[] = [['FunctionForeshowRef', 'pic', 'ui/system/icon/*.png']];
 
-/** Features that a dialog presents when they open. The dialog's icons are larger than those on the city screen. */
+/**
+ * Features that are announced in a dialog when the player unlocks them. Icons in this dialog are larger than those on
+ * the city screen.
+ */
 const presented = table<FunctionOpenRef>('FunctionOpenRef').filter(({ dialog }) => dialog);
 
 export const composed: Composed = { 'ui/system/icon/*.png': presented.map(({ icon, icon2 }) => icon || icon2) };

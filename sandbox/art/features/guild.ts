@@ -69,8 +69,8 @@ export const pictures: Pictures = {
 };
 
 /**
- * Thing on the icon of each guild skill. There is one skill for donations, one for each kind of shop, and one for each
- * country that talents come from.
+ * What the icon of each guild skill shows. One skill is for donations. The others are for a kind of shop, or for
+ * talents (staff members) from one country.
  */
 const skills: Record<string, string> = {
   skill1: '木锤',

@@ -1,4 +1,4 @@
-/** Placeholder pictures for product development and for the weather in the guild war, drawn by code. */
+/** Placeholder pictures for product development, and weather icons for the guild war, drawn by code. */
 import { InvestmentOrderRef, InvestmentRef, InvestmentStepRef } from '../../tables/investment';
 import { type Composed, is, item, numbered, type Pictures, type Rule, tag } from '../looks';
 

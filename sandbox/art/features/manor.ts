@@ -93,7 +93,9 @@ export const columns: readonly Column[] = [
   ['FurnitureSuitRef', 'icon', 'single/manor/*.png'],
 ];
 
-/** Pictures of the other wall shapes. `columns` can't find them, because one field of a data row names all of them. */
+/**
+ * Pictures of low walls and of walls with doors. `columns` can't find them, because one field contains all their names.
+ */
 const shapes = suits.flatMap(({ key }) =>
   ['low', 'lowDoor1', 'lowDoor2', 'highDoor1', 'highDoor2'].map((shape) => `wall_${key}_${shape}`),
 );

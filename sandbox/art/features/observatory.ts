@@ -12,7 +12,7 @@ const entry = (name: string) => (theme: string) => is('observatoryEntry', 108, 1
 const panel = (theme: string) => is('observatoryPanel', 90, 90, theme, { grid: '28,28,28,28' });
 const title = (words: string) => (theme: string) => is('observatoryTitle', 360, 84, `${theme} ${words}`);
 
-/** Pictures below `ui/`, by file name. Each function gets the number of a theme. */
+/** Pictures in folders such as `ui/observatory3`, by file name. Each function gets the theme's number, such as 3. */
 const small: ByTheme = {
   'gxl_img_02.png': (theme) => is('observatoryStage', 124, 124, `${theme} story`),
   'gxl_img_02_1.png': (theme) => is('observatoryStage', 124, 124, `${theme} story locked`),
@@ -34,7 +34,9 @@ const small: ByTheme = {
   'shop_title.png': title('星芒坊'),
   'gift_title.png': title('观星礼'),
 };
-/** Pictures below `single/`, by file name. Each function gets the number of a theme. */
+/**
+ * Pictures in folders such as `single/observatory3`, by file name. Each function gets the theme's number, such as 3.
+ */
 const large: ByTheme = {
   'gxl_bg_01.jpg': (theme) => is('observatorySky', 750, 1624, theme),
   'gxl_bg_01_1.png': (theme) => is('observatoryRing', 600, 600, theme),
@@ -47,7 +49,9 @@ const themes = skies.map(({ type }) => type);
 const pathsIn = (folder: string, pictures: ByTheme) =>
   Object.fromEntries(Object.keys(pictures).map((file) => [`${folder}/observatory*/${file}`, themes]));
 
-/** Paths of the pictures for all themes. They are listed here because layouts name only the folder `observatory`. */
+/**
+ * Paths of the pictures of all themes. Layouts contain only `observatory`, to which the client adds the theme's number.
+ */
 export const composed: Composed = { ...pathsIn('ui', small), ...pathsIn('single', large) };
 
 export const rules: readonly Rule[] = [

@@ -7,7 +7,7 @@ export const pictures: Pictures = {
     qrqd_2: row('on'),
     qrqd_2_1: row(),
     feast: is('festival', 214, 188),
-    // Talent that the player gets on the seventh day.
+    // Talent (staff member) whom the player gets on the seventh day.
     guest: is('gathering', 214, 188, `garden:${SevenSignRef[6].icon}`),
     ...numbered('qrqd_z_', 7, (n) => word(`第${' 一二三四五六七'[Number(n)]}天`, 130, 48)),
   },

@@ -20,7 +20,7 @@ export const pictures: Pictures = {
     shop: is('feature', 88, 88, 'shop+camel'),
     price: is('feature', 88, 88, 'scales'),
     auto: is('feature', 88, 88, 'camel+energy'),
-    // Events on the road: a fork, a person who needs help, a pedlar and a dice game.
+    // Events on the way from city to city: a fork in the road, a person who needs help, a pedlar and a dice game.
     event1: is('feature', 96, 96, 'compass'),
     event2: is('feature', 96, 96, 'candidate'),
     event3: is('feature', 96, 96, 'parcel'),

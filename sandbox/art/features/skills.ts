@@ -14,7 +14,7 @@ export const pictures: Pictures = {
     skill_12: 'scales',
     skill_13: 'tea',
     skill_14: 'coin',
-    // Skills that raise the income of all shops that suit the talent: 得心应手, 镇店之宝, 门庭若市, 独家秘方
+    // Skills that increase a shop's income if the talent is good at its trade: 得心应手, 镇店之宝, 门庭若市, 独家秘方
     skill_21: 'abacus',
     skill_22: 'pot',
     skill_23: 'shop',
@@ -34,12 +34,12 @@ export const pictures: Pictures = {
     skill_52: 'map',
     skill_53: 'boat',
     skill_54: 'horn',
-    // Skills that raise the income from all talents: 财源广进, 商道通天, 万商来朝, 点石成金
+    // Skills that increase the income of all the player's talents: 财源广进, 商道通天, 万商来朝, 点石成金
     skill_61: 'coinTree',
     skill_62: 'camel',
     skill_63: 'crown',
     skill_64: 'ingot',
-    // Aureoles of talents, which raise income, attack or health.
+    // Aureoles: bonuses that increase a talent's income, attack or health.
     aureole_1: 'fortune',
     aureole_2: 'lion',
     aureole_3: 'peach',

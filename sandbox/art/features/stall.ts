@@ -25,7 +25,7 @@ export const pictures: Pictures = {
   'ui/stall': {
     area_1: is('scene', 710, 322, 'city'),
     area_99: is('scene', 710, 322, 'night'),
-    // Backgrounds for the text below a stall: for an owner who is in a guild, and for the player's own stall.
+    // Backgrounds for the text below a stall: `bt_01` if its owner is in a guild, `bt_03` if the player owns the stall.
     bt_01: row(),
     bt_03: row('on'),
     bt_02_1: plate('1'),

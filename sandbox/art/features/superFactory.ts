@@ -1,4 +1,4 @@
-/** Placeholder pictures for the factories, drawn by code. */
+/** Placeholder pictures for the factories (players send staff there to make items), drawn by code. */
 import { type Composed, is, type Pictures, type Rule, tag } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the temple, where players call gods, drawn by code. */
+/** Placeholder pictures for the temple, where players summon gods, drawn by code. */
 import { type Column, is, numbered, type Pictures, type Rule } from '../looks';
 import { statueSize } from '../painters/gods';
 

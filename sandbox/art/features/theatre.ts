@@ -1,11 +1,14 @@
-/** Placeholder pictures for the star tower's theatre plays and fame levels, and for the spokesman, drawn by code. */
+/**
+ * Placeholder pictures for the star tower's theatre plays and fame levels, and for the spokesman (title of the
+ * wealthiest player), drawn by code.
+ */
 import { is, type Pictures, type Rule } from '../looks';
 
 const numberIn = (name: string) => /\d+/.exec(name)?.[0] ?? '1';
 
 /**
- * Each play has a poster. Each fame level has a plate on which its title is written, a larger one for two lines (`_2`),
- * and an emblem (`mark`).
+ * Each theatre play has a poster. Each fame level has an emblem (`mark`) and plates for its title: a small one for one
+ * line, and a larger one for two lines (`_2`).
  */
 export const rules: readonly Rule[] = [
   [/^ui\/buildingNewStar\/poster/, (name) => is('playPoster', 320, 440, numberIn(name))],

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the zodiac (twelve boards that strengthen the player's staff), drawn by code. */
+/** Placeholder pictures for the zodiac (players upgrade twelve signs to strengthen their staff), drawn by code. */
 import { type Column, choice, is, lastNumber, numbered, type Pictures, type Rule, word } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** Returns a painter for a young tree with a cloth around its roots. `count` is the number of pairs of leaves. */
+/** Painter for young trees with a cloth around their roots. `count` is the number of pairs of leaves. */
 import { leaf } from '../../brush/ornaments';
 import type { Dye } from '../../brush/palette';
 import { down, fill, type Painter, stroke, svg } from '../../brush/pen';
