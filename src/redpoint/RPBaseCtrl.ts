@@ -9,7 +9,7 @@ export abstract class RPBaseCtrl {
   /** Methods of this controller, each with the notifications after which it runs. */
   readonly follows: Follows<any> = {};
 
-  /** Starts the first check. Called after the login, when the player's data has loaded. */
+  /** Checks the feature's badges for the first time. Called after the login, when the player's data has loaded. */
   init(): unknown {
     return undefined;
   }

@@ -21,8 +21,8 @@ export abstract class RPBaseFn<Ctrl extends RPBaseCtrl = RPBaseCtrl> {
   }
 
   /**
-   * True if a check sets every badge, as it does while the feature's screen is open. Otherwise, it stops at the first
-   * badge that is on.
+   * True if a check must set every badge, for example while the feature's screen is open. If false, the check stops at
+   * the first badge that is on.
    */
   checkAll = false;
   /** True if the last check has set every badge. */
@@ -74,7 +74,7 @@ export abstract class RPBaseFn<Ctrl extends RPBaseCtrl = RPBaseCtrl> {
     if (Global.rpMediatorEnable && this.isUse()) this.isCheckAll = this.onCheck(argument);
   }
 
-  /** Runs the check some frames after the last request for it. */
+  /** Requests a check. It runs some frames later, and each further request restarts the wait. */
   throttle() {
     if (!Global.rpMediatorEnable) return;
     RPBaseFn.throttled.add(this);

@@ -1,6 +1,6 @@
 /**
- * Base class of badge controllers with one main check. The check runs after the login, when the feature opens for the
- * player, and when its screen opens or closes.
+ * Base class of badge controllers that check all badges of a feature together: after the login, when the feature opens
+ * for the player, and when its screen opens or closes.
  */
 import { RPBaseCtrl } from './RPBaseCtrl';
 import type { RPBaseFn } from './RPBaseFn';

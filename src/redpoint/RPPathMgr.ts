@@ -33,7 +33,10 @@ export class RPPathMgr {
     return `${id}_num`;
   }
 
-  /** Returns the path of a feature. It begins with the features through which the player gets there. */
+  /**
+   * Returns the badge path of a feature, such as "RP_10.RP_20". The path begins with the features that lead to this
+   * feature.
+   */
   static prePath(id: number) {
     const ids = [id];
     let parent = FunctionOpenRefMgr.it.getParFnId(id);

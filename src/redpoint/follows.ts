@@ -14,22 +14,22 @@ export type News = keyof typeof CmdCode | keyof typeof NotifyName | Special;
 /** Methods of a badge controller, each with the events after which it runs. */
 export type Follows<Ctrl> = { readonly [Operation in keyof Ctrl]?: readonly News[] };
 
-/** The player has more or fewer of this item. */
+/** Event: the player has more or fewer of this item. */
 export const itemCount = (id: eItem | number): Special => `item ${id}`;
-/** The player has more or fewer of any item of this type. */
+/** Event: the player has more or fewer items of this type. */
 export const itemKind = (kind: CmdItemType): Special => `item kind ${kind}`;
-/** The player has more or fewer of any item with this use. */
+/** Event: the player has more or fewer of an item that this feature needs. */
 export const itemUse = (use: eFUNCTION_TYPE): Special => `item use ${use}`;
 /**
- * A text that the server stores for the player has changed. Controllers for several activities get the part of its key
- * after the "#".
+ * Event: the server has saved a text of the player under this key. If the key continues with "#" and an id, the
+ * controller's method gets the id.
  */
 export const savedKey = (name: string): Special => `saved ${name}`;
-/** The data of this item shop has arrived or changed. */
+/** Event: the data of this item shop has arrived or changed. */
 export const shopNews = (id: eShopId): Special => `shop ${id}`;
-/** A timed activity of this kind has been removed. The method gets its id. */
+/** Event: a timed activity of this kind has been removed. The controller's method gets the activity's id. */
 export const activityEnd = (kind: CmdEnumActivityType): Special => `end of ${kind}`;
-/** The server has sent a badge of this type. The method gets the server's record of it. */
+/** Event: the server has sent a badge of this type. The controller's method gets the data of the badge. */
 export const serverBadge = (type: CmdRedPointType): Special => `server badge ${type}`;
 
 /** Notifications after which tasks may have changed. */

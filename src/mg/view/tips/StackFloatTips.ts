@@ -4,7 +4,7 @@ import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { FloatTips } from './FloatTips';
 
 const LINE_HEIGHT = 44;
-/** Width of the background from which a message stays longer, because it takes longer to read. */
+/** Minimum width, in layout pixels, of messages that stay longer because they take longer to read. */
 const WIDE = 400;
 /** Milliseconds after which another message can use the line. */
 const REPORT_AFTER = 2000;

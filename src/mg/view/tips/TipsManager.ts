@@ -13,7 +13,7 @@ import { TopFloatTips } from './TopFloatTips';
 const STACK_SIZE = 8;
 /** Milliseconds until the next message of the same kind can appear. The previous one begins to fade out then. */
 const TURN = 1700;
-/** Lines of the stack that these messages cover while they are visible. */
+/** Lines of the message stack that larger messages cover while they are visible. */
 const crossed = new Map<TipClass, readonly number[]>([
   [RechargeFloatTips, [1, 2]],
   [PopFloatTips, [3, 4, 5]],
@@ -29,14 +29,17 @@ export class TipsManager {
 
   /** Texts that wait for a free line in the stack. */
   private waiting: string[] = [];
-  /** Lines of the stack that messages are using. */
+  /** Lines of the message stack that are in use. */
   private readonly taken = new Set<number>();
-  /** Kinds of messages of which one is visible now. */
+  /** Kinds of messages that are visible at the moment. The next message of the same kind has to wait. */
   private readonly busy = new Set<TipClass>();
   /** Texts that wait until the previous message of their kind is gone. */
   private readonly turns = new Map<TipClass, string[]>();
 
-  /** Shows a text in the stack. With any value for `kind`, the text pops up in the middle of the screen instead. */
+  /**
+   * Shows a text in the stack of messages. If `kind` has any value, the text pops up in the middle of the screen
+   * instead.
+   */
   showTextTips(text: string, kind?: unknown) {
     if (kind) return this.takeTurn(PopFloatTips, text);
     if (!counts(text)) {
@@ -100,7 +103,8 @@ export class TipsManager {
   }
 
   /**
-   * Returns a function that frees these lines. Only its first call does so, because another message may use them later.
+   * Returns a function that frees these lines of the message stack. It works only once, because another message may use
+   * the lines later.
    */
   private giveBack(slots: readonly number[]) {
     let isBack = false;
@@ -116,7 +120,7 @@ export class TipsManager {
   private takeTurn(type: TipClass, text: string) {
     const line = this.turns.get(type) ?? [];
     this.turns.set(type, line);
-    // If a text with the same total is waiting, the new one replaces it. Gains of the same thing are added up.
+    // If a text about the same thing is waiting, a new total replaces the old one, and gains are added up.
     const total = totalIn(text);
     const gain = gainIn(text);
     const older = line.findIndex((other) =>
@@ -128,7 +132,7 @@ export class TipsManager {
     this.nextTurns();
   }
 
-  /** For each kind of message, shows the next waiting text if its lines are free. */
+  /** Shows the next waiting text of each kind of message, if the lines of the stack that it covers are free. */
   private nextTurns() {
     for (const [type, line] of this.turns) {
       const slots = crossed.get(type) ?? [];
@@ -151,7 +155,10 @@ export class TipsManager {
   }
 }
 
-/** Returns true for texts with a number. They appear each time, because gains add up. Other texts appear only once. */
+/**
+ * Returns true if the text contains a number, as in "木材 +1". Such texts are shown each time, other texts aren't
+ * repeated.
+ */
 const counts = (markup: string) => /\d/.test(plain(markup));
 
 /** If a text tells a total and its change, returns what has changed: "招募伙计" for "招募伙计24 +1". */

@@ -92,7 +92,10 @@ export class ViewTipsHelper {
     return script;
   }
 
-  /** Adds a script like `regScript`, and lets it draw the node at once, even if the node isn't on the stage yet. */
+  /**
+   * Returns the node's script of this class, or adds one. Runs its `flush` at once, even if the node isn't on the stage
+   * yet.
+   */
   static regScriptFlush<T extends Component & { flush(): unknown }>(node: Node, type?: new () => T): T | undefined {
     const script = ViewTipsHelper.regScript(node, type);
     script?.awaken();

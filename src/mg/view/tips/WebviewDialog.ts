@@ -1,4 +1,4 @@
-/** Opens an outside web page: in a frame above the game, or in the phone's browser from the native shell. */
+/** Opens an outside web page in a frame above the game or, in the native app, in the phone's browser. */
 import { gameContext } from '../../../core/util/gameContext';
 import { host } from '../../../framework/host';
 import { WebviewDialogUI } from '../../../gen/ui/ui/common/WebviewDialogUI';
@@ -6,7 +6,7 @@ import { BaseMediator } from '../common/BaseMediator';
 import { closeOutsidePage, openOutsidePage, placeOnPage } from './outsidePage';
 
 const CLOSE_AFTER = 1000;
-/** Addresses that may be opened. Others could run code in the game's own web page, such as "javascript:…". */
+/** Addresses that may be opened. Others, such as "javascript:…", could run code in the game's own web page. */
 const address = /^(?:https?|ftp):\/\/(?:localhost\b|[\w-]+(?:\.[\w-]+)+)/;
 
 declare global {

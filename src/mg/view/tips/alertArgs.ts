@@ -15,7 +15,7 @@ export interface AlertFields {
   isSingleBtn?: boolean;
   /** `DIAMOND_BUY` shows a price in place of the message, `COST_ITEM` shows one below the message. */
   from?: string | null;
-  /** Parts of the price that `from` adds: a text, the path of an icon, and more texts. */
+  /** Price to show if `from` is set: a text, the path of an icon, and up to two more texts. */
   ext?: readonly string[] | null;
   hideClose?: boolean;
   confirmTitle?: string;

@@ -37,7 +37,7 @@ export function rightToLeft(node: Target) {
   if (alive(node)) slide(node, 'x', placeOf(node, 'x') + node.width, placeOf(node, 'x'));
 }
 
-/** Slides a node in from the left. It ends to the right of its position, by `widths` times its own width. */
+/** Slides a node in from the left. It stops `widths` times its own width to the right of its position in the layout. */
 export function leftToRight(node: Target, widths = 0) {
   if (alive(node)) fromLeft(node, 'x', widths);
 }

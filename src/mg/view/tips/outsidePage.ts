@@ -23,7 +23,9 @@ export function placeOnPage(point: { x: number; y: number }, { width, height }: 
   };
 }
 
-/** Opens the frame. Does nothing in mini-games, because their host apps have no web page that could contain it. */
+/**
+ * Opens a web page in a frame above the game. Does nothing in host apps, which have no `document` to contain the frame.
+ */
 export function openOutsidePage(url: string, place: Place) {
   const { document } = globalThis;
   if (!document) return;

@@ -20,7 +20,10 @@ export interface Reward {
   isValidity?(): boolean;
 }
 
-/** Name of whoever gives the reward, and the items in it that are extra gifts. */
+/**
+ * Where a reward comes from: `name` is the name of a proxy, `give` lists the ids of items that are marked as extra
+ * gifts.
+ */
 export interface RewardOrigin {
   name?: string;
   give?: readonly number[];
@@ -37,7 +40,9 @@ interface RewardOptions {
 
 /** Items that are never shown as rewards. */
 export const OVER_USE_ITEM_REFID: number[] = [eItem.EDGE];
-/** Up to this many new garments get a screen each. If there are more, the player would have to tap for minutes. */
+/**
+ * Maximum number of garments that get a screen each. If there are more, all of them appear only in the reward dialog.
+ */
 const MOST_PAGES = 3;
 
 /** Garments that had a screen of their own. The reward dialog then shows them again, with all other items. */

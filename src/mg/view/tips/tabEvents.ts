@@ -11,7 +11,7 @@ export interface TabStyle {
   strokeColor?: string;
 }
 
-/** Returns a function that selects a button by its index. It changes the look like a tap, but doesn't run `handler`. */
+/** Returns a function that makes the button with an index look selected. The function doesn't run `handler`. */
 export function registerTabEvent(
   normal: TabStyle,
   selected: TabStyle,

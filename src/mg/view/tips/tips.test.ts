@@ -68,7 +68,7 @@ describe('the dialog for questions', () => {
     expect([ViewMgr.it.getNameList(), yes.mock.calls.length, no.mock.calls.length]).toEqual(['', ...runs]);
   });
 
-  it('keeps its question while it is open, but shows a new one while it closes', () => {
+  it('keeps the first question while the dialog is open, but shows a new question while the dialog closes', () => {
     const [first, second] = [vi.fn(), vi.fn()];
     UIHelper.showConfirmView('first', first);
     UIHelper.showConfirmView('second', second);
@@ -84,7 +84,7 @@ describe('the dialog for questions', () => {
     expect(second).toHaveBeenCalledOnce();
   });
 
-  it('counts a confirmed action as caused by the tap that opened the question', () => {
+  it('treats the tap that opened the question as the cause of the confirmed action', () => {
     const button = new Node();
     const send = vi.fn(() => runningTap()?.node);
     button.on(NodeEvent.Tap, button, () => UIHelper.showConfirmView('?', send));
@@ -151,7 +151,7 @@ describe('short messages', () => {
     expect([...seen].map((text) => text.replace(/<[^>]*>/g, ''))).toEqual(shown);
   });
 
-  it('show a repeated text once, but each gain', () => {
+  it('show a repeated text only once, but a text with a number each time', () => {
     for (let taps = 0; taps < 12; taps++) {
       UIHelper.showTips('购买成功');
       pass(100);
