@@ -27,7 +27,7 @@ export interface Environment {
   hidesErrors?: boolean;
   /** True if some players test new variants of features (A/B tests). */
   abTest?: boolean;
-  /** End of the log server's address. If it's missing, no logs are sent. */
+  /** Path that is added to the log server's address. If it's missing, no logs are sent. */
   flume?: string;
   /** True if there is a second log server, for when the first one fails. */
   flumeBackup?: boolean;

@@ -1,13 +1,13 @@
-/** Fetches the client's scripts past the browser's cache, which keeps a script that was cut off on the way. */
+/** Downloads the client's scripts again after one has failed, because the browser's cache keeps incomplete scripts. */
 
-/** Milliseconds after which scripts that are still on their way are given up. */
+/** Milliseconds after which unfinished downloads are cancelled. */
 const PATIENCE = 60_000;
 
 /** Call this before the page is loaded again after a script has failed. Resolves even if a script can't be fetched. */
 export async function renewScripts() {
   const line = new AbortController();
   setTimeout(() => line.abort(), PATIENCE);
-  // Some browsers don't list failed scripts among the page's resources, but all have their tags.
+  // Finds the scripts by their tags, because some browsers don't list failed scripts among the page's resources.
   const tags = document.querySelectorAll<HTMLScriptElement | HTMLLinkElement>(
     'script[type=module], link[rel=modulepreload]',
   );

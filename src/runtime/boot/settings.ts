@@ -28,12 +28,12 @@ const sandboxHosts: HostSettings = {
   payCheck: SANDBOX,
 };
 
-/** Build of the mini-game for one host app or test version. */
+/** Build of the client as a mini-game, for one host app or test version. */
 export interface MiniGameBuild {
   /** Protocol of the connection to the game server. */
   scheme: 'ws' | 'wss';
   packageId: string;
-  /** Address of the folder with the client's files. Empty if they are beside the mini-game. */
+  /** Address of the folder with the client's files. Empty if the files are in the mini-game's own folder. */
   basePath: string;
   /** Address of the folder with the files for the app stores' reviewers. */
   auditPath: string;
@@ -93,15 +93,10 @@ export const settings = {
   },
   /** Packages in which testers can open the test console (GM). */
   gmPackages: { test: 'gmtest01', korea: 'gmkr01' },
-  /**
-   * Packages with agreements of their own: ids of the summary, the user agreement, the privacy policy and other texts.
-   */
+  /** Ids of the legal texts of packages that have their own: summary, user agreement, privacy policy and others. */
   agreements: {} as Readonly<Record<string, readonly number[]>>,
 
-  /**
-   * Payment service for overseas players. The operator backend gives out a token, with which the service's payment page
-   * opens.
-   */
+  /** Payment service for overseas players. Its payment page opens with a token from the operator backend. */
   payStation: {
     tokenUrl: `${SANDBOX}/pay/token.do`,
     stationUrl: `${SANDBOX}/pay/station.do`,
@@ -127,7 +122,7 @@ export const settings = {
     },
     miniGame: { appId: '1000000000001', appKey: import.meta.env?.VITE_MINIGAME_APP_KEY ?? '', ids: ['101', '102'] },
   },
-  /** Names of the native app's interface for the client, by operating system. */
+  /** Name of the native app's class that the client calls, by operating system. */
   shellBridge: { ios: 'GameJSBridge', others: 'pwk.qo.GameJSBridge' },
 
   miniGame: {
@@ -137,7 +132,7 @@ export const settings = {
     adapter: import.meta.env?.VITE_MINIGAME_ADAPTER ?? 'SdkForWx',
     startPage: 'index.html',
     appName: 'merchant',
-    /** Value by which the operator recognises players of the mini-game. */
+    /** Value of the parameter `from` in the launch address, which identifies the mini-game. */
     source: 'minigame',
     builds: {
       local: miniGameBuild('innerdev01', { scheme: 'ws' }),

@@ -23,7 +23,7 @@ export class FlumeClient {
   static url = '';
   /** Address that is used if a request to `url` fails. */
   static backupUrl = '';
-  /** Records as JSON that wait to be sent. */
+  /** Log records that wait to be sent, as JSON. */
   private static logQueue: string[] = [];
   private static posts = 0;
   private static isWaiting = false;

@@ -24,7 +24,7 @@ const told =
     LogEvent.send({ eventType, msg });
 
 export class LogEvent {
-  /** ID that all log records of a session contain. Empty until the next session begins. */
+  /** ID of the current session in log records. If it's empty, the next client event begins a new session. */
   static sessionId = '';
   static deveiceParams: DeviceParams | null = null;
   private static sessionPrefix = '';

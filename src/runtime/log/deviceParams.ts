@@ -17,7 +17,7 @@ export interface DeviceParams {
 }
 
 const DEVICE_KEY = 'qo_deviceid';
-/** Storage sizes in the page's address. They are in bytes. */
+/** Parameters of the page's address that contain storage sizes in bytes. */
 const SIZES = [
   'totalInternalBlockSize',
   'availableInternalBlockSize',
@@ -30,7 +30,7 @@ const carriers = [
   ['联通', 'China Unicom'],
 ];
 
-/** Reads the device data from the page's address. If `refresh` is true, it prefers a saved device ID. */
+/** Reads the device data from the page's address. With `refresh`, a saved device ID replaces the one in the address. */
 export function readDeviceParams(refresh: boolean): DeviceParams {
   const params = WindowMgr.ins().urlParams;
   if (!Object.keys(params).length) {

@@ -50,7 +50,7 @@ afterEach(async () => {
 });
 
 describe('the log server', () => {
-  it('gets 20 records at once, or all waiting records after an error or after 30 s', async () => {
+  it('gets records in batches of 20, and all waiting records after an error or after 30 s', async () => {
     for (let i = 0; i < 19; i++) LogEvent.refreshGame();
     expect(posts).toEqual([]);
     LogEvent.guideStart();
@@ -149,7 +149,7 @@ describe('a log record', () => {
     expect(posts[1].records[0].extra).toBe('1 1');
   });
 
-  it('has a new session ID after the last session has ended', () => {
+  it('has a new session ID after the previous session has ended', () => {
     LogEvent.sessionId = '';
     LogEvent.refreshGame();
     const first = LogEvent.sessionId;

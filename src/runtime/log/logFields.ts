@@ -51,9 +51,7 @@ function serverVersion() {
 const clientTime = () => TimerUtils.formatDateForLog('yyyy-MM-dd hh:mm:ss.S');
 const simulator = () => (Global.isSimulator ? '1' : '0');
 
-/**
- * Returns the fields that all client events share. `more` is inserted in the middle, to keep the order of the fields.
- */
+/** Returns the fields that all client events share, with the fields of `more` in the middle. */
 function eventFields(
   { eventType, status }: ClientEvent,
   tellsOpenId: (account: AccountFacts) => boolean,
@@ -93,7 +91,7 @@ export function clientEventFields(event: ClientEvent) {
   };
 }
 
-/** Returns the fields of a client event that also contains the details of the device. */
+/** Returns the fields of a client event, including the details of the device. */
 export function openEventFields(event: ClientEvent) {
   const device = LogEvent.getDeviceParams();
   const { gameName, regPackageName } = WindowMgr.ins();
@@ -126,7 +124,7 @@ export function openEventFields(event: ClientEvent) {
   };
 }
 
-/** Returns the fields with which log records of taps and of errors begin. */
+/** Returns the first fields of log records about taps and errors. */
 export function templateFields() {
   const { deviceId, ip } = LogEvent.getDeviceParams();
   const { model, manufacturer, os_version, resolution } = LaunchConfig.url.deviceInfo ?? {};

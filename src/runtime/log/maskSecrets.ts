@@ -1,7 +1,8 @@
 /** Replaces passwords, keys and login data in a text by asterisks, so that the text can be logged. */
 
 /**
- * Names of secret fields. Most also match the end of a longer name, such as `pushToken`, but `design` must not match.
+ * Names of secret fields. Most also match the end of a longer name, such as `pushToken`. But `sign` must not match
+ * `design`.
  */
 const name =
   '(?:[Pp]ass[Ww]ord|[Pp]asswd|[Pp]wd|[Tt]oken|[Ss]ecret|(?:\\b|[^a-z])sign|[a-z]Sign|(?:app|product)[Kk]ey|[Ss]ession[Ii]d|extInfo|loginData)';
@@ -11,7 +12,7 @@ const wholeName = new RegExp(`${name}$`);
  */
 const separator = String.raw`(?:\\*["']|%22)?(?:\s*[:=]\s*|%3A|%3D)`;
 const inQuotes = String.raw`(?<quote>\\*["']|%22)(?:\\\k<quote>|(?!\k<quote>).)*`;
-/** Object in braces. It is replaced as a whole. */
+/** Matches a value in braces, which is replaced as a whole. */
 const record = String.raw`\{[^{}]*\}`;
 const bare = String.raw`(?:(?!%26|%2C|%7D)[^&\s,;"'}\\])+`;
 const secret = new RegExp(`(?<field>${name}${separator})(?:${inQuotes}|${record}|${bare})`, 'gs');

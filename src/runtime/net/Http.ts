@@ -16,7 +16,7 @@ export class Http {
   static httpMap = new ValueMap<HttpRequestRecord>();
   /** Milliseconds without a reply after which a request is sent again. */
   static readonly timeout = 20_000;
-  /** After this many repeats, a request is sent one last time. If there is still no reply, it fails. */
+  /** A request without a reply is sent again up to `retryCount + 1` times. Then it fails. */
   static readonly retryCount = 2;
 
   static init() {

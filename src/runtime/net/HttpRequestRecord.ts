@@ -9,7 +9,7 @@ export interface HttpRequestRecord {
   retryCount: number;
   xhr: HttpRequest;
   url: string;
-  /** Encoded form. Each attempt sends the same text. */
+  /** Form fields as URL-encoded text. Each attempt sends the same text. */
   body: string;
   resolve: (reply: any) => void;
   reject: () => void;

@@ -4,19 +4,19 @@
  */
 import { clock, reportLater } from '../../engine';
 
-/** Handles one event. Returns true if this has settled a promise. */
+/** Handles one event. Returns true if a promise was settled: its awaiting code must run before the next event. */
 export type Arrival = () => unknown;
 
-/** Length of a period in milliseconds, about one frame. */
+/** Length of a period in milliseconds, about one frame. `SHARE` limits how much of it is spent on events. */
 const WINDOW = 16;
-/** Milliseconds of each period in which events may be handled. The rest is left for drawing. */
+/** Maximum number of milliseconds for events in each period. The rest is left for drawing. */
 const SHARE = 6;
 
 export class Inbox {
   private waiting: Arrival[] = [];
   private next = 0;
   private isWorking = false;
-  /** Current pause between two groups of events. The timer of an earlier pause does nothing. */
+  /** Identifies the current pause between two groups of events, so that the timers of earlier pauses do nothing. */
   private pause: object | undefined;
   private windowStart = 0;
   private spent = 0;

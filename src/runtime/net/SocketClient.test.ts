@@ -109,7 +109,7 @@ const dropLine = () => {
 };
 
 describe('the client', () => {
-  it('rejects a request without a connection, and uses up no index for it', async () => {
+  it('rejects a request if there is no connection, and gives its index to the next request', async () => {
     await expect(SocketClient.it.send(CmdCode.HeartBeat)).rejects.toBe(-1);
     await login.enter();
     const first = witness.heard.find((notification) => notification.getName() === MGNotifyName.SEND_BE_NET_ADD_CMD);
@@ -201,7 +201,7 @@ describe('an unreadable message', () => {
     expect(mask.shown).toBe(0);
   });
 
-  it('does no harm, even if 10,000 of them arrive', async () => {
+  it('does not break the connection, even if 10,000 of them arrive', async () => {
     const data = encodeReply(CmdCode.ItemUse, { itemRefId: 5, reward: [{ itemRefId: 6, count: 7n }] });
     const whole = encodeServerData({ clientIndex: 999, result: true, messageId: Number(CmdCode.ItemUse), data });
     const random = seeded(7);
@@ -257,7 +257,7 @@ describe('a lost connection', () => {
   it.each([
     ['a browser', false],
     ['the native shell', true],
-  ])('is given up after 20 failed attempts in %s', async (_, isNative) => {
+  ])('is not restored after 20 failed attempts in %s', async (_, isNative) => {
     host.isNative = isNative;
     await login.enter();
     isServerUp = false;
@@ -274,7 +274,7 @@ describe('a lost connection', () => {
   it.each([
     ['closes them at once', (link: SocketLink) => link.close()],
     ['never answers', () => {}],
-  ])('is given up if the server accepts new connections but %s', async (_, onFrame) => {
+  ])('is not restored if the server accepts new connections but %s', async (_, onFrame) => {
     await login.enter();
     Socket.open = () => {
       const link = server.connect();
@@ -285,7 +285,7 @@ describe('a lost connection', () => {
     expect([SocketClient.it.netStatus, mask.shown]).toEqual([ENetStatus.Idle, 0]);
   });
 
-  it('is given up if the first attempt to reconnect takes 30 s', async () => {
+  it('is not restored if the first attempt to reconnect takes 30 s', async () => {
     await login.enter();
     Socket.open = () => ({ ...deadEnd(), readyState: 0, close() {}, send() {} });
     await dropLine();
@@ -310,7 +310,7 @@ describe('a lost connection', () => {
   it.each([
     ['the server has logged the player out', () => server.kick(login.playerId), 1],
     ['the session has ended', () => Object.assign(login, { sessionId: 'gone' }) && dropLine(), 2],
-  ])('is given up if %s', async (_, happen, connections) => {
+  ])('is not restored if %s', async (_, happen, connections) => {
     await login.enter();
     SocketClient.it.on(CmdCode.PlayerKick, login, () => {
       login.beKickedDesc = '账号异地登录';

@@ -141,7 +141,8 @@ export class SocketClient extends EventDispatcher {
       this._resolveFn = resolve;
       this._rejectFn = reject;
       this.address = `${scheme()}://${hostName}:${port}/server`;
-      // The limit begins here, not in `reconnect`: a hidden web page only gets here when the player returns to it.
+      // The time limit starts here, not in `reconnect`, because a hidden web page only gets here when the player
+      // returns to it.
       if (this._reconnectCount === 1) timer.once(this._fairTime, this, this.onReconnectFail);
       NetLog.debug(`Socket开始连接: ${this.address}`);
       this._socket.connect(this.address);
@@ -177,7 +178,7 @@ export class SocketClient extends EventDispatcher {
 
   // ---- received messages
 
-  /** Handles one message. Returns true if this has settled a promise. */
+  /** Handles one message. Returns true if it was the reply to a request. */
   private onMessage(frame: unknown): boolean {
     const envelope = readEnvelope(frame);
     if (!envelope) return false;
@@ -188,7 +189,7 @@ export class SocketClient extends EventDispatcher {
     else this.dealErrorMsg(envelope, record);
     if (!record) return false;
     if (!record.hideLoading) netContext.mask.showLoading(false);
-    // Does nothing if a handler has closed the connection, because this has dropped all requests.
+    // Has no effect if a handler has closed the connection, because closing it drops all requests.
     this.forget(clientIndex, record);
     return true;
   }
@@ -250,8 +251,9 @@ export class SocketClient extends EventDispatcher {
   }
 
   /**
-   * Marks the connection as usable, and resets the number of attempts. It is too early for this when the connection
-   * opens, because some servers accept a connection and close it at once.
+   * Marks the connection as usable, and resets the number of attempts.
+   * After a lost connection, this is called only when the server has replied, because some servers accept a connection
+   * and close it at once.
    */
   private goOn() {
     this._reconnectCount = 0;
@@ -324,7 +326,8 @@ export class SocketClient extends EventDispatcher {
 
   /** Handles the messages that the client has missed, and then sends all unanswered requests again. */
   private reissueMessages(messages: readonly Uint8Array[]) {
-    // Later requests are sent at once, so `writeAgain` must not send them a second time.
+    // Index of the last request that waited for the connection. `writeAgain` must not repeat later requests, which are
+    // sent at once.
     const lastHeld = this._clientIndex;
     this.goOn();
     EventCenter.eventAll(NotifyName.SOCKET_RECONNECT_SUC);

@@ -69,7 +69,7 @@ function join(client: Wire, game: Wire) {
   }
 }
 
-it('loses and repeats no requests or pushes if the connection is cut at random moments', async () => {
+it('neither loses nor repeats requests and pushes if the connection is cut at random moments', async () => {
   const mask = new TestMask();
   netContext.mask = mask;
   const login = new TestLogin();

@@ -2,7 +2,10 @@
 import type { Wire } from './protocol/protocol';
 
 export interface LoadingMask {
-  /** Each call with `true` is followed by one with `false`. Extra calls with `false` must do no harm. */
+  /**
+   * Shows or hides the mask. Each call with `true` is followed by one with `false`. Extra calls with `false` must do no
+   * harm.
+   */
   showLoading(shown: boolean): void;
   clearLoading(): void;
 }

@@ -204,7 +204,7 @@ export enum CmdEnumActivityType {
   Shzf = 72,
 }
 
-/** Cross-server leaderboards. Those with the prefix `skf` are further leaderboards of the same kinds. */
+/** Cross-server leaderboards. `kf…` and `skf…` leaderboards with the same name rank by the same value. */
 export enum CmdKfRankType {
   kfActivityMakeMoney = 101,
   kfActivityPower = 102,
@@ -427,21 +427,21 @@ export enum CmdRemoteSystemRankType {
   remote_charm = 84,
 }
 
-/** States of a request for a word from another player (word collection). */
+/** States of a player's request to another player for a collected word (word collection). */
 export enum CmdCollectWordApplyType {
   Type_Not_Handle = 0,
   Type_Give = 1,
   Type_Refuse = 2,
 }
 
-/** Reasons for giving a word to another player: as a present, in return for a word, or after a request. */
+/** Why a player gives a collected word to another player: as a present, in exchange, or because it was requested. */
 export enum CmdCollectWordGiveType {
   Type_Direct_Give = 1,
   Type_Swap_Give = 2,
   Type_Apply_Give = 3,
 }
 
-/** Whether a player simply asks for a word, or asks for it in return for another word. */
+/** Whether a player asks for a collected word as a present, or in exchange for another word. */
 export enum CmdCollectWordAskType {
   Type_Direct_Ask = 1,
   Type_Swap_Ask = 2,
@@ -468,7 +468,7 @@ export enum CmdBuildingStarNewPKResult {
   TYPE_PK_DRAW = 3,
 }
 
-/** Products of a battle pass. */
+/** What players can buy for a battle pass. */
 export enum CmdEasyPassBuyType {
   EasyPassAdvancedType = 1,
 }
@@ -496,7 +496,7 @@ export enum CmdInvestmentQuickResultType {
   Quick_Result_Type_Not_ChooseAuto = 7,
 }
 
-/** Item types, as the server names them. If `eITEM_TYPE` contains the same number, it means the same type. */
+/** Item types in the server's messages. Types that `eITEM_TYPE` also contains have the same number there. */
 export enum CmdItemType {
   vehicle = 4,
   clothing = 5,
@@ -588,7 +588,7 @@ export enum InvestState {
   fight = 4,
 }
 
-/** States of a factory. */
+/** States of a factory, in which talents (staff members) make items. */
 export enum SuperFactoryState {
   free = 1,
   producing = 2,

@@ -63,7 +63,7 @@ describe('an encoded request', () => {
     expect(hex(encodeRequest(CmdCode.OtherPlayerDesc, other as never))).toBe('0805');
   });
 
-  it('is sent in an envelope that contains nothing of the previous one', () => {
+  it('is sent in an envelope without any fields of the previous request', () => {
     const full = { messageId: 2002, clientIndex: 300, clientTime: 2n ** 41n, operationId: '点', uiPath: 'a/b' };
     const first = encodeClientData({ ...full, data: new Uint8Array([1, 2]) });
     expect(() => encodeClientData({ messageId: Number.NaN })).toThrow();
@@ -101,7 +101,7 @@ describe('decoding', () => {
 });
 
 describe('the messages of a command', () => {
-  it('exist for each command code, and belong to only one command', () => {
+  it('are defined for every command code, and belong to only one command', () => {
     const codes = Object.values(CmdCode);
     const names = codes.map((code) => decodeReply(code as '1000', nothing).$typeName);
     expect([new Set(codes).size, new Set(names).size]).toEqual([codes.length, codes.length]);
