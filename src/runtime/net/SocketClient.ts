@@ -252,8 +252,8 @@ export class SocketClient extends EventDispatcher {
 
   /**
    * Marks the connection as usable, and resets the number of attempts.
-   * After a lost connection, this is called only when the server has replied, because some servers accept a connection
-   * and close it at once.
+   * When a session is resumed, this is called only after the server has replied, because some servers accept a
+   * connection and close it at once.
    */
   private goOn() {
     this._reconnectCount = 0;
