@@ -51,7 +51,9 @@ export function originOf(path: string): { sources: string[]; told: unknown } {
   };
 }
 
-/** Draws the picture for a path. `size` is in layout pixels. `scale` is the number of image pixels for each of them. */
+/**
+ * Draws the picture for a path. `size` is in layout pixels, and `scale` is the number of image pixels per layout pixel.
+ */
 export async function paint(path: string, size?: Size, scale = 1): Promise<Canvas> {
   registerFonts();
   const shown = pictureOf(path);

@@ -58,7 +58,7 @@ const ways = {
     elbow: [118, -644],
     wrist: [10, -620],
   },
-  /** Hand at the side, for example around a staff. */
+  /** Hand held out to the side, for example around a staff. */
   out: {
     wide: 'M46 -794C70 -794 84 -780 92 -752C97 -726 102 -706 108 -692C118 -704 127 -714 136 -722L160 -700C170 -660 174 -600 160 -546C130 -538 104 -560 92 -600C84 -640 72 -690 56 -724Z',
     cuff: 'M136 -721L159 -700C168 -660 172 -600 159 -548',

@@ -210,7 +210,7 @@ export function house(pen: Pen, chance: Chance, name = chance.pick(trades), stor
     }
     y -= last ? 60 : 20;
   }
-  // Things for sale beside the door, far enough apart for the widest sign.
+  // Things for sale on both sides of the door. The space between them is enough for the widest sign.
   showWares(pen, name, 88, 0.92);
 }
 

@@ -27,7 +27,7 @@ const [KNOT, EARS, WINGS, ASIDE, CLOUD, LOOPS, BRAID, TAIL] = [0, 1, 2, 3, 4, 5,
 const [CROWN, RIBBON, , CAP, , SCARF, FUR, PIN, BAND] = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 const old = { age: 1, hair: grey };
 
-/** Looks of the talents, by id. */
+/** How each talent (staff member) looks, by id. */
 const talents: Readonly<Record<string, Part>> = {
   // 柳婆婆, a flower seller.
   900001: {

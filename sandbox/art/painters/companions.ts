@@ -150,7 +150,8 @@ const robe: Painter = (pen, { width, look }) => {
 };
 
 /**
- * Draws the heart that shows the intimacy with a soulmate. The screen fills an empty heart with a part of the full one.
+ * Draws a full or an empty heart. The screen lays them on top of each other: the higher the intimacy with a soulmate,
+ * the more of the full heart is visible.
  */
 const affection: Painter = (pen, { width, height, look }) => {
   pen.translate(width / 2, height / 2 - 2);
@@ -161,7 +162,7 @@ const affection: Painter = (pen, { width, height, look }) => {
   stroke(pen, '#f3c6a8', 2.4);
 };
 
-/** Draws a soulmate card. The soulmate is shown in the evening, or at night if the name ends with "_1". */
+/** Draws a soulmate card with an evening sky, or with a night sky if the name ends with "_1". */
 const memory: Painter = (pen, { width, height, look = '', chance }) => {
   const [, number, other] = /^800(\d{3})(_1)?$/.exec(look) ?? [];
   const index = Number(number) - 1;

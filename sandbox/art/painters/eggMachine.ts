@@ -6,7 +6,7 @@ import { blossom, meander, ruyi } from '../brush/ornaments';
 import { gold, ink, lacquer, paper } from '../brush/palette';
 import { box, cast, corners, disc, down, fill, goldDown, type Painter, type Pen, round, stroke } from '../brush/pen';
 
-/** Draws the box and its feet. */
+/** Draws the red box of the egg machine, with its feet. */
 function drawBox(pen: Pen, height: number) {
   const end = 430 + height;
   for (const x of [96, 464]) {
@@ -38,14 +38,14 @@ function drawKnob(pen: Pen, x: number, y: number) {
   blossom(pen, x, y, 22, lacquer.bright);
 }
 
-/** Draws the dark panel on the front of the box. */
+/** Draws the dark panel on the front of the egg machine. */
 function drawPlate(pen: Pen, x: number, y: number, width: number, height: number) {
   box(pen, x, y, width, height, 30);
   fill(pen, lacquer.deep);
   stroke(pen, gold.base, 3);
 }
 
-/** Draws the whole machine. If `look` is "low", the hole for the balls is beside the dark panel, otherwise below it. */
+/** Draws the whole egg machine. The balls come out beside the dark panel if `look` is "low", otherwise below it. */
 const draw: Painter = (pen, { width, height, look }) => {
   const isLow = look === 'low';
   pen.scale(width / 620, height / (isLow ? 620 : 780));

@@ -44,7 +44,7 @@ const trades: readonly Trade[] = [
 interface Make {
   pen: Pen;
   wood: Dye;
-  /** Quality, from 1 to 5. */
+  /** Quality of the furniture, from 1 to 5. */
   tier: number;
   trade: Trade;
   light: Light;
@@ -377,7 +377,10 @@ function basket(pen: Pen, chance: Chance) {
   }
 }
 
-/** Returns the keys in `forms` for the name of a picture. An icon's name has no part, so that it shows all parts. */
+/**
+ * Returns the parts of furniture that a picture shows, as keys in `forms`. If the name contains no part, the picture is
+ * an icon and shows all of them.
+ */
 function partOf(name: string): string[] {
   const [form, , , part] = name.split('_');
   const kind = form.slice(0, -1);

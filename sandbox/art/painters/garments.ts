@@ -1,6 +1,7 @@
 /**
  * Placeholder pictures for garments, suits and the tabs of the wardrobe, drawn by code.
- * Also dresses characters: each garment consists of layers, which are drawn between those of the body.
+ * This file also draws characters in their clothes. Each garment consists of layers, which are drawn between the layers
+ * of the body.
  */
 import { createCanvas } from '@napi-rs/canvas';
 import { slotNames } from '../../../src/model/dress/figure';
@@ -21,7 +22,7 @@ import { face, type Person, personOf, playerFace } from './head';
 
 /** Garments are drawn smaller by this factor when their size is measured, because that is faster. */
 const GRID = 2;
-// The first line has numbers of garment types. The second line has two cuts: of a coat, and of a thing in the hand.
+// Values of a garment's `type`, then of its `cut`: a cloak is a cut of `COAT`, an umbrella is a cut of `HELD`.
 const [HAIR, COAT, HELD] = [1, 7, 12];
 const [CLOAK, UMBRELLA] = [2, 1];
 
@@ -127,9 +128,7 @@ function garment(pen: Pen, job: Job) {
   });
 }
 
-/**
- * Returns the area that a garment really covers. The frames of its layers can be larger, because all cuts share them.
- */
+/** Returns the area where a garment is visible. It can be smaller than the frames of the garment's layers. */
 function paintedPart(layers: readonly Layer[]): Frame {
   const left = Math.min(...layers.map(({ frame }) => frame[0]));
   const up = Math.min(...layers.map(({ frame }) => frame[1]));
@@ -176,7 +175,7 @@ type Place = (pen: Pen, slot: string) => void;
 /** Slots for scenery behind and in front of the character. */
 const scenery = new Set(['bj', 'qj']);
 
-/** Shrinks the body, enlarges the head and hides the scenery. */
+/** For small pictures: shrinks the body, enlarges the head and hides the scenery. */
 const inSmall: Place = (pen, slot) => {
   if (scenery.has(slot)) return pen.scale(0, 0);
   if (!inHead.has(slot)) return pen.scale(0.43, 0.2);

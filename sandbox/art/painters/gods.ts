@@ -32,7 +32,7 @@ import { body, goldDye, lit } from './thingParts';
 import { things as trade } from './things/trade';
 import { things as treasure } from './things/treasure';
 
-/** Size of all pictures that form a statue. Because they have one size, they fit when they lie on each other. */
+/** Size of each picture of a statue. All have the same size, so that they can be drawn on top of each other. */
 export const statueSize = { width: 380, height: 760 };
 
 interface God {
@@ -46,7 +46,7 @@ interface God {
   left: (pen: Pen) => void;
 }
 
-/** Returns a function that draws a golden thing in another size. */
+/** Returns a function that draws a thing in gold, enlarged by `scale`. */
 const large =
   (draw: (pen: Pen, dye: Dye) => void, scale: number, y = -30) =>
   (pen: Pen) => {

@@ -57,7 +57,7 @@ export const makeups: readonly Draw[] = [
     shadow(pen, '#e87f86');
     lips(pen, '#c81f3a');
   },
-  // Red crescents at the temples.
+  // Red crescents beside the eyes.
   (pen: Pen) => {
     bothSides(pen, 0, () => {
       svg(pen, 'M42 -14C52 0 50 22 38 32C46 20 46 0 42 -14Z');
@@ -257,7 +257,7 @@ export const necklaces: readonly Draw[] = [
         );
       }
   },
-  // Silver lock on a ring.
+  // Necklace with a silver pendant in the shape of a lock.
   (pen, { dye }) => {
     pen.beginPath();
     pen.ellipse(0, -800, 34, 40, 0, 0.2, Math.PI - 0.2);
